@@ -1,0 +1,42 @@
+// Who may import whom. A floor sees the floors beneath it, a game sees no other game.
+const floors = ['engine', 'toolkit', 'core', 'savedata', 'platform', 'shell', 'games'];
+
+const upward = floors.slice(0, -1).map((floor, i) => ({
+  name: `${floor}-looks-up`,
+  severity: 'error',
+  from: { path: `^src/${floor}/` },
+  to: { path: `^src/(${floors.slice(i + 1).join('|')})/` },
+}));
+
+module.exports = {
+  forbidden: [
+    ...upward,
+    {
+      name: 'game-into-game',
+      comment: 'Games open each other through their launch operations.',
+      severity: 'error',
+      from: { path: '^src/games/([^/]+)/' },
+      to: { path: '^src/games/', pathNot: '^src/games/$1/' },
+    },
+    {
+      name: 'content-at-run-time',
+      comment: 'Descriptions and drawings stay in the builder; the game reads what was built from them.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/(kit/|.*/content/)' },
+      to: { path: '^(src/kit/|src/.*/content/|build/)' },
+    },
+    {
+      name: 'circle',
+      severity: 'error',
+      from: {},
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+    },
+    { name: 'nowhere', severity: 'error', from: {}, to: { couldNotResolve: true } },
+  ],
+  options: {
+    parser: 'swc',
+    tsPreCompilationDeps: true,
+    doNotFollow: { path: 'node_modules' },
+    enhancedResolveOptions: { conditionNames: ['import', 'node', 'default'], extensions: ['.ts', '.js'] },
+  },
+};

@@ -1,0 +1,54 @@
+/** Any function at all. Only `Handler` and `Dispatcher` call one, with the arguments its registration promised. */
+export type Listener = (...args: never[]) => unknown;
+
+/** Whether an object has been disposed: what was started for it then reaches nobody. */
+export function isGone(caller: object | null): boolean {
+  return caller !== null && 'disposed' in caller && caller.disposed === true;
+}
+
+const pool: Handler[] = [];
+
+/** A call to make later: who, what, and the first arguments. A once handler goes back to the pool when it has run. */
+export class Handler {
+  caller: object | null = null;
+  method: Listener | null = null;
+  args: readonly unknown[] = [];
+  once = false;
+
+  static create(
+    caller: object | null,
+    method: Listener,
+    args: readonly unknown[] = [],
+    once = true,
+  ): Handler {
+    const handler = pool.pop() ?? new Handler();
+    handler.caller = caller;
+    handler.method = method;
+    handler.args = args;
+    handler.once = once;
+    return handler;
+  }
+
+  run(): unknown {
+    return this.runWith();
+  }
+
+  /** Runs with the bound arguments first, the given ones behind them. */
+  runWith(...more: unknown[]): unknown {
+    const { caller, method, args, once } = this;
+    if (!method) return undefined;
+    // Recycled before the call, so that a handler which starts the same thing again finds a free one.
+    if (once) this.recycle();
+    if (isGone(caller)) return undefined;
+    return Reflect.apply(method, caller, more.length ? [...args, ...more] : args);
+  }
+
+  /** Forgets the call. A handler that was recycled already stays as it is. */
+  recycle(): void {
+    if (!this.method) return;
+    this.caller = null;
+    this.method = null;
+    this.args = [];
+    pool.push(this);
+  }
+}

@@ -1,0 +1,254 @@
+import '../environment.ts';
+import { Point, type PointData, Rectangle, ViewContainer } from 'pixi.js';
+import { bus, Dispatcher } from '../Dispatcher.ts';
+import { type Listener } from '../Handler.ts';
+import { type PointerEvent, type PointerEventType } from '../input/PointerEvent.ts';
+import { Script } from '../Script.ts';
+import { type Clock } from '../time/Clock.ts';
+import { gameClock, interfaceClock } from '../time/clocks.ts';
+import { motion } from '../time/Motion.ts';
+import { Tween } from '../time/Tween.ts';
+
+/**
+ * The one kind of thing on the stage. It has a designed size apart from its scale, an anchor that its
+ * position means, scripts, children, and a clock that follows from where it stands.
+ *
+ * It is a container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` (the
+ * draw order that beats the order of insertion) work as they do there.
+ */
+export class DisplayObject extends ViewContainer {
+  declare parent: DisplayObject | null;
+  declare children: DisplayObject[];
+
+  override readonly renderPipeId: string = '';
+  override readonly batched: boolean = true;
+
+  /** Free for whoever made the object. */
+  data: unknown = null;
+  /** Whether presses reach the object and its children. */
+  touchable = true;
+  /** Whether the whole area takes presses, also where no child is. */
+  solid = false;
+  /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
+  shielding = false;
+  /** Whether children are cut off at the object's edges. */
+  clips = false;
+  disposed = false;
+
+  private ownName = '';
+  private ownClock: Clock | null = null;
+  private w = 0;
+  private h = 0;
+  private anchorAtX = 0;
+  private anchorAtY = 0;
+  private events: Dispatcher | null = null;
+  private attached: Script[] | null = null;
+
+  constructor() {
+    super({});
+    this.allowChildren = true;
+  }
+
+  override get name(): string {
+    return this.ownName;
+  }
+  override set name(name: string) {
+    this.ownName = name;
+  }
+
+  // ---- Place and size
+
+  override get width(): number {
+    return this.w;
+  }
+  override set width(width: number) {
+    this.setSize(width, this.h);
+  }
+
+  override get height(): number {
+    return this.h;
+  }
+  override set height(height: number) {
+    this.setSize(this.w, height);
+  }
+
+  override setSize(width: number, height: number = width): void {
+    if (width === this.w && height === this.h) return;
+    const [oldWidth, oldHeight] = [this.w, this.h];
+    this.w = width;
+    this.h = height;
+    if (this.anchorAtX || this.anchorAtY) this.setAnchor(this.anchorAtX, this.anchorAtY);
+    this.onResize(width - oldWidth, height - oldHeight);
+  }
+
+  /** Runs after the size has changed. */
+  protected onResize(_byWidth: number, _byHeight: number): void {}
+
+  /** The point of the object that its position means, in parts of its size: (0.5, 1) stands on its feet. */
+  setAnchor(x: number, y: number): void {
+    this.anchorAtX = x;
+    this.anchorAtY = y;
+    this.pivot.set(x * this.w, y * this.h);
+  }
+
+  get anchorX(): number {
+    return this.anchorAtX;
+  }
+  get anchorY(): number {
+    return this.anchorAtY;
+  }
+
+  get scaleX(): number {
+    return this.scale.x;
+  }
+  set scaleX(scale: number) {
+    this.scale.x = scale;
+  }
+
+  get scaleY(): number {
+    return this.scale.y;
+  }
+  set scaleY(scale: number) {
+    this.scale.y = scale;
+  }
+
+  moveTo(x: number, y: number): this {
+    this.position.set(x, y);
+    return this;
+  }
+
+  /** The upright box around the object in its parent's coordinates, through scale, mirroring and rotation. */
+  boundsInParent(): Rectangle {
+    this.updateLocalTransform();
+    const { a, b, c, d, tx, ty } = this.localTransform;
+    const [w, h] = [this.w, this.h];
+    const left = tx + Math.min(0, a * w) + Math.min(0, c * h);
+    const top = ty + Math.min(0, b * w) + Math.min(0, d * h);
+    return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
+  }
+
+  /** Where a point of this object lies in another one. */
+  convertTo(other: DisplayObject, point: PointData): Point {
+    return other.toLocal(point, this, new Point());
+  }
+
+  protected override updateBounds(): void {
+    this._bounds.set(0, 0, this.w, this.h);
+  }
+
+  // ---- Time
+
+  /** The clock by which this object moves: set here or on a parent; null while it is not on the stage. */
+  get clock(): Clock | null {
+    for (let at: DisplayObject | null = this; at; at = at.parent) if (at.ownClock) return at.ownClock;
+    return null;
+  }
+  set clock(clock: Clock | null) {
+    this.ownClock = clock;
+  }
+
+  // ---- Events
+
+  /** Hears an event of this object. The same caller and listener count once. */
+  listen(event: string, caller: object | null, listener: Listener, args?: readonly unknown[]): void {
+    if (!this.events) this.events = new Dispatcher();
+    this.events.on(event, caller, listener, args);
+  }
+
+  unlisten(event: string, caller: object | null, listener: Listener): void {
+    this.events?.off(event, caller, listener);
+  }
+
+  /** Tells the listeners of this object; a list becomes their arguments. */
+  send(event: string, payload?: unknown): void {
+    this.events?.send(event, payload);
+  }
+
+  /** The object's one click handler: setting it again replaces it, null takes it away. */
+  set onClick(handler: ((event: PointerEvent) => void) | null) {
+    this.clicked = handler;
+  }
+  private clicked: ((event: PointerEvent) => void) | null = null;
+
+  /** Delivers a pointer event here: the object's handlers first, then its scripts. */
+  receive(event: PointerEvent): void {
+    if (event.type === 'click') this.clicked?.(event);
+    this.events?.send(event.type, event);
+    for (const script of [...(this.attached ?? [])]) {
+      if (script.owner === this && !this.disposed) script[event.type](event);
+    }
+  }
+
+  /** Whether anything here would hear such an event. */
+  hears(type: PointerEventType): boolean {
+    if (type === 'click' && this.clicked) return true;
+    return (
+      !!this.events?.has(type) || !!this.attached?.some((script) => script[type] !== Script.prototype[type])
+    );
+  }
+
+  // ---- Scripts
+
+  get scripts(): readonly Script[] {
+    return this.attached ?? [];
+  }
+
+  /** Attaches a script; its `awake` has run when this returns. */
+  addScript<S extends Script<this> | Script>(script: S): S {
+    script.owner = this;
+    this.attached ??= [];
+    this.attached.push(script);
+    script.awake();
+    if (script.update !== Script.prototype.update && !this.disposed) motion.add(script);
+    return script;
+  }
+
+  /** The first script of a class. */
+  getScript<S extends Script>(type: abstract new (...args: never[]) => S): S | null {
+    return this.attached?.find((script): script is S => script instanceof type) ?? null;
+  }
+
+  removeScript(script: Script): void {
+    const at = this.attached?.indexOf(script) ?? -1;
+    if (at < 0) return;
+    this.attached?.splice(at, 1);
+    motion.remove(script);
+    script.destroy();
+    script.disposed = true;
+    forget(script);
+  }
+
+  // ---- The end
+
+  /**
+   * Takes the object away for good, with its children, scripts, timers, tweens and listeners. Safe from
+   * inside its own callbacks; a second call does nothing.
+   */
+  dispose(): void {
+    if (this.disposed) return;
+    this.disposed = true;
+    for (const script of [...(this.attached ?? [])]) this.removeScript(script);
+    this.parent?.removeChild(this);
+    for (const child of [...this.children]) child.dispose();
+    forget(this);
+    this.events = null;
+    this.clicked = null;
+    this.onDispose();
+    this.unload();
+  }
+
+  /** Runs inside the disposal, after the children have gone. */
+  protected onDispose(): void {}
+
+  override destroy(): void {
+    this.dispose();
+  }
+}
+
+/** Ends everything that an object or a script has started: timers, tweens and what it listens to. */
+export function forget(owner: object): void {
+  gameClock.clearAll(owner);
+  interfaceClock.clearAll(owner);
+  Tween.stop(owner);
+  bus.offAllCaller(owner);
+}

@@ -1,0 +1,76 @@
+import {
+  type Batch,
+  type BatchableElement,
+  type Batcher,
+  type BLEND_MODES,
+  type Matrix,
+  type Texture,
+} from 'pixi.js';
+import { type Drawn } from './Drawn.ts';
+
+/** What every face tells the batcher about its object. */
+abstract class BatchedFace implements BatchableElement {
+  readonly batcherName = 'default';
+  readonly topology = 'triangle-list';
+  readonly roundPixels = 0;
+  abstract readonly packAsQuad: boolean;
+  abstract readonly attributeSize: number;
+  abstract readonly indexSize: number;
+
+  // Written by the batcher.
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher!: Batcher;
+  _batch!: Batch;
+
+  constructor(
+    private readonly object: Drawn,
+    public texture: Texture,
+  ) {}
+
+  get transform(): Matrix {
+    return this.object.groupTransform;
+  }
+  get color(): number {
+    return this.object.groupColorAlpha;
+  }
+  get blendMode(): BLEND_MODES {
+    return this.object.groupBlendMode;
+  }
+}
+
+/** One picture in one rectangle of its object. */
+export class QuadFace extends BatchedFace {
+  readonly packAsQuad = true;
+  readonly attributeSize = 4;
+  readonly indexSize = 6;
+  readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  place(x: number, y: number, width: number, height: number): this {
+    this.bounds.minX = x;
+    this.bounds.minY = y;
+    this.bounds.maxX = x + width;
+    this.bounds.maxY = y + height;
+    return this;
+  }
+}
+
+/** Triangles of one texture: positions in the object's coordinates, uvs in those of the texture's source. */
+export class MeshFace extends BatchedFace {
+  readonly packAsQuad = false;
+  readonly attributeOffset = 0;
+  readonly indexOffset = 0;
+  positions = new Float32Array(0);
+  uvs = new Float32Array(0);
+  indices = new Uint16Array(0);
+
+  get attributeSize(): number {
+    return this.positions.length / 2;
+  }
+  get indexSize(): number {
+    return this.indices.length;
+  }
+}
+
+export type Face = QuadFace | MeshFace;

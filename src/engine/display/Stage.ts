@@ -1,0 +1,30 @@
+import { gameClock } from '../time/clocks.ts';
+import { DisplayObject } from './DisplayObject.ts';
+
+export const DESIGN_WIDTH = 1280;
+export const DESIGN_HEIGHT = 720;
+
+/**
+ * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio.
+ * It sends 'resize' when that changes.
+ */
+export class Stage extends DisplayObject {
+  constructor() {
+    super();
+    this.name = 'stage';
+    this.clock = gameClock;
+    this.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
+  }
+
+  /** Fits the stage to a screen of this size in any unit. A portrait screen is seen with the device turned. */
+  fit(screenWidth: number, screenHeight: number): void {
+    const [long, short] = [Math.max(screenWidth, screenHeight), Math.min(screenWidth, screenHeight)];
+    if (short > 0) this.setSize(Math.round((DESIGN_HEIGHT * long) / short), DESIGN_HEIGHT);
+  }
+
+  protected override onResize(): void {
+    this.send('resize');
+  }
+}
+
+export const stage = new Stage();

@@ -1,0 +1,36 @@
+import { type DisplayObject } from '../display/DisplayObject.ts';
+
+/** One finger on the screen, in stage units. */
+export interface Touch {
+  readonly id: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+export type PointerEventType = 'pointerDown' | 'pointerMove' | 'pointerUp' | 'pointerLeave' | 'click';
+
+/** What a finger or the mouse did, on its way from the touched object up to the stage. */
+export class PointerEvent {
+  private ended = false;
+
+  constructor(
+    readonly type: PointerEventType,
+    /** The finger's number; the mouse is 0. */
+    readonly id: number,
+    readonly x: number,
+    readonly y: number,
+    /** The object that the press began on. */
+    readonly target: DisplayObject,
+    /** All fingers on the screen, a lifted one no longer; null for the mouse. */
+    readonly touches: readonly Touch[] | null,
+  ) {}
+
+  get stopped(): boolean {
+    return this.ended;
+  }
+
+  /** Keeps the event from the parents of the object that hears it now. */
+  stop(): void {
+    this.ended = true;
+  }
+}

@@ -1,0 +1,93 @@
+import '../display/FacePipe.ts';
+import { WebGLRenderer } from 'pixi.js';
+import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
+import { Metronome } from '../time/Metronome.ts';
+import { runStep } from '../time/steps.ts';
+import { listenToPage } from './pageInput.ts';
+
+/** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
+export class Screen {
+  /** Milliseconds of script that the latest steps and drawings took, the newest last. */
+  readonly costs: number[] = [];
+
+  private readonly metronome = new Metronome();
+  private live = true;
+
+  private constructor(
+    private readonly renderer: WebGLRenderer,
+    private readonly host: HTMLElement,
+  ) {}
+
+  static async open(host: HTMLElement): Promise<Screen> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ backgroundColor: 0x0f1b2a, antialias: false });
+    const screen = new Screen(renderer, host);
+    host.append(renderer.canvas);
+    screen.fit();
+    addEventListener('resize', () => screen.fit());
+    listenToPage(renderer.canvas, (x, y) => screen.toStage(x, y));
+    requestAnimationFrame(screen.frame);
+    return screen;
+  }
+
+  /** Real time again, after `wind`. */
+  resume(): void {
+    this.live = true;
+    this.metronome.reset();
+  }
+
+  /** Stops following the real time: steps come from the caller alone. */
+  hold(): void {
+    this.live = false;
+  }
+
+  draw(): void {
+    this.renderer.render(stage);
+  }
+
+  get isPortrait(): boolean {
+    return this.host.clientHeight > this.host.clientWidth;
+  }
+
+  /** A point of the page in stage units. */
+  toStage(pageX: number, pageY: number): { x: number; y: number } {
+    const { clientWidth, clientHeight } = this.host;
+    return this.isPortrait
+      ? { x: (pageY / clientHeight) * stage.width, y: (1 - pageX / clientWidth) * stage.height }
+      : { x: (pageX / clientWidth) * stage.width, y: (pageY / clientHeight) * stage.height };
+  }
+
+  /** A point of the stage in pixels of the page. */
+  toPage(x: number, y: number): { x: number; y: number } {
+    const { clientWidth, clientHeight } = this.host;
+    return this.isPortrait
+      ? { x: (1 - y / stage.height) * clientWidth, y: (x / stage.width) * clientHeight }
+      : { x: (x / stage.width) * clientWidth, y: (y / stage.height) * clientHeight };
+  }
+
+  private readonly frame = (now: number): void => {
+    requestAnimationFrame(this.frame);
+    if (!this.live) return;
+    const steps = this.metronome.stepsUntil(now);
+    if (steps === 0) return;
+    const start = performance.now();
+    for (let i = 0; i < steps; i++) runStep();
+    this.draw();
+    this.costs.push((performance.now() - start) / steps);
+    if (this.costs.length > 600) this.costs.shift();
+  };
+
+  /** The canvas fills the page; on a portrait screen it is turned by a quarter. */
+  private fit(): void {
+    const { clientWidth, clientHeight } = this.host;
+    if (!clientWidth || !clientHeight) return;
+    stage.fit(clientWidth, clientHeight);
+    const shortSide = Math.min(clientWidth, clientHeight);
+    const { canvas } = this.renderer;
+    this.renderer.resize(stage.width, stage.height, (shortSide * devicePixelRatio) / DESIGN_HEIGHT);
+    canvas.style.width = `${Math.max(clientWidth, clientHeight)}px`;
+    canvas.style.height = `${shortSide}px`;
+    canvas.style.transformOrigin = '0 0';
+    canvas.style.transform = this.isPortrait ? `translateX(${clientWidth}px) rotate(90deg)` : '';
+  }
+}

@@ -1,0 +1,33 @@
+import { input, MOUSE_ID } from '../input/Input.ts';
+
+/** Keeps browsers from scrolling, zooming and selecting while somebody plays. */
+const PLAYING_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
+
+/** Passes what happens on a page on to the stage. */
+export function listenToPage(
+  canvas: HTMLCanvasElement,
+  toStage: (pageX: number, pageY: number) => { x: number; y: number },
+): void {
+  canvas.style.cssText += PLAYING_STYLE;
+
+  const pass = (type: string, handle: (id: number, x: number, y: number) => void) =>
+    canvas.addEventListener(type, (event) => {
+      if (!(event instanceof PointerEvent)) return;
+      const { x, y } = toStage(event.clientX, event.clientY);
+      // The browser counts pointers from 0 or 1; ours keeps 0 for the mouse.
+      handle(event.pointerType === 'mouse' ? MOUSE_ID : event.pointerId + 1, x, y);
+    });
+
+  pass('pointerdown', (id, x, y) => input.down(id, x, y));
+  pass('pointermove', (id, x, y) => input.move(id, x, y));
+  pass('pointerup', (id, x, y) => input.up(id, x, y));
+  pass('pointercancel', (id) => input.cancel(id));
+  canvas.addEventListener('pointerdown', (event) => canvas.setPointerCapture(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+
+  addEventListener('keydown', (event) => {
+    if (!event.repeat) input.keyDown(event.keyCode);
+  });
+  addEventListener('keyup', (event) => input.keyUp(event.keyCode));
+  addEventListener('blur', () => input.releaseAll());
+}

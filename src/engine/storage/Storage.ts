@@ -1,0 +1,68 @@
+/** Text by key that outlives the run. A refused write is reported, never thrown into play. */
+export interface Storage {
+  read(key: string): string | null;
+  /** Whether the text is stored now. */
+  write(key: string, text: string): boolean;
+  remove(key: string): void;
+}
+
+/** Keeps its texts for this run only: for tests, and where the runtime offers nothing. */
+export class MemoryStorage implements Storage {
+  private readonly texts = new Map<string, string>();
+
+  read(key: string): string | null {
+    return this.texts.get(key) ?? null;
+  }
+
+  write(key: string, text: string): boolean {
+    this.texts.set(key, text);
+    return true;
+  }
+
+  remove(key: string): void {
+    this.texts.delete(key);
+  }
+}
+
+class PageStorage implements Storage {
+  read(key: string): string | null {
+    try {
+      return localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  }
+
+  write(key: string, text: string): boolean {
+    try {
+      localStorage.setItem(key, text);
+      return true;
+    } catch (error) {
+      console.error('storage write refused', key, error);
+      return false;
+    }
+  }
+
+  remove(key: string): void {
+    try {
+      localStorage.removeItem(key);
+    } catch (error) {
+      console.error('storage remove refused', key, error);
+    }
+  }
+}
+
+const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : new MemoryStorage();
+let current = ownStorage;
+
+/** The storage of this run. */
+export const storage: Storage = {
+  read: (key) => current.read(key),
+  write: (key, text) => current.write(key, text),
+  remove: (key) => current.remove(key),
+};
+
+/** Puts another storage in place, as a runtime with one of its own or a test does; null brings back the usual. */
+export function useStorage(other: Storage | null): void {
+  current = other ?? ownStorage;
+}

@@ -1,0 +1,25 @@
+import { STEP_MS } from './Clock.ts';
+
+/** After a stall this many steps are caught up; the rest of the lost time never was. */
+const MOST_STEPS_AT_ONCE = 5;
+
+/** Turns the uneven time of a screen into whole steps. */
+export class Metronome {
+  private last: number | null = null;
+  private rest = 0;
+
+  /** The number of steps to run at this moment, in milliseconds of any steady clock. */
+  stepsUntil(now: number): number {
+    this.rest += this.last === null ? STEP_MS : now - this.last;
+    this.last = now;
+    const steps = Math.floor(this.rest / STEP_MS + 0.01);
+    this.rest = steps > MOST_STEPS_AT_ONCE ? 0 : this.rest - steps * STEP_MS;
+    return Math.min(steps, MOST_STEPS_AT_ONCE);
+  }
+
+  /** Forgets the time that has passed since the last call. */
+  reset(): void {
+    this.last = null;
+    this.rest = 0;
+  }
+}

@@ -1,0 +1,35 @@
+import { type Clock, STEP_MS } from './Clock.ts';
+
+/** Something that changes by itself, step by step: a script, a tween, a transition, a skeleton. */
+export interface Moving {
+  /** The clock it goes by; null while it stands still, as everything does that is not on the stage. */
+  readonly clock: Clock | null;
+  move(ms: number): void;
+}
+
+/** All that moves, in the order in which it began to. */
+export class Motion {
+  private readonly things = new Set<Moving>();
+
+  get size(): number {
+    return this.things.size;
+  }
+
+  add(thing: Moving): void {
+    this.things.add(thing);
+  }
+
+  remove(thing: Moving): void {
+    this.things.delete(thing);
+  }
+
+  step(): void {
+    // A copy: what begins to move in this step waits for the next one.
+    for (const thing of [...this.things]) {
+      const clock = this.things.has(thing) ? thing.clock : null;
+      if (clock && !clock.paused) thing.move(STEP_MS);
+    }
+  }
+}
+
+export const motion = new Motion();

@@ -1,0 +1,205 @@
+import {
+  type ButtonData,
+  type ComponentKind,
+  type Hold,
+  type InputPart,
+  type ListPart,
+  type PicturePart,
+  type ShapePart,
+  type TextPart,
+  type TextStyle,
+  type TransitionStep,
+} from '../toolkit/PackageData.ts';
+import { type Art } from './art/Art.ts';
+
+/**
+ * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
+ * the builder draws their pictures and writes both the package and the classes that the game's code uses.
+ *
+ *     const goods = component('goodsItem', 162, 300, {
+ *       parts: [
+ *         picture(card),
+ *         text('价格', { name: 'price', y: 160, width: 162, size: 24, color: '#5b3a1c' }),
+ *         place(buyButton, { name: 'buyBtn', x: 16, y: 238, title: '购买' }),
+ *       ],
+ *     });
+ *     export default pack({ name: 'GameDuVu', id: 'a1b2c3d4', folder: 'subpack2/fgui', components: [goods] });
+ */
+
+/** '#rrggbb' */
+export type Color = `#${string}`;
+
+/** What a page or a transition can change of a part, with pictures and colours as the author has them. */
+export interface LookSource {
+  readonly x?: number;
+  readonly y?: number;
+  readonly width?: number;
+  readonly height?: number;
+  readonly scaleX?: number;
+  readonly scaleY?: number;
+  readonly angle?: number;
+  readonly alpha?: number;
+  readonly tint?: Color;
+  readonly visible?: boolean;
+  readonly touchable?: boolean;
+  readonly text?: string;
+  readonly art?: Art;
+}
+
+export interface PlaceSource extends LookSource {
+  /** A named part becomes a field of the component's class: `price` is `m_price`. */
+  readonly name?: string;
+  /** The place among the children that code relies on. The builder refuses a component where it is another. */
+  readonly index?: number;
+  readonly anchor?: readonly [x: number, y: number];
+  readonly hold?: readonly [x: Hold, y: Hold];
+  readonly group?: string;
+  /** By controller and page: `{ state: { sold: { alpha: 0.5 } } }`. What no page changes stays as it is. */
+  readonly pages?: Readonly<Record<string, Readonly<Record<string, LookSource>>>>;
+  /** Shown only on these pages: `{ state: ['new', 'sold'] }`. */
+  readonly only?: Readonly<Record<string, readonly string[]>>;
+}
+
+type TextLook<T> = Omit<T, 'color' | 'rim'> & { readonly color?: Color; readonly rim?: Color };
+type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'pages' | 'tint' | 'url'>;
+
+export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
+export type TextSource = PlaceSource & TextLook<Own<TextPart>> & { readonly part: 'text' };
+export type InputSource = PlaceSource & TextLook<Own<InputPart>> & { readonly part: 'input' };
+export type ShapeSource = PlaceSource &
+  Omit<Own<ShapePart>, 'color'> & { readonly color?: Color; readonly part: 'shape' };
+export type GroupSource = PlaceSource & { readonly part: 'group' };
+export type ListSource = PlaceSource &
+  Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
+export interface ChildSource extends PlaceSource {
+  readonly part: 'component';
+  readonly item: ComponentSource;
+  readonly title?: string;
+  readonly icon?: Art;
+  readonly turns?: readonly [controller: string, page: string];
+  readonly value?: number;
+  readonly max?: number;
+}
+export type PartSource =
+  PictureSource | TextSource | InputSource | ShapeSource | GroupSource | ListSource | ChildSource;
+
+export interface StepSource extends Omit<TransitionStep, 'from' | 'to' | 'at'> {
+  readonly at?: number;
+  readonly from?: LookSource;
+  readonly to?: LookSource;
+}
+
+export interface TransitionSource {
+  /** Times it plays by itself when the component appears; -1 without end. */
+  readonly auto?: number;
+  readonly steps: readonly StepSource[];
+}
+
+export interface ComponentOptions {
+  /** The item id that code relies on; otherwise one is made from the name. */
+  readonly id?: string;
+  readonly anchor?: readonly [x: number, y: number];
+  readonly clips?: boolean;
+  readonly hollow?: boolean;
+  /** By name, in order: the pages of each controller. */
+  readonly controllers?: Readonly<Record<string, readonly string[]>>;
+  readonly parts: readonly PartSource[];
+  readonly transitions?: Readonly<Record<string, TransitionSource>>;
+}
+
+export interface ComponentSource extends ComponentOptions {
+  readonly kind: ComponentKind;
+  readonly name: string;
+  readonly width: number;
+  readonly height: number;
+  readonly button?: ButtonData;
+}
+
+export interface ClipSource {
+  readonly frames: readonly Art[];
+  readonly interval: number;
+}
+
+export interface PackageSource {
+  readonly content: 'package';
+  readonly name: string;
+  /** Eight characters. */
+  readonly id: string;
+  readonly folder: 'res/fgui' | 'subpack2/fgui';
+  /** In the order in which they are registered. Components that stand only inside others need no mention. */
+  readonly components: readonly ComponentSource[];
+  /** Pictures that code asks for by name. */
+  readonly pictures?: Readonly<Record<string, Art>>;
+  readonly clips?: Readonly<Record<string, ClipSource>>;
+}
+
+export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
+  return { content: 'package', ...source };
+}
+
+// ---- Components
+
+function describe(kind: ComponentKind) {
+  return (name: string, width: number, height: number, options: ComponentOptions): ComponentSource => ({
+    kind,
+    name,
+    width,
+    height,
+    ...options,
+  });
+}
+
+export const component = describe('component');
+/** Text and picture of its parts named "title" and "icon" can be set from outside. */
+export const label = describe('label');
+/** A part named "bar" grows with the value, one named "title" tells it. */
+export const progressBar = describe('progress');
+/** As a progress bar, with a part named "grip" to drag. */
+export const slider = describe('slider');
+
+export function button(
+  name: string,
+  width: number,
+  height: number,
+  { button, ...options }: ComponentOptions & { readonly button?: ButtonData },
+): ComponentSource {
+  return { kind: 'button', name, width, height, button: button ?? {}, ...options };
+}
+
+// ---- Parts
+
+export function picture(art: Art | null, options: Omit<PictureSource, 'part' | 'art'> = {}): PictureSource {
+  return art
+    ? { part: 'picture', art, width: art.width, height: art.height, ...options }
+    : { part: 'picture', ...options };
+}
+
+export function text(
+  text: string,
+  options: Omit<TextSource, 'part' | 'text'> & TextStyleSource = {},
+): TextSource {
+  return { part: 'text', text, ...options };
+}
+
+export function input(options: Omit<InputSource, 'part'>): InputSource {
+  return { part: 'input', ...options };
+}
+
+export function shape(shape: ShapePart['shape'], options: Omit<ShapeSource, 'part' | 'shape'>): ShapeSource {
+  return { part: 'shape', shape, ...options };
+}
+
+export function group(name: string, options: Omit<GroupSource, 'part' | 'name'> = {}): GroupSource {
+  return { part: 'group', name, ...options };
+}
+
+export function list(item: ComponentSource, options: Omit<ListSource, 'part' | 'item'>): ListSource {
+  return { part: 'list', item, ...options };
+}
+
+/** Puts a component into another one. */
+export function place(item: ComponentSource, options: Omit<ChildSource, 'part' | 'item'> = {}): ChildSource {
+  return { part: 'component', item, ...options };
+}
+
+type TextStyleSource = TextLook<TextStyle>;

@@ -1,0 +1,2 @@
+export * from './art/Art.ts';
+export * from './describe.ts';
