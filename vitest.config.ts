@@ -8,7 +8,6 @@ export default defineConfig({
           name: 'node',
           include: ['src/**/*.test.ts', 'build/**/*.test.ts', 'tests/node/**/*.test.ts'],
           pool: 'threads',
-          isolate: false,
         },
       },
       {

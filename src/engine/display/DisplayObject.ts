@@ -56,6 +56,18 @@ export class DisplayObject extends ViewContainer {
     this.ownName = name;
   }
 
+  /** The text that the object shows, wherever in it that stands; objects without one have none. */
+  get text(): string {
+    return '';
+  }
+  set text(_text: string) {}
+
+  /** The address of the picture that the object shows. */
+  get icon(): string {
+    return '';
+  }
+  set icon(_url: string) {}
+
   // ---- Place and size
 
   override get width(): number {
@@ -110,6 +122,11 @@ export class DisplayObject extends ViewContainer {
   }
   set scaleY(scale: number) {
     this.scale.y = scale;
+  }
+
+  /** Makes the object scale and turn around a point given in parts of its size, without moving it. */
+  pivotAround(x: number, y: number): void {
+    this.origin.set(x * this.w - this.pivot.x, y * this.h - this.pivot.y);
   }
 
   moveTo(x: number, y: number): this {

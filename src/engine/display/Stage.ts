@@ -9,6 +9,9 @@ export const DESIGN_HEIGHT = 720;
  * It sends 'resize' when that changes.
  */
 export class Stage extends DisplayObject {
+  /** Pixels of the screen for each unit of the stage: how sharp a text must be. */
+  pixelRatio = 1;
+
   constructor() {
     super();
     this.name = 'stage';

@@ -9,6 +9,8 @@ interface Press {
   readonly target: DisplayObject;
   /** Whether the finger is still over the target. */
   inside: boolean;
+  /** Whether lifting the finger clicks; not after it has dragged something. */
+  clicks: boolean;
 }
 
 /**
@@ -26,7 +28,7 @@ export class Input {
     this.note(id, x, y);
     const target = objectAt(x, y);
     if (!target?.touchable) return;
-    this.presses.set(id, { target, inside: true });
+    this.presses.set(id, { target, inside: true, clicks: true });
     this.deliver('pointerDown', id, target);
   }
 
@@ -51,7 +53,7 @@ export class Input {
     const press = this.presses.get(id);
     if (!press) return;
     this.presses.delete(id);
-    const clicked = isWithin(objectAt(x, y), press.target);
+    const clicked = press.clicks && isWithin(objectAt(x, y), press.target);
     this.deliver('pointerUp', id, press.target);
     if (clicked) this.deliver('click', id, press.target);
   }
@@ -63,6 +65,12 @@ export class Input {
     if (!press) return;
     this.presses.delete(id);
     this.deliver('pointerUp', id, press.target);
+  }
+
+  /** The press has become a drag: lifting the finger will not click. */
+  dropClick(id: number): void {
+    const press = this.presses.get(id);
+    if (press) press.clicks = false;
   }
 
   keyDown(code: number): void {
@@ -111,7 +119,7 @@ export function objectAt(x: number, y: number): DisplayObject | null {
 
 /** The object under a point of its parent, its last drawn child first. */
 function hit(object: DisplayObject, pointInParent: Point): DisplayObject | null {
-  if (!object.visible || object.disposed) return null;
+  if (!object.visible || !object.renderable || object.disposed) return null;
   if (!object.touchable && !object.shielding) return null;
   object.updateLocalTransform();
   const point = object.localTransform.applyInverse(pointInParent, new Point());

@@ -84,7 +84,8 @@ export class Screen {
     stage.fit(clientWidth, clientHeight);
     const shortSide = Math.min(clientWidth, clientHeight);
     const { canvas } = this.renderer;
-    this.renderer.resize(stage.width, stage.height, (shortSide * devicePixelRatio) / DESIGN_HEIGHT);
+    stage.pixelRatio = (shortSide * devicePixelRatio) / DESIGN_HEIGHT;
+    this.renderer.resize(stage.width, stage.height, stage.pixelRatio);
     canvas.style.width = `${Math.max(clientWidth, clientHeight)}px`;
     canvas.style.height = `${shortSide}px`;
     canvas.style.transformOrigin = '0 0';
