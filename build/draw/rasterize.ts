@@ -1,0 +1,79 @@
+import { Resvg } from '@resvg/resvg-js';
+import { type Art } from '#kit';
+import { fontFile } from './font.ts';
+
+/** A drawn picture without its empty edges: RGBA with straight alpha, row by row. */
+export interface Bitmap {
+  /** In pixels. */
+  readonly width: number;
+  readonly height: number;
+  readonly data: Uint8Array;
+  /** The top left corner in design pixels, from the drawing's origin. */
+  readonly x: number;
+  readonly y: number;
+}
+
+const BYTES = 4;
+/** What is left of an empty edge, so that a turned picture fades out smoothly. */
+const MARGIN = 1;
+
+/** Draws a picture with so many pixels for each design pixel. */
+export function rasterize(art: Art, resolution: number): Bitmap {
+  // Whole pixels: the view reaches a little beyond the picture rather than scaling it.
+  const width = Math.ceil(art.width * resolution);
+  const height = Math.ceil(art.height * resolution);
+  const view = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
+  const svg =
+    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+    `width="${width}" height="${height}" viewBox="${view}">${art.svg}</svg>`;
+  const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
+  const image = new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } }).render();
+
+  const { pixels } = image;
+  const { left, top, right, bottom } = contentBox(pixels, width, height);
+  const [trimmedWidth, trimmedHeight] = [right - left, bottom - top];
+  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES);
+  for (let row = 0; row < trimmedHeight; row++) {
+    const from = ((top + row) * width + left) * BYTES;
+    data.set(pixels.subarray(from, from + trimmedWidth * BYTES), row * trimmedWidth * BYTES);
+  }
+  straighten(data);
+  return {
+    width: trimmedWidth,
+    height: trimmedHeight,
+    data,
+    x: art.x + left / resolution,
+    y: art.y + top / resolution,
+  };
+}
+
+/** The part of a picture that shows anything; a single pixel when all of it is empty. */
+function contentBox(pixels: Uint8Array, width: number, height: number) {
+  let [left, top, right, bottom] = [width, height, 0, 0];
+  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, width * height);
+  for (let y = 0, at = 0; y < height; y++) {
+    for (let x = 0; x < width; x++, at++) {
+      if (words[at] === 0) continue;
+      if (x < left) left = x;
+      if (x >= right) right = x + 1;
+      if (y < top) top = y;
+      bottom = y + 1;
+    }
+  }
+  if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };
+  return {
+    left: Math.max(0, left - MARGIN),
+    top: Math.max(0, top - MARGIN),
+    right: Math.min(width, right + MARGIN),
+    bottom: Math.min(height, bottom + MARGIN),
+  };
+}
+
+/** Takes the alpha out of the colours, which the renderer has multiplied in. */
+function straighten(data: Uint8Array): void {
+  for (let at = 0; at < data.length; at += BYTES) {
+    const alpha = data[at + 3]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let i = at; i < at + 3; i++) data[i] = Math.min(255, Math.round((data[i]! * 255) / alpha));
+  }
+}
