@@ -1,8 +1,15 @@
+import './environment.ts';
+
+export * from './chance.ts';
 export * from './Dispatcher.ts';
 export * from './display/DisplayObject.ts';
 export * from './display/Drawn.ts';
 export * from './display/Face.ts';
 export * from './display/Stage.ts';
+export * from './files/FileSource.ts';
+export * from './files/Loader.ts';
+export * from './files/loadFont.ts';
+export * from './files/pictureSource.ts';
 export * from './Handler.ts';
 export * from './input/Input.ts';
 export * from './input/PointerEvent.ts';

@@ -1,0 +1,11 @@
+import { type TextureSource } from 'pixi.js';
+
+/** What became of a file: its contents, or null and why. */
+export type Answer<Content> = (content: Content | null, reason?: unknown) => void;
+
+/** Where files come from. Each question is answered once, at once or later. */
+export interface FileSource {
+  bytes(path: string, answer: Answer<Uint8Array>): void;
+  /** A picture as the renderer takes it. Where nothing is drawn it is an empty one, if the file is there. */
+  picture(path: string, answer: Answer<TextureSource>): void;
+}

@@ -1,0 +1,184 @@
+import '../environment.ts';
+import { TextureSource } from 'pixi.js';
+import { Dispatcher } from '../Dispatcher.ts';
+import { isGone } from '../Handler.ts';
+import { interfaceClock } from '../time/clocks.ts';
+import { DiskFiles } from './DiskFiles.ts';
+import { type Answer, type FileSource } from './FileSource.ts';
+import { PageFiles } from './PageFiles.ts';
+
+const MOST_AT_ONCE = 5;
+const DEFAULT_PRIORITY = 1;
+const IN_PAGE = 'document' in globalThis;
+
+/** What a file becomes: bytes (sounds too), a text, parsed JSON, a picture for the renderer. */
+export type FileType = 'bytes' | 'text' | 'json' | 'picture' | 'sound';
+
+export interface FileItem {
+  readonly url: string;
+  readonly type: FileType;
+  /** Lower numbers come first; 1 if left out. */
+  readonly priority?: number;
+}
+
+export interface LoadOptions {
+  /** When this has been disposed, nobody is told any more. */
+  readonly owner?: object;
+  /** The part of the files that is through, from 0 to 1. */
+  readonly progress?: (part: number) => void;
+  /** Runs when every file is through, with the urls of those that failed. */
+  readonly done?: (failed: readonly string[]) => void;
+}
+
+interface Group {
+  readonly options: LoadOptions;
+  readonly count: number;
+  left: number;
+  readonly failed: string[];
+}
+
+interface Wanted {
+  readonly item: FileItem;
+  /** Who waits for it; a group that names a file twice waits twice. */
+  readonly groups: Group[];
+}
+
+/**
+ * Loads files in groups, a few at a time over all groups, and keeps what came.
+ *
+ * Nobody is told anything inside the call, not even of files that are there already: the news come with the
+ * next step, or before it when the page has a free moment.
+ */
+export class Loader {
+  /** Stands before every url. */
+  root = IN_PAGE ? '' : 'dist/';
+  source: FileSource = IN_PAGE ? new PageFiles() : new DiskFiles();
+
+  private readonly contents = new Map<string, unknown>();
+  private readonly wanted = new Map<string, Wanted>();
+  private readonly queue: FileItem[] = [];
+  private underWay = 0;
+  private readonly groupsWithNews = new Set<Group>();
+  private readonly failedLately: string[] = [];
+  private readonly events = new Dispatcher();
+
+  /** Whether any file is on its way. */
+  get busy(): boolean {
+    return this.wanted.size > 0;
+  }
+
+  load(items: readonly FileItem[], options: LoadOptions = {}): void {
+    const group: Group = { options, count: items.length, left: items.length, failed: [] };
+    for (const item of items) {
+      if (this.contents.has(item.url)) group.left--;
+      else this.want(item).groups.push(group);
+    }
+    this.groupsWithNews.add(group);
+    this.tellSoon();
+    this.fetchNext();
+  }
+
+  /** What was loaded from a url, in the form that was asked for; null if nothing was. */
+  get<Content>(url: string): Content | null {
+    return (this.contents.get(url) as Content | undefined) ?? null;
+  }
+
+  /** Forgets a file. A picture that is still shown somewhere stays there. */
+  release(url: string): void {
+    const content = this.contents.get(url);
+    if (content instanceof TextureSource) content.unload();
+    this.contents.delete(url);
+  }
+
+  /** Hears the url of every file that fails. */
+  onError(caller: object | null, listener: (url: string) => void): void {
+    this.events.on('error', caller, listener);
+  }
+
+  offError(caller: object | null, listener: (url: string) => void): void {
+    this.events.off('error', caller, listener);
+  }
+
+  private want(item: FileItem): Wanted {
+    const known = this.wanted.get(item.url);
+    if (known) return known;
+    const wanted = { item, groups: [] };
+    this.wanted.set(item.url, wanted);
+    const priority = priorityOf(item);
+    const behind = this.queue.findIndex((other) => priorityOf(other) > priority);
+    this.queue.splice(behind < 0 ? this.queue.length : behind, 0, item);
+    return wanted;
+  }
+
+  private fetchNext(): void {
+    while (this.underWay < MOST_AT_ONCE && this.queue.length > 0) {
+      const item = this.queue.shift()!;
+      this.underWay++;
+      this.fetch(item, (content, reason) => {
+        this.underWay--;
+        this.settle(item, content, reason);
+        this.fetchNext();
+      });
+    }
+  }
+
+  private fetch({ url, type }: FileItem, answer: Answer<unknown>): void {
+    const path = this.root + url;
+    if (type === 'picture') this.source.picture(path, answer);
+    else this.source.bytes(path, (bytes, reason) => answer(...read(type, bytes, reason)));
+  }
+
+  private settle({ url }: FileItem, content: unknown, reason: unknown): void {
+    const { groups } = this.wanted.get(url)!;
+    this.wanted.delete(url);
+    const failed = content === null;
+    if (failed) {
+      console.error('cannot load', url, reason);
+      this.failedLately.push(url);
+    } else this.contents.set(url, content);
+    for (const group of groups) {
+      group.left--;
+      if (failed) group.failed.push(url);
+      this.groupsWithNews.add(group);
+    }
+    this.tellSoon();
+  }
+
+  private tellSoon(): void {
+    interfaceClock.frameOnce(1, this, this.tell);
+    setTimeout(this.tell);
+  }
+
+  private readonly tell = (): void => {
+    interfaceClock.clear(this, this.tell);
+    while (this.failedLately.length > 0) this.events.send('error', this.failedLately.shift());
+    for (const group of this.groupsWithNews) {
+      this.groupsWithNews.delete(group);
+      const { options, count, left, failed } = group;
+      if (options.owner && isGone(options.owner)) continue;
+      options.progress?.(count > 0 ? (count - left) / count : 1);
+      if (left === 0) options.done?.(failed);
+    }
+  };
+}
+
+export const loader = new Loader();
+
+function priorityOf(item: FileItem): number {
+  return item.priority ?? DEFAULT_PRIORITY;
+}
+
+function read(
+  type: FileType,
+  bytes: Uint8Array | null,
+  reason: unknown,
+): [content: unknown, reason: unknown] {
+  if (!bytes || type === 'bytes' || type === 'sound') return [bytes, reason];
+  const text = new TextDecoder().decode(bytes);
+  if (type === 'text') return [text, reason];
+  try {
+    return [JSON.parse(text), reason];
+  } catch (error) {
+    return [null, error];
+  }
+}

@@ -1,0 +1,10 @@
+import { Texture, type TextureSource } from 'pixi.js';
+import { loader } from './Loader.ts';
+
+/** A loaded sheet for the renderer, with its pixels for each design pixel; an empty one if it is not there. */
+export function pictureSource(url: string, resolution: number): TextureSource {
+  const source = loader.get<TextureSource>(url);
+  if (!source) return Texture.EMPTY.source;
+  source.resolution = resolution;
+  return source;
+}
