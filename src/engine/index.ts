@@ -15,6 +15,7 @@ export * from './input/Input.ts';
 export * from './input/PointerEvent.ts';
 export * from './Script.ts';
 export * from './screen/Screen.ts';
+export * from './sound/index.ts';
 export * from './storage/Storage.ts';
 export * from './time/Clock.ts';
 export * from './time/clocks.ts';

@@ -1,0 +1,22 @@
+import { interfaceClock } from '../time/clocks.ts';
+import { type Clip, type SoundOutput, type Voice } from './SoundOutput.ts';
+
+/** How long each round of a sound lasts that nobody hears. */
+const ROUND_MS = 1000;
+
+/** For runs without audio: every sound is there at once, and time passes while it "plays". */
+export class SilentOutput implements SoundOutput {
+  readonly held = false;
+
+  read(_url: string, answer: (clip: Clip) => void): void {
+    answer(silence);
+  }
+}
+
+const silence: Clip = {
+  play(loops, volume, ended): Voice {
+    const voice = { volume, stop: () => interfaceClock.clear(voice, ended) };
+    if (loops > 0) interfaceClock.once(loops * ROUND_MS, voice, ended);
+    return voice;
+  },
+};

@@ -1,0 +1,175 @@
+import { interfaceClock } from '../time/clocks.ts';
+import { ClipShelf } from './ClipShelf.ts';
+import { SilentOutput } from './SilentOutput.ts';
+import { type SoundOutput, type Voice } from './SoundOutput.ts';
+import { WebAudioOutput } from './WebAudioOutput.ts';
+
+/** More effects at once are only noise: the oldest one gives way. */
+const MOST_EFFECTS = 32;
+
+/** An effect that took longer to read no longer belongs to what is seen. */
+const LATEST_MS = 1000;
+
+interface Sound {
+  readonly url: string;
+  readonly loops: number;
+  /** When it was asked for, on the interface clock. */
+  readonly asked: number;
+  /** There as soon as the sound has been read. */
+  voice: Voice | null;
+}
+
+/**
+ * One piece of music and any number of effects, by the urls of their files.
+ *
+ * What browsers hold back until the first gesture begins with it: the music and endless effects. Other
+ * effects that nobody could hear when they were asked for are left out.
+ */
+export class SoundPlayer {
+  private shelf: ClipShelf;
+  private readonly effects = new Set<Sound>();
+  private track: Sound | null = null;
+  /** The music that lies on the shelf, also after it was stopped. */
+  private latestTrack = '';
+  private isMuted = false;
+  private musicLevel = 1;
+  private soundLevel = 1;
+
+  constructor(private output: SoundOutput) {
+    this.shelf = new ClipShelf(output);
+  }
+
+  /** For a runtime that makes its noise in another way. */
+  useOutput(output: SoundOutput): void {
+    this.stopMusic();
+    this.stopAllSounds();
+    this.output = output;
+    this.shelf = new ClipShelf(output);
+  }
+
+  /** The url of the music, also while it is muted or held back; null if there is none. */
+  get music(): string | null {
+    return this.track?.url ?? null;
+  }
+
+  /** The urls of the effects that are playing, the oldest first. */
+  get playing(): readonly string[] {
+    return [...this.effects].map((effect) => effect.url);
+  }
+
+  /** Plays from the beginning, in place of the music before; 0 loops without end. */
+  playMusic(url: string, loops = 0): void {
+    this.stopMusic();
+    // A piece takes many megabytes once it is read: only one is kept.
+    if (url !== this.latestTrack) this.shelf.drop(this.latestTrack);
+    this.latestTrack = url;
+    const track = this.newSound(url, loops);
+    this.track = track;
+    const end = () => {
+      if (this.track === track) this.track = null;
+    };
+    this.shelf.take(url, (clip) => {
+      if (this.track !== track) return;
+      if (clip) track.voice = clip.play(loops, this.volumeOf(track), end);
+      else end();
+    });
+  }
+
+  stopMusic(): void {
+    this.track?.voice?.stop();
+    this.track = null;
+  }
+
+  /** However often it is asked for in one step, it plays once; what goes on without end does so once, too. */
+  playSound(url: string, loops = 1): void {
+    const brief = loops > 0;
+    if (brief && (this.isMuted || this.output.held)) return;
+    const effect = this.newSound(url, loops);
+    for (const other of this.effects) {
+      if (other.url === url && (other.asked === effect.asked || (!brief && other.loops === 0))) return;
+    }
+    if (this.effects.size >= MOST_EFFECTS) this.endOldest();
+    this.effects.add(effect);
+    this.shelf.take(url, (clip) => {
+      if (!this.effects.has(effect)) return;
+      const late = brief && interfaceClock.now - effect.asked > LATEST_MS;
+      if (clip && !late) {
+        effect.voice = clip.play(loops, this.volumeOf(effect), () => this.effects.delete(effect));
+      } else this.effects.delete(effect);
+    });
+  }
+
+  stopSound(url: string): void {
+    for (const effect of this.effects) if (effect.url === url) this.end(effect);
+  }
+
+  /** The music goes on. */
+  stopAllSounds(): void {
+    for (const effect of this.effects) this.end(effect);
+  }
+
+  /** Reads an effect before it is needed. */
+  prepare(url: string, done: (ready: boolean) => void = () => {}): void {
+    this.shelf.take(url, (clip) => done(clip !== null));
+  }
+
+  /** Silences everything; the music and endless effects go on unheard. */
+  get muted(): boolean {
+    return this.isMuted;
+  }
+  set muted(muted: boolean) {
+    this.isMuted = muted;
+    this.applyVolumes();
+  }
+
+  /** From 0 to 1. */
+  get musicVolume(): number {
+    return this.musicLevel;
+  }
+  set musicVolume(volume: number) {
+    this.musicLevel = volume;
+    this.applyVolumes();
+  }
+
+  /** Of the effects, from 0 to 1. */
+  get soundVolume(): number {
+    return this.soundLevel;
+  }
+  set soundVolume(volume: number) {
+    this.soundLevel = volume;
+    this.applyVolumes();
+  }
+
+  private newSound(url: string, loops: number): Sound {
+    return { url, loops, asked: interfaceClock.now, voice: null };
+  }
+
+  private volumeOf(sound: Sound): number {
+    if (this.isMuted) return 0;
+    return sound === this.track ? this.musicLevel : this.soundLevel;
+  }
+
+  private applyVolumes(): void {
+    for (const sound of [...this.effects, this.track]) {
+      if (sound?.voice) sound.voice.volume = this.volumeOf(sound);
+    }
+  }
+
+  private end(effect: Sound): void {
+    this.effects.delete(effect);
+    effect.voice?.stop();
+  }
+
+  private endOldest(): void {
+    for (const effect of this.effects) {
+      if (effect.loops === 0) continue;
+      this.end(effect);
+      return;
+    }
+  }
+}
+
+/** The sound of this run. */
+export const soundPlayer = new SoundPlayer(
+  'AudioContext' in globalThis ? new WebAudioOutput() : new SilentOutput(),
+);

@@ -1,0 +1,88 @@
+import { loopIn } from './loopIn.ts';
+import { type Clip, type SoundOutput, type Voice } from './SoundOutput.ts';
+
+/** What browsers take for a wish to hear something. */
+const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
+
+/** A sound that is cut off fades this long, so that it does not click. */
+const FADE_SECONDS = 0.04;
+
+/** The sound of a web page: silent before the first gesture and while the page is hidden. */
+export class WebAudioOutput implements SoundOutput {
+  private context: AudioContext | null = null;
+  private touched = false;
+
+  constructor() {
+    const touch = () => {
+      this.touched = true;
+      this.wake();
+    };
+    // Before the game hears of the gesture: the sound that it starts is to be heard already.
+    for (const type of GESTURES) addEventListener(type, touch, { capture: true, passive: true });
+    document.addEventListener('visibilitychange', () => this.wake());
+  }
+
+  get held(): boolean {
+    return document.hidden || !(this.touched || this.context?.state === 'running');
+  }
+
+  read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
+    // Made when the first sound is wanted: a page without sound needs none.
+    this.context ??= new AudioContext();
+    this.decode(url, this.context).then(
+      (clip) => answer(clip),
+      (reason: unknown) => answer(null, reason),
+    );
+  }
+
+  private async decode(url: string, context: AudioContext): Promise<Clip> {
+    const response = await fetch(url);
+    if (!response.ok) throw new Error(`${response.status}`);
+    return new DecodedClip(context, await context.decodeAudioData(await response.arrayBuffer()));
+  }
+
+  /** Also after a phone call, which some systems end without giving the sound back. */
+  private wake(): void {
+    const change = document.hidden ? this.context?.suspend() : this.context?.resume();
+    change?.catch((reason: unknown) => console.warn('sound stays silent', reason));
+  }
+}
+
+class DecodedClip implements Clip {
+  constructor(
+    private readonly context: AudioContext,
+    private readonly buffer: AudioBuffer,
+  ) {}
+
+  play(loops: number, volume: number, ended: () => void): Voice {
+    const { context, buffer } = this;
+    const gain = new GainNode(context, { gain: volume });
+    const { start, end } = loopIn(buffer.duration);
+    const source = new AudioBufferSourceNode(context, {
+      buffer,
+      loop: loops !== 1,
+      loopStart: start,
+      loopEnd: end,
+    });
+    source.connect(gain).connect(context.destination);
+    source.onended = () => {
+      gain.disconnect();
+      ended();
+    };
+    source.start();
+    if (loops > 1) source.stop(context.currentTime + loops * (end - start));
+    return {
+      get volume() {
+        return gain.gain.value;
+      },
+      set volume(value) {
+        gain.gain.value = value;
+      },
+      stop() {
+        source.onended = () => gain.disconnect();
+        gain.gain.setTargetAtTime(0, context.currentTime, FADE_SECONDS / 4);
+        source.stop(context.currentTime + FADE_SECONDS);
+      },
+    };
+  }
+}

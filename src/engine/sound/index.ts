@@ -1,0 +1,2 @@
+export * from './SoundOutput.ts';
+export * from './SoundPlayer.ts';
