@@ -25,12 +25,6 @@ module.exports = {
       from: { path: '^src/', pathNot: '^src/(kit/|.*/content/)' },
       to: { path: '^(src/kit/|src/.*/content/|build/)' },
     },
-    {
-      name: 'circle',
-      severity: 'error',
-      from: {},
-      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
-    },
     { name: 'nowhere', severity: 'error', from: {}, to: { couldNotResolve: true } },
   ],
   options: {

@@ -1,16 +1,16 @@
-import {
-  type ButtonData,
-  type ComponentKind,
-  type Hold,
-  type InputPart,
-  type ListPart,
-  type PicturePart,
-  type ShapePart,
-  type TextPart,
-  type TextStyle,
-  type TransitionStep,
+import type {
+  ButtonData,
+  ComponentData,
+  ComponentKind,
+  Hold,
+  ListPart,
+  PicturePart,
+  ShapePart,
+  TextPart,
+  TextStyle,
+  TransitionStep,
 } from '../toolkit/PackageData.ts';
-import { type Art } from './art/Art.ts';
+import type { Art } from './art/Art.ts';
 
 /**
  * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
@@ -65,7 +65,6 @@ type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'pages' | 'tint' | 'url'>;
 
 export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
 export type TextSource = PlaceSource & TextLook<Own<TextPart>> & { readonly part: 'text' };
-export type InputSource = PlaceSource & TextLook<Own<InputPart>> & { readonly part: 'input' };
 export type ShapeSource = PlaceSource &
   Omit<Own<ShapePart>, 'color'> & { readonly color?: Color; readonly part: 'shape' };
 export type GroupSource = PlaceSource & { readonly part: 'group' };
@@ -80,8 +79,7 @@ export interface ChildSource extends PlaceSource {
   readonly value?: number;
   readonly max?: number;
 }
-export type PartSource =
-  PictureSource | TextSource | InputSource | ShapeSource | GroupSource | ListSource | ChildSource;
+export type PartSource = PictureSource | TextSource | ShapeSource | GroupSource | ListSource | ChildSource;
 
 export interface StepSource extends Omit<TransitionStep, 'from' | 'to' | 'at'> {
   readonly at?: number;
@@ -113,6 +111,7 @@ export interface ComponentSource extends ComponentOptions {
   readonly width: number;
   readonly height: number;
   readonly button?: ButtonData;
+  readonly tells?: ComponentData['tells'];
 }
 
 export interface ClipSource {
@@ -140,7 +139,12 @@ export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
 // ---- Components
 
 function describe(kind: ComponentKind) {
-  return (name: string, width: number, height: number, options: ComponentOptions): ComponentSource => ({
+  return (
+    name: string,
+    width: number,
+    height: number,
+    options: ComponentOptions & Pick<ComponentSource, 'tells'>,
+  ): ComponentSource => ({
     kind,
     name,
     width,
@@ -168,10 +172,12 @@ export function button(
 
 // ---- Parts
 
+/** A picture that was drawn around a point of its own stands with that point at its place. */
 export function picture(art: Art | null, options: Omit<PictureSource, 'part' | 'art'> = {}): PictureSource {
-  return art
-    ? { part: 'picture', art, width: art.width, height: art.height, ...options }
-    : { part: 'picture', ...options };
+  if (!art) return { part: 'picture', ...options };
+  const { x, y, width, height } = art;
+  const anchor = x || y ? ([-x / width, -y / height] as const) : undefined;
+  return { part: 'picture', art, width, height, anchor, ...options };
 }
 
 export function text(
@@ -179,10 +185,6 @@ export function text(
   options: Omit<TextSource, 'part' | 'text'> & TextStyleSource = {},
 ): TextSource {
   return { part: 'text', text, ...options };
-}
-
-export function input(options: Omit<InputSource, 'part'>): InputSource {
-  return { part: 'input', ...options };
 }
 
 export function shape(shape: ShapePart['shape'], options: Omit<ShapeSource, 'part' | 'shape'>): ShapeSource {

@@ -1,4 +1,4 @@
-import { type EaseName } from '#engine';
+import type { EaseName } from '#engine';
 
 /** What the description file of a package holds. Lengths are design pixels, times milliseconds. */
 export interface PackageData {
@@ -54,6 +54,8 @@ export interface ComponentData {
   readonly parts: readonly PartData[];
   readonly transitions?: readonly TransitionData[];
   readonly button?: ButtonData;
+  /** What the "title" of a bar tells. */
+  readonly tells?: 'value' | 'percent' | 'both';
 }
 
 export interface ControllerData {
@@ -100,7 +102,7 @@ interface PartBase extends Look {
   readonly pages?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
 }
 
-export type PartData = PicturePart | TextPart | InputPart | ShapePart | GroupPart | ListPart | ComponentPart;
+export type PartData = PicturePart | TextPart | ShapePart | GroupPart | ListPart | ComponentPart;
 
 /** A picture or a moving clip, by its address; code may set another one. */
 export interface PicturePart extends PartBase {
@@ -131,12 +133,6 @@ export interface TextPart extends PartBase, TextStyle {
   /** Whether the text holds colours and pictures between brackets. */
   readonly rich?: boolean;
   readonly single?: boolean;
-}
-
-export interface InputPart extends PartBase, TextStyle {
-  readonly part: 'input';
-  readonly prompt?: string;
-  readonly longest?: number;
 }
 
 export interface ShapePart extends PartBase {

@@ -1,7 +1,9 @@
-import { type Clock } from './Clock.ts';
+import type { Clock } from './Clock.ts';
 import { gameClock } from './clocks.ts';
-import { type EaseName, ease } from './ease.ts';
-import { type Moving, motion } from './Motion.ts';
+import type { EaseName } from './ease.ts';
+import { ease } from './ease.ts';
+import type { Moving } from './Motion.ts';
+import { motion } from './Motion.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
@@ -38,7 +40,7 @@ export class Tween implements Moving {
 
   /** `Tween.to(coin, { x: 40, alpha: 0 }, 300, { ease: 'quadOut', done: () => coin.dispose() })` */
   static to<K extends string>(
-    target: Record<K, number>,
+    target: Record<NoInfer<K>, number>,
     goal: Readonly<Record<K, number>>,
     ms: number,
     options: TweenOptions = {},

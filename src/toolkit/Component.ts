@@ -1,0 +1,117 @@
+import { DisplayObject } from '#engine';
+import { Controller } from './Controller.ts';
+import type { Group } from './Group.ts';
+import type { ComponentData, Hold } from './PackageData.ts';
+import { Transition } from './Transition.ts';
+
+type Holds = readonly [x: Hold, y: Hold];
+
+/** How far a held edge moves, and how much the part grows, when its parent grows by 1. */
+const HOLD_SHARES: Readonly<Record<Hold, readonly [move: number, grow: number]>> = {
+  start: [0, 0],
+  middle: [0.5, 0],
+  end: [1, 0],
+  stretch: [0, 1],
+};
+
+/** Any class that can be asked for by `instanceof`. */
+export type ClassOf<T> = abstract new (...args: never[]) => T;
+
+/**
+ * A screen or a part of one, made of parts from a package. Its class, registered for its address, gets the
+ * parts as fields in `onConstruct`, which runs when all of them exist, the children's first.
+ */
+export class Component extends DisplayObject {
+  readonly controllers: Controller[] = [];
+  readonly transitions: Transition[] = [];
+  readonly groups: Group[] = [];
+  private readonly holds = new Map<DisplayObject, Holds>();
+
+  constructor() {
+    super();
+    this.solid = true;
+  }
+
+  /** Runs once, when the parts exist. */
+  protected onConstruct(): void {}
+
+  /** Makes the component what its description says; `addParts` gives it its children. Only for `UiPackage`. */
+  build(data: ComponentData, addParts: () => void): void {
+    this.setSize(data.width, data.height);
+    if (data.anchor) this.setAnchor(...data.anchor);
+    this.clips = data.clips ?? false;
+    this.solid = !data.hollow;
+    for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
+    addParts();
+    for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
+    this.setUp(data);
+    this.onConstruct();
+    for (const transition of this.transitions) transition.playByItself();
+  }
+
+  /** For the kinds of components that do something with their parts: buttons, bars, lists. */
+  protected setUp(_data: ComponentData): void {}
+
+  // ---- Parts by name and index
+
+  getChild(name: string): DisplayObject | null {
+    return this.children.find((child) => child.name === name) ?? null;
+  }
+
+  getController(name: string): Controller | null {
+    return this.controllers.find((controller) => controller.name === name) ?? null;
+  }
+
+  getTransition(name: string): Transition | null {
+    return this.transitions.find((transition) => transition.name === name) ?? null;
+  }
+
+  /** The child at an index, which must be of that class: for code that relies on a component's make. */
+  childAt<T extends DisplayObject>(index: number, type: ClassOf<T>): T {
+    const child = this.children[index];
+    if (child instanceof type) return child;
+    throw new Error(`child ${index} of ${this.name} is ${child?.constructor.name}, not ${type.name}`);
+  }
+
+  controllerAt(index: number): Controller {
+    const controller = this.controllers[index];
+    if (!controller) throw new Error(`${this.name} has no controller ${index}`);
+    return controller;
+  }
+
+  transitionAt(index: number): Transition {
+    const transition = this.transitions[index];
+    if (!transition) throw new Error(`${this.name} has no transition ${index}`);
+    return transition;
+  }
+
+  /** Starts a transition of a part. */
+  playIn(partName: string, transition: string): void {
+    const part = this.getChild(partName);
+    if (part instanceof Component) part.getTransition(transition)?.play();
+  }
+
+  // ---- Following the size
+
+  /** Keeps a child at an edge or in the middle of this component, or stretched over it, at every size. */
+  hold(child: DisplayObject, x: Hold, y: Hold): void {
+    this.holds.set(child, [x, y]);
+  }
+
+  protected override onResize(byWidth: number, byHeight: number): void {
+    for (const [child, [x, y]] of this.holds) {
+      if (child.parent !== this) {
+        this.holds.delete(child);
+        continue;
+      }
+      const [moveX, growX] = HOLD_SHARES[x];
+      const [moveY, growY] = HOLD_SHARES[y];
+      child.setSize(child.width + byWidth * growX, child.height + byHeight * growY);
+      child.position.set(child.x + byWidth * moveX, child.y + byHeight * moveY);
+    }
+  }
+
+  protected override onDispose(): void {
+    for (const transition of this.transitions) transition.stop();
+  }
+}

@@ -1,0 +1,40 @@
+import type { Listener } from '#engine';
+import { Dispatcher } from '#engine';
+
+/** A component's state by pages, one of which is selected. */
+export class Controller {
+  private index = 0;
+  private readonly events = new Dispatcher();
+
+  constructor(
+    readonly name: string,
+    readonly pages: readonly string[],
+  ) {}
+
+  get selectedIndex(): number {
+    return this.index;
+  }
+  /** A page that does not exist changes nothing. */
+  set selectedIndex(index: number) {
+    if (index === this.index || this.pages[index] === undefined) return;
+    const before = this.index;
+    this.index = index;
+    this.events.send('change', [this, before]);
+  }
+
+  get selectedPage(): string {
+    return this.pages[this.index] ?? '';
+  }
+  set selectedPage(page: string) {
+    this.selectedIndex = this.pages.indexOf(page);
+  }
+
+  /** Calls with (controller, index before) after each real change, whoever made it. */
+  onChange(caller: object | null, listener: Listener): void {
+    this.events.on('change', caller, listener);
+  }
+
+  offChange(caller: object | null, listener: Listener): void {
+    this.events.off('change', caller, listener);
+  }
+}

@@ -1,0 +1,40 @@
+import { GraphicsContext } from 'pixi.js';
+import { DisplayObject } from '#engine';
+import type { ShapePart } from './PackageData.ts';
+
+/**
+ * A drawn form that fills its size, or whatever code draws with its `pen`:
+ * `rope.pen.clear().moveTo(0, 0).lineTo(90, 40).stroke({ width: 4, color: 0xffffff })`.
+ */
+export class Shape extends DisplayObject {
+  override readonly renderPipeId: string = 'graphics';
+  readonly pen = new GraphicsContext();
+
+  constructor(private readonly options: Partial<ShapePart> = {}) {
+    super();
+    this.touchable = false;
+    this.pen.on('update', this.onViewUpdate, this);
+  }
+
+  /** The renderer's name for the pen. */
+  get context(): GraphicsContext {
+    return this.pen;
+  }
+
+  protected override onResize(): void {
+    const { shape = 'none', color = 0xffffff, radius = 0, points = [] } = this.options;
+    const { width, height } = this;
+    if (shape === 'none') return;
+    this.pen.clear();
+    if (shape === 'rect' && radius) this.pen.roundRect(0, 0, width, height, radius);
+    else if (shape === 'rect') this.pen.rect(0, 0, width, height);
+    else if (shape === 'ellipse') this.pen.ellipse(width / 2, height / 2, width / 2, height / 2);
+    else this.pen.poly([...points]);
+    this.pen.fill(color);
+  }
+
+  protected override onDispose(): void {
+    this.pen.off('update', this.onViewUpdate, this);
+    this.pen.destroy();
+  }
+}

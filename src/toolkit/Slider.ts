@@ -1,0 +1,35 @@
+import { Point } from 'pixi.js';
+import type { DisplayObject, PointerEvent } from '#engine';
+import type { ComponentData } from './PackageData.ts';
+import { ProgressBar } from './ProgressBar.ts';
+
+/** A bar that is set by dragging, in whole numbers. It sends 'change' for drags only, not when code sets it. */
+export class Slider extends ProgressBar {
+  private grip: DisplayObject | null = null;
+  private trackStart = 0;
+
+  protected override setUp(data: ComponentData): void {
+    this.grip = this.getChild('grip');
+    this.trackStart = this.getChild('bar')?.x ?? 0;
+    super.setUp(data);
+  }
+
+  override receive(event: PointerEvent): void {
+    if (event.type === 'pointerDown' || event.type === 'pointerMove') this.drag(event);
+    super.receive(event);
+  }
+
+  private drag(event: PointerEvent): void {
+    const { x } = this.toLocal(new Point(event.x, event.y));
+    const share = Math.min(1, Math.max(0, (x - this.trackStart) / this.trackWidth));
+    const value = Math.round(share * this.max);
+    if (value === this.value) return;
+    this.value = value;
+    this.send('change', value);
+  }
+
+  protected override showValue(): void {
+    super.showValue();
+    if (this.grip) this.grip.x = this.trackStart + this.trackWidth * this.share;
+  }
+}

@@ -1,0 +1,129 @@
+import type { Clock, DisplayObject, Moving } from '#engine';
+import { ease, motion, soundPlayer } from '#engine';
+import type { Component } from './Component.ts';
+import { applyLook, keysOf, lookOf } from './look.ts';
+import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
+
+export interface PlayOptions {
+  /** -1 plays without end. */
+  readonly times?: number;
+  readonly delay?: number;
+  /** Runs when it has played to its end, not when it is stopped. */
+  readonly done?: () => void;
+  /** Instead of the component's own clock: a window opens also while the game is paused. */
+  readonly clock?: Clock;
+}
+
+/** A small film of a component: changes of its parts along a time line. */
+export class Transition implements Moving {
+  readonly name: string;
+  private readonly length: number;
+  private elapsed = 0;
+  private left = 0;
+  private options: PlayOptions = {};
+  private running = new Map<TransitionStep, Look>();
+  private readonly waiting = new Set<TransitionStep>();
+
+  constructor(
+    private readonly owner: Component,
+    private readonly data: TransitionData,
+  ) {
+    this.name = data.name;
+    this.length = Math.max(0, ...data.steps.map((step) => step.at + (step.ms ?? 0)));
+  }
+
+  get clock(): Clock | null {
+    return this.options.clock ?? this.owner.clock;
+  }
+
+  get playing(): boolean {
+    return this.left !== 0;
+  }
+
+  play(options: PlayOptions = {}): void {
+    this.stop();
+    const times = options.times ?? 1;
+    if (times === 0 || this.data.steps.length === 0) {
+      if (times >= 0) options.done?.();
+      return;
+    }
+    this.options = options;
+    this.left = times;
+    this.rewind(-(options.delay ?? 0));
+    motion.add(this);
+    this.move(0);
+  }
+
+  /** Stops where it is, or with every part at its end. */
+  stop(atEnd = false): void {
+    if (!this.playing) return;
+    if (atEnd) this.show(Number.POSITIVE_INFINITY);
+    this.left = 0;
+    motion.remove(this);
+  }
+
+  /** Starts a transition that plays whenever its component is there. */
+  playByItself(): void {
+    if (this.data.auto) this.play({ times: this.data.auto });
+  }
+
+  move(ms: number): void {
+    this.elapsed += ms;
+    if (this.elapsed < 0) return;
+    this.show(this.elapsed);
+    // A step may have stopped or disposed the whole.
+    if (!this.playing || this.elapsed < this.length) return;
+    if (this.left > 0) this.left--;
+    if (this.left === 0) {
+      motion.remove(this);
+      this.options.done?.();
+    } else {
+      this.rewind(Math.max(0, this.elapsed - this.length));
+    }
+  }
+
+  private rewind(to: number): void {
+    this.elapsed = to;
+    this.running.clear();
+    for (const step of this.data.steps) this.waiting.add(step);
+  }
+
+  private show(at: number): void {
+    for (const step of this.waiting) {
+      if (step.at > at) continue;
+      this.waiting.delete(step);
+      this.begin(step);
+    }
+    for (const [step, from] of this.running) {
+      const part = step.ms ? Math.min(1, (at - step.at) / step.ms) : 1;
+      const target = this.partOf(step);
+      if (target)
+        applyLook(target, between(from, step.to, part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part)));
+      if (part === 1) this.running.delete(step);
+    }
+  }
+
+  private begin(step: TransitionStep): void {
+    const target = this.partOf(step);
+    if (!target) return;
+    if (step.sound) soundPlayer.playSound(step.sound);
+    if (step.play) this.owner.playIn(step.part, step.play);
+    if (step.from) applyLook(target, step.from);
+    this.running.set(step, lookOf(target, keysOf(step.to)));
+  }
+
+  private partOf(step: TransitionStep): DisplayObject | null {
+    return step.part === '' ? this.owner : this.owner.getChild(step.part);
+  }
+}
+
+/** Numbers go over smoothly; everything else changes at the end. */
+function between(from: Look, to: Look, way: number): Look {
+  if (way === 1) return to;
+  const mixed: Record<string, number> = {};
+  for (const key of keysOf(to)) {
+    const [a, b] = [from[key], to[key]];
+    if (key !== 'tint' && typeof a === 'number' && typeof b === 'number') mixed[key] = a + (b - a) * way;
+  }
+  return mixed;
+}

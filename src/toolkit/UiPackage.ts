@@ -1,0 +1,73 @@
+import { Button } from './Button.ts';
+import { buildParts } from './buildParts.ts';
+import type { ClassOf } from './Component.ts';
+import { Component } from './Component.ts';
+import { Label } from './Label.ts';
+import type { LoadedPackage } from './LoadedPackage.ts';
+import { addPackage, findItem, packageNamed, removePackage } from './LoadedPackage.ts';
+import type { ComponentKind, PackageData } from './PackageData.ts';
+import { ProgressBar } from './ProgressBar.ts';
+import { Slider } from './Slider.ts';
+
+export type ComponentClass = new () => Component;
+
+const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
+  component: Component,
+  button: Button,
+  label: Label,
+  progress: ProgressBar,
+  slider: Slider,
+};
+
+const registered = new Map<string, ComponentClass>();
+
+/** The packages by name, and the one way to make their components. */
+export class UiPackage {
+  static add(path: string, data: PackageData): LoadedPackage {
+    return addPackage(path, data);
+  }
+
+  static get(name: string): LoadedPackage | null {
+    return packageNamed(name);
+  }
+
+  static remove(name: string): void {
+    removePackage(name);
+  }
+
+  /** The class of a component from now on, also inside others and as a row. The latest registration wins. */
+  static register(url: string, type: ComponentClass): void {
+    registered.set(url, type);
+  }
+
+  /** The address of an item, or null when the package or the name is unknown. */
+  static urlOf(packageName: string, itemName: string): string | null {
+    return packageNamed(packageName)?.urlOf(itemName) ?? null;
+  }
+
+  /** A new component, or null when the package or the name is unknown. */
+  static createObject(packageName: string, componentName: string): Component | null {
+    const url = UiPackage.urlOf(packageName, componentName);
+    return url ? UiPackage.createFromUrl(url) : null;
+  }
+
+  /** A new component of a class that must be registered for it. */
+  static create<T extends Component>(packageName: string, componentName: string, type: ClassOf<T>): T {
+    const created = UiPackage.createObject(packageName, componentName);
+    if (created instanceof type) return created;
+    throw new Error(
+      created
+        ? `${packageName}/${componentName} is not registered as ${type.name}`
+        : `there is no ${packageName}/${componentName}: is its package loaded?`,
+    );
+  }
+
+  static createFromUrl(url: string): Component | null {
+    const item = findItem(url)?.item;
+    if (item?.type !== 'component') return null;
+    const made = new (registered.get(url) ?? KINDS[item.kind])();
+    made.name = item.name;
+    made.build(item, () => buildParts(made, item, UiPackage.createFromUrl));
+    return made;
+  }
+}

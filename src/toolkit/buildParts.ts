@@ -1,0 +1,85 @@
+import type { DisplayObject } from '#engine';
+import { Button } from './Button.ts';
+import type { Component } from './Component.ts';
+import { Group } from './Group.ts';
+import { List } from './List.ts';
+import { applyLook } from './look.ts';
+import type { ComponentData, ComponentPart, PartData } from './PackageData.ts';
+import { PageLooks } from './PageLooks.ts';
+import { ProgressBar } from './ProgressBar.ts';
+import { Picture } from './picture/Picture.ts';
+import { Shape } from './Shape.ts';
+import { TextField } from './text/TextField.ts';
+
+type Create = (url: string) => Component | null;
+
+/** Gives a component the children that its description lists, in that order. */
+export function buildParts(parent: Component, data: ComponentData, create: Create): void {
+  const built = data.parts.map((part) => ({ part, object: buildPart(part, parent, create) }));
+  for (const { part, object } of built) {
+    object.name = part.name ?? '';
+    applyLook(object, part);
+    if (part.anchor) object.setAnchor(...part.anchor);
+    if (part.hold) parent.hold(object, ...part.hold);
+    parent.addChild(object);
+  }
+  for (const { part, object } of built) showByPagesAndGroup(parent, part, object);
+}
+
+function buildPart(part: PartData, parent: Component, create: Create): DisplayObject {
+  switch (part.part) {
+    case 'picture':
+      return new Picture(part);
+    case 'text':
+      return new TextField(part);
+    case 'shape':
+      return new Shape(part);
+    case 'group': {
+      const group = new Group();
+      parent.groups.push(group);
+      return group;
+    }
+    case 'list':
+      return new List(part, () => create(part.item));
+    case 'component':
+      return buildChild(part, parent, create);
+  }
+}
+
+function buildChild(part: ComponentPart, parent: Component, create: Create): Component {
+  const child = create(part.item);
+  if (!child) throw new Error(`${parent.name} needs ${part.item}, which no loaded package has`);
+  if (part.title !== undefined) child.text = part.title;
+  if (part.icon !== undefined) child.icon = part.icon;
+  if (child instanceof ProgressBar) {
+    if (part.max !== undefined) child.max = part.max;
+    if (part.value !== undefined) child.value = part.value;
+  }
+  const turned = part.turns && parent.getController(part.turns[0]);
+  if (child instanceof Button && part.turns && turned) child.turn(turned, part.turns[1]);
+  return child;
+}
+
+/** A part is shown when its own flag, its pages and its group all say so. */
+function showByPagesAndGroup(parent: Component, part: PartData, object: DisplayObject): void {
+  const group = parent.groups.find((candidate) => candidate.name === part.group);
+  if (!part.pages && !group) return;
+  const looks: PageLooks[] = [];
+  const update = () => {
+    object.renderable = looks.every((look) => look.shows) && (!group || (group.visible && group.renderable));
+    if (object instanceof Group) object.onShownChange();
+  };
+  for (const [name, pages] of Object.entries(part.pages ?? {})) {
+    const controller = parent.getController(name);
+    if (controller) looks.push(new PageLooks(object, controller, pages, update));
+  }
+  if (group) {
+    group.members.push(object);
+    const others = group.onShownChange;
+    group.onShownChange = () => {
+      others();
+      update();
+    };
+  }
+  update();
+}

@@ -1,0 +1,12 @@
+/** What holds for every screen; the entry sets it once. */
+export const uiSettings = {
+  /** The family of every text that names none. */
+  font: '黑体',
+  packageExtension: 'json',
+  /** Fills the screen behind a window that wants all attention. */
+  modalColor: 0x0a1420,
+  modalAlpha: 0.6,
+  /** The sound of every button that has none of its own. */
+  clickSound: '',
+  clickSounds: true,
+};

@@ -1,0 +1,108 @@
+import type { TextureSource } from 'pixi.js';
+import { Texture } from 'pixi.js';
+import { stage } from '#engine';
+import { uiSettings } from '../settings.ts';
+import { ASCENT, LINE_HEIGHT } from './fontMetrics.ts';
+import type { LayoutStyle, Line } from './layout.ts';
+
+export interface InkStyle extends LayoutStyle {
+  readonly color: number;
+  readonly rim: number | null;
+  readonly rimWidth: number;
+  /** Where each line begins: 0 at the left edge, 0.5 in the middle, 1 at the right. */
+  readonly alignment: number;
+}
+
+/** Images that nobody shows any more are kept this long before the oldest go: counters come back to old values. */
+const MOST_IDLE_IMAGES = 64;
+
+/** Screens beyond this are so fine that nobody sees the difference. */
+const SHARPEST = 3;
+
+const images = new Map<string, TextImage>();
+const idle = new Set<TextImage>();
+
+/** The painted letters of a text, shared by all equal texts. */
+export class TextImage {
+  private users = 0;
+
+  private constructor(
+    private readonly key: string,
+    readonly texture: Texture<TextureSource>,
+    /** Room around the letters for their rims. */
+    readonly margin: number,
+    readonly width: number,
+    readonly height: number,
+  ) {}
+
+  /** The image of these lines. Give it back with `release` when it is no longer shown. */
+  static take(lines: readonly Line[], style: InkStyle): TextImage {
+    const sharpness = Math.min(SHARPEST, Math.max(1, stage.pixelRatio));
+    const key = JSON.stringify([lines, style, sharpness]);
+    const image = images.get(key) ?? TextImage.paint(key, lines, style, sharpness);
+    images.set(key, image);
+    idle.delete(image);
+    image.users++;
+    return image;
+  }
+
+  release(): void {
+    if (--this.users > 0) return;
+    idle.add(this);
+    if (idle.size <= MOST_IDLE_IMAGES) return;
+    const [oldest] = idle;
+    if (!oldest) return;
+    idle.delete(oldest);
+    images.delete(oldest.key);
+    oldest.texture.destroy(true);
+  }
+
+  private static paint(key: string, lines: readonly Line[], style: InkStyle, sharpness: number): TextImage {
+    const margin = Math.ceil(style.rim === null ? 1 : style.rimWidth + 1);
+    const textWidth = Math.max(1, ...lines.map((line) => line.width));
+    const lineHeight = style.size * LINE_HEIGHT + style.leading;
+    const width = Math.ceil(textWidth + margin * 2);
+    const height = Math.ceil(lines.length * lineHeight - style.leading + margin * 2);
+
+    const canvas = document.createElement('canvas');
+    canvas.width = Math.ceil(width * sharpness);
+    canvas.height = Math.ceil(height * sharpness);
+    const context = canvas.getContext('2d');
+    if (!context) throw new Error('this device paints no texts');
+    context.scale(sharpness, sharpness);
+    context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
+    context.letterSpacing = `${style.spacing}px`;
+    context.lineJoin = 'round';
+
+    const eachRun = (paintRun: (text: string, x: number, y: number, color: number) => void) => {
+      lines.forEach((line, i) => {
+        let x = margin + (textWidth - line.width) * style.alignment;
+        // The font's letters stand in the middle of the line's height.
+        const y = margin + i * lineHeight + style.size * ((LINE_HEIGHT - 1) / 2 + ASCENT);
+        for (const run of line.runs) {
+          paintRun(run.text, x, y, run.color ?? style.color);
+          x += context.measureText(run.text).width;
+        }
+      });
+    };
+    // All rims lie behind all letters.
+    if (style.rim !== null && style.rimWidth > 0) {
+      context.lineWidth = style.rimWidth * 2;
+      context.strokeStyle = cssColor(style.rim);
+      eachRun((text, x, y) => context.strokeText(text, x, y));
+    }
+    eachRun((text, x, y, color) => {
+      context.fillStyle = cssColor(color);
+      context.fillText(text, x, y);
+    });
+    const texture = Texture.from(
+      { resource: canvas, resolution: sharpness, alphaMode: 'premultiply-alpha-on-upload' },
+      true,
+    );
+    return new TextImage(key, texture, margin, canvas.width / sharpness, canvas.height / sharpness);
+  }
+}
+
+function cssColor(color: number): string {
+  return `#${color.toString(16).padStart(6, '0')}`;
+}
