@@ -1,2 +1,2 @@
-export * from './art/Art.ts';
+export * from './art/index.ts';
 export * from './describe.ts';

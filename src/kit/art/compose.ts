@@ -1,0 +1,119 @@
+import type { Art } from './Art.ts';
+import { art, artAt } from './Art.ts';
+import type { Color } from './color.ts';
+import { soft } from './paint.ts';
+import { moved, oval } from './shapes.ts';
+
+/** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
+export function at(x: number, y: number, picture: Art): Art {
+  return artAt(
+    picture.x + x,
+    picture.y + y,
+    picture.width,
+    picture.height,
+    x || y ? moved(x, y, picture.svg) : picture.svg,
+  );
+}
+
+/** One picture of several, the first one at the back; as large as they are together. */
+export function compose(...pictures: readonly Art[]): Art {
+  const left = Math.min(...pictures.map((each) => each.x));
+  const top = Math.min(...pictures.map((each) => each.y));
+  const right = Math.max(...pictures.map((each) => each.x + each.width));
+  const bottom = Math.max(...pictures.map((each) => each.y + each.height));
+  return artAt(left, top, right - left, bottom - top, pictures.map((each) => each.svg).join(''));
+}
+
+/** A window into a picture: what lies outside is cut off by the picture's edge. */
+export function framed(width: number, height: number, ...pictures: readonly Art[]): Art {
+  return art(width, height, pictures.map((each) => each.svg).join(''));
+}
+
+export function scaled(by: number, picture: Art): Art {
+  return artAt(
+    picture.x * by,
+    picture.y * by,
+    picture.width * by,
+    picture.height * by,
+    moved(0, 0, picture.svg, 0, by),
+  );
+}
+
+/** Looking the other way, around the point by which it stands. */
+export function mirrored(picture: Art): Art {
+  return artAt(
+    -picture.x - picture.width,
+    picture.y,
+    picture.width,
+    picture.height,
+    `<g transform="scale(-1 1)">${picture.svg}</g>`,
+  );
+}
+
+/** Turned clockwise around its middle by some degrees; the box stays as it is. */
+export function turned(degrees: number, picture: Art): Art {
+  const [x, y] = [picture.x + picture.width / 2, picture.y + picture.height / 2];
+  return { ...picture, svg: `<g transform="rotate(${degrees} ${x} ${y})">${picture.svg}</g>` };
+}
+
+/** All in one colour, by its form alone: for what is not owned yet, or a blow's flash. */
+export function tinted(color: Color, picture: Art): Art {
+  const [r, g, b] = [1, 3, 5].map((i) => Number.parseInt(color.slice(i, i + 2), 16) / 255);
+  const id = `tint${color.slice(1)}`;
+  const matrix = `0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} 0 0 0 1 0`;
+  return {
+    ...picture,
+    svg:
+      `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix values="${matrix}"/></filter>` +
+      `<g filter="url(#${id})">${picture.svg}</g>`,
+  };
+}
+
+export function seeThrough(alpha: number, picture: Art): Art {
+  return { ...picture, svg: `<g opacity="${alpha}">${picture.svg}</g>` };
+}
+
+/** With a soft shadow on the ground below it. */
+export function shadowed(picture: Art): Art {
+  const foot = picture.y + picture.height;
+  const rx = picture.width * 0.42;
+  const shadow = oval(
+    picture.x + picture.width / 2,
+    foot,
+    rx,
+    rx * 0.24,
+    '#14261c',
+    ` opacity=".3" filter="${soft(2)}"`,
+  );
+  return artAt(picture.x, picture.y, picture.width, picture.height + rx * 0.24 + 4, shadow + picture.svg);
+}
+
+/** The picture with its upper left corner at the origin. */
+export function cornered(picture: Art): Art {
+  const { x, y, width, height, edges } = picture;
+  return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
+}
+
+/** A picture with edges drawn in nine parts at another size, for use inside a larger drawing. */
+export function stretched(picture: Art, width: number, height: number): Art {
+  const { left, top, right, bottom } = picture.edges ?? { left: 0, top: 0, right: 0, bottom: 0 };
+  const columns = spans(picture.x, picture.width, left, right, width);
+  const rows = spans(picture.y, picture.height, top, bottom, height);
+  const part = ([x, w, toX, toW]: Span, [y, h, toY, toH]: Span) =>
+    w > 0 && h > 0 && toW > 0 && toH > 0
+      ? `<svg x="${toX}" y="${toY}" width="${toW}" height="${toH}" viewBox="${x} ${y} ${w} ${h}" preserveAspectRatio="none">${picture.svg}</svg>`
+      : '';
+  const svg = rows.flatMap((row) => columns.map((column) => part(column, row))).join('');
+  return artAt(picture.x, picture.y, width, height, svg);
+}
+
+/** Where a strip begins in the picture and how long it is, then the same on the goal. */
+type Span = readonly [from: number, length: number, to: number, toLength: number];
+
+function spans(start: number, length: number, first: number, last: number, goal: number): Span[] {
+  return [
+    [start, first, start, first],
+    [start + first, length - first - last, start + first, goal - first - last],
+    [start + length - last, last, start + goal - last, last],
+  ];
+}

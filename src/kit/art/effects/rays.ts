@@ -1,0 +1,27 @@
+import type { Art } from '../Art.ts';
+import { artAt } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { faded } from '../color.ts';
+import { around } from '../paint.ts';
+import { disc, path, times } from '../shapes.ts';
+
+/** Rays that turn behind a reward, around the origin. */
+export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
+  const r = size / 2;
+  const half = Math.PI / count / 2;
+  const beam = (i: number) => {
+    const middle = (i * 2 * Math.PI) / count;
+    const tip = (angle: number) => `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
+    return `M0 0 L${tip(middle - half)} L${tip(middle + half)}z`;
+  };
+  const light = around(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
+  return artAt(-r, -r, size, size, path(times(count, beam), light) + glowDisc(r * 0.8, color));
+}
+
+/** A soft light around the origin: behind treasures, lamps and magic. */
+export function glow(size: number, color: Color = '#fff1a8'): Art {
+  return artAt(-size / 2, -size / 2, size, size, glowDisc(size / 2, color));
+}
+
+const glowDisc = (r: number, color: Color): string =>
+  disc(0, 0, r, around(faded(color, 0.9), faded(color, 0.42), faded(color, 0.12), faded(color, 0)));

@@ -1,0 +1,50 @@
+import type { Color } from './color.ts';
+
+/** A colour, a gradient of paint.ts, or 'none'. */
+export type Fill = Color | 'none' | `url(${string}` | (string & {});
+
+export const OUTLINE: Color = '#3a2a28';
+export const OUTLINE_WIDTH = 4.5;
+
+/** Attributes of a stroke; round everywhere. */
+export const stroke = (color: Color, width: number, alpha = 1): string =>
+  ` stroke="${color}" stroke-width="${width}" stroke-linejoin="round" stroke-linecap="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}`;
+
+/** The one outline, on everything that lives or can be touched in a scene. */
+export const outlined = stroke(OUTLINE, OUTLINE_WIDTH);
+/** For small parts inside an outlined thing. */
+export const fineline = stroke(OUTLINE, 3);
+
+// Shapes as markup. The last argument takes any further attributes.
+
+export const box = (x: number, y: number, w: number, h: number, r: number, fill: Fill, more = ''): string =>
+  `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}"${more}/>`;
+
+export const disc = (x: number, y: number, r: number, fill: Fill, more = ''): string =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${more}/>`;
+
+export const oval = (x: number, y: number, rx: number, ry: number, fill: Fill, more = ''): string =>
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}"${more}/>`;
+
+export const path = (d: string, fill: Fill, more = ''): string => `<path d="${d}" fill="${fill}"${more}/>`;
+
+/** A line without a filling. */
+export const line = (d: string, color: Color, width: number, alpha = 1): string =>
+  path(d, 'none', stroke(color, width, alpha));
+
+export const moved = (x: number, y: number, svg: string, turn = 0, scale = 1): string =>
+  `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
+
+export const clear = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
+
+/** What lies outside of a shape is cut off. The name has to be of this shape alone. */
+export const clipped = (name: string, shape: string, svg: string): string =>
+  `<clipPath id="${name}">${shape}</clipPath><g clip-path="url(#${name})">${svg}</g>`;
+
+/** The markup for 0, 1, 2 … together. */
+export const times = (count: number, draw: (i: number) => string): string =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('');
+
+/** The shadow under whatever stands, around the point where it stands. */
+export const groundShadow = (rx: number, ry = rx * 0.26, x = 0, y = 0): string =>
+  oval(x, y, rx, ry, '#14261c', ' opacity=".22"');

@@ -1,0 +1,45 @@
+import type { Art } from '../Art.ts';
+import { nine } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { faded } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { OUTLINE, path } from '../shapes.ts';
+
+/** The height of a bubble's tail below it. */
+export const BUBBLE_TAIL = 18;
+
+/** What somebody says: the tail hangs near the left end; mirror the part to have it on the right. */
+export function speechBubble(color: Color = '#ffffff', rim: Color = OUTLINE): Art {
+  const [width, height, r] = [104, 56, 18];
+  const [right, bottom] = [width - 3, height - 3];
+  const shape =
+    `M${3 + r} 3 H${right - r} a${r} ${r} 0 0 1 ${r} ${r} V${bottom - r} a${r} ${r} 0 0 1 ${-r} ${r} ` +
+    `H58 L36 ${bottom + BUBBLE_TAIL - 2} L40 ${bottom} H${3 + r} a${r} ${r} 0 0 1 ${-r} ${-r} V${3 + r} a${r} ${r} 0 0 1 ${r} ${-r}z`;
+  return nine(
+    width,
+    height + BUBBLE_TAIL,
+    path(shape, color, ` stroke="${rim}" stroke-width="4" stroke-linejoin="round"`),
+    { left: 62, top: r + 5, right: r + 6, bottom: r + 5 + BUBBLE_TAIL },
+  );
+}
+
+/** The ground of a short message over the game: a dark band with round ends. */
+export function toast(palette: Palette): Art {
+  return nine(
+    84,
+    60,
+    `<rect width="84" height="60" rx="30" fill="${faded(palette.hud, 0.88)}"/>` +
+      `<rect x="2" y="2" width="80" height="56" rx="28" fill="none" stroke="#ffffff" stroke-opacity=".22" stroke-width="3"/>`,
+    { left: 34, top: 29, right: 34, bottom: 29 },
+  );
+}
+
+/** A small dark note that points down at what it explains; its middle is the tip's own width. */
+export function tooltip(palette: Palette): Art {
+  return nine(
+    88,
+    56,
+    `<path d="M12 0 H76 a12 12 0 0 1 12 12 V32 a12 12 0 0 1 -12 12 H54 L44 55 L34 44 H12 a12 12 0 0 1 -12 -12 V12 a12 12 0 0 1 12 -12z" fill="${faded(palette.hud, 0.92)}"/>`,
+    { left: 14, top: 14, right: 14, bottom: 26 },
+  );
+}

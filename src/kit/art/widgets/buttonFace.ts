@@ -1,0 +1,99 @@
+import type { Art } from '../Art.ts';
+import { art, nine, sides } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter, twin } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { downFrom } from '../paint.ts';
+import { box, disc, oval } from '../shapes.ts';
+
+/** What a button is for decides its colour. */
+export type ButtonKind = 'loud' | 'normal' | 'quiet' | 'buy' | 'danger' | 'grey';
+
+export function buttonColor(palette: Palette, kind: ButtonKind): Color {
+  const colors: Readonly<Record<ButtonKind, Color>> = {
+    loud: palette.loud,
+    normal: palette.normal,
+    quiet: lighter(palette.frame, 0.22),
+    buy: '#55c04a',
+    danger: '#ee5a4f',
+    grey: '#9aa7b3',
+  };
+  return colors[kind];
+}
+
+/** How far the face of a button lies above its lower edge. */
+export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
+
+/** The ground of a button of one height; its width stretches. Pressed, it has sunk to its lower edge. */
+export function buttonFace(color: Color, height: number, round = 1, pressed = false): Art {
+  const depth = buttonDepth(height);
+  const face = height - depth;
+  const r = Math.round(face * (0.2 + 0.2 * round));
+  const width = r * 2 + 16;
+  const top = pressed ? depth - 2 : 0;
+  const gloss = Math.round(face * 0.4);
+  return nine(
+    width,
+    height,
+    box(0, top, width, height - top, r, twin(color)) +
+      box(0, top, width, face, r, darker(color, 0.1)) +
+      box(2, top + 2, width - 4, face - 5, r - 2, downFrom(top, top + face, lighter(color, 0.14), color)) +
+      box(6, top + 5, width - 12, gloss, Math.min(gloss / 2, r - 4), faded('#ffffff', pressed ? 0.14 : 0.27)),
+    sides(r + 4),
+  );
+}
+
+/** A round button: the big ones at the thumbs, the small one that closes a window. */
+export function roundFace(color: Color, size: number): Art {
+  const r = size * 0.482;
+  return art(
+    size,
+    size,
+    disc(size / 2, size - r, r, twin(color)) +
+      disc(size / 2, r, r, darker(color, 0.1)) +
+      disc(size / 2, r - 0.5, r - 2.5, downFrom(0, r * 2, lighter(color, 0.2), color)) +
+      oval(size / 2, r * 0.52, r * 0.62, r * 0.3, faded('#ffffff', 0.28)),
+  );
+}
+
+/** A see-through square for the small signs at the top of a scene: pause, settings, home. */
+export function hudFace(palette: Palette, size: number): Art {
+  const r = size * (0.16 + 0.16 * palette.round);
+  return art(
+    size,
+    size,
+    box(0, 0, size, size, r, faded(palette.hud, 0.78)) +
+      box(
+        1.5,
+        1.5,
+        size - 3,
+        size - 3,
+        r - 1.5,
+        'none',
+        ` stroke="#ffffff" stroke-opacity=".2" stroke-width="3"`,
+      ),
+  );
+}
+
+/** A tab at the top or the side of a window. */
+export function tabFace(palette: Palette, height: number, on: boolean): Art {
+  const color = on ? palette.main : lighter(palette.frame, 0.3);
+  const r = Math.round(8 + 10 * palette.round);
+  const width = r * 2 + 16;
+  const top = on ? 0 : 6;
+  return nine(
+    width,
+    height,
+    box(0, top, width, height - top, r, twin(color)) +
+      box(0, top, width, height - top - 4, r, color) +
+      box(
+        3,
+        top + 3,
+        width - 6,
+        height - top - 10,
+        r - 3,
+        downFrom(top, height, lighter(color, on ? 0.26 : 0.18), color),
+      ),
+    sides(r + 4),
+  );
+}

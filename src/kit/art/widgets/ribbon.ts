@@ -1,0 +1,46 @@
+import type { Art } from '../Art.ts';
+import { nine, sides } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter, twin } from '../color.ts';
+import { downFrom } from '../paint.ts';
+import { box, path } from '../shapes.ts';
+
+export const RIBBON_HEIGHT = 84;
+
+/** A title's ribbon; its middle stretches. The plate is 40 px narrower at each end than the whole. */
+export function ribbon(color: Color, round = 1): Art {
+  const width = 176;
+  const [left, right] = [40, width - 40];
+  const tail = darker(color, 0.2);
+  const end = (x: number, to: number) => {
+    const notch = x + (to - x) * 0.58;
+    return (
+      path(`M${x} 18 H${to} V82 H${x} L${notch} 50z`, tail) +
+      path(`M${x} 18 H${to} V22 H${x + (notch - x) * 0.12}z`, lighter(tail, 0.18)) +
+      path(`M${to} 82 V72 h${to > x ? -16 : 16}z`, darker(color, 0.5))
+    );
+  };
+  const r = 6 + 12 * round;
+  return nine(
+    width,
+    RIBBON_HEIGHT,
+    end(0, left + 16) +
+      end(width, right - 16) +
+      box(left, 2, right - left, 74, r, twin(color)) +
+      box(left, 0, right - left, 71, r, color) +
+      box(left + 4, 4, right - left - 8, 62, r - 4, downFrom(4, 66, lighter(color, 0.26), color)) +
+      box(left + 8, 7, right - left - 16, 5, 2.5, faded('#ffffff', 0.4)),
+    sides(74),
+  );
+}
+
+/** A plain heading's ground: a band that fades out to both sides. */
+export function band(color: Color): Art {
+  return nine(
+    240,
+    44,
+    `<linearGradient id="band${color.slice(1)}"><stop offset="0" stop-color="${color}" stop-opacity="0"/><stop offset=".35" stop-color="${color}"/><stop offset=".65" stop-color="${color}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
+      `<rect width="240" height="44" fill="url(#band${color.slice(1)})"/>`,
+    sides(100),
+  );
+}

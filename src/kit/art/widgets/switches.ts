@@ -1,0 +1,61 @@
+import type { Art } from '../Art.ts';
+import { art } from '../Art.ts';
+import { darker, lighter, mix, twin } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { downFrom } from '../paint.ts';
+import { box, disc, line } from '../shapes.ts';
+
+const ON = '#55c04a';
+
+export function checkFace(palette: Palette, size: number, on: boolean): Art {
+  const rim = mix(palette.frame, palette.ink, 0.25);
+  const r = size * (0.14 + 0.14 * palette.round);
+  const unit = size / 48;
+  return art(
+    size,
+    size,
+    box(0, 0, size, size, r, on ? twin(ON) : rim) +
+      box(
+        3,
+        3,
+        size - 6,
+        size - 6,
+        r - 3,
+        on ? downFrom(0, size, lighter(ON, 0.25), ON) : mix(palette.card, rim, 0.12),
+      ) +
+      (on
+        ? line(
+            `M${12 * unit} ${25 * unit} L${21 * unit} ${34 * unit} L${37 * unit} ${15 * unit}`,
+            '#ffffff',
+            7 * unit,
+          )
+        : box(3, 3, size - 6, 4, 2, mix(palette.card, rim, 0.35))),
+  );
+}
+
+export function radioFace(palette: Palette, size: number, on: boolean): Art {
+  const rim = mix(palette.frame, palette.ink, 0.25);
+  const r = size / 2;
+  return art(
+    size,
+    size,
+    disc(r, r, r, on ? twin(palette.main) : rim) +
+      disc(r, r, r - 3, palette.card) +
+      (on ? disc(r, r, r * 0.52, downFrom(r * 0.4, r * 1.5, lighter(palette.main, 0.25), palette.main)) : ''),
+  );
+}
+
+/** An on/off switch, twice as wide as high. */
+export function switchFace(palette: Palette, height: number, on: boolean): Art {
+  const width = height * 1.9;
+  const r = height / 2;
+  const ground = on ? ON : mix(palette.paper, palette.frame, 0.55);
+  return art(
+    width,
+    height,
+    box(0, 0, width, height, r, darker(ground, 0.26)) +
+      box(2, 4, width - 4, height - 6, r - 3, ground) +
+      disc(on ? width - r : r, r + 1.5, r - 4, darker(ground, 0.4)) +
+      disc(on ? width - r : r, r - 0.5, r - 4, downFrom(3, height - 6, '#ffffff', '#e4e9ee')),
+  );
+}
