@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { input, runFor, stage } from '#engine';
+import { Button } from './Button.ts';
+import { show, urlOf } from './fixture.ts';
+import { List } from './List.ts';
+import type { ListPart } from './PackageData.ts';
+
+function listOf(options: Partial<ListPart> = {}): List {
+  for (const child of [...stage.children]) child.dispose();
+  const part: ListPart = {
+    part: 'list',
+    item: urlOf('row'),
+    layout: 'column',
+    width: 100,
+    height: 100,
+    ...options,
+  };
+  const window = show({
+    window: { parts: [part] },
+    row: {
+      kind: 'button',
+      button: { mode: 'radio' },
+      width: 100,
+      height: 40,
+      parts: [{ part: 'text', name: 'title' }],
+    },
+  });
+  return window.childAt(0, List);
+}
+
+test('draws every row at each count and replaces the handlers of rows used again', () => {
+  const list = listOf();
+  const clicks: string[] = [];
+  let word = 'a';
+  list.setRenderer(Button, (row, i) => {
+    const text = `${word}${i}`;
+    row.text = text;
+    row.onClick = () => clicks.push(text);
+  });
+  list.count = 3;
+  word = 'b';
+  list.count = 3;
+  expect(list.rows.map((row) => row.text)).toEqual(['b0', 'b1', 'b2']);
+  list.count = 1;
+  list.count = 2;
+  input.down(1, 50, 60);
+  input.up(1, 50, 60);
+  expect(clicks).toEqual(['b1']);
+});
+
+test('tells the clicked row and its index; code selects without a click', () => {
+  const list = listOf();
+  const clicked: number[] = [];
+  list.onClickRow = (row, index) => clicked.push(index, row === list.rowAt(index) ? 1 : 0);
+  list.count = 2;
+  list.selectedIndex = 0;
+  expect(list.rows.map((row) => row instanceof Button && row.selected)).toEqual([true, false]);
+  input.down(1, 50, 60);
+  input.up(1, 50, 60);
+  expect([clicked, list.selectedIndex]).toEqual([[1, 1], 1]);
+});
+
+test('a drag scrolls and clicks nothing; a virtual list has rows only where they are seen', () => {
+  const list = listOf();
+  const clicked: number[] = [];
+  list.virtual = true;
+  list.onClickRow = (_, index) => clicked.push(index);
+  list.setRenderer(Button, (row, i) => (row.text = `${i}`));
+  list.count = 500;
+  expect(list.rows.length).toBeLessThan(6);
+  input.down(1, 50, 90);
+  for (let y = 80; y >= 10; y -= 10) input.move(1, 50, y);
+  input.up(1, 50, 10);
+  runFor(2000);
+  expect(clicked).toEqual([]);
+  expect(list.rowAt(0)).toBeNull();
+  list.scrollTo(499);
+  expect(list.rows.at(-1)?.text).toBe('499');
+});

@@ -1,0 +1,88 @@
+import { beforeEach, expect, test } from 'vitest';
+import { input, stage } from '#engine';
+import { Button } from './Button.ts';
+import { show, urlOf } from './fixture.ts';
+import { ProgressBar } from './ProgressBar.ts';
+import { Slider } from './Slider.ts';
+
+beforeEach(() => {
+  for (const child of [...stage.children]) child.dispose();
+});
+
+function click(x: number, y: number): void {
+  input.down(0, x, y);
+  input.up(0, x, y);
+}
+
+test('a check button has its new state when the click handler runs', () => {
+  const button = show({ check: { kind: 'button', button: { mode: 'check' } } });
+  const states: unknown[] = [];
+  button.onClick = () => states.push(button instanceof Button && button.selected);
+  click(50, 50);
+  click(50, 50);
+  expect(states).toEqual([true, false]);
+});
+
+test('radio buttons and the page of their parent follow each other', () => {
+  const tab = (name: string, x: number) =>
+    ({ part: 'component', item: urlOf('tab'), name, x, turns: ['tabs', name] }) as const;
+  const tabs = show({
+    window: {
+      width: 200,
+      controllers: [{ name: 'tabs', pages: ['buy', 'sell'] }],
+      parts: [tab('buy', 0), tab('sell', 100)],
+    },
+    tab: { kind: 'button', button: { mode: 'radio' } },
+  });
+  const on = () => tabs.children.map((button) => button instanceof Button && button.selected);
+  expect(on()).toEqual([true, false]);
+  click(150, 50);
+  expect([tabs.controllerAt(0).selectedPage, on()]).toEqual(['sell', [false, true]]);
+  tabs.controllerAt(0).selectedIndex = 0;
+  expect(on()).toEqual([true, false]);
+});
+
+test('a disabled button hears nothing', () => {
+  const button = show({ plain: { kind: 'button' } });
+  let clicks = 0;
+  button.onClick = () => clicks++;
+  if (button instanceof Button) button.enabled = false;
+  click(50, 50);
+  expect(clicks).toBe(0);
+});
+
+test('a bar keeps any number and shows it within its width', () => {
+  const bar = show({
+    bar: { kind: 'progress', parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }] },
+  });
+  if (!(bar instanceof ProgressBar)) throw new Error('no bar');
+  bar.max = 200;
+  const widths = [-5, 50.5, 900].map((value) => {
+    bar.value = value;
+    return [bar.value, bar.children[0]!.width];
+  });
+  expect(widths).toEqual([
+    [-5, 0],
+    [50.5, 25.25],
+    [900, 100],
+  ]);
+});
+
+test('a slider steps in whole numbers and tells drags only', () => {
+  const slider = show({
+    slider: {
+      kind: 'slider',
+      parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }],
+    },
+  });
+  if (!(slider instanceof Slider)) throw new Error('no slider');
+  slider.max = 10;
+  const told: number[] = [];
+  slider.listen('change', null, (value: number) => told.push(value));
+  slider.value = 3;
+  input.down(1, 52, 5);
+  input.move(1, 53, 5);
+  input.move(1, 300, 5);
+  input.up(1, 300, 5);
+  expect([told, slider.value]).toEqual([[5, 10], 10]);
+});

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { readRichText } from '#richtext';
+import { TextField } from './TextField.ts';
+
+const CASES = [
+  { what: 'grows with its text', options: { grow: 'both' }, text: '金币金币', width: 0, size: [80, 24] },
+  {
+    what: 'breaks Chinese anywhere',
+    options: { grow: 'height' },
+    text: '金币金币',
+    width: 50,
+    size: [50, 48],
+  },
+  {
+    what: 'breaks English at spaces',
+    options: { grow: 'height' },
+    text: 'gold gold',
+    width: 50,
+    size: [50, 48],
+  },
+  { what: 'keeps line feeds', options: { grow: 'height' }, text: '金\n\n币', width: 50, size: [50, 72] },
+  { what: 'keeps its size', options: {}, text: '金币金币', width: 50, size: [50, 30] },
+] as const;
+
+test.each(CASES)('a text $what', ({ options, text, width, size }) => {
+  const field = new TextField({ ...options, size: 20 });
+  field.setSize(width, 30);
+  field.text = text;
+  expect([field.width, field.height]).toEqual(size);
+});
+
+test('a text shrinks its letters to fit and takes them back', () => {
+  const field = new TextField({ grow: 'shrink', single: true, size: 20 });
+  field.setSize(60, 30);
+  field.text = '金币金币';
+  expect(field.fontSize).toBe(15);
+  field.text = '金币';
+  expect(field.fontSize).toBe(20);
+});
+
+test('variables are filled in now and later', () => {
+  const field = new TextField();
+  field.text = '还差{n}个{m}';
+  field.setVar('n', 3);
+  expect(field.shownText).toBe('还差3个{m}');
+  field.text = '{n}';
+  expect(field.shownText).toBe('3');
+});
+
+test('colours between brackets', () => {
+  expect(readRichText('a[color=#ff0000]b[/color][x]')).toEqual([
+    { text: 'a', color: undefined },
+    { text: 'b', color: 0xff0000 },
+    { text: '[x]', color: undefined },
+  ]);
+});
