@@ -1,13 +1,14 @@
 /**
  * What a file of jointed figures holds. Lengths are design pixels, angles degrees, times milliseconds; y
- * points down. The origin of the figure is the ground between its feet.
+ * points down. The origin of a figure is the ground between its feet, or the middle of what swims or flies.
  */
 export interface SkeletonData {
+  /** The body's own area, without shadow and weapons. */
+  readonly box: readonly [x: number, y: number, width: number, height: number];
   /** Parents stand before their children. */
   readonly bones: readonly BoneData[];
   /** What hangs on the bones, from back to front. */
   readonly slots: readonly SlotData[];
-  /** By skin: which picture each slot shows. A slot that a skin leaves out shows the first skin's. */
   readonly skins: readonly SkinData[];
   readonly actions: readonly ActionData[];
   /** The sheet that the pictures lie on, beside the file, with its pixels for each design pixel. */
@@ -22,17 +23,22 @@ export interface BoneData {
   /** The joint, in the parent bone's coordinates. */
   readonly x: number;
   readonly y: number;
-  readonly rotation?: number;
 }
 
 export interface SlotData {
   readonly name: string;
   readonly bone: string;
+  /** Bones further down the same line: the picture is drawn straight along all of them and bends at their joints. */
+  readonly bends?: readonly string[];
 }
 
 export interface SkinData {
   readonly name: string;
-  readonly slots: Readonly<Record<string, string>>;
+  /**
+   * By slot, and by "slot/look" for the looks that actions ask for: the picture, or null for none. What a skin
+   * leaves out is as in the first skin.
+   */
+  readonly slots: Readonly<Record<string, string | null>>;
 }
 
 export interface SkeletonPicture {
@@ -47,20 +53,17 @@ export interface ActionData {
   readonly name: string;
   readonly ms: number;
   readonly bones: Readonly<Record<string, BoneTrack>>;
-  /** Slots that are hidden or show another picture for a while. */
+  /** Slots that are hidden or have another look for a while; an empty look is the usual one. */
   readonly slots?: Readonly<Record<string, readonly SlotKey[]>>;
   readonly events?: readonly ActionEvent[];
 }
 
-/** Changes against the bone's rest, each a list of moments. Between two of them the change is smooth. */
-export interface BoneTrack {
-  readonly rotation?: readonly Key[];
-  readonly x?: readonly Key[];
-  readonly y?: readonly Key[];
-  readonly scaleX?: readonly Key[];
-  readonly scaleY?: readonly Key[];
-}
+/**
+ * Changes against the bone at rest: the values at equal moments from the beginning of the action to its end,
+ * as many as the movement needs. A single value holds all the time.
+ */
+export type BoneTrack = Readonly<Partial<Record<BoneChange, readonly number[]>>>;
+export type BoneChange = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';
 
-export type Key = readonly [ms: number, value: number];
-export type SlotKey = readonly [ms: number, picture: string | null];
+export type SlotKey = readonly [ms: number, look: string | null];
 export type ActionEvent = readonly [ms: number, name: string];

@@ -1,0 +1,220 @@
+import type { PointData } from 'pixi.js';
+import type { Face, Moving } from '#engine';
+import { Drawn, motion, stage } from '#engine';
+import type { Action } from './Action.ts';
+import type { SlotPicture } from './Costume.ts';
+import { Costume } from './Costume.ts';
+import { Pose } from './Pose.ts';
+import { SkeletonTemplate } from './SkeletonTemplate.ts';
+
+/** From one action to the next a figure moves smoothly for so long. */
+const BLEND_MS = 90;
+/** Sums of steps are fractions: what is this close to its moment has come. */
+const ROUNDING_MS = 0.001;
+/** No pose and no weapon reaches further from a figure's origin than this, in parts of its width and height together. */
+const REACH = 1.5;
+
+/**
+ * A jointed figure. It stands by the middle of its feet and begins with its first action.
+ *
+ *     const guard = new Skeleton(template);
+ *     guard.play('walk');
+ *     guard.play('blade', false, () => guard.play('stand'));
+ *
+ * It sends 'event' with the name of each event of an action, and 'stopped' with the action's name when a
+ * once-played action has reached its own end.
+ */
+export class Skeleton extends Drawn implements Moving {
+  playbackRate = 1;
+  /** Holds the figure still until it is set back; `play` does not end it. */
+  paused = false;
+
+  private action: Action | null = null;
+  private loops = true;
+  private onEnd: (() => void) | null = null;
+  /** Milliseconds of the action that have been played. */
+  private time = 0;
+  /** Up to where its events have been told. */
+  private told = -1;
+  private moves = false;
+
+  private readonly pose: Pose;
+  /** Whether the pose still has to follow the time. */
+  private poseIsOld = true;
+  private before: Float32Array | null = null;
+  private blended = BLEND_MS;
+
+  private readonly costume: Costume;
+
+  constructor(private readonly template: SkeletonTemplate) {
+    super();
+    this.pose = new Pose(template.bones);
+    this.costume = new Costume(this, template);
+    const [x, y, width, height] = template.box;
+    this.setSize(width, height);
+    this.setAnchor(-x / width, -y / height);
+    this.play(0);
+  }
+
+  // ---- Actions
+
+  /** The names of all actions, in the file's order. */
+  get actions(): readonly string[] {
+    return this.template.actions.map(({ name }) => name);
+  }
+
+  /** The name of the latest action, also when it has ended. */
+  get actionName(): string {
+    return this.action?.name ?? '';
+  }
+
+  get playing(): boolean {
+    return this.moves;
+  }
+
+  /**
+   * Plays an action from its beginning; one that is going round already just goes on. An unknown action
+   * changes nothing. `onEnd` runs when a once-played action reaches its own end, never when it is replaced.
+   */
+  play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
+    const action = this.template.actions[SkeletonTemplate.find(this.actions, nameOrIndex)];
+    if (!action || this.disposed) return;
+    if (loop && this.moves && this.loops && action === this.action) return;
+    if (this.action) {
+      this.before = Float32Array.from(this.currentPose().changes);
+      this.blended = 0;
+    }
+    this.action = action;
+    this.loops = loop;
+    this.onEnd = onEnd;
+    this.time = 0;
+    this.told = -1;
+    this.moves = true;
+    motion.add(this);
+    this.outdate();
+  }
+
+  /** Ends the action where it is, without a notice. */
+  stop(): void {
+    this.moves = false;
+    this.onEnd = null;
+    motion.remove(this);
+  }
+
+  move(ms: number): void {
+    const { action } = this;
+    if (!action || this.paused) return;
+    this.time += ms * this.playbackRate;
+    this.blended += ms;
+    this.outdate();
+    const ends = !this.loops && this.time + ROUNDING_MS >= action.ms;
+    if (ends) this.time = action.ms;
+    this.tellEvents(action);
+    // A listener may have begun something else.
+    if (this.action !== action || !this.moves) return;
+    if (ends) this.end(action);
+    else if (this.time >= action.ms) this.beginRound(action);
+  }
+
+  private beginRound({ ms }: Action): void {
+    const passed = ms * Math.floor(this.time / ms);
+    this.time -= passed;
+    this.told -= passed;
+  }
+
+  private end(action: Action): void {
+    const { onEnd } = this;
+    this.stop();
+    onEnd?.();
+    this.send('stopped', action.name);
+  }
+
+  private tellEvents(action: Action): void {
+    const from = this.told;
+    const to = this.time + ROUNDING_MS;
+    this.told = to;
+    if (action.events.length === 0) return;
+    for (let round = 0; round <= to; round += action.ms) {
+      for (const [ms, name] of action.events) {
+        if (round + ms > from && round + ms <= to && this.action === action) this.send('event', name);
+      }
+    }
+  }
+
+  // ---- Looks
+
+  get skins(): readonly string[] {
+    return this.template.skins;
+  }
+
+  /** The skin by name; it can be set by its number too. An unknown one changes nothing. */
+  get skin(): string {
+    return this.skins[this.costume.skin]!;
+  }
+  set skin(nameOrIndex: string | number) {
+    const skin = SkeletonTemplate.find(this.skins, nameOrIndex);
+    if (skin < 0) return;
+    this.costume.change(skin);
+    this.redraw();
+  }
+
+  /**
+   * Shows another picture in one slot, whatever the skin: one of the file's own by name, one from elsewhere,
+   * or null for none. Without a picture the skin's is back.
+   */
+  setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
+    this.costume.replace(slot, picture);
+    this.redraw();
+  }
+
+  protected override draw(): readonly Face[] {
+    const { costume, action, time } = this;
+    costume.update((slot) => action?.lookOf(slot, time) ?? null);
+    if (this.isInSight()) costume.follow(this.currentPose());
+    // Still to be drawn: the renderer asks again as soon as anything moves it.
+    else this.redraw();
+    return costume.faces;
+  }
+
+  private isInSight(): boolean {
+    const { a, b, c, d, tx, ty } = this.worldTransform;
+    const { x, y } = this.pivot;
+    const [atX, atY] = [a * x + c * y + tx, b * x + d * y + ty];
+    const reach = REACH * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    return atX > -reach && atY > -reach && atX < stage.width + reach && atY < stage.height + reach;
+  }
+
+  // ---- Bones
+
+  /** Where a bone's joint is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. */
+  boneAt(name: string): PointData & { readonly angle: number } {
+    const bone = this.template.bones.findIndex((other) => other.name === name);
+    if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
+    return this.currentPose().at(bone);
+  }
+
+  private outdate(): void {
+    this.poseIsOld = true;
+    this.redraw();
+  }
+
+  /** The pose at this moment. Bones are reckoned only when somebody looks. */
+  private currentPose(): Pose {
+    const { pose, action, before } = this;
+    if (!this.poseIsOld || !action) return pose;
+    this.poseIsOld = false;
+    action.write(pose.changes, this.time);
+    if (before && this.blended < BLEND_MS) pose.blendFrom(before, this.blended / BLEND_MS);
+    pose.place(this.pivot.x, this.pivot.y);
+    return pose;
+  }
+
+  protected override onResize(byWidth: number, byHeight: number): void {
+    this.poseIsOld = true;
+    super.onResize(byWidth, byHeight);
+  }
+
+  protected override onDispose(): void {
+    this.stop();
+  }
+}

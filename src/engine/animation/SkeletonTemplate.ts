@@ -1,0 +1,94 @@
+import type { Texture } from 'pixi.js';
+import { Action } from './Action.ts';
+import type { Bone } from './Pose.ts';
+import type { SkeletonData, SkeletonPicture, SlotData } from './SkeletonData.ts';
+import type { Line } from './Strip.ts';
+import { Strip } from './Strip.ts';
+
+export interface Slot {
+  readonly name: string;
+  readonly line: Line;
+  /** The pictures that it has shown, cut for its bones. */
+  readonly strips: Map<SkeletonPicture, Strip>;
+}
+
+/** One file of figures, shared by all that are made from it. */
+export class SkeletonTemplate {
+  readonly box: SkeletonData['box'];
+  readonly bones: readonly Bone[];
+  readonly slots: readonly Slot[];
+  readonly actions: readonly Action[];
+  readonly skins: readonly string[];
+
+  private constructor(
+    private readonly data: SkeletonData,
+    /** Gives the sheet; asked only when a figure is drawn. */
+    readonly texture: () => Texture,
+  ) {
+    this.box = data.box;
+    this.bones = data.bones.map(({ name, parent, x, y }) => ({
+      name,
+      x,
+      y,
+      parent: data.bones.findIndex((bone) => bone.name === parent),
+    }));
+    this.slots = data.slots.map((slot) => ({ name: slot.name, line: this.lineOf(slot), strips: new Map() }));
+    this.actions = data.actions.map((action) => new Action(action, this.bones));
+    this.skins = data.skins.map(({ name }) => name);
+  }
+
+  static parse(data: SkeletonData, texture: () => Texture): SkeletonTemplate {
+    return new SkeletonTemplate(data, texture);
+  }
+
+  /** The place of a named thing or a number in a list; -1 for none. */
+  static find(names: readonly string[], nameOrIndex: string | number): number {
+    if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
+    return nameOrIndex in names ? nameOrIndex : -1;
+  }
+
+  get pictures(): SkeletonData['pictures'] {
+    return this.data.pictures;
+  }
+
+  /** A picture of the file as it lies on a slot's bones. */
+  stripOf({ line, strips }: Slot, picture: SkeletonPicture): Strip {
+    let strip = strips.get(picture);
+    if (!strip) {
+      const [, , width, height] = picture.frame;
+      const { x, y } = picture;
+      strip = new Strip(line, {
+        x,
+        y,
+        width: width / this.data.resolution,
+        height: height / this.data.resolution,
+      });
+      strips.set(picture, strip);
+    }
+    return strip;
+  }
+
+  /** What a skin shows in a slot. What it does not tell is as in the first skin; an unknown look is the usual one. */
+  pictureIn(slot: string, skin: number, look: string): string | null {
+    for (const key of look ? [`${slot}/${look}`, slot] : [slot]) {
+      for (const { slots } of [this.data.skins[skin]!, this.data.skins[0]!]) {
+        const name = slots[key];
+        if (name !== undefined) return name;
+      }
+    }
+    return null;
+  }
+
+  private lineOf({ bone, bends = [] }: SlotData): Line {
+    const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
+    const next = this.bones[bones[1] ?? -1];
+    const lies = !!next && Math.abs(next.x) > Math.abs(next.y);
+    let joint = 0;
+    const joints = bones.map((at, i) => {
+      const { x, y } = this.bones[at]!;
+      if (i > 0) joint += lies ? x : y;
+      return joint;
+    });
+    return { bones, joints, lies };
+  }
+}
