@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import { type Art } from '#kit';
+import type { Art } from '#kit';
 import { fontFile } from './font.ts';
 
 /** A drawn picture without its empty edges: RGBA with straight alpha, row by row. */

@@ -1,6 +1,6 @@
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
 import sharp from 'sharp';
-import { type Bitmap } from './rasterize.ts';
+import type { Bitmap } from './rasterize.ts';
 
 export interface Sheets {
   /** The sheets as WebP files, to be written wherever the caller keeps them. */

@@ -1,0 +1,91 @@
+import type { ComponentSource, PartSource } from '#kit';
+import type { ComponentKind } from '#toolkit';
+import { ContentError } from './ContentError.ts';
+import type { PackagePlan, PlannedComponent } from './PackagePlan.ts';
+
+const CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'], 'component'>, string>> = {
+  component: 'Component',
+  button: 'Button',
+  label: 'Label',
+  progress: 'ProgressBar',
+  slider: 'Slider',
+  picture: 'Picture',
+  text: 'TextField',
+  shape: 'Shape',
+  group: 'Group',
+  list: 'List',
+};
+
+/** The code that gives a package's components their classes, with a field for each named part. */
+export function componentClasses(plan: PackagePlan): string {
+  const { name } = plan.source;
+  const registrations = plan.components.map(({ source }) => {
+    const type = className(source.name);
+    return `    ui.UiPackage.register(${type}.URL, ${type});`;
+  });
+  return `// Written from the description of the package "${name}". Change that instead.
+import * as ui from '#toolkit';
+
+${plan.components.map((component) => componentClass(plan, component)).join('\n')}
+export class ${className(name)}UiBinder {
+  static bindAll(): void {
+${registrations.join('\n')}
+  }
+}
+`;
+}
+
+interface Field {
+  readonly name: string;
+  readonly type: string;
+  /** The expression that fetches the part. */
+  readonly from: string;
+}
+
+function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
+  const type = className(source.name);
+  const fields = fieldsOf(plan, source);
+  const construct = `
+  protected override onConstruct(): void {
+${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}
+  }
+`;
+  return `export class ${type} extends ui.${CLASSES[source.kind]} {
+  static readonly URL = '${plan.url(id)}';
+${fields.map(({ name, type }) => `  ${name}!: ${type};\n`).join('')}
+  static createInstance(): ${type} {
+    return ui.UiPackage.create(${quoted(plan.source.name)}, ${quoted(source.name)}, ${type});
+  }
+${fields.length ? construct : ''}}
+`;
+}
+
+function fieldsOf(
+  plan: PackagePlan,
+  { name, controllers = {}, parts, transitions = {} }: ComponentSource,
+): Field[] {
+  const field = (part: string, type: string, from: string): Field => {
+    if (!/^[\p{ID_Continue}$]+$/u.test(part)) {
+      throw new ContentError([plan.source.name, name, part], 'only letters, digits and "_" can name a part');
+    }
+    return { name: `m_${part}`, type, from };
+  };
+  return [
+    ...Object.keys(controllers).map((each, i) => field(each, 'ui.Controller', `this.controllerAt(${i})`)),
+    ...parts.flatMap((part, i) => {
+      if (!part.name) return [];
+      const type = part.part === 'component' ? className(part.item.name) : `ui.${CLASSES[part.part]}`;
+      return field(part.name, type, `this.childAt(${i}, ${type})`);
+    }),
+    ...Object.keys(transitions).map((each, i) => field(each, 'ui.Transition', `this.transitionAt(${i})`)),
+  ];
+}
+
+/** The component's own name, made fit for code where it has to be. */
+function className(name: string): string {
+  return name.replace(/[^\p{ID_Continue}$]/gu, '_').replace(/^(?=\d)/, '_');
+}
+
+function quoted(text: string): string {
+  return `'${text.replace(/['\\]/g, '\\$&')}'`;
+}

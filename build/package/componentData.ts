@@ -1,0 +1,143 @@
+import type { Art, Color, ComponentSource, LookSource, PartSource, PlaceSource } from '#kit';
+import type { ComponentData, Look, PartData } from '#toolkit';
+import { ContentError, unknown } from './ContentError.ts';
+
+/** What a component needs to know of its package. */
+export interface Surroundings {
+  readonly where: readonly string[];
+  pictureUrl(art: Art): string;
+  componentUrl(component: ComponentSource): string;
+}
+
+/** Checks a component's description and turns it into what the toolkit reads. */
+export function componentData(source: ComponentSource, around: Surroundings): ComponentData {
+  const { id: _, controllers = {}, parts, transitions = {}, ...same } = source;
+  checkPartNames(source, around);
+  return {
+    type: 'component',
+    ...same,
+    controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
+    parts: parts.map((part, index) => {
+      const where = [...around.where, part.name ?? `part ${index}`];
+      return new PartMaker(source, { ...around, where }).make(part, index);
+    }),
+    transitions: Object.entries(transitions).map(([name, { auto, steps }]) => ({
+      name,
+      auto,
+      steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
+        if (step.part !== '' && !parts.some((part) => part.name === step.part)) {
+          const names = parts.flatMap((part) => part.name ?? []);
+          throw new ContentError([...around.where, name], unknown('part', step.part, names));
+        }
+        return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
+      }),
+    })),
+  };
+}
+
+function checkPartNames(
+  { controllers = {}, parts, transitions = {} }: ComponentSource,
+  { where }: Surroundings,
+) {
+  const names = [
+    ...Object.keys(controllers),
+    ...parts.flatMap((part) => part.name ?? []),
+    ...Object.keys(transitions),
+  ];
+  for (const [i, name] of names.entries()) {
+    if (names.indexOf(name) < i) throw new ContentError([...where, name], 'two parts have this name');
+  }
+}
+
+class PartMaker {
+  constructor(
+    private readonly component: ComponentSource,
+    private readonly around: Surroundings,
+  ) {}
+
+  make(source: PartSource, index: number): PartData {
+    if (source.index !== undefined && source.index !== index) {
+      this.fail(`is child ${index}, but code relies on it as child ${source.index}`);
+    }
+    this.checkGroup(source);
+    const look = { ...this.look(source), pages: this.pages(source) };
+    switch (source.part) {
+      case 'picture':
+      case 'group':
+        return { ...bare(source), ...look };
+      case 'text':
+        return { ...bare(source), ...look, color: colorNumber(source.color), rim: colorNumber(source.rim) };
+      case 'shape':
+        return { ...bare(source), ...look, color: colorNumber(source.color) };
+      case 'list':
+        return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
+      case 'component': {
+        if (source.turns) this.checkPage(...source.turns);
+        const icon = source.icon && this.around.pictureUrl(source.icon);
+        return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
+      }
+    }
+  }
+
+  private look(source: LookSource): Look {
+    return lookData(source, this.around);
+  }
+
+  /** What differs by page, together with the pages on which the part is hidden. */
+  private pages({ pages = {}, only = {} }: PlaceSource): PartData['pages'] {
+    const controllers = new Set([...Object.keys(pages), ...Object.keys(only)]);
+    if (controllers.size === 0) return undefined;
+    return Object.fromEntries(
+      [...controllers].map((controller) => {
+        const looks: Record<string, Look> = {};
+        for (const [page, look] of Object.entries(pages[controller] ?? {})) {
+          this.checkPage(controller, page);
+          looks[page] = this.look(look);
+        }
+        const shownOn = only[controller];
+        for (const page of shownOn ?? []) this.checkPage(controller, page);
+        for (const page of shownOn ? this.pagesOf(controller) : []) {
+          if (!shownOn?.includes(page)) looks[page] = { ...looks[page], visible: false };
+        }
+        return [controller, looks];
+      }),
+    );
+  }
+
+  private pagesOf(controller: string): readonly string[] {
+    const { controllers = {} } = this.component;
+    return controllers[controller] ?? this.fail(unknown('controller', controller, Object.keys(controllers)));
+  }
+
+  private checkPage(controller: string, page: string): void {
+    const pages = this.pagesOf(controller);
+    if (!pages.includes(page)) this.fail(unknown(`page of "${controller}"`, page, pages));
+  }
+
+  private checkGroup({ group }: PlaceSource): void {
+    if (group === undefined) return;
+    const groups = this.component.parts.flatMap((part) => (part.part === 'group' && part.name) || []);
+    if (!groups.includes(group)) this.fail(unknown('group', group, groups));
+  }
+
+  private fail(what: string): never {
+    throw new ContentError(this.around.where, what);
+  }
+}
+
+/** A part without what the toolkit knows in another form or not at all. */
+function bare<T extends PlaceSource>({ art, tint, index, pages, only, ...same }: T) {
+  return same;
+}
+
+function lookData({ art, tint, ...same }: LookSource, { pictureUrl }: Surroundings): Look {
+  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
+  const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
+  return { ...look, tint: colorNumber(tint), url: art && pictureUrl(art) };
+}
+
+function colorNumber(color: Color): number;
+function colorNumber(color: Color | undefined): number | undefined;
+function colorNumber(color: Color | undefined): number | undefined {
+  return color === undefined ? undefined : Number.parseInt(color.slice(1), 16);
+}
