@@ -1,0 +1,26 @@
+import { interfaceClock, stage, Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { UiPackage, uiRoot } from '#toolkit';
+
+const RISE_PX = 50;
+const RISE_MS = 1600;
+
+/** One message that rises from the middle of the screen and fades. The package "DovaVev" must be loaded. */
+export class CenterTips {
+  private static tipsWin: Component | null = null;
+
+  static showTips(text: string): void {
+    CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'centerTips');
+    const toast = CenterTips.tipsWin;
+    const context = toast?.getChild('context');
+    if (!toast || !context) return;
+    Tween.stop(toast);
+    context.text = text;
+    toast.touchable = false;
+    toast.clock = interfaceClock;
+    toast.alpha = 1;
+    toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_PX);
+    uiRoot.addChild(toast);
+    Tween.to(toast, { y: toast.y - RISE_PX, alpha: 0 }, RISE_MS, { done: () => toast.removeFromParent() });
+  }
+}

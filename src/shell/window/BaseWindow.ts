@@ -1,0 +1,330 @@
+import type { Component, Controller, Transition } from '#toolkit';
+import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
+import { gameClock, interfaceClock, loader, stage, Tween } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
+import { WindowMgr } from './WindowMgr.ts';
+
+export enum WindowKind {
+  /** A pop-up of its own size, in the middle of the screen. */
+  Window = 0,
+  /** As large as the screen. */
+  FullWindow = 1,
+  /** As large as the screen, beneath all others, one at a time. */
+  FullScene = 2,
+}
+
+/** A component's generated class. */
+export interface ViewClass<View extends Component> {
+  readonly URL: string;
+  createInstance(): View;
+}
+
+const POP_IN_MS = 200;
+const POP_IN_SCALE = 1.5;
+const FADE_MS = 100;
+
+/**
+ * The base of every screen: a component of a package, with what it does.
+ *
+ *     export class ShopWnd extends BaseWindow<shopComp, { tab: number }> {
+ *       constructor() {
+ *         super(shopComp);
+ *         this.isModel = true;
+ *       }
+ *
+ * Windows are opened with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close themselves with
+ * `close()`. A closed window is kept and shown again, unless it sets `closeDispose`.
+ */
+export abstract class BaseWindow<View extends Component = Component, Data = unknown> {
+  /** What is shown. It exists from `onConstruct` on; once disposed it is dead but harmless. */
+  view!: View;
+  modelObj: Shape | null = null;
+  initialized = false;
+  windowKind = WindowKind.Window;
+  isCenter = true;
+  /** Whether a dark background keeps everything beneath from the player. */
+  isModel = false;
+  /** Whether the window pops in, and leaves with its "hide" transition or a fade. */
+  showEffect = true;
+  closeDispose = false;
+  /** What the opener passed; another opening replaces it. */
+  uiOpenData: Data | null = null;
+  windowClass: (new () => BaseWindow) | null = null;
+  /** A package and files that are loaded before the window is shown. */
+  packageURL = '';
+  loaddata: readonly FileItem[] = [];
+  releaseOnDispose = false;
+  /** Whether the platform's looping native ad runs while the window is there. */
+  isLoopNative = false;
+  disposed = false;
+
+  private _clickModelClose = false;
+
+  constructor(private readonly viewClass: ViewClass<View>) {}
+
+  get packageName(): string {
+    return findItem(this.viewClass.URL)?.home.name ?? '';
+  }
+
+  get resName(): string {
+    return findItem(this.viewClass.URL)?.item.name ?? '';
+  }
+
+  get isFullWindow(): boolean {
+    return this.windowKind === WindowKind.FullWindow;
+  }
+  set isFullWindow(full: boolean) {
+    this.windowKind = full ? WindowKind.FullWindow : WindowKind.Window;
+  }
+
+  get isFullScene(): boolean {
+    return this.windowKind === WindowKind.FullScene;
+  }
+  set isFullScene(_full: boolean) {
+    this.windowKind = WindowKind.FullScene;
+  }
+
+  get isWindow(): boolean {
+    return this.windowKind === WindowKind.Window;
+  }
+  set isWindow(_window: boolean) {
+    this.windowKind = WindowKind.Window;
+  }
+
+  /** Whether a click beside the window closes it. */
+  get clickModelClose(): boolean {
+    return this._clickModelClose;
+  }
+  set clickModelClose(closes: boolean) {
+    this._clickModelClose = closes;
+    if (this.modelObj) this.modelObj.onClick = closes ? () => this.onClickModel() : null;
+  }
+
+  get parentDisplay(): Component {
+    return uiRoot;
+  }
+
+  /** Pop-ups go on while the game is paused; full windows are the game. */
+  get clock(): Clock {
+    return this.isWindow ? interfaceClock : gameClock;
+  }
+
+  // ---- What windows override
+
+  /** Runs once, when the view exists: the place for buttons and lists. */
+  protected onConstruct(): void {}
+  protected onClickButton(_clicked: DisplayObject): void {}
+  /** Runs at every showing, before the opening effect. */
+  protected onShow(): void {
+    this.clock.frameLoop(1, this, this.update);
+  }
+  /** Runs when the window has left the screen. */
+  protected onHide(): void {
+    this.clock.clear(this, this.update);
+  }
+  /** Runs when the opening effect has ended. */
+  protected onShowEnd(): void {}
+  /** Runs in every step between `onShow` and `onHide`. */
+  protected update(): void {}
+
+  // ---- Parts of the view
+
+  getChild(name: string, component: Component = this.view): DisplayObject | null {
+    return component.getChild(name);
+  }
+
+  getController(name: string, component: Component = this.view): Controller | null {
+    return component.getController(name);
+  }
+
+  getTransition(name: string, component: Component = this.view): Transition | null {
+    return component.getTransition(name);
+  }
+
+  getButton(name: string, component: Component = this.view): Button | null {
+    return this.addButton(component.getChild(name));
+  }
+
+  /** Tells clicks on an object to `onClickButton`. */
+  addButton(object: DisplayObject | null | undefined): Button | null {
+    if (!object) return null;
+    object.touchable = true;
+    object.onClick = () => this.onClickButton(object);
+    return object instanceof Button ? object : null;
+  }
+
+  setCloseButton(object: DisplayObject): void {
+    object.onClick = () => this.close();
+  }
+
+  // ---- Opening, as the window manager drives it
+
+  createUI(): void {
+    this.view = this.viewClass.createInstance();
+    this.view.shielding = true;
+    if (this.isWindow) this.view.clock = interfaceClock;
+    if (this.isModel) this.modelObj = this.createModel();
+    this.onConstruct();
+    this.initialized = true;
+    this.addParent();
+  }
+
+  addParent(): void {
+    const { parentDisplay, view, modelObj } = this;
+    const isNew = !view.parent;
+    if (isNew) {
+      if (modelObj && !modelObj.parent) {
+        modelObj.setSize(parentDisplay.width + 2, parentDisplay.height + 2);
+        parentDisplay.addChild(modelObj);
+        parentDisplay.hold(modelObj, 'stretch', 'stretch');
+      }
+      if (this.isFullScene) parentDisplay.addChildAt(view, 0);
+      else parentDisplay.addChild(view);
+    }
+    if (this.isWindow) {
+      if (this.isCenter) this.center();
+    } else {
+      this.onStageResize();
+      stage.listen('resize', this, this.onStageResize);
+    }
+    if (isNew && this.initialized) this.onShow();
+    if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
+    // What `onShow` did may have closed the window already.
+    if (view.parent) this.tweenShow();
+  }
+
+  bringToTop(): void {
+    const { view, modelObj } = this;
+    const parent = view.parent;
+    if (!parent || view.disposed || view.zIndex !== 0) return;
+    if (modelObj?.parent) parent.addChild(modelObj);
+    parent.addChild(view);
+  }
+
+  onStageResize(): void {
+    if (this.view.disposed) return;
+    this.view.setSize(this.parentDisplay.width, this.parentDisplay.height);
+    if (this.isCenter) this.center();
+  }
+
+  tweenShow(): void {
+    const { view } = this;
+    const end = () => this.tweenShowComp();
+    view.touchable = false;
+    const transition = view.getTransition('show');
+    if (transition) {
+      transition.play({ clock: interfaceClock, done: end });
+    } else if (this.isFullScene || !this.showEffect) {
+      end();
+    } else {
+      view.pivotAround(0.5, 0.5);
+      view.scale.set(POP_IN_SCALE);
+      view.alpha = 0;
+      const goal = { scaleX: 1, scaleY: 1, alpha: 1 };
+      Tween.to(view, goal, POP_IN_MS, { ease: 'cubicOut', clock: interfaceClock, replace: true, done: end });
+    }
+  }
+
+  tweenShowComp(): void {
+    this.view.touchable = true;
+    this.view.alpha = 1;
+    this.clickModelClose = this._clickModelClose;
+    this.onShowEnd();
+  }
+
+  onClickModel(): void {
+    this.close();
+  }
+
+  // ---- Closing
+
+  close(): void {
+    WindowMgr.Instance.closeWindow(this);
+  }
+
+  back(): void {
+    WindowMgr.Instance.goBack();
+  }
+
+  hide(tween = true): void {
+    stage.unlisten('resize', this, this.onStageResize);
+    if (tween) this.tweenRemove(null);
+    else this.remove();
+  }
+
+  /** Plays the closing effect, then runs the handler, or takes the window away when there is none. */
+  tweenRemove(handler: Handler | null): void {
+    const { view } = this;
+    const end = () => (handler ? handler.run() : this.remove());
+    if (!this.showEffect || !this.initialized || view.disposed) {
+      end();
+      return;
+    }
+    view.touchable = false;
+    const transition = view.getTransition('hide');
+    if (transition) {
+      transition.play({ clock: interfaceClock, done: end });
+    } else if (this.isFullScene) {
+      end();
+    } else {
+      view.alpha = 1;
+      const how = { ease: 'linear', clock: interfaceClock, replace: true, done: end } as const;
+      Tween.to(view, { alpha: 0 }, FADE_MS, how);
+    }
+  }
+
+  remove(): void {
+    if (this.initialized && !this.view.disposed) {
+      this.view.alpha = 1;
+      this.view.touchable = true;
+    }
+    if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
+    this.onHide();
+    this.removeFromParent();
+  }
+
+  removeFromParent(): void {
+    if (this.initialized) this.view.removeFromParent();
+    this.modelObj?.removeFromParent();
+    if (this.closeDispose) this.dispose();
+  }
+
+  dispose(): void {
+    if (this.disposed) return;
+    this.disposed = true;
+    stage.unlisten('resize', this, this.onStageResize);
+    if (this.releaseOnDispose) this.release();
+    this.windowClass = null;
+    this.modelObj?.dispose();
+    this.modelObj = null;
+    // A window whose construction failed may have no view yet.
+    const view: View | undefined = this.view;
+    view?.dispose();
+  }
+
+  private release(): void {
+    for (const { url } of this.loaddata) loader.release(url);
+    const home = this.packageURL ? UiPackage.get(this.packageName) : null;
+    if (!home) return;
+    for (const url of home.sheetUrls) loader.release(url);
+    UiPackage.remove(home.name);
+  }
+
+  private createModel(): Shape {
+    const background = new Shape({ shape: 'rect', color: uiSettings.modalColor });
+    background.alpha = uiSettings.modalAlpha;
+    background.touchable = true;
+    background.solid = true;
+    background.clock = interfaceClock;
+    return background;
+  }
+
+  private center(): void {
+    const { view, parentDisplay } = this;
+    view.moveTo(
+      (parentDisplay.width - view.width) / 2 + view.pivot.x,
+      (parentDisplay.height - view.height) / 2 + view.pivot.y,
+    );
+  }
+}

@@ -1,0 +1,247 @@
+import type { BaseWindow } from './BaseWindow.ts';
+import { Handler, loader } from '#engine';
+import { Tips } from '#core/Tips';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+
+/** A window's class; `Data` is what its opener may pass. */
+export type WindowClass<Window extends BaseWindow> = new () => Window;
+type AnyWindow = BaseWindow;
+type AnyClass = WindowClass<AnyWindow>;
+type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
+
+/** A second press of the back key this soon after the first leaves the application. */
+const BACK_TWICE_MS = 2000;
+
+interface Waiting {
+  readonly window: AnyWindow;
+  readonly isBack: boolean;
+}
+
+/**
+ * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
+ * one waits in the cache until its class is opened again.
+ */
+export class WindowMgr {
+  private static _instance: WindowMgr | null = null;
+
+  /** The open windows, in the order in which they were added. */
+  openList: AnyWindow[] = [];
+  /** The classes of full scenes to go back to, the last one first. */
+  fullSceneList: AnyClass[] = [];
+  /** Closed windows, kept for another showing. */
+  noDisposeList: AnyWindow[] = [];
+  nextLoadWin: Waiting[] = [];
+  currentFullScene: AnyWindow | null = null;
+  /** The window whose own files are being loaded. */
+  loadwin: AnyWindow | null = null;
+  loadwinisback = false;
+  backTime = 0;
+
+  static get Instance(): WindowMgr {
+    WindowMgr._instance ??= new WindowMgr();
+    return WindowMgr._instance;
+  }
+
+  openWindow<Window extends AnyWindow>(
+    type: WindowClass<Window>,
+    data: DataOf<Window> | null = null,
+    isBack = false,
+  ): Window {
+    const open = this.getOpenWindow(type);
+    if (open) {
+      open.uiOpenData = data;
+      if (open.isWindow) open.bringToTop();
+      return open;
+    }
+    const cached = this.getCachedWindow(type);
+    if (cached) {
+      this.noDisposeList.splice(this.noDisposeList.indexOf(cached), 1);
+      cached.uiOpenData = data;
+      this.afterCurrentScene(cached, () => this.addWin(cached, isBack));
+      return cached;
+    }
+    if (this.loadwin instanceof type) return this.loadwin;
+    const window = new type();
+    window.windowClass = type;
+    window.uiOpenData = data;
+    this.afterCurrentScene(window, () => this.showwin(window, isBack));
+    return window;
+  }
+
+  showwin(window: AnyWindow, isBack: boolean): void {
+    if (window.packageURL || window.loaddata.length) this.loadWinRes(window, isBack);
+    else this.addWin(window, isBack);
+  }
+
+  getOpenWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
+    return this.openList.find((window): window is Window => window instanceof type);
+  }
+
+  getCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | null {
+    return this.noDisposeList.find((window): window is Window => window instanceof type) ?? null;
+  }
+
+  hasWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | null {
+    return this.getOpenWindow(type) ?? this.getCachedWindow(type);
+  }
+
+  resizeAll(): void {
+    for (const { isWindow, view, parentDisplay } of this.openList) {
+      if (!isWindow) view.setSize(parentDisplay.width, parentDisplay.height);
+    }
+  }
+
+  /** Puts a window on the screen. One that cannot be built is forgotten. */
+  addWin(window: AnyWindow, isBack: boolean): void {
+    if (!this.openList.includes(window)) this.openList.push(window);
+    if (window.isFullScene) this.replaceScene(window, isBack);
+    if (!window.initialized) this.build(window);
+    else if (window.view.parent) window.tweenShow();
+    else window.addParent();
+  }
+
+  /** Reopens the full scene before this one; false when there is none. */
+  goBack(): boolean {
+    const type = this.fullSceneList.pop();
+    if (type) this.openWindow(type, null, true);
+    return type !== undefined;
+  }
+
+  closeWindow(window: AnyWindow, tween = true): void {
+    const at = this.openList.indexOf(window);
+    if (at >= 0) this.openList.splice(at, 1);
+    if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
+    window.hide(tween);
+    this.onWindowClosed(window);
+  }
+
+  onWindowClosed(_window: AnyWindow): void {}
+
+  removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
+    const cached = this.getCachedWindow(type);
+    if (!cached) return undefined;
+    this.noDisposeList.splice(this.noDisposeList.indexOf(cached), 1);
+    cached.closeDispose = true;
+    cached.removeFromParent();
+    return cached;
+  }
+
+  /** Takes every window away for good. */
+  clearAll(): void {
+    try {
+      for (const window of [...this.openList, ...this.noDisposeList]) {
+        window.closeDispose = true;
+        window.removeFromParent();
+      }
+    } catch (error) {
+      console.error('clearing the windows', error);
+    } finally {
+      this.currentFullScene = null;
+      this.loadwin = null;
+      this.openList = [];
+      this.noDisposeList = [];
+      this.fullSceneList = [];
+      this.nextLoadWin = [];
+    }
+  }
+
+  /** Closes all pop-ups but those of the given classes, at once. */
+  closeAllWindows(exceptions: readonly AnyClass[] = []): void {
+    for (const window of [...this.openList].reverse()) {
+      if (window.isWindow && this.indexOfClass(window, exceptions) < 0) this.closeWindow(window, false);
+    }
+  }
+
+  hasOpenWindow(exceptions: readonly AnyClass[] | null = null): boolean {
+    return this.openList.some((window) => window.isWindow && this.indexOfClass(window, exceptions ?? []) < 0);
+  }
+
+  indexOfClass(window: AnyWindow, classes: readonly AnyClass[]): number {
+    return classes.findIndex((type) => window instanceof type);
+  }
+
+  // ---- Windows with files of their own, one at a time
+
+  loadWinRes(window: AnyWindow, isBack: boolean): void {
+    if (this.loadwin) {
+      this.nextLoadWin.push({ window, isBack });
+      return;
+    }
+    this.loadwin = window;
+    this.loadwinisback = isBack;
+    loader.onError(this, this.OnError);
+    const done = Handler.create(this, this.onResourceLoadComplete);
+    if (window.packageURL) {
+      const progress = Handler.create(this, this.OnLoading, [], false);
+      UiPackageLoader.Instance.Load(window.packageURL, window.loaddata, done, progress);
+    } else {
+      loader.load(window.loaddata, { progress: (part) => this.OnLoading(part), done: () => done.run() });
+    }
+  }
+
+  onResourceLoadComplete(): void {
+    loader.offError(this, this.OnError);
+    if (this.loadwin) this.addWin(this.loadwin, this.loadwinisback);
+    this.loadwin = null;
+    const next = this.nextLoadWin.shift();
+    if (next) this.loadWinRes(next.window, next.isBack);
+  }
+
+  OnLoading(progress: number): void {
+    console.log('加载进度:', progress);
+  }
+
+  OnError(error: unknown): void {
+    console.log('加载失败: ', error);
+    const { loadwin, currentFullScene } = this;
+    if (!loadwin) return;
+    this.loadwin = null;
+    loadwin.dispose();
+    if (loadwin.isFullScene && currentFullScene) this.addWin(currentFullScene, true);
+  }
+
+  // ---- The back key of a native runtime
+
+  /** What a press of the back key does; `exit` leaves the application. */
+  onBackPressed(exit: () => void): void {
+    if (this.goBack()) return;
+    const now = Date.now();
+    if (now - this.backTime < BACK_TWICE_MS) exit();
+    this.backTime = now;
+  }
+
+  // ---- Steps of opening
+
+  /** A full scene waits until the one before has played its closing effect. */
+  private afterCurrentScene(window: AnyWindow, open: () => void): void {
+    const scene = this.currentFullScene;
+    if (window.isFullScene && scene?.initialized && !scene.view.disposed) {
+      scene.tweenRemove(Handler.create(this, open));
+    } else {
+      open();
+    }
+  }
+
+  private replaceScene(window: AnyWindow, isBack: boolean): void {
+    const before = this.currentFullScene;
+    if (before && before !== window) {
+      const type = before.windowClass;
+      if (!isBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
+      this.closeWindow(before, false);
+    }
+    this.currentFullScene = window;
+  }
+
+  private build(window: AnyWindow): void {
+    try {
+      window.createUI();
+    } catch (error) {
+      console.error(`${window.constructor.name} cannot be shown`, error);
+      this.openList = this.openList.filter((open) => open !== window);
+      if (this.currentFullScene === window) this.currentFullScene = null;
+      window.closeDispose = true;
+      window.removeFromParent();
+      Tips.showTips('界面打开失败，请稍后再试');
+    }
+  }
+}
