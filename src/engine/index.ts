@@ -23,3 +23,4 @@ export * from './time/ease.ts';
 export * from './time/Motion.ts';
 export * from './time/steps.ts';
 export * from './time/Tween.ts';
+export * from './time/wallClock.ts';

@@ -1,0 +1,25 @@
+import { wallClock } from '#engine';
+
+export class DateUtil {
+  /** Whether two times lie on the same day of the device's calendar. */
+  static isSameDay(time: number, other: number): boolean {
+    return new Date(time).toDateString() === new Date(other).toDateString();
+  }
+
+  /** Milliseconds since 1970. */
+  static getCrtTime(): number {
+    return wallClock.now();
+  }
+
+  /** "05:09"; with hours in front when there are any, or when the mode is "h:m:s". */
+  static formatSeconds(seconds: number, mode: 'auto' | 'h:m:s' = 'auto'): string {
+    const hours = Math.floor(seconds / 3600);
+    const parts = [Math.floor(seconds / 60) % 60, seconds % 60];
+    if (hours !== 0 || mode === 'h:m:s') parts.unshift(hours);
+    return parts.map((part) => DateUtil.padZero(part)).join(':');
+  }
+
+  static padZero(value: number, width = 2): string {
+    return String(value).padStart(width, '0');
+  }
+}

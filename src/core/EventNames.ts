@@ -1,0 +1,286 @@
+/**
+ * The names of the events on the bus, by area. The value of each is its own name, to the letter: names that
+ * differ only in case are different events. Above a name stands its payload, where it has one.
+ */
+export class EventNames {
+  // Shared flow and input
+  /** [angle in radians, or Number.MAX_VALUE on release; more by the joystick] */
+  static readonly MVC_JOYSTICK_MOVE = 'MVC_JOYSTICK_MOVE';
+  static readonly MVC_POWER = 'MVC_POWER';
+  static readonly MVC_REGAME = 'MVC_REGAME';
+  static readonly MVC_REGAME_FREE = 'MVC_REGAME_FREE';
+  /** [map index] from the sea fishing, otherwise nothing */
+  static readonly MVC_CASH_CHANGE = 'MVC_CASH_CHANGE';
+  static readonly MVC_GO_HOME = 'MVC_GO_HOME';
+  /** { x, y }: how far a second finger has moved */
+  static readonly MVC_MOUSE_MOVE = 'MVC_MOUSE_MOVE';
+
+  // Card battle, villager duel and Dav battle
+  static readonly MVC_GAME_FELIFE = 'MVC_GAME_FELIFE';
+  static readonly MVC_GAME_ZY_GIFT = 'MVC_GAME_ZY_GIFT';
+  static readonly MVC_JUMP = 'MVC_JUMP';
+  static readonly MVC_ATK_UP = 'MVC_ATK_UP';
+  static readonly MVC_ATK = 'MVC_ATK';
+  static readonly MVC_ATK_Create_Bullet = 'MVC_ATK_Create_Bullet';
+  static readonly MVC_Del_Bullet = 'MVC_Del_Bullet';
+  static readonly MVC_Player_Death = 'MVC_Player_Death';
+  static readonly MVC_Show_HitNum = 'MVC_Show_HitNum';
+  static readonly MVC_NX_CUT_HP = 'MVC_NX_CUT_HP';
+  static readonly MVC_Enemy_End = 'MVC_Enemy_End';
+  static readonly MVC_BULLET_HIT = 'MVC_BULLET_HIT';
+  static readonly MVC_GET_YL = 'MVC_GET_YL';
+  static readonly MVC_GET_GUN = 'MVC_GET_GUN';
+  static readonly MVC_EQ_CARD = 'MVC_EQ_CARD';
+  static readonly MVC_ZZ_END = 'MVC_ZZ_END';
+  static readonly MVC_Egg_Num = 'MVC_Egg_Num';
+  static readonly MVC_ATK_DOWN = 'MVC_ATK_DOWN';
+  static readonly MVC_Del_Enemy = 'MVC_Del_Enemy';
+  static readonly MVC_GET_CARD = 'MVC_GET_CARD';
+
+  // VaviVivo
+  static readonly MVC_SKILL_UP = 'MVC_SKILL_UP';
+  static readonly MVC_Change_Rod = 'MVC_Change_Rod';
+  static readonly MVC_Change_Role = 'MVC_Change_Role';
+  static readonly MVC_Close_Result = 'MVC_Close_Result';
+  static readonly MVC_GET_ROD = 'MVC_GET_ROD';
+
+  // Zorerav platformers
+  static readonly MVC_Player_Position = 'MVC_Player_Position';
+  static readonly MVC_Show_Result = 'MVC_Show_Result';
+  static readonly MVC_Save_Window = 'MVC_Save_Window';
+  static readonly MVC_Save_Success = 'MVC_Save_Success';
+  static readonly MVC_Go_Save = 'MVC_Go_Save';
+  static readonly MVC_Get_Ren = 'MVC_Get_Ren';
+  static readonly MVC_LEFT = 'MVC_LEFT';
+
+  // Frog
+  static readonly MVC_numItems_frog = 'MVC_numItems_frog';
+  static readonly MVC_unLock_Level = 'MVC_unLock_Level';
+  static readonly MVC_Moth_Out = 'MVC_Moth_Out';
+  /** [UUID] */
+  static readonly MVC_delete_frog = 'MVC_delete_frog';
+
+  // ZezOzovud
+  static readonly MVC_BAG_CHANGE = 'MVC_BAG_CHANGE';
+  static readonly MVC_Player_ATKEnd = 'MVC_Player_ATKEnd';
+  static readonly MVC_USE_PROP = 'MVC_USE_PROP';
+  static readonly MVC_Video_Reward = 'MVC_Video_Reward';
+
+  // Dav
+  static readonly MVC_Buy_Goods = 'MVC_Buy_Goods';
+  static readonly MVC_SELL_GOODS = 'MVC_SELL_GOODS';
+  static readonly MVC_CASHMAO_CHANGE = 'MVC_CASHMAO_CHANGE';
+  static readonly MVC_DEL_PACKAGE = 'MVC_DEL_PACKAGE';
+  static readonly MVC_Boss_Atk = 'MVC_Boss_Atk';
+  static readonly MVC_FJ_MOVE_END = 'MVC_FJ_MOVE_END';
+  static readonly MVC_REMOVE_ENEMY = 'MVC_REMOVE_ENEMY';
+  static readonly MVC_BAG_IN_CK = 'MVC_BAG_IN_CK';
+  static readonly MVC_Dao_Atk = 'MVC_Dao_Atk';
+  static readonly MVC_GAME_MAP_GIFT = 'MVC_GAME_MAP_GIFT';
+  static readonly MVC_GUN_CHANGE = 'MVC_GUN_CHANGE';
+  static readonly MVC_IN_BAG = 'MVC_IN_BAG';
+  static readonly MVC_MAP_CHANGED = 'MVC_MAP_CHANGED';
+  static readonly MVC_USE_Drug = 'MVC_USE_Drug';
+  static readonly MVC_Wear_EQ = 'MVC_Wear_EQ';
+
+  // ZavIrov
+  static readonly MVc_USE_SKILL = 'MVc_USE_SKILL';
+  static readonly MVC_CREATE_SKILL = 'MVC_CREATE_SKILL';
+  static readonly MVC_SKILL_ATK = 'MVC_SKILL_ATK';
+  static readonly MVC_BAG_CHANGED = 'MVC_BAG_CHANGED';
+  static readonly MVC_BOX_GET = 'MVC_BOX_GET';
+  static readonly MVC_ENEMY_ATK = 'MVC_ENEMY_ATK';
+  static readonly MVC_URE_PROP = 'MVC_URE_PROP';
+  static readonly MVC_ADD_EXP = 'MVC_ADD_EXP';
+  static readonly MVC_ZAVIROV_EXP_CHANGE = 'MVC_ZAVIROV_EXP_CHANGE';
+
+  // DouLuo
+  static readonly MVC_SELECT_PROP = 'MVC_SELECT_PROP';
+  static readonly MVC_MONSTOR_ATK = 'MVC_MONSTOR_ATK';
+  static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
+  static readonly MVC_DL_RELIFE = 'MVC_DL_RELIFE';
+  static readonly MVC_MONSTOR_DIE = 'MVC_MONSTOR_DIE';
+
+  // Razorora
+  static readonly MVC_PLAYER_JUMP = 'MVC_PLAYER_JUMP';
+  static readonly MVC_PLAYER_ROLL = 'MVC_PLAYER_ROLL';
+  static readonly MVC_PLAYER_SKILL = 'MVC_PLAYER_SKILL';
+  static readonly MVC_DEL_SKILL = 'MVC_DEL_SKILL';
+  static readonly MVC_UNLOCK_ROLE = 'MVC_UNLOCK_ROLE';
+  static readonly MVC_CASHCM_CHANGE = 'MVC_CASHCM_CHANGE';
+  static readonly MVC_REMOVE_EXPLOSION = 'MVC_REMOVE_EXPLOSION';
+  static readonly MVC_TJ_HK = 'MVC_TJ_HK';
+  static readonly MVC_CREATE_SKILL1 = 'MVC_CREATE_SKILL1';
+  static readonly MVC_JOYSTICK_JUMP = 'MVC_JOYSTICK_JUMP';
+
+  // DuVu
+  static readonly MVC_ATK_SKILL = 'MVC_ATK_SKILL';
+  static readonly MVC_MALOSKILL_UP = 'MVC_MALOSKILL_UP';
+  static readonly MVC_ATK_TUIJIN = 'MVC_ATK_TUIJIN';
+  static readonly MVC_USE_HULU = 'MVC_USE_HULU';
+  static readonly MVC_CREATE_BULLET = 'MVC_CREATE_BULLET';
+  static readonly MVC_MALOADD_EXP = 'MVC_MALOADD_EXP';
+  static readonly MVC_CLOSE_SKILLWIN = 'MVC_CLOSE_SKILLWIN';
+  static readonly MVC_RELIFE_WND = 'MVC_RELIFE_WND';
+  static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
+  static readonly MVC_CHANGE_MAP = 'MVC_CHANGE_MAP';
+  static readonly MVC_MALORELIFE = 'MVC_MALORELIFE';
+  static readonly MVC_USE_SKILL = 'MVC_USE_SKILL';
+  static readonly MVC_USE_SKILL_SUCCESS = 'MVC_USE_SKILL_SUCCESS';
+
+  // School
+  static readonly MVC_SCASH_CHANGE = 'MVC_SCASH_CHANGE';
+  static readonly MVC_PICK_GOODS = 'MVC_PICK_GOODS';
+  static readonly MVC_USE_GOODS = 'MVC_USE_GOODS';
+  static readonly MVC_GAME_MODE = 'MVC_GAME_MODE';
+  static readonly MVC_SUBMIT_TASK = 'MVC_SUBMIT_TASK';
+  static readonly MVC_RESULT_CLOSE = 'MVC_RESULT_CLOSE';
+  static readonly MVC_MONSTER_ATK = 'MVC_MONSTER_ATK';
+  static readonly MVC_MONSTER_DEAD = 'MVC_MONSTER_DEAD';
+  static readonly MVC_PLAYER_DEAD = 'MVC_PLAYER_DEAD';
+  static readonly MVC_RE_LIFE = 'MVC_RE_LIFE';
+  static readonly MVC_DROP_GOODS = 'MVC_DROP_GOODS';
+  static readonly MVC_EQUIP = 'MVC_EQUIP';
+  static readonly MVC_SHOOT = 'MVC_SHOOT';
+
+  // RirUzav
+  static readonly MVC_RIRUZAVCASH_CHANGE = 'MVC_RIRUZAVCASH_CHANGE';
+  static readonly MVC_RIRUZAVCHANGE_MAP = 'MVC_RIRUZAVCHANGE_MAP';
+  static readonly MVC_SKILL_LEVEL_UP = 'MVC_SKILL_LEVEL_UP';
+  static readonly MVC_ROD_LEVEL_UP = 'MVC_ROD_LEVEL_UP';
+  static readonly MVC_ROD_ACTION = 'MVC_ROD_ACTION';
+  static readonly MVC_UNLOCK_SKILL = 'MVC_UNLOCK_SKILL';
+  static readonly MVC_SELL_FISH = 'MVC_SELL_FISH';
+  static readonly MVC_SKILL_SUCCESS = 'MVC_SKILL_SUCCESS';
+  static readonly MVC_FISH_GET = 'MVC_FISH_GET';
+  static readonly MVC_CHANGE_ROD = 'MVC_CHANGE_ROD';
+  static readonly MVC_UNLOCK_SKIN = 'MVC_UNLOCK_SKIN';
+  static readonly MVC_USE_SKIN = 'MVC_USE_SKIN';
+  static readonly MVC_FISH_BEATK = 'MVC_FISH_BEATK';
+  static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
+  static readonly MVC_RIRUZAV_USE_SKILL = 'MVC_RIRUZAV_USE_SKILL';
+
+  // DivaZave
+  static readonly MVC_FISHING = 'MVC_FISHING';
+  static readonly MVC_HOOK_RETRACT = 'MVC_HOOK_RETRACT';
+  /** [map index] */
+  static readonly MVC_FISH_NUM_CHANGE = 'MVC_FISH_NUM_CHANGE';
+  static readonly MVC_FISH_CATCH = 'MVC_FISH_CATCH';
+  static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
+  static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
+  static readonly MVC_FISH_CLEAR_FISH = 'MVC_FISH_CLEAR_FISH';
+  /** [map index] */
+  static readonly MVC_BAIT_NUM_CHANGE = 'MVC_BAIT_NUM_CHANGE';
+  static readonly MVC_KILLLFISH_CHANGE_MAP = 'MVC_KILLLFISH_CHANGE_MAP';
+  static readonly MVC_FISH_VIDEO_PROPERTY = 'MVC_FISH_VIDEO_PROPERTY';
+  static readonly MVC_RESTART = 'MVC_RESTART';
+  static readonly MVC_DIRECTION = 'MVC_DIRECTION';
+  /** [map index] */
+  static readonly MVC_FISH_MEAT_CHANGE = 'MVC_FISH_MEAT_CHANGE';
+
+  // Chemistry
+  static readonly MVC_SCREEN_CLICK_DOWN = 'MVC_SCREEN_CLICK_DOWN';
+  static readonly MVC_SCREEN_CLICK_UP = 'MVC_SCREEN_CLICK_UP';
+  static readonly MVC_SCREEN_CLICK_MOVE = 'MVC_SCREEN_CLICK_MOVE';
+  static readonly MVC_CAP_ALCOHOL_MOVE_END = 'MVC_CAP_ALCOHOL_MOVE_END';
+  static readonly MVC_EQUIPMENT_TOUCH = 'MVC_EQUIPMENT_TOUCH';
+  static readonly MVC_EQUIPMENT_MOVE_END = 'MVC_EQUIPMENT_MOVE_END';
+  static readonly MVC_TESTTUBE_PUT_BOTTLE = 'MVC_TESTTUBE_PUT_BOTTLE';
+  static readonly MVC_MEDICINESPOON_PUT_BOTTLE = 'MVC_MEDICINESPOON_PUT_BOTTLE';
+  static readonly MVC_CHEMICALS_PUT_BOTTLE = 'MVC_CHEMICALS_PUT_BOTTLE';
+  static readonly MVC_CREATE_MATCH = 'MVC_CREATE_MATCH';
+  static readonly MVC_CREATE_ALCOHOL_LAMP = 'MVC_CREATE_ALCOHOL_LAMP';
+  static readonly MVC_MATCH_MOVE = 'MVC_MATCH_MOVE';
+  static readonly MVC_FIRE = 'MVC_FIRE';
+  static readonly MVC_RUBBER_DROPPER_OUT = 'MVC_RUBBER_DROPPER_OUT';
+  static readonly MVC_EXPLODE = 'MVC_EXPLODE';
+  static readonly MVC_RUBBERDROPPER_PUT_BOTTLE = 'MVC_RUBBERDROPPER_PUT_BOTTLE';
+
+  // ChineseFishing
+  static readonly MVC_BTN_MOUSE = 'MVC_BTN_MOUSE';
+  static readonly MVC_THROW_ROD = 'MVC_THROW_ROD';
+  static readonly MVC_CFISH_CATCH = 'MVC_CFISH_CATCH';
+  static readonly MVC_ROD_POS = 'MVC_ROD_POS';
+  static readonly MVC_GET_TOOlS = 'MVC_GET_TOOlS';
+  static readonly MVC_FISH_TO_SHIP = 'MVC_FISH_TO_SHIP';
+  static readonly MVC_ADD_GAME_TIME = 'MVC_ADD_GAME_TIME';
+  static readonly MVC_CFISH_COIN_CHANGE = 'MVC_CFISH_COIN_CHANGE';
+
+  // ZaRUD
+  static readonly MVC_ZARUD_COIN_CHANGE = 'MVC_ZARUD_COIN_CHANGE';
+  static readonly MVC_ZARUD_EXP_CHANGE = 'MVC_ZARUD_EXP_CHANGE';
+  static readonly MVC_ZARUD_TOUCH_ATTACK = 'MVC_ZARUD_TOUCH_ATTACK';
+  static readonly MVC_ZARUD_MONSTER_ATTACK = 'MVC_ZARUD_MONSTER_ATTACK';
+  static readonly MVC_ZARUD_MONSTER_DEAD = 'MVC_ZARUD_MONSTER_DEAD';
+  static readonly MVC_ZARUD_EVENT_STATE_CHANGE = 'MVC_ZARUD_EVENT_STATE_CHANGE';
+  static readonly MVC_ZARUD_SUB_HP = 'MVC_ZARUD_SUB_HP';
+
+  // DarevoriReziv
+  static readonly MVC_UIWORD_BUILDING_EVENT = 'MVC_UIWORD_BUILDING_EVENT';
+  static readonly MVC_UIWORD_COIN_CHANGE = 'MVC_UIWORD_COIN_CHANGE';
+  static readonly MVC_UIWORD_PAUSE_BACK = 'MVC_UIWORD_PAUSE_BACK';
+  static readonly MVC_UIWORD_CREATE_BULLET = 'MVC_UIWORD_CREATE_BULLET';
+  static readonly MVC_UIWORD_REVIVE = 'MVC_UIWORD_REVIVE';
+  static readonly MVC_UIWORD_BAG_CHANGE = 'MVC_UIWORD_BAG_CHANGE';
+  static readonly MVC_UIWORD_ENTER_LEVEL = 'MVC_UIWORD_ENTER_LEVEL';
+  static readonly MVC_UIWORD_EVENT = 'MVC_UIWORD_EVENT';
+
+  // RivivuZivo
+  static readonly MVC_RivivuZivo_MONEY = 'MVC_RivivuZivo_MONEY';
+  static readonly MVC_RivivuZivo_BAG = 'MVC_RivivuZivo_BAG';
+  static readonly MVC_RivivuZivo_HOME = 'MVC_RivivuZivo_HOME';
+  static readonly MVC_RivivuZivo_WEAPON = 'MVC_RivivuZivo_WEAPON';
+  static readonly MVC_RivivuZivo_SHOOT = 'MVC_RivivuZivo_SHOOT';
+  static readonly MVC_RivivuZivo_SHOW_HURT = 'MVC_RivivuZivo_SHOW_HURT';
+  static readonly MVC_RivivuZivo_BOSS_DESTROY = 'MVC_RivivuZivo_BOSS_DESTROY';
+  static readonly MVC_RivivuZivo_PLAYER_LEVEL_UP = 'MVC_RivivuZivo_PLAYER_LEVEL_UP';
+  static readonly MVC_RivivuZivo_SPECIAL_SKIN = 'MVC_RivivuZivo_SPECIAL_SKIN';
+  static readonly MVC_RivivuZivo_BULLET_HIT = 'MVC_RivivuZivo_BULLET_HIT';
+  static readonly MVC_RivivuZivo_ATTACK = 'MVC_RivivuZivo_ATTACK';
+  static readonly MVC_RivivuZivo_BOX = 'MVC_RivivuZivo_BOX';
+  static readonly MVC_RivivuZivo_BULLET_DESTROY = 'MVC_RivivuZivo_BULLET_DESTROY';
+  static readonly MVC_RivivuZivo_DESTROY_ENEMY = 'MVC_RivivuZivo_DESTROY_ENEMY';
+  static readonly MVC_RivivuZivo_ENEMY_ATTACK = 'MVC_RivivuZivo_ENEMY_ATTACK';
+  static readonly MVC_RivivuZivo_PLAYER_ATTACK = 'MVC_RivivuZivo_PLAYER_ATTACK';
+  static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
+  static readonly MVC_RivivuZivo_SHOW_DEATH = 'MVC_RivivuZivo_SHOW_DEATH';
+  static readonly MVC_RivivuZivo_SHOW_HOME_TIME = 'MVC_RivivuZivo_SHOW_HOME_TIME';
+
+  // Mining
+  static readonly MVC_ORE_NPC_INTERACT = 'MVC_ORE_NPC_INTERACT';
+  static readonly MVC_ORE_CASH_CHANGE = 'MVC_ORE_CASH_CHANGE';
+  static readonly MVC_ORE_BAG_CHANGE = 'MVC_ORE_BAG_CHANGE';
+  static readonly MVC_ORE_Jump = 'MVC_ORE_Jump';
+  static readonly MVC_ORE_EQUIP_TOOL = 'MVC_ORE_EQUIP_TOOL';
+  static readonly MVC_ORE_SELECT_MAP = 'MVC_ORE_SELECT_MAP';
+
+  // HjmWorld
+  static readonly MVC_Hjmw_KILL_DROP_ITEM = 'MVC_Hjmw_KILL_DROP_ITEM';
+  static readonly MVC_Hjmw_COIN_CHANGE = 'MVC_Hjmw_COIN_CHANGE';
+  static readonly MVC_Hjmw_BAG_CHANGE = 'MVC_Hjmw_BAG_CHANGE';
+  static readonly MVC_Hjmw_SPECIAL_BUILD = 'MVC_Hjmw_SPECIAL_BUILD';
+  static readonly MVC_Hjmw_REVIVE = 'MVC_Hjmw_REVIVE';
+  static readonly MVC_Hjmw_SPRINT = 'MVC_Hjmw_SPRINT';
+  static readonly MVC_Hjmw_BIRTH = 'MVC_Hjmw_BIRTH';
+  static readonly MVC_Hjmw_CLEAR_BAG_SELECT = 'MVC_Hjmw_CLEAR_BAG_SELECT';
+  /** [role index] in the two-player world, otherwise nothing */
+  static readonly MVC_Hjmw_EXP_CHANGE = 'MVC_Hjmw_EXP_CHANGE';
+  static readonly MVC_Hjmw_LEVEL_UP = 'MVC_Hjmw_LEVEL_UP';
+  static readonly MVC_Hjmw_VIDEO_ORE_SUCCESS = 'MVC_Hjmw_VIDEO_ORE_SUCCESS';
+  /** [role index] */
+  static readonly MVC_HjmwDB_BAG_CHANGE = 'MVC_HjmwDB_BAG_CHANGE';
+  static readonly MVC_HjmwDB_WAREHOUSE_CHANGE = 'MVC_HjmwDB_WAREHOUSE_CHANGE';
+  static readonly MVC_HjmwDB_RELIFE = 'MVC_HjmwDB_RELIFE';
+  static readonly MVC_Hjmw_ATTACK_BUTTON_CLICK = 'MVC_Hjmw_ATTACK_BUTTON_CLICK';
+  static readonly MVC_Hjmw_MONSTER_ATTACK = 'MVC_Hjmw_MONSTER_ATTACK';
+  static readonly MVC_Hjmw_PLAYER_ATTACK = 'MVC_Hjmw_PLAYER_ATTACK';
+  static readonly MVC_Hjmw_TOUCH_TOOL = 'MVC_Hjmw_TOUCH_TOOL';
+
+  // HjmWorld ore mode
+  static readonly MVC_HjmwORE_NPC_INTERACT = 'MVC_HjmwORE_NPC_INTERACT';
+  static readonly MVC_HjmwORE_BAG_CHANGE = 'MVC_HjmwORE_BAG_CHANGE';
+  static readonly MVC_HjmwORE_EQUIP_TOOL = 'MVC_HjmwORE_EQUIP_TOOL';
+  static readonly MVC_HjmwORE_SELECT_MAP = 'MVC_HjmwORE_SELECT_MAP';
+  static readonly MVC_HjmwORE_Jump = 'MVC_HjmwORE_Jump';
+  static readonly MVC_HjmwORE_END_MINING = 'MVC_HjmwORE_END_MINING';
+}

@@ -1,0 +1,105 @@
+import { soundPlayer, storage } from '#engine';
+import { uiSettings } from '#toolkit';
+
+/** What the player has switched on. */
+export interface SoundSwitches {
+  readonly music: boolean;
+  readonly sound: boolean;
+}
+
+const MUTE_KEY = 'sound.mute';
+const SHAKE_KEY = 'sound.shake';
+
+/**
+ * Music and effects by their names under the sound folder, as far as the player's two switches let them.
+ * The music is remembered and can be resumed.
+ */
+export class SoundMgr {
+  static basePath = 'subpack2/sound/';
+  static type = 'ogg';
+  /** The save data puts itself in place once it is loaded. */
+  static switches: SoundSwitches = { music: true, sound: true };
+
+  static readonly instance = new SoundMgr();
+
+  /** The hooks for vibration: no device answers them yet. */
+  static vibrateShort(): void {}
+  static vibrateLong(): void {}
+
+  private _currentBg = '';
+  private muted = false;
+  private _shakeStatus = false;
+
+  init(soundUrl: string, type: string, clickSound = ''): void {
+    SoundMgr.basePath = soundUrl;
+    SoundMgr.type = type;
+    if (clickSound) uiSettings.clickSound = urlOf(clickSound);
+    this.unmuteAll();
+  }
+
+  /** Plays from the beginning; 0 loops without end. Without a name the latest music again. */
+  playMusic(name = '', loops = 0): void {
+    if (!SoundMgr.switches.music) return;
+    soundPlayer.stopMusic();
+    if (name) this._currentBg = name;
+    if (this._currentBg) soundPlayer.playMusic(urlOf(this._currentBg), loops);
+  }
+
+  resumeMusic(): void {
+    this.playMusic();
+  }
+
+  stopMusic(): void {
+    soundPlayer.stopMusic();
+  }
+
+  /** 0 loops play until the effect is stopped. */
+  playSound(name: string, loops = 1): void {
+    if (SoundMgr.switches.sound) soundPlayer.playSound(urlOf(name), loops);
+  }
+
+  /** Without a name everything falls silent until `unmuteAll`. */
+  stopSound(name = ''): void {
+    if (name) soundPlayer.stopSound(urlOf(name));
+    else soundPlayer.muted = true;
+  }
+
+  stopAllSound(): void {
+    soundPlayer.stopAllSounds();
+    this.followSwitch();
+  }
+
+  unmuteAll(): void {
+    soundPlayer.muted = false;
+    this.followSwitch();
+  }
+
+  /** Whether everything is muted, the music too. */
+  get muteStatus(): boolean {
+    return this.muted;
+  }
+  set muteStatus(muted: boolean) {
+    this.muted = muted;
+    soundPlayer.muted = muted;
+    storage.write(MUTE_KEY, muted ? '1' : '0');
+    if (muted) soundPlayer.stopAllSounds();
+  }
+
+  /** Whether the device may vibrate. */
+  get shakeStatus(): boolean {
+    return this._shakeStatus;
+  }
+  set shakeStatus(shakes: boolean) {
+    this._shakeStatus = shakes;
+    storage.write(SHAKE_KEY, shakes ? '1' : '0');
+  }
+
+  /** Buttons click while the effects are on; the music has a switch of its own. */
+  private followSwitch(): void {
+    uiSettings.clickSounds = SoundMgr.switches.sound;
+  }
+}
+
+function urlOf(name: string): string {
+  return `${SoundMgr.basePath}${name}.${SoundMgr.type}`;
+}

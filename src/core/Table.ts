@@ -1,0 +1,27 @@
+import { KeyedRows } from './KeyedRows.ts';
+
+/** One data table. Its rows are shared: nobody changes them. */
+export class Table<Row extends object> {
+  private readonly _hashList: KeyedRows<Row>;
+
+  constructor(rows: Row[], keyName: string | readonly string[] = 'ID') {
+    this._hashList = new KeyedRows(rows, keyName);
+  }
+
+  getData(key: string | number, ...more: (string | number)[]): Row | undefined {
+    return this._hashList.getData(key, ...more);
+  }
+
+  /** All rows in the order of their file. */
+  getArr(): readonly Row[] {
+    return this._hashList.rows;
+  }
+
+  getHash(): ReadonlyMap<string, Row> {
+    return this._hashList.hash;
+  }
+
+  get length(): number {
+    return this._hashList.length;
+  }
+}

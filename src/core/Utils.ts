@@ -1,0 +1,25 @@
+import { DateUtil } from './DateUtil.ts';
+import * as calendar from './utils/calendar.ts';
+import * as chance from './utils/chance.ts';
+import { copyProps } from './utils/copyProps.ts';
+import * as geometry from './utils/geometry.ts';
+import { postAppId } from './utils/postAppId.ts';
+import * as texts from './utils/texts.ts';
+
+/** The small helpers of every game; each subject has a file of its own. */
+export const Utils = {
+  ...calendar,
+  ...chance,
+  ...geometry,
+  ...texts,
+  copyProps,
+  postAppId,
+
+  get Now(): number {
+    return DateUtil.getCrtTime();
+  },
+
+  get isWXMiniGame(): boolean {
+    return 'wx' in globalThis;
+  },
+};

@@ -1,0 +1,51 @@
+import type { Row } from './Row.ts';
+
+interface Named extends Row {
+  readonly Name: string;
+  readonly Res: string;
+}
+
+/** An enemy of the click game. */
+export interface UpClickEnemy extends Named {
+  readonly Hp: number;
+  readonly Attack: number;
+  /** The pellet that it drops. */
+  readonly PropID: number;
+}
+
+export interface SoulPellet extends Named {
+  /** Added to every click. */
+  readonly Effect: number;
+  readonly Info: string;
+}
+
+export interface MouseProp extends Named {
+  /** The clicks that it costs. */
+  readonly ClickCount: number;
+  /** Damage factor. */
+  readonly Attack: number;
+  readonly Info: string;
+}
+
+export interface ZovaraZuzEnemy extends UpClickEnemy {
+  readonly Coin: number;
+}
+
+export interface SoulPelletEating extends Named {
+  readonly hp: number;
+  readonly attack: number;
+  readonly Info?: string;
+}
+
+export interface WeaponEating extends Named {
+  readonly coinCount: number;
+  /** A fraction. */
+  readonly Attack: number;
+  readonly Info: string;
+}
+
+export interface PlayerLevel extends Row {
+  readonly Name: string;
+  /** None for the last one. */
+  readonly hpCount?: number;
+}

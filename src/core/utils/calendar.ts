@@ -1,0 +1,51 @@
+import { DateUtil } from '../DateUtil.ts';
+
+const now = () => new Date(DateUtil.getCrtTime());
+
+const isNationalHoliday = (date: Date) => date.getMonth() === 9 && date.getDate() <= 7;
+
+/** Days on which nobody works, beside weekends and the national holiday. */
+const DAYS_OFF = [
+  '2025-1-1',
+  '2025-1-28',
+  '2025-1-29',
+  '2025-1-30',
+  '2025-1-31',
+  '2025-2-1',
+  '2025-2-2',
+  '2025-2-3',
+];
+
+/** Holidays on which under-age players may play, beside the national one. */
+const PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${day}`);
+
+const nameOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+
+export function isWorkDay(): boolean {
+  const today = now();
+  const isWeekend = [0, 6].includes(today.getDay());
+  return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(nameOf(today));
+}
+
+export function isDayHours(): boolean {
+  const today = now();
+  console.log('time of day', today.getHours(), today.getMinutes());
+  return today.getHours() > 7 && today.getHours() < 19;
+}
+
+/** Whether under-age players may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
+export function canPlay(): boolean {
+  const today = now();
+  console.log('y', today.getFullYear());
+  console.log('h', today.getHours());
+  console.log('m', today.getMonth());
+  console.log('d', today.getDate());
+  console.log('wd', today.getDay());
+  if (today.getHours() !== 20) return false;
+  return [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || PLAY_DAYS.includes(nameOf(today));
+}
+
+/** Whether two times lie on the same day; without a second one, whether it is today. */
+export function isSameDate(time: number, reference = 0): boolean {
+  return DateUtil.isSameDay(time, reference || DateUtil.getCrtTime());
+}

@@ -1,0 +1,18 @@
+type Setter = (target: object, name: string, value: unknown) => void;
+
+const assign: Setter = (target, name, value) => Reflect.set(target, name, value);
+
+/** Copies the properties of one object to another, functions and (unless told otherwise) empty ones left out. */
+export function copyProps(
+  target: object,
+  source: object | null = null,
+  setter: Setter | null = null,
+  skipEmpty = true,
+): boolean {
+  if (!source) return false;
+  for (const [name, value] of Object.entries(source)) {
+    if (typeof value === 'function' || (skipEmpty && (value === null || value === undefined))) continue;
+    (setter ?? assign)(target, name, value);
+  }
+  return true;
+}

@@ -1,0 +1,22 @@
+/** `code` is 0 with the reply's text, or 1 when there was none. */
+type Result = { readonly code: 0; readonly data: string } | { readonly code: 1 };
+
+/** Tells an address which app this is. */
+export async function postAppId(
+  url: string,
+  appId: string,
+  caller: object | null = null,
+  handler: ((result: Result) => void) | null = null,
+): Promise<void> {
+  const result = await post(url, JSON.stringify({ appId }));
+  if (caller) handler?.call(caller, result);
+}
+
+async function post(url: string, body: string): Promise<Result> {
+  try {
+    const reply = await fetch(url, { method: 'POST', body, headers: { 'Content-Type': 'application/json' } });
+    return reply.ok ? { code: 0, data: await reply.text() } : { code: 1 };
+  } catch {
+    return { code: 1 };
+  }
+}

@@ -1,0 +1,2 @@
+globalThis.sdata = globalThis.sdata || {};
+globalThis.sdata.ChemicalsMenu = [];

@@ -1,0 +1,27 @@
+// biome-ignore-all format: one row per line
+globalThis.sdata = globalThis.sdata || {};
+globalThis.sdata.soulPelletEating = [
+  { ID: 1, Name: '一阶灵兽丹', Res: 'dy_1', hp: 5, attack: 1 },
+  { ID: 2, Name: '二阶灵兽丹', Res: 'dy_2', hp: 20, attack: 5 },
+  { ID: 3, Name: '三阶灵兽丹', Res: 'dy_3', hp: 80, attack: 20 },
+  { ID: 4, Name: '四阶灵兽丹', Res: 'dy_4', hp: 160, attack: 40 },
+  { ID: 5, Name: '五阶灵兽丹', Res: 'dy_5', hp: 320, attack: 80 },
+  { ID: 6, Name: '六阶灵兽丹', Res: 'dy_6', hp: 640, attack: 160 },
+  { ID: 7, Name: '七阶灵兽丹', Res: 'dy_7', hp: 1280, attack: 320 },
+  { ID: 8, Name: '八阶灵兽丹', Res: 'dy_8', hp: 2560, attack: 640 },
+  { ID: 9, Name: '九阶灵兽丹', Res: 'dy_9', hp: 5120, attack: 1280 },
+  { ID: 10, Name: '十阶灵兽丹', Res: 'dy_10', hp: 10240, attack: 2560 },
+  { ID: 11, Name: '一阶兽王丹', Res: 'dy_11', hp: 20000, attack: 4000 },
+  { ID: 12, Name: '二阶兽王丹', Res: 'dy_12', hp: 40000, attack: 8000 },
+  { ID: 13, Name: '三阶兽王丹', Res: 'dy_13', hp: 200000, attack: 40000 },
+  { ID: 14, Name: '四阶兽王丹', Res: 'dy_14', hp: 400000, attack: 80000 },
+  { ID: 15, Name: '五阶兽王丹', Res: 'dy_15', hp: 800000, attack: 200000 },
+  { ID: 16, Name: '六阶兽王丹', Res: 'dy_16', hp: 1600000, attack: 400000 },
+  { ID: 17, Name: '七阶兽王丹', Res: 'dy_17', hp: 3200000, attack: 800000 },
+  { ID: 18, Name: '八阶兽王丹', Res: 'dy_18', hp: 6400000, attack: 1600000 },
+  { ID: 19, Name: '九阶兽王丹', Res: 'dy_19', hp: 10000000, attack: 2000000 },
+  { ID: 20, Name: '十阶兽王丹', Res: 'dy_20', hp: 20000000, attack: 4000000 },
+  { ID: 21, Name: '伤害加成丹', Res: 'dy_21', hp: 0, attack: 0, Info: '攻击伤害+10%' },
+  { ID: 22, Name: '掉落倍率丹', Res: 'dy_22', hp: 0, attack: 0, Info: '掉落丹药数量+1' },
+  { ID: 23, Name: '宝箱', Res: 'baoxiang', hp: 0, attack: 0, Info: '开启获得随机奖励' },
+];
