@@ -1,4 +1,5 @@
-import { isGone, type Listener } from './Handler.ts';
+import type { Listener } from './Handler.ts';
+import { isGone } from './Handler.ts';
 
 interface Registration {
   readonly name: string;
@@ -26,9 +27,9 @@ export class Dispatcher {
     return size;
   }
 
-  /** The same caller and listener count once for a name. */
+  /** The same caller and listener count once for a name. A disposed caller hears nothing any more. */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
-    if (this.find(name, caller, listener)) return;
+    if (isGone(caller) || this.find(name, caller, listener)) return;
     const registration = { name, caller, listener, args, serial: ++this.serial };
     groupOf(this.byName, name).add(registration);
     groupOf(this.byCaller, caller).add(registration);

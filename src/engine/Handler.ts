@@ -6,9 +6,7 @@ export function isGone(caller: object | null): boolean {
   return caller !== null && 'disposed' in caller && caller.disposed === true;
 }
 
-const pool: Handler[] = [];
-
-/** A call to make later: who, what, and the first arguments. A once handler goes back to the pool when it has run. */
+/** A call to make later: who, what, and the first arguments. A once handler forgets them when it runs. */
 export class Handler {
   caller: object | null = null;
   method: Listener | null = null;
@@ -21,7 +19,7 @@ export class Handler {
     args: readonly unknown[] = [],
     once = true,
   ): Handler {
-    const handler = pool.pop() ?? new Handler();
+    const handler = new Handler();
     handler.caller = caller;
     handler.method = method;
     handler.args = args;
@@ -37,18 +35,15 @@ export class Handler {
   runWith(...more: unknown[]): unknown {
     const { caller, method, args, once } = this;
     if (!method) return undefined;
-    // Recycled before the call, so that a handler which starts the same thing again finds a free one.
     if (once) this.recycle();
     if (isGone(caller)) return undefined;
     return Reflect.apply(method, caller, more.length ? [...args, ...more] : args);
   }
 
-  /** Forgets the call. A handler that was recycled already stays as it is. */
+  /** Forgets the call. Doing so again does nothing, whoever still holds the handler. */
   recycle(): void {
-    if (!this.method) return;
     this.caller = null;
     this.method = null;
     this.args = [];
-    pool.push(this);
   }
 }

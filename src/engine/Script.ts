@@ -1,7 +1,7 @@
-import { type DisplayObject } from './display/DisplayObject.ts';
-import { type PointerEvent } from './input/PointerEvent.ts';
-import { type Clock } from './time/Clock.ts';
-import { type Moving } from './time/Motion.ts';
+import type { DisplayObject } from './display/DisplayObject.ts';
+import type { PointerEvent } from './input/PointerEvent.ts';
+import type { Clock } from './time/Clock.ts';
+import type { Moving } from './time/Motion.ts';
 
 /**
  * Behaviour for one display object: a player, an enemy, a shot. `owner.addScript(new Player(level))` attaches

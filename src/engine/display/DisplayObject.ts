@@ -1,13 +1,20 @@
 import '../environment.ts';
-import { Point, type PointData, Rectangle, ViewContainer } from 'pixi.js';
+import type { ContainerChild, PointData } from 'pixi.js';
+import { Point, Rectangle, ViewContainer } from 'pixi.js';
 import { bus, Dispatcher } from '../Dispatcher.ts';
-import { type Listener } from '../Handler.ts';
-import { type PointerEvent, type PointerEventType } from '../input/PointerEvent.ts';
+import type { Listener } from '../Handler.ts';
+import { isGone } from '../Handler.ts';
+import type { PointerEvent, PointerEventType } from '../input/PointerEvent.ts';
 import { Script } from '../Script.ts';
-import { type Clock } from '../time/Clock.ts';
+import type { Clock } from '../time/Clock.ts';
 import { gameClock, interfaceClock } from '../time/clocks.ts';
 import { motion } from '../time/Motion.ts';
 import { Tween } from '../time/Tween.ts';
+import { Clip } from './Clip.ts';
+import { addCullingLayer, removeCullingLayer } from './culling.ts';
+
+/** With more children than this, a layer looks which of them are on the screen. */
+const MOST_UNCULLED_CHILDREN = 100;
 
 /**
  * The one kind of thing on the stage. It has a designed size apart from its scale, an anchor that its
@@ -20,7 +27,7 @@ export class DisplayObject extends ViewContainer {
   declare parent: DisplayObject | null;
   declare children: DisplayObject[];
 
-  override readonly renderPipeId: string = '';
+  override renderPipeId = '';
   override readonly batched: boolean = true;
 
   /** Free for whoever made the object. */
@@ -31,9 +38,9 @@ export class DisplayObject extends ViewContainer {
   solid = false;
   /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
   shielding = false;
-  /** Whether children are cut off at the object's edges. */
-  clips = false;
   disposed = false;
+  /** Only for the renderer. */
+  clipEffect: Clip | null = null;
 
   private ownName = '';
   private ownClock: Clock | null = null;
@@ -68,6 +75,35 @@ export class DisplayObject extends ViewContainer {
   }
   set icon(_url: string) {}
 
+  // ---- Children
+
+  /** A disposed child stays off the stage. */
+  override addChild<U extends ContainerChild[]>(...children: U): U[0] {
+    for (const child of children) if (!isGone(child)) super.addChild(child);
+    if (this.children.length > MOST_UNCULLED_CHILDREN) addCullingLayer(this);
+    return children[0]!;
+  }
+
+  /** An index beyond the end is the end. */
+  override addChildAt<U extends ContainerChild>(child: U, index: number): U {
+    if (isGone(child)) return child;
+    const last = this.children.length - (child.parent === this ? 1 : 0);
+    return super.addChildAt(child, Math.min(index, last));
+  }
+
+  /** Whether what the children draw beyond the object's edges is cut off. */
+  get clips(): boolean {
+    return this.clipEffect !== null;
+  }
+  set clips(clips: boolean) {
+    if (clips === this.clips) return;
+    if (this.clipEffect) this.removeEffect(this.clipEffect);
+    this.clipEffect = clips ? new Clip(this) : null;
+    if (this.clipEffect) this.addEffect(this.clipEffect);
+    // An object without a face is told of its moves only if it has a pipe.
+    this.renderPipeId ||= 'clip';
+  }
+
   // ---- Place and size
 
   override get width(): number {
@@ -90,6 +126,8 @@ export class DisplayObject extends ViewContainer {
     this.w = width;
     this.h = height;
     if (this.anchorAtX || this.anchorAtY) this.setAnchor(this.anchorAtX, this.anchorAtY);
+    if (this.renderPipeId) this.onViewUpdate();
+    else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);
   }
 
@@ -192,7 +230,7 @@ export class DisplayObject extends ViewContainer {
     if (event.type === 'click') this.clicked?.(event);
     this.events?.send(event.type, event);
     for (const script of [...(this.attached ?? [])]) {
-      if (script.owner === this && !this.disposed) script[event.type](event);
+      if (!script.disposed) script[event.type](event);
     }
   }
 
@@ -210,13 +248,17 @@ export class DisplayObject extends ViewContainer {
     return this.attached ?? [];
   }
 
-  /** Attaches a script; its `awake` has run when this returns. */
+  /** Attaches a script; its `awake` has run when this returns. One for a disposed object never lives. */
   addScript<S extends Script<this> | Script>(script: S): S {
     script.owner = this;
+    if (this.disposed) {
+      script.disposed = true;
+      return script;
+    }
     this.attached ??= [];
     this.attached.push(script);
     script.awake();
-    if (script.update !== Script.prototype.update && !this.disposed) motion.add(script);
+    if (script.update !== Script.prototype.update && !script.disposed) motion.add(script);
     return script;
   }
 
@@ -251,6 +293,8 @@ export class DisplayObject extends ViewContainer {
     this.events = null;
     this.clicked = null;
     this.onDispose();
+    removeCullingLayer(this);
+    this.disableRenderGroup();
     this.unload();
   }
 

@@ -1,5 +1,5 @@
 import { DisplayObject } from './DisplayObject.ts';
-import { type Face } from './Face.ts';
+import type { Face } from './Face.ts';
 
 /**
  * A display object with a face of its own: a picture, a text, a jointed figure.
@@ -8,7 +8,7 @@ import { type Face } from './Face.ts';
  * has none. Call `redraw()` when the face changes; moving, scaling and tinting need nothing.
  */
 export abstract class Drawn extends DisplayObject {
-  override readonly renderPipeId: string = 'face';
+  override renderPipeId = 'face';
 
   private stale = true;
   private drawn: readonly Face[] = [];

@@ -1,12 +1,5 @@
-import {
-  type Batch,
-  type BatchableElement,
-  type Batcher,
-  type BLEND_MODES,
-  type Matrix,
-  type Texture,
-} from 'pixi.js';
-import { type Drawn } from './Drawn.ts';
+import type { Batch, BatchableElement, Batcher, BLEND_MODES, Matrix, Texture } from 'pixi.js';
+import type { DisplayObject } from './DisplayObject.ts';
 
 /** What every face tells the batcher about its object. */
 abstract class BatchedFace implements BatchableElement {
@@ -25,7 +18,7 @@ abstract class BatchedFace implements BatchableElement {
   _batch!: Batch;
 
   constructor(
-    private readonly object: Drawn,
+    private readonly object: DisplayObject,
     public texture: Texture,
   ) {}
 

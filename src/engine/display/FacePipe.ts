@@ -1,6 +1,7 @@
-import { ExtensionType, extensions, type InstructionSet, type Renderer, type RenderPipe } from 'pixi.js';
-import { type Drawn } from './Drawn.ts';
-import { type Face } from './Face.ts';
+import type { InstructionSet, Renderer, RenderPipe } from 'pixi.js';
+import { ExtensionType, extensions } from 'pixi.js';
+import type { Drawn } from './Drawn.ts';
+import type { Face } from './Face.ts';
 
 /** Hands the faces of display objects to the renderer's batches. */
 class FacePipe implements RenderPipe<Drawn> {

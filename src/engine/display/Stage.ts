@@ -16,6 +16,8 @@ export class Stage extends DisplayObject {
     super();
     this.name = 'stage';
     this.clock = gameClock;
+    // It hears the presses that fall on nothing else.
+    this.solid = true;
     this.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 

@@ -1,5 +1,6 @@
-import { Texture, type TextureSource } from 'pixi.js';
-import { type Answer, type FileSource } from './FileSource.ts';
+import type { TextureSource } from 'pixi.js';
+import { Texture } from 'pixi.js';
+import type { Answer, FileSource } from './FileSource.ts';
 
 /**
  * Files on the disk, for runs in Node. They answer at once: a test that winds the time sees everything

@@ -1,4 +1,4 @@
-import { type TextureSource } from 'pixi.js';
+import type { TextureSource } from 'pixi.js';
 
 /** What became of a file: its contents, or null and why. */
 export type Answer<Content> = (content: Content | null, reason?: unknown) => void;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { type Answer, type FileSource, Loader, runFor } from '#engine';
+import type { Answer, FileSource } from '#engine';
+import { Loader, runFor } from '#engine';
 
 /** Files that arrive when the test says so. */
 class LateFiles implements FileSource {

@@ -2,9 +2,10 @@ import '../environment.ts';
 import { TextureSource } from 'pixi.js';
 import { Dispatcher } from '../Dispatcher.ts';
 import { isGone } from '../Handler.ts';
+import { report } from '../report.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { DiskFiles } from './DiskFiles.ts';
-import { type Answer, type FileSource } from './FileSource.ts';
+import type { Answer, FileSource } from './FileSource.ts';
 import { PageFiles } from './PageFiles.ts';
 
 const MOST_AT_ONCE = 5;
@@ -156,8 +157,12 @@ export class Loader {
       this.groupsWithNews.delete(group);
       const { options, count, left, failed } = group;
       if (options.owner && isGone(options.owner)) continue;
-      options.progress?.(count > 0 ? (count - left) / count : 1);
-      if (left === 0) options.done?.(failed);
+      try {
+        options.progress?.(count > 0 ? (count - left) / count : 1);
+        if (left === 0) options.done?.(failed);
+      } catch (error) {
+        report(error);
+      }
     }
   };
 }

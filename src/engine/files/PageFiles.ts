@@ -1,5 +1,6 @@
-import { ImageSource, type TextureSource } from 'pixi.js';
-import { type Answer, type FileSource } from './FileSource.ts';
+import type { TextureSource } from 'pixi.js';
+import { ImageSource } from 'pixi.js';
+import type { Answer, FileSource } from './FileSource.ts';
 
 /** Files beside the page. */
 export class PageFiles implements FileSource {

@@ -1,4 +1,5 @@
-import { Texture, type TextureSource } from 'pixi.js';
+import type { TextureSource } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { loader } from './Loader.ts';
 
 /** A loaded sheet for the renderer, with its pixels for each design pixel; an empty one if it is not there. */

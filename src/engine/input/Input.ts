@@ -1,21 +1,24 @@
 import { Point } from 'pixi.js';
-import { type DisplayObject } from '../display/DisplayObject.ts';
+import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
-import { PointerEvent, type PointerEventType, type Touch } from './PointerEvent.ts';
+import { objectAt } from './objectAt.ts';
+import type { PointerEventType, Touch } from './PointerEvent.ts';
+import { PointerEvent } from './PointerEvent.ts';
 
 export const MOUSE_ID = 0;
 
 interface Press {
-  readonly target: DisplayObject;
-  /** Whether the finger is still over the target. */
-  inside: boolean;
+  /** The object it began on and its parents at that moment; none when it fell on nothing touchable. */
+  readonly path: readonly DisplayObject[];
+  /** How many objects of the path the finger has left: the child's area first, then that of its parents. */
+  left: number;
   /** Whether lifting the finger clicks; not after it has dragged something. */
   clicks: boolean;
 }
 
 /**
  * Fingers, mouse and keys, in stage units. A press belongs to the object it began on until it ends, wherever
- * the finger goes and whatever opens over it.
+ * the finger goes, whatever opens over it, and also for the parents of an object that is gone by then.
  */
 export class Input {
   /** Where the pointer was last. */
@@ -27,9 +30,9 @@ export class Input {
   down(id: number, x: number, y: number): void {
     this.note(id, x, y);
     const target = objectAt(x, y);
-    if (!target?.touchable) return;
-    this.presses.set(id, { target, inside: true, clicks: true });
-    this.deliver('pointerDown', id, target);
+    const path = target?.touchable ? pathOf(target) : [];
+    this.presses.set(id, { path, left: 0, clicks: true });
+    this.deliver('pointerDown', id, path);
   }
 
   move(id: number, x: number, y: number): void {
@@ -38,33 +41,30 @@ export class Input {
     if (!press) {
       // A mouse that holds nothing still moves over things.
       const target = objectAt(x, y);
-      if (target?.touchable) this.deliver('pointerMove', id, target);
+      if (target?.touchable) this.deliver('pointerMove', id, pathOf(target));
       return;
     }
-    const inside = isWithin(objectAt(x, y), press.target);
-    if (press.inside && !inside) this.deliver('pointerLeave', id, press.target);
-    press.inside = inside;
-    this.deliver('pointerMove', id, press.target);
+    const left = leftOf(press.path, x, y);
+    for (const object of press.path.slice(press.left, left)) this.deliver('pointerLeave', id, [object]);
+    press.left = left;
+    this.deliver('pointerMove', id, press.path);
   }
 
   up(id: number, x: number, y: number): void {
     this.note(id, x, y);
-    this.touches.delete(id);
     const press = this.presses.get(id);
-    if (!press) return;
-    this.presses.delete(id);
-    const clicked = press.clicks && isWithin(objectAt(x, y), press.target);
-    this.deliver('pointerUp', id, press.target);
-    if (clicked) this.deliver('click', id, press.target);
+    // Taken before anybody hears of the end: a handler may dispose what the finger is over.
+    const clicked = press?.clicks ? press.path.slice(leftOf(press.path, x, y)) : [];
+    this.cancel(id);
+    this.deliver('click', id, clicked);
   }
 
   /** The system took the finger away: it is lifted and clicks nothing. */
   cancel(id: number): void {
     this.touches.delete(id);
     const press = this.presses.get(id);
-    if (!press) return;
     this.presses.delete(id);
-    this.deliver('pointerUp', id, press.target);
+    if (press) this.deliver('pointerUp', id, press.path);
   }
 
   /** The press has become a drag: lifting the finger will not click. */
@@ -99,47 +99,36 @@ export class Input {
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
 
-  private deliver(type: PointerEventType, id: number, target: DisplayObject): void {
+  /** Tells the objects of a path, the child first, until one of them stops the event. */
+  private deliver(type: PointerEventType, id: number, path: readonly DisplayObject[]): void {
+    const target = path[0];
+    if (!target) return;
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    for (let at: DisplayObject | null = target; at && !event.stopped; ) {
-      const parent: DisplayObject | null = at.parent;
-      if (!at.disposed) at.receive(event);
-      at = parent;
+    for (const object of path) {
+      if (event.stopped) return;
+      if (!object.disposed) object.receive(event);
     }
   }
 }
 
 export const input = new Input();
 
-/** The topmost object at a point of the stage. One that is not touchable is a shield: it swallows the press. */
-export function objectAt(x: number, y: number): DisplayObject | null {
-  return hit(stage, new Point(x, y));
+function pathOf(object: DisplayObject): DisplayObject[] {
+  const path = [];
+  for (let at: DisplayObject | null = object; at; at = at.parent) path.push(at);
+  return path;
 }
 
-/** The object under a point of its parent, its last drawn child first. */
-function hit(object: DisplayObject, pointInParent: Point): DisplayObject | null {
-  if (!object.visible || !object.renderable || object.disposed) return null;
-  if (!object.touchable && !object.shielding) return null;
-  object.updateLocalTransform();
-  const point = object.localTransform.applyInverse(pointInParent, new Point());
-  const inside = point.x >= 0 && point.y >= 0 && point.x < object.width && point.y < object.height;
-  if (!object.touchable) return inside ? object : null;
-  if (object.clips && !inside) return null;
-  if (object.sortableChildren) object.sortChildren();
-  for (let i = object.children.length - 1; i >= 0; i--) {
-    const child = hit(object.children[i]!, point);
-    if (child) return child;
-  }
-  return object.solid && inside ? object : null;
-}
-
-function isWithin(object: DisplayObject | null, ancestor: DisplayObject): boolean {
-  for (let at = object; at; at = at.parent) if (at === ancestor) return true;
-  return false;
+/** How many objects at the start of a path are not under this point. */
+function leftOf(path: readonly DisplayObject[], x: number, y: number): number {
+  const hit = objectAt(x, y);
+  const under = new Set(hit ? pathOf(hit) : []);
+  const first = path.findIndex((object) => under.has(object));
+  return first < 0 ? path.length : first;
 }
 
 function eachScript(object: DisplayObject, key: 'keyDown' | 'keyUp', code: number): void {
-  for (const script of [...object.scripts]) script[key](code);
+  for (const script of [...object.scripts]) if (!script.disposed) script[key](code);
   for (const child of [...object.children]) eachScript(child, key, code);
 }

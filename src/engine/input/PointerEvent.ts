@@ -1,4 +1,4 @@
-import { type DisplayObject } from '../display/DisplayObject.ts';
+import type { DisplayObject } from '../display/DisplayObject.ts';
 
 /** One finger on the screen, in stage units. */
 export interface Touch {
@@ -19,7 +19,7 @@ export class PointerEvent {
     readonly id: number,
     readonly x: number,
     readonly y: number,
-    /** The object that the press began on. */
+    /** The object that the press began on; of a click, what was under the finger at both ends. */
     readonly target: DisplayObject,
     /** All fingers on the screen, a lifted one no longer; null for the mouse. */
     readonly touches: readonly Touch[] | null,

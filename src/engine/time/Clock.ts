@@ -1,4 +1,6 @@
-import { type Listener } from '../Handler.ts';
+import type { Listener } from '../Handler.ts';
+import { isGone } from '../Handler.ts';
+import { report } from '../report.ts';
 
 /** One step of the logic, in milliseconds: 60 a second on every display. */
 export const STEP_MS = 1000 / 60;
@@ -33,6 +35,7 @@ export class Clock {
 
   private steps = 0;
   private timers: Timer[] = [];
+  private someCleared = false;
   private readonly byOwner = new Map<object, Map<Listener, Timer>>();
   private readonly holders = new Set<object>();
 
@@ -41,7 +44,7 @@ export class Clock {
   }
 
   get timerCount(): number {
-    return this.timers.length;
+    return this.timers.filter((timer) => !timer.cleared).length;
   }
 
   /** Stops the clock for as long as any holder wants it stopped. */
@@ -74,13 +77,13 @@ export class Clock {
     const timer = own?.get(method);
     if (!own || !timer) return;
     timer.cleared = true;
+    this.someCleared = true;
     own.delete(method);
     if (own.size === 0) this.byOwner.delete(owner);
   }
 
   clearAll(owner: object): void {
-    for (const timer of this.byOwner.get(owner)?.values() ?? []) timer.cleared = true;
-    this.byOwner.delete(owner);
+    for (const method of this.byOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
   }
 
   /** Runs one step, unless the clock is paused. */
@@ -92,10 +95,12 @@ export class Clock {
     // What a timer starts waits for the next step.
     const count = this.timers.length;
     for (let i = 0; i < count && !this.paused; i++) this.runDue(this.timers[i]!);
-    this.timers = this.timers.filter((timer) => !timer.cleared);
+    if (this.someCleared) this.timers = this.timers.filter((timer) => !timer.cleared);
+    this.someCleared = false;
   }
 
   private start(timer: Omit<Timer, 'due' | 'cleared'>): void {
+    if (isGone(timer.owner)) return;
     this.clear(timer.owner, timer.method);
     // An interval of nothing would never let a loop end.
     const interval = Math.max(timer.interval, timer.inSteps ? 1 : ROUNDING_MS * 2);
@@ -117,7 +122,11 @@ export class Clock {
       if (timer.due > now) return;
       if (timer.repeats) timer.due += timer.interval;
       else this.clear(timer.owner, timer.method);
-      Reflect.apply(timer.method, timer.owner, timer.args);
+      try {
+        Reflect.apply(timer.method, timer.owner, timer.args);
+      } catch (error) {
+        report(error);
+      }
     }
   }
 }

@@ -1,4 +1,6 @@
-import { type Clock, STEP_MS } from './Clock.ts';
+import { report } from '../report.ts';
+import type { Clock } from './Clock.ts';
+import { STEP_MS } from './Clock.ts';
 
 /** Something that changes by itself, step by step: a script, a tween, a transition, a skeleton. */
 export interface Moving {
@@ -27,7 +29,12 @@ export class Motion {
     // A copy: what begins to move in this step waits for the next one.
     for (const thing of [...this.things]) {
       const clock = this.things.has(thing) ? thing.clock : null;
-      if (clock && !clock.paused) thing.move(STEP_MS);
+      if (!clock || clock.paused) continue;
+      try {
+        thing.move(STEP_MS);
+      } catch (error) {
+        report(error);
+      }
     }
   }
 }

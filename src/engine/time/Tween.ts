@@ -1,3 +1,4 @@
+import { isGone } from '../Handler.ts';
 import type { Clock } from './Clock.ts';
 import { gameClock } from './clocks.ts';
 import type { EaseName } from './ease.ts';
@@ -16,6 +17,9 @@ export interface TweenOptions {
   /** Instead of the target's own clock. */
   readonly clock?: Clock;
 }
+
+/** Sums of steps are fractions: a tween this close to its end is there. */
+const ROUNDING_MS = 0.001;
 
 const tweens = new Map<object, Set<Tween>>();
 
@@ -47,6 +51,7 @@ export class Tween implements Moving {
   ): Tween {
     if (options.replace) Tween.stop(target);
     const tween = new Tween(target, goal, ms, options);
+    if (isGone(target)) return tween;
     const own = tweens.get(target);
     if (own) own.add(tween);
     else tweens.set(target, new Set([tween]));
@@ -86,13 +91,14 @@ export class Tween implements Moving {
     this.elapsed += ms;
     if (this.elapsed < 0) return;
     this.start ??= this.valuesNow();
-    const part = this.ms > 0 ? Math.min(this.elapsed / this.ms, 1) : 1;
+    const part = this.elapsed + ROUNDING_MS < this.ms ? this.elapsed / this.ms : 1;
     const way = part === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](part);
     for (const key in this.goal) {
       const from = this.start[key]!;
       this.target[key] = way === 1 ? this.goal[key]! : from + (this.goal[key]! - from) * way;
     }
-    if (part < 1) return;
+    // A setter may have stopped it on the way.
+    if (part < 1 || !tweens.get(this.target)?.has(this)) return;
     this.stop();
     this.options.done?.();
   }

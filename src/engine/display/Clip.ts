@@ -1,0 +1,54 @@
+import type { Effect, InstructionSet, Renderer, RenderPipe } from 'pixi.js';
+import { ExtensionType, extensions, Texture } from 'pixi.js';
+import type { DisplayObject } from './DisplayObject.ts';
+import { QuadFace } from './Face.ts';
+
+/** Cuts off what the children of an object draw beyond its edges, however it is turned. */
+export class Clip implements Effect {
+  readonly pipe = 'stencilMask';
+  readonly priority = 0;
+  /** What the library's stencil asks of a mask: here it is no object of the stage, only a face. */
+  readonly mask = {
+    includeInBuild: false,
+    collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
+      this.fit();
+      renderer.renderPipes.batch.addToBatch(this.face, instructions);
+    },
+  };
+  private readonly face: QuadFace;
+
+  constructor(private readonly object: DisplayObject) {
+    this.face = new QuadFace(object, Texture.WHITE);
+  }
+
+  /** Follows the object's place and size. */
+  update(): void {
+    this.fit();
+    this.face._batcher?.updateElement(this.face);
+  }
+
+  destroy(): void {}
+
+  private fit(): void {
+    this.face.place(0, 0, this.object.width, this.object.height);
+  }
+}
+
+/** Draws nothing of an object itself, but keeps its clip in place. */
+class ClipPipe implements RenderPipe<DisplayObject> {
+  static readonly extension = {
+    type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],
+    name: 'clip',
+  };
+
+  addRenderable(): void {}
+  updateRenderable(object: DisplayObject): void {
+    object.clipEffect?.update();
+  }
+  validateRenderable(): boolean {
+    return false;
+  }
+  destroy(): void {}
+}
+
+extensions.add(ClipPipe);

@@ -1,0 +1,62 @@
+import { Matrix } from 'pixi.js';
+import type { DisplayObject } from './DisplayObject.ts';
+
+/** How far an object may draw beyond its own size before it is missed at the edge of the screen. */
+const OVERHANG_PX = 100;
+
+const layers = new Set<DisplayObject>();
+const toLayer = new Matrix();
+
+export function addCullingLayer(layer: DisplayObject): void {
+  layers.add(layer);
+}
+
+export function removeCullingLayer(layer: DisplayObject): void {
+  layers.delete(layer);
+}
+
+/**
+ * Leaves out of the drawing what lies off the screen, and brings back what comes into view. Runs before each
+ * drawing. Each layer is a render group of its own: scrolling it moves nothing but the layer.
+ */
+export function cullLayers(screen: DisplayObject): void {
+  for (const layer of layers) {
+    if (!layer.parentRenderGroup) continue;
+    layer.enableRenderGroup();
+    cull(layer, screen);
+  }
+}
+
+function cull(layer: DisplayObject, screen: DisplayObject): void {
+  const view = viewOf(layer, screen);
+  const group = layer.renderGroup;
+  for (const child of layer.children) {
+    const { width, height, position, scale } = child;
+    // Whichever way it is turned, it lies within this distance. What has no size may reach anywhere.
+    const reach =
+      width || height
+        ? Math.hypot(width * scale.x, height * scale.y) + OVERHANG_PX
+        : Number.POSITIVE_INFINITY;
+    const seen =
+      position.x + reach > view.left &&
+      position.x - reach < view.right &&
+      position.y + reach > view.top &&
+      position.y - reach < view.bottom;
+    if (seen === child.includeInBuild) continue;
+    child.includeInBuild = seen;
+    // Outside the group, whatever changes of the child costs nothing.
+    if (seen) group.addChild(child);
+    else group.removeChild(child);
+  }
+}
+
+/** The box around the screen in the coordinates of a layer. */
+function viewOf(layer: DisplayObject, { width, height }: DisplayObject) {
+  const { a, b, c, d, tx, ty } = layer.getGlobalTransform(toLayer, false).invert();
+  return {
+    left: tx + Math.min(0, a * width) + Math.min(0, c * height),
+    right: tx + Math.max(0, a * width) + Math.max(0, c * height),
+    top: ty + Math.min(0, b * width) + Math.min(0, d * height),
+    bottom: ty + Math.max(0, b * width) + Math.max(0, d * height),
+  };
+}
