@@ -17,9 +17,8 @@ const RESOLUTION = 1.5;
 const SHEET_WIDTH = 1280;
 const GAP = 24;
 
-const require = createRequire(import.meta.url);
-const fontFiles = ['700Bold/NotoSansSC_700Bold', '900Black/NotoSansSC_900Black'].map((font) =>
-  require.resolve(`@expo-google-fonts/noto-sans-sc/${font}.ttf`),
+const fontFile = createRequire(import.meta.url).resolve(
+  '@expo-google-fonts/noto-sans-sc/800ExtraBold/NotoSansSC_800ExtraBold.ttf',
 );
 
 export function toPng(picture: Art, background: Color = '#9fc7d8'): Buffer {
@@ -27,7 +26,7 @@ export function toPng(picture: Art, background: Color = '#9fc7d8'): Buffer {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="${x} ${y} ${width} ${height}" width="${width * RESOLUTION}" height="${height * RESOLUTION}">${svg}</svg>`;
   return new Resvg(markup, {
     background,
-    font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Noto Sans SC' },
+    font: { fontFiles: [fontFile], loadSystemFonts: false, defaultFontFamily: 'Noto Sans SC' },
   })
     .render()
     .asPng();
@@ -48,107 +47,114 @@ export function sheet(pictures: readonly Art[]): Art {
 
 type Pages = readonly string[];
 
-/** A component as it looks when nobody has touched it, or on the named pages of its controllers. */
-export function draw(
-  component: ComponentSource,
-  pages: Pages = [],
-  own: { title?: string; icon?: Art } = {},
-): Art {
-  const here = Object.fromEntries(
-    Object.entries(component.controllers ?? {}).map(([name, all]) => [
-      name,
-      all.find((page) => pages.includes(page)) ?? all[0]!,
-    ]),
-  );
-  const parts = component.parts.map((part) => drawPart(withPage(part, here), pages, own));
-  return kit.art(component.width, component.height, parts.join(''));
+/** What a parent sets of a component that it holds. */
+interface Setting {
+  readonly title?: string;
+  readonly icon?: Art;
+  readonly width?: number;
+  readonly height?: number;
 }
 
-/** The part with what its pages change, or nothing where it doesn't show. */
-function withPage(part: PartSource, here: Readonly<Record<string, string>>): PartSource {
-  const shown = Object.entries(part.only ?? {}).every(([name, pages]) => pages.includes(here[name] ?? ''));
-  const looks = Object.entries(here).map(([name, page]): LookSource => part.pages?.[name]?.[page] ?? {});
+/** A component as it looks when nobody has touched it, or on the named pages of its controllers. */
+export function draw(component: ComponentSource, pages: Pages = [], setting: Setting = {}): Art {
+  const { width = component.width, height = component.height } = setting;
+  const here = Object.entries(component.controllers ?? {}).map(
+    ([name, all]) => [name, all.find((page) => pages.includes(page)) ?? all[0]!] as const,
+  );
+  const grown = [width - component.width, height - component.height] as const;
+  const parts = component.parts.map((part) =>
+    drawPart(resized(onPages(part, here), ...grown), pages, setting),
+  );
+  return kit.art(width, height, parts.join(''));
+}
+
+/** The part with what its pages change, or hidden where it doesn't show. */
+function onPages(
+  part: PartSource,
+  here: readonly (readonly [controller: string, page: string])[],
+): PartSource {
+  const looks = here.map(([name, page]): LookSource => part.pages?.[name]?.[page] ?? {});
+  const shown = here.every(([name, page]) => part.only?.[name]?.includes(page) ?? true);
   return Object.assign({}, part, ...looks, shown ? {} : { visible: false });
 }
 
-function drawPart(part: PartSource, pages: Pages, own: { title?: string; icon?: Art }): string {
-  if (part.visible === false) return '';
-  const { x = 0, y = 0, alpha = 1, scaleX = 1, scaleY = 1, angle = 0 } = part;
-  const [width, height] = [part.width ?? 0, part.height ?? 0];
-  const [anchorX, anchorY] = part.anchor ?? [0, 0];
-  const inner = face(part, width, height, pages, own);
-  const place = `translate(${x} ${y}) rotate(${angle}) scale(${scaleX} ${scaleY}) translate(${-anchorX * width} ${-anchorY * height})`;
-  return `<g transform="${place}" opacity="${alpha}">${inner}</g>`;
+function resized(part: PartSource, byWidth: number, byHeight: number): PartSource {
+  const [holdX, holdY] = part.hold ?? ['start', 'start'];
+  const shares = { start: [0, 0], middle: [0.5, 0], end: [1, 0], stretch: [0, 1] } as const;
+  return {
+    ...part,
+    x: (part.x ?? 0) + byWidth * shares[holdX][0],
+    y: (part.y ?? 0) + byHeight * shares[holdY][0],
+    width: part.width === undefined ? undefined : part.width + byWidth * shares[holdX][1],
+    height: part.height === undefined ? undefined : part.height + byHeight * shares[holdY][1],
+  };
 }
 
-function face(
-  part: PartSource,
-  width: number,
-  height: number,
-  pages: Pages,
-  own: { title?: string; icon?: Art },
-): string {
+function drawPart(part: PartSource, pages: Pages, setting: Setting): string {
+  if (part.visible === false) return '';
+  const inner = part.part === 'component' ? part.item : undefined;
+  const { x = 0, y = 0, alpha = 1, scaleX = 1, scaleY = 1, angle = 0 } = part;
+  const { width = inner?.width ?? 0, height = inner?.height ?? 0 } = part;
+  const [anchorX, anchorY] = part.anchor ?? inner?.anchor ?? [0, 0];
+  const place = `translate(${x} ${y}) rotate(${angle}) scale(${scaleX} ${scaleY}) translate(${-anchorX * width} ${-anchorY * height})`;
+  return `<g transform="${place}" opacity="${alpha}">${face(part, width, height, pages, setting)}</g>`;
+}
+
+function face(part: PartSource, width: number, height: number, pages: Pages, setting: Setting): string {
   switch (part.part) {
-    case 'picture': {
-      const picture = part.name === 'icon' ? (own.icon ?? part.art) : part.art;
-      if (!picture) return '';
-      const corner = kit.cornered(picture);
-      if (corner.edges) return kit.stretched(corner, width, height).svg;
-      const scale = [width / corner.width, height / corner.height];
-      return `<g transform="scale(${scale})">${corner.svg}</g>`;
+    case 'picture':
+      return drawPicture(part.name === 'icon' ? (setting.icon ?? part.art) : part.art, width, height);
+    case 'text':
+      return drawText(part, width, height, part.name === 'title' ? setting.title : undefined);
+    case 'shape': {
+      const color = part.color ?? '#ffffff';
+      if (part.shape === 'ellipse') return kit.oval(width / 2, height / 2, width / 2, height / 2, color);
+      return part.shape === 'rect' ? kit.box(0, 0, width, height, part.radius ?? 0, color) : '';
     }
-    case 'text': {
-      const size = part.size ?? 24;
-      const words = (part.name === 'title' ? own.title : undefined) ?? part.text ?? '';
-      const anchor = { left: 'start', center: 'middle', right: 'end' }[part.align ?? 'left'];
-      const tx = { left: 0, center: width / 2, right: width }[part.align ?? 'left'];
-      const lines = words.split('\n');
-      const step = size * 1.25;
-      const free = height - lines.length * step;
-      const ty = { top: 0, middle: free / 2, bottom: free }[part.valign ?? 'top'];
-      const rim = part.rim
-        ? ` stroke="${part.rim}" stroke-width="${(part.rimWidth ?? 2) * 2}" paint-order="stroke" stroke-linejoin="round"`
-        : '';
-      return lines
-        .map(
-          (words, i) =>
-            `<text x="${tx}" y="${ty + i * step + size}" font-family="Noto Sans SC" font-weight="700" font-size="${size}" text-anchor="${anchor}" fill="${part.color ?? '#000000'}"${rim}>${words}</text>`,
-        )
-        .join('');
-    }
-    case 'shape':
-      return part.shape === 'ellipse'
-        ? kit.oval(width / 2, height / 2, width / 2, height / 2, part.color ?? '#ffffff')
-        : part.shape === 'rect'
-          ? kit.box(0, 0, width, height, part.radius ?? 0, part.color ?? '#ffffff')
-          : '';
     case 'list': {
-      const { item, layout, gap = 0, lineGap = 0 } = part;
-      const across =
-        layout === 'column'
-          ? 1
-          : layout === 'row'
-            ? Number.POSITIVE_INFINITY
-            : Math.floor((width + gap) / (item.width + gap));
-      return kit.times(part.count ?? 0, (i) => {
-        const [column, row] = [i % across, Math.floor(i / across)];
-        const down = layout === 'flow' ? lineGap : gap;
-        return kit.moved(
-          (column || 0) * (item.width + gap),
-          row * (item.height + down),
-          draw(item, pages).svg,
-        );
+      const { item, layout, gap = 0, lineGap = 0, count = 0 } = part;
+      const fitting = Math.floor((width + gap) / (item.width + gap));
+      const columns = { column: 1, row: count, flow: fitting }[layout];
+      return kit.times(count, (i) => {
+        const [column, row] = [i % columns, Math.floor(i / columns)];
+        const down = item.height + (layout === 'flow' ? lineGap : gap);
+        return kit.moved(column * (item.width + gap), row * down, draw(item, pages).svg);
       });
     }
     case 'component': {
-      const { item, value, max = 100 } = part;
-      const bar = value === undefined ? item : withValue(item, value / max);
-      const drawn = draw(bar, pages, { title: part.title, icon: part.icon }).svg;
-      return `<g transform="scale(${(part.width ?? item.width) / item.width} ${(part.height ?? item.height) / item.height})">${drawn}</g>`;
+      const { item, value, max = 100, title, icon } = part;
+      const filled = value === undefined ? item : withValue(item, value / max);
+      return draw(filled, pages, { title, icon, width, height }).svg;
     }
     default:
       return '';
   }
+}
+
+function drawPicture(picture: Art | undefined, width: number, height: number): string {
+  if (!picture) return '';
+  const corner = kit.cornered(picture);
+  if (corner.edges) return kit.stretched(corner, width, height).svg;
+  const scale = Math.min(width / corner.width, height / corner.height);
+  const [x, y] = [(width - corner.width * scale) / 2, (height - corner.height * scale) / 2];
+  return kit.moved(x, y, corner.svg, 0, scale);
+}
+
+type TextSource = Extract<PartSource, { part: 'text' }>;
+
+function drawText(part: TextSource, width: number, height: number, title?: string): string {
+  const { size = 24, align = 'left', valign = 'top', color = '#ffffff', rim, rimWidth = 3 } = part;
+  const lines = (title || part.text || '').split('\n');
+  const lineHeight = size * 1.25;
+  const x = { left: 0, center: width / 2, right: width }[align];
+  const y = (height - lines.length * lineHeight) * { top: 0, middle: 0.5, bottom: 1 }[valign];
+  const anchor = { left: 'start', center: 'middle', right: 'end' }[align];
+  const edge = rim ? `${kit.stroke(rim, rimWidth * 2)} paint-order="stroke"` : '';
+  const style = `font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="${anchor}" fill="${color}"`;
+  return kit.times(
+    lines.length,
+    (i) => `<text x="${x}" y="${y + i * lineHeight + size * 0.99}" ${style}${edge}>${lines[i]}</text>`,
+  );
 }
 
 function withValue(bar: ComponentSource, share: number): ComponentSource {

@@ -2,7 +2,7 @@ import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
 import { soft } from './paint.ts';
-import { moved, oval } from './shapes.ts';
+import { clipped, moved, oval } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
@@ -99,10 +99,17 @@ export function stretched(picture: Art, width: number, height: number): Art {
   const { left, top, right, bottom } = picture.edges ?? { left: 0, top: 0, right: 0, bottom: 0 };
   const columns = spans(picture.x, picture.width, left, right, width);
   const rows = spans(picture.y, picture.height, top, bottom, height);
-  const part = ([x, w, toX, toW]: Span, [y, h, toY, toH]: Span) =>
-    w > 0 && h > 0 && toW > 0 && toH > 0
-      ? `<svg x="${toX}" y="${toY}" width="${toW}" height="${toH}" viewBox="${x} ${y} ${w} ${h}" preserveAspectRatio="none">${picture.svg}</svg>`
-      : '';
+  const part = ([x, w, toX, toW]: Span, [y, h, toY, toH]: Span) => {
+    if (w <= 0 || h <= 0 || toW <= 0 || toH <= 0) return '';
+    const scale = [toW / w, toH / h] as const;
+    const place = `translate(${toX - x * scale[0]} ${toY - y * scale[1]}) scale(${scale.join(' ')})`;
+    const hole = `<rect x="${toX}" y="${toY}" width="${toW}" height="${toH}" shape-rendering="crispEdges"/>`;
+    return clipped(
+      `part${[toX, toY, toW, toH].join('_')}`,
+      hole,
+      `<g transform="${place}">${picture.svg}</g>`,
+    );
+  };
   const svg = rows.flatMap((row) => columns.map((column) => part(column, row))).join('');
   return artAt(picture.x, picture.y, width, height, svg);
 }

@@ -4,7 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
-import { box, disc, line, path, times } from '../shapes.ts';
+import { box, disc, line, path } from '../shapes.ts';
 
 /** The dark ground of a counter; the coin lies over its left end. */
 export function pill(palette: Palette, height: number): Art {

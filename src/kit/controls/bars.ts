@@ -1,0 +1,78 @@
+import type { Color } from '../art/color.ts';
+import type { Palette } from '../art/Palette.ts';
+import type { BarKind } from '../art/widgets/bars.ts';
+import { barColors, barFill, barTrack, barTrackLight, grip } from '../art/widgets/bars.ts';
+import type { ComponentSource } from '../describe.ts';
+import { picture, progressBar, slider, text } from '../describe.ts';
+import { rimmed } from './letters.ts';
+
+/** From this height on there is room for a number on a bar. */
+const ROOM_FOR_NUMBER = 20;
+
+function bar(name: string, ground: Color, color: Color, width: number, height: number): ComponentSource {
+  const rim = height < 14 ? 2 : 3;
+  const told = height >= ROOM_FOR_NUMBER;
+  return progressBar(name, width, height, {
+    ...(told ? { tells: 'both' } : {}),
+    parts: [
+      picture(barTrack(ground, height), { width, hold: ['stretch', 'start'] }),
+      picture(barFill(color, height - rim * 2), {
+        name: 'bar',
+        x: rim,
+        y: rim,
+        width: width - rim * 2,
+      }),
+      ...(told
+        ? [
+            text('', {
+              name: 'title',
+              y: -4,
+              width,
+              height: height + 8,
+              hold: ['stretch', 'start'] as const,
+              ...rimmed(ground, height * 0.8),
+              rim: ground,
+            }),
+          ]
+        : []),
+    ],
+  });
+}
+
+/** Hit points, magic, experience: over a head (12 px high) or in the corner of the screen (22 px). */
+export const hpBar = (
+  name: string,
+  palette: Palette,
+  width: number,
+  height = 12,
+  kind: BarKind = 'hp',
+): ComponentSource => bar(name, palette.hud, barColors[kind], width, height);
+
+/** How far a load or a task has come, on the colours of the game. */
+export const loadingBar = (name: string, palette: Palette, width: number, height = 26): ComponentSource => ({
+  ...bar(name, palette.hud, palette.loud, width, height),
+  tells: 'percent',
+});
+
+/** Dragged to a value: the volume, an amount to buy. */
+export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
+  const height = Math.round(gripSize * 0.25) * 2;
+  const top = (gripSize - height) / 2;
+  const start = gripSize / 2;
+  return slider(name, width, gripSize, {
+    parts: [
+      picture(barTrackLight(palette, height), {
+        x: start - height / 2,
+        y: top,
+        width: width - gripSize + height,
+      }),
+      picture(barFill(palette.main, height - 6), {
+        name: 'bar',
+        x: start,
+        y: top + 3,
+        width: width - gripSize,
+      }),
+      picture(grip(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),
+    ],
+  });
+}

@@ -1,0 +1,96 @@
+import type { Art } from '../art/Art.ts';
+import type { Color } from '../art/color.ts';
+import { cornered } from '../art/compose.ts';
+import type { Palette } from '../art/Palette.ts';
+import type { ButtonKind } from '../art/widgets/buttonFace.ts';
+import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
+import type { SignName } from '../art/widgets/signs.ts';
+import { sign } from '../art/widgets/signs.ts';
+import type { ComponentSource } from '../describe.ts';
+import { button, picture, text } from '../describe.ts';
+import { rimmed, SMALLEST_LETTERS } from './letters.ts';
+
+/** A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. */
+export function faceButton(kind: ButtonKind) {
+  return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
+    const color = buttonColor(palette, kind);
+    const depth = buttonDepth(height);
+    const face = (of: Color, pressed = false) => buttonFace(of, height, palette.round, pressed);
+    const sunk = depth - 2;
+    const iconSize = height * 0.56;
+    const iconRoom = icon ? iconSize + height * 0.1 : 0;
+    const side = height * 0.22;
+    const top = (height - depth - iconSize) / 2;
+    return button(name, width, height, {
+      controllers: { button: ['up', 'down', 'disabled'] },
+      parts: [
+        picture(face(color), {
+          width,
+          hold: ['stretch', 'stretch'],
+          pages: {
+            button: {
+              down: { art: face(color, true) },
+              disabled: { art: face(buttonColor(palette, 'grey')) },
+            },
+          },
+        }),
+        ...(icon
+          ? [
+              picture(cornered(icon), {
+                name: 'icon',
+                x: side,
+                y: top,
+                width: iconSize,
+                height: iconSize,
+                pages: { button: { down: { y: top + sunk }, disabled: { alpha: 0.7 } } },
+              }),
+            ]
+          : []),
+        text('', {
+          name: 'title',
+          x: side + iconRoom,
+          width: width - side * 2 - iconRoom,
+          height: height - depth,
+          hold: ['stretch', 'stretch'],
+          pages: { button: { down: { y: sunk }, disabled: { alpha: 0.8 } } },
+          ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
+        }),
+      ],
+    });
+  };
+}
+
+/** For the main act of a screen. */
+export const loudButton = faceButton('loud');
+export const normalButton = faceButton('normal');
+/** For what is seldom wanted. */
+export const quietButton = faceButton('quiet');
+export const buyButton = faceButton('buy');
+export const dangerButton = faceButton('danger');
+
+/** A round button with a picture: big ones lie at the thumbs. */
+export function roundButton(name: string, color: Color, size: number, icon: Art): ComponentSource {
+  const iconSize = size * 0.6;
+  const place = {
+    x: (size - iconSize) / 2,
+    y: (size * 0.965 - iconSize) / 2,
+    width: iconSize,
+    height: iconSize,
+  };
+  return button(name, size, size, {
+    anchor: [0.5, 0.5],
+    parts: [picture(roundFace(color, size)), picture(icon, { name: 'icon', ...place })],
+  });
+}
+
+/** Closes a window; its middle lies on the window's upper right corner. */
+export const closeButton = (name: string, size = 60): ComponentSource =>
+  roundButton(name, '#ee5a4f', size, sign('close', size * 0.6));
+
+/** A small see-through button at the edge of a scene: pause, settings, home, sound. */
+export function hudButton(name: string, palette: Palette, what: SignName, size = 56): ComponentSource {
+  const place = { x: size * 0.1, y: size * 0.1 };
+  return button(name, size, size, {
+    parts: [picture(hudFace(palette, size)), picture(sign(what, size * 0.8), { name: 'icon', ...place })],
+  });
+}

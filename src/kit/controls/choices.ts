@@ -1,0 +1,65 @@
+import type { Art } from '../art/Art.ts';
+import { twin } from '../art/color.ts';
+import type { Palette } from '../art/Palette.ts';
+import { buttonColor, tabFace } from '../art/widgets/buttonFace.ts';
+import { checkFace, radioFace, switchFace } from '../art/widgets/switches.ts';
+import type { ComponentSource } from '../describe.ts';
+import { button, picture, text } from '../describe.ts';
+import { inked, rimmed, SMALLEST_LETTERS } from './letters.ts';
+
+type Face = (palette: Palette, size: number, on: boolean) => Art;
+
+/** A face that is on or off, with its title to the right if the component is wider than the face. */
+function choice(mode: 'check' | 'radio', face: Face) {
+  return (name: string, palette: Palette, size = 44, width = 0): ComponentSource => {
+    const [off, on] = [face(palette, size, false), face(palette, size, true)];
+    const titleX = off.width + size * 0.25;
+    return button(name, Math.max(width, off.width), size, {
+      button: { mode },
+      controllers: { button: ['up', 'selected'] },
+      parts: [
+        picture(off, { pages: { button: { selected: { art: on } } } }),
+        ...(width > titleX
+          ? [
+              text('', {
+                name: 'title',
+                x: titleX,
+                width: width - titleX,
+                height: size,
+                ...inked(palette, Math.max(SMALLEST_LETTERS, size * 0.55)),
+                align: 'left' as const,
+              }),
+            ]
+          : []),
+      ],
+    });
+  };
+}
+
+export const checkBox = choice('check', checkFace);
+export const radioButton = choice('radio', radioFace);
+export const switchButton = choice('check', switchFace);
+
+/** One of several tabs; `place(tab, { turns: ['page', 'hats'] })` ties it to what it shows. */
+export function tab(name: string, palette: Palette, width: number, height = 58): ComponentSource {
+  const size = Math.max(SMALLEST_LETTERS, Math.round(height * 0.42));
+  const title = { y: 5, width, height: height - 9, hold: ['stretch', 'stretch'] as const };
+  return button(name, width, height, {
+    button: { mode: 'radio' },
+    controllers: { button: ['up', 'selected'] },
+    parts: [
+      picture(tabFace(palette, height, false), {
+        width,
+        hold: ['stretch', 'stretch'],
+        pages: { button: { selected: { art: tabFace(palette, height, true) } } },
+      }),
+      text('', {
+        name: 'title',
+        ...title,
+        ...rimmed(buttonColor(palette, 'quiet'), size),
+        rim: twin(twin(palette.frame)),
+        pages: { button: { selected: { y: 2 } } },
+      }),
+    ],
+  });
+}

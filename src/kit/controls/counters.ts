@@ -1,0 +1,83 @@
+import type { Art } from '../art/Art.ts';
+import { icon } from '../art/icon.ts';
+import type { Palette } from '../art/Palette.ts';
+import { badge, pill } from '../art/widgets/counters.ts';
+import { sign } from '../art/widgets/signs.ts';
+import type { ComponentSource } from '../describe.ts';
+import { label, picture, place, text } from '../describe.ts';
+import { roundButton } from './buttons.ts';
+
+/** How far the coin stands out of its pill, above and below. */
+const OUT = 6;
+
+/** A number beside its picture, over the scene: `place(coinPill, { title: '128,400' })`. */
+export function counterPill(
+  name: string,
+  palette: Palette,
+  what: Art,
+  width = 180,
+  height = 44,
+): ComponentSource {
+  const size = height + OUT * 2;
+  return label(name, width, size, {
+    parts: [
+      picture(pill(palette, height), { x: OUT, y: OUT, width: width - OUT, hold: ['stretch', 'start'] }),
+      picture(what, { name: 'icon', width: size, height: size }),
+      text('0', {
+        name: 'title',
+        x: size + 2,
+        y: OUT,
+        width: width - size - 18,
+        height,
+        hold: ['stretch', 'start'],
+        size: 26,
+        color: '#ffffff',
+        align: 'center',
+        valign: 'middle',
+        grow: 'shrink',
+      }),
+    ],
+  });
+}
+
+export const coinPill = (name: string, palette: Palette, width?: number): ComponentSource =>
+  counterPill(name, palette, icon('noto:coin', 56), width);
+
+export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
+  counterPill(name, palette, icon('noto:gem-stone', 56), width);
+
+/** A counter with a button named "addBtn" to get more. */
+export function fillablePill(name: string, palette: Palette, what: Art, width = 210): ComponentSource {
+  const counter = counterPill(name, palette, what, width);
+  const add = roundButton(`${name}Add`, '#55c04a', 40, sign('plus', 24));
+  return {
+    ...counter,
+    parts: [
+      ...counter.parts.map((part) =>
+        part.name === 'title' ? { ...part, width: (part.width ?? 0) - 26 } : part,
+      ),
+      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, hold: ['end', 'start'] }),
+    ],
+  };
+}
+
+/** The red number at the corner of what has something new. */
+export function badgeMark(name: string, size = 32): ComponentSource {
+  const width = size + 8;
+  return label(name, width, size, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(badge(size), { width, hold: ['stretch', 'start'] }),
+      text('1', {
+        name: 'title',
+        width,
+        height: size - 1,
+        hold: ['stretch', 'start'],
+        size: size * 0.66,
+        color: '#ffffff',
+        align: 'center',
+        valign: 'middle',
+      }),
+    ],
+  });
+}

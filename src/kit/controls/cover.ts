@@ -1,0 +1,24 @@
+import type { Art } from '../art/Art.ts';
+import type { PictureSource } from '../describe.ts';
+import { picture } from '../describe.ts';
+
+type Options = Omit<PictureSource, 'part' | 'art' | 'x' | 'y' | 'width' | 'height' | 'anchor'>;
+
+/** A nine-part picture over an area. A shadow around it lies outside, by the same margin on every side. */
+export function cover(
+  art: Art,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  options: Options = {},
+): PictureSource {
+  return picture(art, {
+    anchor: [0, 0],
+    x: x + art.x,
+    y: y + art.y,
+    width: width - 2 * art.x,
+    height: height - 2 * art.y,
+    ...options,
+  });
+}

@@ -1,0 +1,116 @@
+import type { Palette } from '../art/Palette.ts';
+import { speechBubble, toast } from '../art/widgets/bubbles.ts';
+import { innerPanel, panel } from '../art/widgets/panel.ts';
+import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
+import type { ComponentSource, PartSource } from '../describe.ts';
+import { component, label, place, text } from '../describe.ts';
+import { closeButton, loudButton, normalButton } from './buttons.ts';
+import { cover } from './cover.ts';
+import { inked, rimmed } from './letters.ts';
+
+/** How far the ribbon stands above the panel. */
+const RIBBON_ABOVE = 40;
+
+export interface WindowSource {
+  readonly title: string;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  /** Otherwise as long as the title needs. */
+  readonly ribbonWidth?: number;
+  /** Without the round button in the corner, for windows that ask for an answer. */
+  readonly closes?: boolean;
+}
+
+/** What every window begins with: its panel, its title on a ribbon ("title") and "closeBtn". */
+export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
+  const { title, x, y, width, height, closes = true } = source;
+  const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
+  const ribbonX = x + (width - ribbonWidth) / 2;
+  return [
+    cover(panel(palette), x, y, width, height),
+    cover(ribbon(palette.main, palette.round), ribbonX, y - RIBBON_ABOVE, ribbonWidth, RIBBON_HEIGHT),
+    text(title, {
+      name: 'title',
+      x: ribbonX + 60,
+      y: y - RIBBON_ABOVE,
+      width: ribbonWidth - 120,
+      height: 70,
+      ...rimmed(palette.main, 40),
+    }),
+    ...(closes
+      ? [place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18 })]
+      : []),
+  ];
+}
+
+/** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */
+export function dialog(name: string, palette: Palette, width = 620, height = 400): ComponentSource {
+  const [buttonWidth, buttonHeight] = [200, 66];
+  const buttons = { y: height - buttonHeight - 36 };
+  const top = RIBBON_ABOVE;
+  return component(name, width, height, {
+    anchor: [0.5, 0.5],
+    parts: [
+      ...windowFrame(palette, { title: '提示', x: 0, y: top, width, height: height - top, closes: false }),
+      cover(innerPanel(palette), 36, top + 56, width - 72, buttons.y - top - 80),
+      text('', {
+        name: 'message',
+        x: 56,
+        y: top + 66,
+        width: width - 112,
+        height: buttons.y - top - 100,
+        ...inked(palette, 28),
+      }),
+      place(normalButton(`${name}No`, palette, buttonWidth, buttonHeight), {
+        name: 'noBtn',
+        x: width / 2 - buttonWidth - 20,
+        title: '取消',
+        ...buttons,
+      }),
+      place(loudButton(`${name}Yes`, palette, buttonWidth, buttonHeight), {
+        name: 'yesBtn',
+        x: width / 2 + 20,
+        title: '确定',
+        ...buttons,
+      }),
+    ],
+  });
+}
+
+/** A short message over the game. */
+export function toastNote(name: string, palette: Palette, width = 520): ComponentSource {
+  return label(name, width, 64, {
+    anchor: [0.5, 0.5],
+    parts: [
+      { ...cover(toast(palette), 0, 0, width, 64), hold: ['stretch', 'stretch'] },
+      text('', {
+        name: 'title',
+        x: 36,
+        width: width - 72,
+        height: 62,
+        hold: ['stretch', 'stretch'],
+        ...rimmed(palette.hud, 28),
+      }),
+    ],
+  });
+}
+
+/** What somebody says, held by the tip of its tail. */
+export function speech(name: string, palette: Palette, width = 280, height = 110): ComponentSource {
+  return label(name, width, height, {
+    anchor: [36 / width, 1],
+    parts: [
+      cover(speechBubble(), 0, 0, width, height),
+      text('', {
+        name: 'title',
+        x: 18,
+        y: 10,
+        width: width - 36,
+        height: height - 40,
+        ...inked(palette, 24),
+      }),
+    ],
+  });
+}
