@@ -20,6 +20,7 @@ export * from './storage/Storage.ts';
 export * from './time/Clock.ts';
 export * from './time/clocks.ts';
 export * from './time/ease.ts';
+export * from './time/Metronome.ts';
 export * from './time/Motion.ts';
 export * from './time/steps.ts';
 export * from './time/Tween.ts';

@@ -89,7 +89,7 @@ export class Tween implements Moving {
 
   move(ms: number): void {
     this.elapsed += ms;
-    if (this.elapsed < 0) return;
+    if (this.elapsed < ROUNDING_MS) return;
     this.start ??= this.valuesNow();
     const part = this.elapsed + ROUNDING_MS < this.ms ? this.elapsed / this.ms : 1;
     const way = part === 1 ? 1 : ease[this.options.ease ?? 'quadOut'](part);

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { Dispatcher, Handler } from '#engine';
+
+test('listeners are told at once, in the order of registration, each once', () => {
+  const events = new Dispatcher();
+  const log: unknown[] = [];
+  const caller = { name: 'caller' };
+  function note(this: object | null, ...args: unknown[]) {
+    log.push([this, ...args]);
+  }
+  events.on('hit', caller, note, ['bound']);
+  events.on('hit', null, note);
+  events.on('hit', caller, note);
+  events.send('hit', [1, 2]);
+  events.send('hit', 'alone');
+  events.send('hit');
+  expect(log).toEqual([
+    [caller, 'bound', 1, 2],
+    [null, 1, 2],
+    [caller, 'bound', 'alone'],
+    [null, 'alone'],
+    [caller, 'bound'],
+    [null],
+  ]);
+});
+
+test('who leaves during a delivery is not told any more, who comes waits for the next event', () => {
+  const events = new Dispatcher();
+  const log: string[] = [];
+  const leaving = {};
+  events.on('hit', null, () => {
+    log.push('first');
+    events.offAllCaller(leaving);
+    events.on('hit', log, () => log.push('new'));
+  });
+  events.on('hit', leaving, () => log.push('leaving'));
+  events.on('hit', null, () => log.push('last'));
+  events.send('hit');
+  expect(log).toEqual(['first', 'last']);
+  events.send('hit');
+  expect(log.slice(2)).toEqual(['first', 'last', 'new']);
+});
+
+test('two thousand listeners of one event leave in a few milliseconds', () => {
+  const events = new Dispatcher();
+  const world = Array.from({ length: 2000 }, () => ({}));
+  for (const script of world) events.on('hit', script, () => {});
+  const start = performance.now();
+  for (const script of world) events.offAllCaller(script);
+  expect(performance.now() - start).toBeLessThan(20);
+  expect(events.size).toBe(0);
+});
+
+test('a once handler runs once, and recycling it again does not touch a newer one', () => {
+  const log: unknown[] = [];
+  const note = (...args: unknown[]) => log.push(args);
+  const old = Handler.create(null, note, [1]);
+  old.runWith(2);
+  const newer = Handler.create(null, note, [3], false);
+  old.run();
+  old.recycle();
+  newer.run();
+  newer.run();
+  expect(log).toEqual([[1, 2], [3], [3]]);
+});

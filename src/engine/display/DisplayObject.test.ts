@@ -1,0 +1,119 @@
+import { afterEach, expect, test } from 'vitest';
+import { bus, DisplayObject, gameClock, runFor, Script, stage, Tween } from '#engine';
+
+afterEach(() => {
+  for (const child of [...stage.children]) child.dispose();
+});
+
+function box(width: number, height: number, parent: DisplayObject = stage): DisplayObject {
+  const object = new DisplayObject();
+  object.setSize(width, height);
+  return parent.addChild(object);
+}
+
+test('bounds and points are right through anchor, scale, mirroring and rotation', () => {
+  const parent = box(200, 100);
+  parent.moveTo(100, 50).scale.set(2, 2);
+  const hero = box(20, 40, parent);
+  hero.setAnchor(0.5, 1);
+  hero.moveTo(50, 60).scale.set(-2, 1);
+  expect(hero.boundsInParent()).toMatchObject({ x: 30, y: 20, width: 40, height: 40 });
+  // The right edge of a mirrored figure is on the left.
+  expect(hero.convertTo(stage, { x: 20, y: 0 })).toMatchObject({ x: 160, y: 90 });
+
+  hero.angle = 90;
+  const turned = hero.boundsInParent();
+  expect([turned.x, turned.y, turned.width, turned.height].map(Math.round)).toEqual([50, 40, 40, 40]);
+
+  const other = box(10, 10);
+  other.moveTo(10, 10);
+  expect(parent.convertTo(other, { x: 0, y: 0 })).toMatchObject({ x: 90, y: 40 });
+  // The designed size is apart from the scale; the library measures the same box.
+  expect([hero.width, hero.height]).toEqual([20, 40]);
+  hero.angle = 0;
+  hero.setSize(10, 10);
+  expect(hero.getBounds()).toMatchObject({ x: 180, y: 150, width: 40, height: 20 });
+});
+
+test('a script is awake at once, moves while its owner is on the stage, and ends once with it', () => {
+  const log: string[] = [];
+  class Walker extends Script {
+    override awake() {
+      log.push('awake');
+    }
+    override update() {
+      log.push('update');
+    }
+    override destroy() {
+      log.push(`destroy ${this.owner.parent === null}`);
+      this.owner.dispose();
+    }
+  }
+  const owner = new DisplayObject();
+  const walker = owner.addScript(new Walker());
+  expect([log, owner.getScript(Walker)]).toEqual([['awake'], walker]);
+  runFor(50);
+  stage.addChild(owner);
+  runFor(34);
+  owner.dispose();
+  owner.dispose();
+  runFor(50);
+  expect(log).toEqual(['awake', 'update', 'update', 'destroy false']);
+});
+
+test('disposal from inside a callback ends everything that the object and its children had begun', () => {
+  const log: string[] = [];
+  const parent = box(10, 10);
+  const child = box(10, 10, parent);
+  class Bomb extends Script {
+    override awake() {
+      bus.on('bang', this, () => log.push('script heard'));
+      gameClock.loop(17, this, () => log.push('script timer'));
+    }
+    override update() {
+      parent.dispose();
+    }
+  }
+  child.addScript(new Bomb());
+  child.addScript(new Bomb());
+  for (const object of [parent, child]) {
+    Tween.to(object, { x: 100 }, 200, { done: () => log.push('tween') });
+    bus.on('bang', object, () => log.push('heard'));
+    object.listen('own', null, () => log.push('own'));
+    gameClock.once(30, object, () => log.push('timer'));
+  }
+  runFor(10);
+  runFor(500);
+  bus.send('bang');
+  child.send('own');
+  expect(log).toEqual([]);
+  expect([child.disposed, stage.children.length, gameClock.timerCount]).toEqual([true, 0, 0]);
+});
+
+test('touching a disposed object does no harm', () => {
+  const gone = box(10, 10);
+  gone.dispose();
+  let awake = false;
+  class Late extends Script {
+    override awake() {
+      awake = true;
+    }
+  }
+  gone.moveTo(5, 5).scale.set(2);
+  gone.text = 'late';
+  gone.visible = gone.clips = false;
+  gone.zIndex = 3;
+  gone.setSize(50, 50);
+  gone.addScript(new Late());
+  gone.addChild(new DisplayObject());
+  gone.addChildAt(new DisplayObject(), 7);
+  gone.removeChildren();
+  gone.boundsInParent();
+  Tween.to(gone, { x: 50 }, 10);
+  gameClock.once(10, gone, () => {
+    awake = true;
+  });
+  stage.addChild(gone);
+  runFor(100);
+  expect([awake, gone.x, stage.children.length]).toEqual([false, 5, 0]);
+});

@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { PointerEvent, PointerEventType } from '#engine';
+import { DisplayObject, gameClock, input, Script, stage } from '#engine';
+
+const TYPES: PointerEventType[] = ['pointerDown', 'pointerMove', 'pointerUp', 'pointerLeave', 'click'];
+let log: string[] = [];
+
+beforeEach(() => {
+  log = [];
+});
+afterEach(() => {
+  input.releaseAll();
+  for (const child of [...stage.children]) child.dispose();
+});
+
+/** A solid box that writes down what it hears, but for moves. */
+function box(
+  name: string,
+  place: readonly [x: number, y: number, size: number],
+  parent: DisplayObject = stage,
+) {
+  const object = new DisplayObject();
+  const [x, y, size] = place;
+  object.name = name;
+  object.solid = true;
+  object.setSize(size, size);
+  for (const type of TYPES) {
+    if (type !== 'pointerMove') object.listen(type, null, () => log.push(`${name} ${type}`));
+  }
+  return parent.addChild(object.moveTo(x, y));
+}
+
+test('the child hears first, then its scripts, then its parents, until one stops the event', () => {
+  const parent = box('parent', [100, 100, 200]);
+  const child = box('child', [50, 50, 50], parent);
+  class Hit extends Script {
+    override pointerDown({ x, y, target }: PointerEvent) {
+      log.push(`script ${x} ${y} ${target.name}`);
+    }
+    override click(event: PointerEvent) {
+      event.stop();
+    }
+  }
+  child.addScript(new Hit());
+  input.down(0, 160, 170);
+  input.up(0, 160, 170);
+  expect(log).toEqual([
+    'child pointerDown',
+    'script 160 170 child',
+    'parent pointerDown',
+    'child pointerUp',
+    'parent pointerUp',
+    'child click',
+  ]);
+});
+
+test('a press belongs to what it began on, also when a window opens over it or its object goes', () => {
+  const list = box('list', [0, 0, 300]);
+  const row = box('row', [0, 0, 100], list);
+  input.down(1, 50, 50);
+  box('window', [0, 0, 600]);
+  input.up(1, 50, 50);
+  expect(log).toEqual(['row pointerDown', 'list pointerDown', 'row pointerUp', 'list pointerUp']);
+
+  stage.children.at(-1)?.dispose();
+  log = [];
+  input.down(1, 50, 50);
+  row.dispose();
+  input.up(1, 700, 50);
+  expect(log).toEqual(['row pointerDown', 'list pointerDown', 'list pointerUp']);
+});
+
+test('a finger leaves each object once, and clicks the parts of the press that it ends over', () => {
+  const button = box('button', [0, 0, 100]);
+  box('icon', [0, 0, 50], button);
+  box('title', [50, 0, 50], button);
+  input.down(1, 25, 25);
+  input.move(1, 75, 25);
+  input.up(1, 75, 25);
+  expect(log).toEqual([
+    'icon pointerDown',
+    'button pointerDown',
+    'icon pointerLeave',
+    'icon pointerUp',
+    'button pointerUp',
+    'button click',
+  ]);
+  log = [];
+  input.down(1, 25, 25);
+  input.move(1, 500, 25);
+  input.up(1, 500, 25);
+  expect(log.slice(2)).toEqual([
+    'icon pointerLeave',
+    'button pointerLeave',
+    'icon pointerUp',
+    'button pointerUp',
+  ]);
+});
+
+test('a stick and a button are held together, and each event knows all fingers', () => {
+  const stick = box('stick', [0, 0, 100]);
+  box('button', [200, 0, 100]);
+  const touches: unknown[] = [];
+  stick.listen('pointerMove', null, (event: PointerEvent) => touches.push(event.touches));
+  gameClock.pause(stick);
+  input.down(1, 50, 50);
+  input.down(2, 250, 50);
+  input.move(1, 60, 50);
+  input.up(2, 250, 50);
+  input.move(1, 70, 50);
+  gameClock.resume(stick);
+  expect(log).toEqual(['stick pointerDown', 'button pointerDown', 'button pointerUp', 'button click']);
+  expect(touches).toEqual([
+    [
+      { id: 1, x: 60, y: 50 },
+      { id: 2, x: 250, y: 50 },
+    ],
+    [{ id: 1, x: 70, y: 50 }],
+  ]);
+});
+
+test.each<{ name: string; change: (top: DisplayObject) => void; hears: string }>([
+  { name: 'lies on top', change: () => {}, hears: 'top' },
+  { name: 'is untouchable', change: (top) => (top.touchable = false), hears: 'under' },
+  {
+    name: 'is an untouchable window',
+    change: (top) => void Object.assign(top, { touchable: false, shielding: true }),
+    hears: '',
+  },
+  { name: 'is hidden', change: (top) => (top.visible = false), hears: 'under' },
+  { name: 'has an area without own presses', change: (top) => (top.solid = false), hears: 'under' },
+  { name: 'lies below by number', change: (top) => (top.zIndex = -1), hears: 'under' },
+  { name: 'is turned away', change: (top) => (top.angle = 180), hears: 'under' },
+  { name: 'is scaled to nothing', change: (top) => top.scale.set(0), hears: 'under' },
+])('a press goes to the right object when the top one $name', ({ change, hears }) => {
+  box('under', [0, 0, 100]);
+  change(box('top', [0, 0, 100]));
+  input.down(1, 50, 50);
+  expect(log).toEqual(hears ? [`${hears} pointerDown`] : []);
+});
+
+test('children take presses beyond their parent, unless it clips them', () => {
+  const parent = box('parent', [0, 0, 100]);
+  box('child', [150, 0, 50], parent);
+  input.down(1, 175, 25);
+  parent.clips = true;
+  input.down(2, 175, 25);
+  expect(log).toEqual(['child pointerDown', 'parent pointerDown']);
+});
+
+test('keys reach every script, once until they are let go', () => {
+  class Keys extends Script {
+    override keyDown(code: number) {
+      log.push(`down ${code}`);
+    }
+    override keyUp(code: number) {
+      log.push(`up ${code}`);
+    }
+  }
+  box('deep', [0, 0, 10], box('parent', [0, 0, 10])).addScript(new Keys());
+  input.keyDown(65);
+  input.keyDown(65);
+  input.releaseAll();
+  expect([log, input.isDown(65)]).toEqual([['down 65', 'up 65'], false]);
+});

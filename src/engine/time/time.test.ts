@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { Clock, gameClock, interfaceClock, Metronome, runFor, STEP_MS, Tween } from '#engine';
+
+function run(clock: Clock, steps: number): void {
+  for (let i = 0; i < steps; i++) clock.step();
+}
+
+test.each([
+  { display: '60 Hz, times rounded to whole milliseconds', frames: [16, 17, 17], steps: 60 },
+  { display: '120 Hz', frames: [8.33, 8.34, 8.33], steps: 60 },
+  { display: '30 Hz', frames: [33.3, 33.4, 33.3], steps: 60 },
+])('a second has sixty steps on a display of $display', ({ frames, steps }) => {
+  const metronome = new Metronome();
+  let now = 0;
+  metronome.stepsUntil(now);
+  let run = 0;
+  for (let i = 0; now < 999; i++) {
+    now += frames[i % frames.length]!;
+    run += metronome.stepsUntil(now);
+  }
+  expect(run).toBe(steps);
+});
+
+test('after a stall a few steps are caught up and the rest is dropped', () => {
+  const metronome = new Metronome();
+  metronome.stepsUntil(0);
+  expect(metronome.stepsUntil(3_600_000)).toBe(5);
+  expect(metronome.stepsUntil(3_600_000 + STEP_MS)).toBe(1);
+});
+
+test('a pause lasts until its last holder lets go, and time goes on exactly there', () => {
+  const log: string[] = [];
+  const [first, second] = [{}, {}];
+  const coin = { x: 0 };
+  gameClock.once(100, first, () => log.push('game'));
+  interfaceClock.once(100, first, () => log.push('interface'));
+  Tween.to(coin, { x: 6 }, 100, { ease: 'linear' });
+  runFor(50);
+  gameClock.pause(first);
+  gameClock.pause(second);
+  gameClock.resume(first);
+  runFor(1000);
+  expect([log, coin.x, gameClock.delta]).toEqual([['interface'], 3, 0]);
+  gameClock.resume(second);
+  runFor(50);
+  expect([log, coin.x]).toEqual([['interface', 'game'], 6]);
+});
+
+test('timers come after their interval, in the order of their start, and loops do not drift', () => {
+  const clock = new Clock();
+  const log: string[] = [];
+  const note = (text: string) => () => log.push(text);
+  clock.loop(100, {}, note('loop'));
+  clock.frameOnce(6, {}, note('frame'));
+  clock.once(100, {}, note('once'));
+  run(clock, 5);
+  expect(log).toEqual([]);
+  run(clock, 1);
+  expect(log).toEqual(['loop', 'frame', 'once']);
+  run(clock, 60 * 60 - 6);
+  expect(log.filter((text) => text === 'loop')).toHaveLength(600);
+});
+
+test('a timer is known by its owner and function; starting it again replaces the pending one', () => {
+  const clock = new Clock();
+  const owner = { calls: 0 };
+  function count(this: typeof owner, by: number) {
+    this.calls += by;
+  }
+  clock.once(50, owner, count, [1]);
+  run(clock, 2);
+  clock.once(50, owner, count, [10]);
+  run(clock, 2);
+  expect(owner.calls).toBe(0);
+  run(clock, 10);
+  expect(owner.calls).toBe(10);
+
+  for (let i = 0; i < 3; i++) clock.once(50, owner, () => owner.calls++);
+  run(clock, 3);
+  expect(owner.calls).toBe(13);
+});
+
+test('timers may be cleared and started from inside a callback', () => {
+  const clock = new Clock();
+  const log: string[] = [];
+  const owner = {};
+  const late = () => log.push('late');
+  clock.loop(5, owner, function short() {
+    // Three fit into a step: clearing ends them at once.
+    log.push('short');
+    clock.clearAll(owner);
+    clock.once(0, owner, late);
+  });
+  clock.once(10, owner, () => log.push('never'));
+  run(clock, 1);
+  expect(log).toEqual(['short']);
+  run(clock, 3);
+  expect(log).toEqual(['short', 'late']);
+  expect(clock.timerCount).toBe(0);
+});
+
+test('tweens: several on one object, delays, replacing and stopping without completion', () => {
+  const log: string[] = [];
+  const done = (text: string) => () => log.push(text);
+  const ball = { x: 0, y: 0, size: 1 };
+  Tween.to(ball, { x: 10 }, 100, { ease: 'linear', done: done('x') });
+  Tween.to(ball, { y: 10 }, 100, { ease: 'linear', delay: 100, done: done('y') });
+  runFor(100);
+  expect([ball, log]).toEqual([{ x: 10, y: 0, size: 1 }, ['x']]);
+  // The start is where it stands when the delay is over.
+  ball.y = 5;
+  runFor(50);
+  expect(ball.y).toBeCloseTo(7.5);
+  Tween.to(ball, { size: 2 }, 100, { replace: true, done: done('size') });
+  runFor(50);
+  Tween.stop(ball);
+  runFor(1000);
+  expect(ball.y).toBeCloseTo(7.5);
+  expect([log, Tween.isMoving(ball)]).toEqual([['x'], false]);
+});
