@@ -1,4 +1,4 @@
-import { type Clip, type SoundOutput } from './SoundOutput.ts';
+import type { Clip, SoundOutput } from './SoundOutput.ts';
 
 type Use = (clip: Clip | null) => void;
 

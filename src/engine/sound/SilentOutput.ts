@@ -1,5 +1,5 @@
 import { interfaceClock } from '../time/clocks.ts';
-import { type Clip, type SoundOutput, type Voice } from './SoundOutput.ts';
+import type { Clip, SoundOutput, Voice } from './SoundOutput.ts';
 
 /** How long each round of a sound lasts that nobody hears. */
 const ROUND_MS = 1000;

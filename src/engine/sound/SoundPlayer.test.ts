@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { runFor, runStep } from '../time/steps.ts';
 import { loopIn } from './loopIn.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import { type Clip, type SoundOutput } from './SoundOutput.ts';
+import type { Clip, SoundOutput } from './SoundOutput.ts';
 import { SoundPlayer } from './SoundPlayer.ts';
 
 /** Reads a sound when the test says so, and tells what it plays: "url volume". */

@@ -1,7 +1,7 @@
 import { interfaceClock } from '../time/clocks.ts';
 import { ClipShelf } from './ClipShelf.ts';
 import { SilentOutput } from './SilentOutput.ts';
-import { type SoundOutput, type Voice } from './SoundOutput.ts';
+import type { SoundOutput, Voice } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
 /** More effects at once are only noise: the oldest one gives way. */

@@ -1,5 +1,6 @@
+import { loader } from '../files/Loader.ts';
 import { loopIn } from './loopIn.ts';
-import { type Clip, type SoundOutput, type Voice } from './SoundOutput.ts';
+import type { Clip, SoundOutput, Voice } from './SoundOutput.ts';
 
 /** What browsers take for a wish to hear something. */
 const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
@@ -36,9 +37,9 @@ export class WebAudioOutput implements SoundOutput {
   }
 
   private async decode(url: string, context: AudioContext): Promise<Clip> {
-    const response = await fetch(url);
-    if (!response.ok) throw new Error(`${response.status}`);
-    return new DecodedClip(context, await context.decodeAudioData(await response.arrayBuffer()));
+    const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
+    // A copy: decoding takes the bytes away.
+    return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
   }
 
   /** Also after a phone call, which some systems end without giving the sound back. */
@@ -46,6 +47,12 @@ export class WebAudioOutput implements SoundOutput {
     const change = document.hidden ? this.context?.suspend() : this.context?.resume();
     change?.catch((reason: unknown) => console.warn('sound stays silent', reason));
   }
+}
+
+function readBytes(url: string): Promise<Uint8Array> {
+  return new Promise((resolve, reject) =>
+    loader.source.bytes(loader.root + url, (bytes, reason) => (bytes ? resolve(bytes) : reject(reason))),
+  );
 }
 
 class DecodedClip implements Clip {

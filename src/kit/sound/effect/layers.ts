@@ -1,0 +1,140 @@
+import { Chance } from '../../art/Chance.ts';
+import type { Course, Layer, Wave } from './Effect.ts';
+import { times } from './Effect.ts';
+
+type Shape = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
+
+/** A clear tone; several pitches are a glide. */
+export function tone(seconds: number, pitch: Course, shape: Shape & { readonly wave?: Wave } = {}): Layer {
+  return { wave: 'sine', seconds, pitch, ...shape };
+}
+
+export function noise(seconds: number, shape: Shape = {}): Layer {
+  return { wave: 'noise', seconds, ...shape };
+}
+
+/** Air that something pushes aside. */
+export function swish(seconds: number, around: Course, shape: Shape = {}): Layer {
+  return noise(seconds, { around, narrow: 1.5, attack: seconds * 0.35, ...shape });
+}
+
+/** The deep blow at the beginning of hits, steps and shots. */
+export function thump(seconds: number, from: number, shape: Shape = {}): Layer {
+  return tone(seconds, [from, from * 0.45, from * 0.3], { fall: 2.5, drive: 1, ...shape });
+}
+
+/** How things ring when they are struck: height, volume and length of each partial against the lowest one. */
+const PARTIALS = {
+  wood: [
+    [1, 1, 1],
+    [2.57, 0.5, 0.6],
+    [4.85, 0.25, 0.35],
+  ],
+  metal: [
+    [1, 0.8, 1],
+    [2.76, 0.7, 0.8],
+    [5.4, 0.5, 0.6],
+    [8.93, 0.35, 0.4],
+  ],
+  glass: [
+    [1, 0.9, 1],
+    [2.32, 0.6, 0.7],
+    [4.25, 0.4, 0.5],
+    [6.63, 0.3, 0.4],
+  ],
+  bell: [
+    [0.5, 0.4, 1],
+    [1, 1, 0.9],
+    [1.19, 0.4, 0.7],
+    [2, 0.5, 0.5],
+    [2.74, 0.25, 0.3],
+    [3.76, 0.15, 0.2],
+  ],
+  chime: [
+    [1, 1, 1],
+    [3.01, 0.25, 0.45],
+    [6.1, 0.1, 0.2],
+  ],
+  skin: [
+    [1, 1, 1],
+    [1.59, 0.5, 0.6],
+    [2.14, 0.35, 0.5],
+    [2.65, 0.2, 0.3],
+  ],
+  stone: [
+    [1, 1, 1],
+    [1.83, 0.7, 0.7],
+    [3.11, 0.6, 0.5],
+    [4.37, 0.4, 0.3],
+  ],
+} as const;
+
+export type Material = keyof typeof PARTIALS;
+
+/** Something solid that is struck: its lowest partial in hertz, and how long that one lasts. */
+export function struck(material: Material, pitch: number, seconds: number, shape: Shape = {}): Layer[] {
+  return PARTIALS[material].map(([ratio, volume, length]) =>
+    tone(seconds * length, pitch * ratio, {
+      fall: 4,
+      attack: 0.001,
+      ...shape,
+      volume: times(shape.volume ?? 1, volume),
+    }),
+  );
+}
+
+/** The same layers later and softer or louder. */
+export function later(seconds: number, layers: readonly Layer[], volume = 1): Layer[] {
+  return layers.map((layer) => ({
+    ...layer,
+    at: (layer.at ?? 0) + seconds,
+    volume: times(layer.volume ?? 1, volume),
+  }));
+}
+
+/** One after the other, each `gap` seconds after the one before. */
+export function row<T>(gap: number, items: readonly T[], make: (item: T, index: number) => Layer[]): Layer[] {
+  return items.flatMap((item, index) => later(index * gap, make(item, index)));
+}
+
+/** A number of small things within some time, most of them early: crumbs, sparks, bubbles. */
+export function scatter(
+  count: number,
+  seconds: number,
+  seed: number,
+  make: (chance: Chance, part: number) => Layer | Layer[],
+): Layer[] {
+  const chance = new Chance(seed);
+  return Array.from({ length: count }, (_, index) => {
+    const part = ((index + chance.next() * 0.9) / count) ** 1.5;
+    return later(part * seconds, [make(chance, part)].flat(), 1 - part * 0.7);
+  }).flat();
+}
+
+/** A number between two others by chance, evenly for the ear. */
+export function someHertz(chance: Chance, from: number, to: number): number {
+  return from * (to / from) ** chance.next();
+}
+
+/** Hertz of a note counted in semitones from the middle C. */
+export function note(semitones: number): number {
+  return 261.63 * 2 ** (semitones / 12);
+}
+
+/** Noise that goes on evenly through a round of a sound without end. */
+export function steady(round: number, layer: Layer): Layer[] {
+  const waves = 4;
+  return Array.from({ length: waves }, (_, index) => ({
+    ...layer,
+    at: (index * round) / waves,
+    seconds: (round / waves) * 2,
+    // Rises while the one before falls, so that their power stays the same.
+    volume: times([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], loudest(layer.volume ?? 1)),
+    attack: 0,
+    fall: 0,
+  }));
+}
+
+function loudest(course: Course): number {
+  return typeof course === 'number' ? course : Math.max(...course);
+}

@@ -1,0 +1,163 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import { later, noise, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
+
+/** Blows, blades, guns and what they do. */
+
+/** How big something is: 1 is usual, 2 is huge, 0.5 small. */
+interface Sized {
+  readonly size?: number;
+}
+
+/** Something is hit: the short blow that fits everywhere. */
+export function hit(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      thump(0.14, 260, { drive: 2 }),
+      noise(0.07, { around: [1900, 700], volume: 0.8 }),
+      tone(0.09, [700, 220], { wave: 'square', below: 2200, volume: 0.25 }),
+    ],
+    { gain: -2, ...options },
+  );
+}
+
+/** A fist, with the sleeve before it. */
+export function punch(options: Variation & Sized = {}): EffectSource {
+  const { size = 1 } = options;
+  return effect(
+    [
+      swish(0.09, [700, 1800], { volume: 0.35 }),
+      later(0.06, [
+        thump(0.13 + 0.05 * size, 210 / size, { drive: 3 }),
+        noise(0.045, { around: 1300, narrow: 0.8 }),
+        noise(0.12, { below: 500, volume: 0.8 }),
+      ]),
+    ],
+    { gain: -1, ...options },
+  );
+}
+
+/** A blade through the air; with `into`, it also meets something. */
+export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' } = {}): EffectSource {
+  const cuts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
+    air: [],
+    flesh: [thump(0.1, 190), noise(0.12, { around: [3600, 900], narrow: 0.9 })],
+    metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { above: 3000 })],
+  };
+  return effect(
+    [
+      swish(0.2, [1200, 5200, 2400], { narrow: 2.5 }),
+      tone(0.16, [2600, 4200], { ring: { ratio: 1.37, depth: 1.5 }, volume: 0.08, attack: 0.05 }),
+      later(0.1, cuts[options.into ?? 'air']),
+    ],
+    { gain: -3, ...options },
+  );
+}
+
+/** Blade on blade, armour, shield. */
+export function clang(options: Variation = {}): EffectSource {
+  return effect([struck('metal', 640, 0.8), struck('metal', 975, 0.5, { volume: 0.5 }), thump(0.06, 300)], {
+    gain: -3,
+    room: 0.15,
+    ...options,
+  });
+}
+
+/** The string, then the arrow. */
+export function bow(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      tone(0.16, [210, 150], { wave: 'saw', below: [2600, 400], fall: 3, vibrato: { rate: 45, depth: 0.5 } }),
+      later(0.02, [swish(0.25, [2800, 1100], { attack: 0.02, volume: 0.7 })]),
+    ],
+    { gain: -4, ...options },
+  );
+}
+
+const GUNS = {
+  pistol: { crack: 0.09, body: 170, tail: 0.3, dull: 2600 },
+  rifle: { crack: 0.06, body: 210, tail: 0.35, dull: 4200 },
+  shotgun: { crack: 0.14, body: 110, tail: 0.55, dull: 1900 },
+  sniper: { crack: 0.1, body: 130, tail: 0.95, dull: 3400 },
+  /** For guns that fire many times a second. */
+  burst: { crack: 0.05, body: 190, tail: 0.1, dull: 3200 },
+};
+
+export function gun(options: Variation & { readonly of?: keyof typeof GUNS } = {}): EffectSource {
+  const { crack, body, tail, dull } = GUNS[options.of ?? 'pistol'];
+  return effect(
+    [
+      noise(crack, { attack: 0.0005, fall: 3, drive: 2 }),
+      thump(0.13, body, { drive: 4 }),
+      noise(tail, { below: [dull, 500], fall: 3.5, volume: 0.55 }),
+    ],
+    { gain: -1, ...options },
+  );
+}
+
+/** A magazine in, a bolt back. */
+export function reload(options: Variation = {}): EffectSource {
+  const part = (pitch: number) => [
+    ...struck('metal', pitch, 0.05, { volume: 0.6 }),
+    noise(0.025, { around: pitch * 2.4 }),
+  ];
+  return effect(
+    [
+      part(820),
+      later(0.16, part(560)),
+      later(0.3, [noise(0.06, { around: [1500, 3000] })]),
+      later(0.37, part(1000)),
+    ],
+    { gain: -6, ...options },
+  );
+}
+
+/** Light that shoots. */
+export function laser(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      tone(0.24, [2400, 700, 180], { wave: 'saw', below: 6000, fall: 1.2 }),
+      tone(0.24, [2430, 720, 190], { wave: 'square', below: 4000, volume: 0.4, fall: 1.2 }),
+      noise(0.03, { above: 3000, volume: 0.3 }),
+    ],
+    { gain: -4, ...options },
+  );
+}
+
+export function explosion(options: Variation & Sized = {}): EffectSource {
+  const { size = 1, seed = 1 } = options;
+  const seconds = 0.9 * size ** 0.6;
+  const rubble = scatter(Math.round(9 * size), seconds, seed, (chance) =>
+    noise(0.05, { around: someHertz(chance, 300, 1600), volume: 0.3 }),
+  );
+  return effect(
+    [
+      noise(0.06, { attack: 0.0005, drive: 2 }),
+      thump(seconds * 0.6, 130 / size ** 0.5, { drive: 4 }),
+      noise(seconds, { below: [3800, 700, 160], fall: 1.8, drive: 2 }),
+      noise(seconds * 1.2, { below: [300, 90], volume: 1.4, fall: 1.5, attack: 0.02 }),
+      later(0.08, rubble),
+    ],
+    { gain: 1, room: 0.1, ...options },
+  );
+}
+
+/** A cannon, a mortar, a rocket's start. */
+export function cannon(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      thump(0.4, 120, { drive: 5 }),
+      noise(0.5, { below: [2200, 200], fall: 3, drive: 1 }),
+      later(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
+    ],
+    { room: 0.12, ...options },
+  );
+}
+
+/** A shield that holds. */
+export function block(options: Variation = {}): EffectSource {
+  return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
+    gain: -3,
+    ...options,
+  });
+}

@@ -1,0 +1,114 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import { later, noise, note, row, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
+
+/** Spells and wonders. */
+
+const shimmer = (steps: readonly number[], gap: number, seconds: number): Layer[] =>
+  row(gap, steps, (step) => [
+    tone(seconds, note(step), { ring: { ratio: 3.5, depth: [1.6, 0] }, fall: 2.5, volume: 0.6 }),
+    tone(seconds, note(step) * 1.007, { volume: 0.4, fall: 2 }),
+  ]);
+
+/** A wand that is waved. */
+export function magic(options: Variation = {}): EffectSource {
+  return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
+    gain: -3,
+    room: 0.4,
+    ...options,
+  });
+}
+
+/** Life comes back. */
+export function heal(options: Variation = {}): EffectSource {
+  const choir = [0, 4, 7, 12].map((step) =>
+    tone(1, note(step), {
+      wave: 'triangle',
+      attack: 0.15,
+      fall: 1,
+      vibrato: { rate: 5, depth: 0.15 },
+      volume: 0.4,
+    }),
+  );
+  return effect([choir, later(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
+    gain: -4,
+    room: 0.4,
+    ...options,
+  });
+}
+
+export function freeze(options: Variation = {}): EffectSource {
+  const crystals = scatter(18, 0.5, options.seed ?? 1, (chance) =>
+    struck('glass', someHertz(chance, 2200, 5200), 0.22, { volume: 0.5 }),
+  );
+  return effect([noise(0.5, { around: [7000, 2500], narrow: 1, attack: 0.02, volume: 0.6 }), crystals], {
+    gain: -4,
+    room: 0.3,
+    ...options,
+  });
+}
+
+/** A ball of fire on its way. */
+export function flame(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      noise(0.7, {
+        below: [500, 2600, 400],
+        attack: 0.08,
+        fall: 1,
+        drive: 2,
+        tremolo: { rate: 23, depth: 0.4 },
+      }),
+      thump(0.3, 120, { volume: 0.7 }),
+    ],
+    { gain: -3, ...options },
+  );
+}
+
+/** A stroke of lightning, and the thunder behind it. */
+export function lightning(options: Variation = {}): EffectSource {
+  const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
+    noise(0.01 + chance.next() * 0.02, { around: someHertz(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
+  );
+  return effect(
+    [
+      sparks,
+      tone(0.25, [110, 90], { wave: 'saw', above: 900, drive: 4, rough: 6, volume: 0.5 }),
+      later(0.12, [
+        noise(1.3, { below: [900, 140], fall: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
+      ]),
+    ],
+    { room: 0.15, ...options },
+  );
+}
+
+/** Here, and then elsewhere. */
+export function teleport(options: Variation & { readonly away?: boolean } = {}): EffectSource {
+  const way = options.away ? ([1800, 700, 140] as const) : ([140, 700, 1800] as const);
+  return effect(
+    [
+      tone(0.55, way, {
+        ring: { ratio: 1.5, depth: [4, 1] },
+        tremolo: { rate: 26, depth: 0.7 },
+        fall: 0.8,
+        attack: 0.04,
+      }),
+      swish(0.55, way, { volume: 0.5 }),
+    ],
+    { gain: -4, room: 0.35, ...options },
+  );
+}
+
+/** Something dark wakes up. */
+export function curse(options: Variation = {}): EffectSource {
+  const chord = [-24, -23, -18].map((step) =>
+    tone(1.2, [note(step), note(step - 2)], {
+      wave: 'saw',
+      below: [300, 1400, 200],
+      attack: 0.2,
+      fall: 0.8,
+      rough: 0.5,
+    }),
+  );
+  return effect([chord, swish(1.1, [300, 120, 900], { volume: 0.5 })], { gain: -3, room: 0.5, ...options });
+}

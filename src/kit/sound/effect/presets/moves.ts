@@ -1,0 +1,108 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import { noise, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
+
+/** Running, jumping, flying. */
+
+const JUMPS = {
+  /** A rubber ball of a hero. */
+  bouncy: [
+    tone(0.2, [260, 420, 780], { wave: 'triangle', fall: 1.2 }),
+    tone(0.16, [520, 1500], { volume: 0.2 }),
+  ],
+  /** As in the first games that there were. */
+  pixel: [tone(0.22, [220, 330, 640], { wave: 'square', below: 3500, fall: 1 })],
+  /** Only cloth and air. */
+  light: [swish(0.2, [500, 1700]), thump(0.07, 190, { volume: 0.6 })],
+};
+
+export function jump(options: Variation & { readonly of?: keyof typeof JUMPS } = {}): EffectSource {
+  return effect(JUMPS[options.of ?? 'bouncy'], { gain: -5, ...options });
+}
+
+const GROUNDS: Readonly<Record<string, (seed: number) => Layer[]>> = {
+  grass: () => [
+    thump(0.06, 120, { volume: 0.6 }),
+    noise(0.1, { around: [2600, 1500], narrow: 0.8, volume: 0.5 }),
+  ],
+  sand: () => [
+    noise(0.13, { around: [1500, 800], narrow: 0.7, attack: 0.015 }),
+    thump(0.05, 100, { volume: 0.4 }),
+  ],
+  stone: () => [
+    thump(0.04, 240),
+    ...struck('stone', 700, 0.03, { volume: 0.5 }),
+    noise(0.02, { around: 2600 }),
+  ],
+  wood: () => [thump(0.06, 210), ...struck('wood', 330, 0.09, { volume: 0.8 })],
+  metal: () => [thump(0.05, 180), ...struck('metal', 420, 0.18, { volume: 0.45 })],
+  snow: (seed) => [
+    thump(0.05, 110, { volume: 0.3 }),
+    ...scatter(12, 0.12, seed, (chance) =>
+      noise(0.018, { around: someHertz(chance, 1800, 4200), narrow: 2 }),
+    ),
+  ],
+  water: (seed) => [
+    noise(0.14, { around: [900, 2200, 1300], attack: 0.02 }),
+    ...scatter(4, 0.14, seed, (chance) => drop(someHertz(chance, 500, 1100))),
+  ],
+};
+
+const drop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, fall: 2 });
+
+export type Ground = 'grass' | 'sand' | 'stone' | 'wood' | 'metal' | 'snow' | 'water';
+
+export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {
+  return effect(GROUNDS[options.on ?? 'grass']!(options.seed ?? 1), { gain: -11, ...options });
+}
+
+/** Back on the ground, from high up. */
+export function land(options: Variation & { readonly on?: Ground } = {}): EffectSource {
+  return effect([thump(0.16, 170), GROUNDS[options.on ?? 'grass']!(options.seed ?? 1)], {
+    gain: -5,
+    ...options,
+  });
+}
+
+/** Something passes quickly: a dash, a throw, a roll. */
+export function whoosh(options: Variation = {}): EffectSource {
+  return effect([swish(0.32, [350, 1500, 500]), swish(0.28, [900, 3800, 1200], { volume: 0.35 })], {
+    gain: -5,
+    ...options,
+  });
+}
+
+/** One beat of wings. */
+export function flap(options: Variation = {}): EffectSource {
+  return effect([swish(0.13, [900, 350], { narrow: 1 }), thump(0.08, 130, { at: 0.03, volume: 0.5 })], {
+    gain: -7,
+    ...options,
+  });
+}
+
+/** A spring: trampolines, traps, surprises. */
+export function boing(options: Variation = {}): EffectSource {
+  const spring = { vibrato: { rate: 17, depth: 3.5 }, fall: 1.6 };
+  return effect(
+    [
+      tone(0.6, [170, 260, 330], { wave: 'triangle', ...spring }),
+      tone(0.5, [340, 520, 660], { ring: { ratio: 1.41, depth: [2.5, 0.2] }, volume: 0.35, ...spring }),
+    ],
+    { gain: -3, ...options },
+  );
+}
+
+/** Down a long way. */
+export function fall(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      tone(0.9, [1500, 900, 300], {
+        wave: 'triangle',
+        vibrato: { rate: 9, depth: 0.5 },
+        attack: 0.03,
+        fall: 0.6,
+      }),
+    ],
+    { gain: -5, ...options },
+  );
+}

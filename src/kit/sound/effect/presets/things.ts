@@ -1,0 +1,178 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import type { Material } from '../layers.ts';
+import { later, noise, row, scatter, someHertz, steady, struck, swish, thump, tone } from '../layers.ts';
+
+/** Food, tools, doors, chests, and what breaks. */
+
+const crunch = (seconds: number, count: number, seed: number, from: number, to: number): Layer[] =>
+  scatter(count, seconds, seed, (chance) =>
+    noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, from, to), narrow: 1.4, attack: 0.001 }),
+  );
+
+/** One bite; several make a meal. */
+export function eat(options: Variation & { readonly bites?: number } = {}): EffectSource {
+  const { bites = 1, seed = 1 } = options;
+  const bite = (_: unknown, index: number) => [
+    thump(0.06, 180, { volume: 0.4 }),
+    ...crunch(0.12, 15, seed + index, 700, 3400),
+  ];
+  return effect([row(0.21, Array.from({ length: bites }), bite)], { gain: -4, ...options });
+}
+
+/** Swallowed whole. */
+export function gulp(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      tone(0.1, [180, 420], { fall: 0.8, attack: 0.02 }),
+      later(0.12, [tone(0.12, [520, 160, 240], { fall: 1 })]),
+    ],
+    { gain: -3, ...options },
+  );
+}
+
+const TOOLS: Readonly<Record<'soil' | 'stone' | 'ore' | 'wood', (seed: number) => Layer[]>> = {
+  soil: (seed) => [
+    thump(0.1, 130),
+    noise(0.12, { around: [1500, 600], narrow: 0.7 }),
+    ...crunch(0.2, 9, seed, 400, 1500),
+  ],
+  stone: (seed) => [
+    thump(0.07, 230),
+    ...struck('stone', 880, 0.07),
+    noise(0.02, { above: 2000 }),
+    ...later(0.05, crunch(0.25, 8, seed, 900, 2600), 0.5),
+  ],
+  ore: (seed) => [
+    thump(0.06, 230),
+    ...struck('metal', 1250, 0.4, { volume: 0.6 }),
+    ...crunch(0.15, 5, seed, 900, 2600),
+  ],
+  wood: (seed) => [
+    thump(0.1, 190, { drive: 2 }),
+    ...struck('wood', 290, 0.13),
+    ...crunch(0.09, 6, seed, 900, 2500),
+  ],
+};
+
+/** One stroke of spade, pickaxe or axe. */
+export function dig(options: Variation & { readonly into?: keyof typeof TOOLS } = {}): EffectSource {
+  return effect(TOOLS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
+}
+
+const SHARDS: Readonly<
+  Record<'glass' | 'wood' | 'stone' | 'pot', readonly [Material, number, number, number]>
+> = {
+  glass: ['glass', 1700, 4600, 0.28],
+  wood: ['wood', 260, 900, 0.1],
+  stone: ['stone', 260, 1100, 0.06],
+  pot: ['stone', 900, 2600, 0.09],
+};
+
+/** Broken to pieces, which come down one by one. */
+export function breakApart(options: Variation & { readonly of?: keyof typeof SHARDS } = {}): EffectSource {
+  const [material, lowest, highest, ringing] = SHARDS[options.of ?? 'glass'];
+  const shards = scatter(16, 0.55, options.seed ?? 1, (chance) =>
+    struck(material, someHertz(chance, lowest, highest), ringing * (0.5 + chance.next()), { volume: 0.6 }),
+  );
+  return effect(
+    [thump(0.1, 200, { drive: 2 }), noise(0.14, { around: [highest, lowest], narrow: 0.5 }), shards],
+    { gain: -1, ...options },
+  );
+}
+
+/** Hinges that want oil. */
+function creak(seconds: number, pitch: number): Layer[] {
+  return [
+    tone(seconds, [pitch, pitch * 1.5, pitch * 1.2, pitch * 1.8], {
+      wave: 'saw',
+      around: [900, 1500, 1200],
+      narrow: 3,
+      rough: 2,
+      fall: 0.3,
+      attack: 0.06,
+    }),
+  ];
+}
+
+export function door(options: Variation & { readonly shut?: boolean } = {}): EffectSource {
+  const slam = [
+    thump(0.2, 130, { drive: 2 }),
+    ...struck('wood', 150, 0.2),
+    noise(0.05, { around: 900, volume: 0.6 }),
+  ];
+  const latch = [...struck('metal', 950, 0.05, { volume: 0.5 }), noise(0.02, { around: 2200, volume: 0.6 })];
+  return effect(
+    options.shut ? [creak(0.25, 60), later(0.25, slam)] : [latch, later(0.08, creak(0.6, 45), 0.8)],
+    {
+      gain: -4,
+      room: 0.15,
+      ...options,
+    },
+  );
+}
+
+/** The lid, and what shines beneath it. */
+export function openChest(options: Variation = {}): EffectSource {
+  return effect(
+    [
+      struck('metal', 800, 0.08, { volume: 0.7 }),
+      later(0.07, creak(0.35, 55), 0.7),
+      later(0.38, [thump(0.12, 160), ...struck('wood', 240, 0.12)], 0.8),
+      later(
+        0.42,
+        row(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7)),
+      ),
+    ],
+    { gain: -1, room: 0.25, ...options },
+  );
+}
+
+/** Something is put down, stacked, built. */
+export function put(options: Variation & { readonly of?: Material } = {}): EffectSource {
+  return effect([thump(0.08, 190), struck(options.of ?? 'wood', 420, 0.1, { volume: 0.7 })], {
+    gain: -5,
+    ...options,
+  });
+}
+
+/** Wood or metal under a saw, without end. */
+export function saw(options: Variation = {}): EffectSource {
+  const stroke = (pitch: number) => [
+    noise(0.24, {
+      around: [pitch, pitch * 1.5],
+      narrow: 1.5,
+      attack: 0.05,
+      fall: 0.6,
+      tremolo: { rate: 55, depth: 0.8 },
+    }),
+  ];
+  return effect([row(0.25, [1500, 1100, 1500, 1100], stroke)], { gain: -6, ...options, round: 1 });
+}
+
+/** A fire that crackles, without end. */
+export function fire(options: Variation = {}): EffectSource {
+  const cracks = scatter(40, 4, options.seed ?? 1, (chance) =>
+    noise(0.006 + chance.next() * 0.012, {
+      around: someHertz(chance, 900, 4200),
+      attack: 0.0005,
+      volume: 1.6,
+    }),
+  ).map((crack) => ({ ...crack, at: ((crack.at ?? 0) * 5.7) % 4 }));
+  return effect([steady(4, noise(1, { below: 420, volume: 0.9 })), cracks], {
+    gain: -8,
+    ...options,
+    round: 4,
+  });
+}
+
+/** A bomb's fuse or a snake's anger. */
+export function hiss(options: Variation = {}): EffectSource {
+  return effect(
+    [noise(0.8, { around: [5200, 6400], narrow: 1, attack: 0.05, fall: 0.7 }), swish(0.5, 3600)],
+    {
+      gain: -8,
+      ...options,
+    },
+  );
+}

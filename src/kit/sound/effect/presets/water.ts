@@ -1,0 +1,92 @@
+import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect } from '../Effect.ts';
+import { later, noise, row, scatter, someHertz, steady, struck, swish, tone } from '../layers.ts';
+
+/** The sea, the rod and the rain. */
+
+const bubble = (pitch: number, seconds = 0.07): Layer =>
+  tone(seconds, [pitch, pitch * 1.9], { fall: 1.5, attack: 0.006 });
+
+/** Something falls into the water: `size` 0.5 is a float, 2 a whale. */
+export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
+  const { size = 1, seed = 1 } = options;
+  const drops = scatter(Math.round(10 * size), 0.5 * size, seed, (chance) => ({
+    ...bubble(someHertz(chance, 500, 1600) / size ** 0.5),
+    volume: 0.3,
+  }));
+  return effect(
+    [
+      tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 }),
+      noise(0.4 * size, { around: [900, 2600, 1500], narrow: 0.6, attack: 0.015, fall: 2 }),
+      noise(0.55 * size, { above: 3000, attack: 0.05, fall: 3, volume: 0.35 }),
+      later(0.1, drops),
+    ],
+    { gain: -3, ...options },
+  );
+}
+
+export function bubbles(options: Variation & { readonly count?: number } = {}): EffectSource {
+  const { count = 7, seed = 1 } = options;
+  return effect([scatter(count, count * 0.08, seed, (chance) => bubble(someHertz(chance, 280, 900), 0.09))], {
+    gain: -5,
+    ...options,
+  });
+}
+
+export function drip(options: Variation = {}): EffectSource {
+  return effect([bubble(900, 0.06), later(0.05, [bubble(1500, 0.05)], 0.4)], {
+    gain: -7,
+    room: 0.4,
+    ...options,
+  });
+}
+
+/** The line flies out. */
+export function cast(options: Variation = {}): EffectSource {
+  const line = row(0.012, Array.from({ length: 34 }), () => [noise(0.008, { around: 3600, volume: 0.3 })]);
+  return effect([swish(0.28, [600, 2600, 900]), later(0.12, line)], { gain: -5, ...options });
+}
+
+/** The reel's ratchet, without end. */
+export function reel(options: Variation & { readonly clicks?: number } = {}): EffectSource {
+  const { clicks = 16 } = options;
+  const ratchet = row(1 / clicks, Array.from({ length: clicks }), (_, index) => [
+    ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
+    noise(0.012, { around: 3200, volume: 0.7 }),
+  ]);
+  return effect([ratchet], { gain: -6, ...options, round: 1 });
+}
+
+/** Waves on a beach, without end. */
+export function sea(options: Variation = {}): EffectSource {
+  const wave = (at: number, seconds: number, pitch: number): Layer =>
+    noise(seconds, {
+      at,
+      around: [pitch, pitch * 2.6, pitch * 1.4],
+      narrow: 0.5,
+      volume: [0, 0.35, 1, 0.6, 0.25, 0],
+      fall: 0,
+    });
+  return effect(
+    [
+      steady(8, noise(1, { below: 500, volume: 0.5 })),
+      wave(0, 5, 380),
+      wave(3.6, 5.4, 320),
+      wave(6, 3.5, 520),
+    ],
+    { gain: -8, ...options, round: 8 },
+  );
+}
+
+/** Rain, without end. */
+export function rain(options: Variation = {}): EffectSource {
+  const drops = scatter(90, 4, options.seed ?? 1, (chance) => ({
+    ...bubble(someHertz(chance, 1200, 3800), 0.02),
+    volume: 0.25,
+  })).map((drop) => ({ ...drop, at: ((drop.at ?? 0) * 7.3) % 4 }));
+  return effect([steady(4, noise(1, { around: 3800, narrow: 0.4 })), drops], {
+    gain: -9,
+    ...options,
+    round: 4,
+  });
+}

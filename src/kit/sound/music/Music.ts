@@ -1,0 +1,86 @@
+import type { Instrument } from './instruments.ts';
+
+/** Music as notes; the builder has it played. */
+export interface MusicSource {
+  readonly kind: 'music';
+  /** Beats a minute. */
+  readonly tempo: number;
+  readonly beats: number;
+  /** Whether it goes round: its end then rings on into its beginning. */
+  readonly loop: boolean;
+  readonly parts: readonly Part[];
+  /** Decibels against other music. */
+  readonly gain: number;
+}
+
+/** What one instrument plays. */
+export interface Part {
+  readonly instrument: Instrument | 'drums';
+  /** The length of the pattern, which is repeated to the end of the piece. */
+  readonly beats: number;
+  readonly notes: readonly Note[];
+  /** From 0 to 1. */
+  readonly volume: number;
+  /** From -1, left, to 1, right. */
+  readonly pan: number;
+  /** How far away it stands, from 0 to 1. */
+  readonly room: number;
+}
+
+export interface Note {
+  /** In beats from the beginning. */
+  readonly at: number;
+  readonly beats: number;
+  /** In semitones; 60 is the middle C. */
+  readonly pitch: number;
+  /** From 0 to 1. */
+  readonly strength: number;
+}
+
+export interface MusicOptions {
+  readonly tempo: number;
+  readonly parts: readonly Part[];
+  /** The longest part's length if left out. */
+  readonly beats?: number;
+  /** False for a jingle, which ends. */
+  readonly loop?: boolean;
+  /** Where the second half of each beat begins: 0.5 is straight, 0.66 swings. */
+  readonly swing?: number;
+  readonly gain?: number;
+}
+
+/**
+ * A piece written by hand:
+ *
+ *     piece({
+ *       tempo: 96,
+ *       parts: [
+ *         melody('flute', 'g4 - a c5 | d - c a4 | g - e g | a - - .'),
+ *         chords('nylon guitar', 'C F Am G', '0 2 1 2 3 2 1 2'),
+ *         drums({ kick: 'x.......x.......', shaker: 'x.x.' }),
+ *       ],
+ *     })
+ */
+export function piece(options: MusicOptions): MusicSource {
+  const { tempo, parts, loop = true, swing = 0.5, gain = 0 } = options;
+  const beats = options.beats ?? Math.max(...parts.map((part) => part.beats));
+  return { kind: 'music', tempo, beats, loop, gain, parts: parts.map((part) => filled(part, beats, swing)) };
+}
+
+/** The pattern again and again until the end, swinging. */
+function filled(part: Part, beats: number, swing: number): Part {
+  const notes: Note[] = [];
+  for (let start = 0; start < beats; start += part.beats) {
+    for (const note of part.notes) {
+      const at = start + note.at;
+      if (at < beats) notes.push({ ...note, at: swung(at, swing) });
+    }
+  }
+  return { ...part, beats, notes };
+}
+
+function swung(at: number, swing: number): number {
+  const beat = Math.floor(at);
+  const part = at - beat;
+  return beat + (part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing));
+}

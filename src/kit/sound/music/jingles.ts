@@ -1,0 +1,70 @@
+import type { Instrument } from './instruments.ts';
+import type { MusicSource } from './Music.ts';
+import { piece } from './Music.ts';
+import { drums, melody } from './parts.ts';
+
+/** Short endings, played by real instruments. They do not go round. */
+
+export interface JingleOptions {
+  readonly lead?: Instrument;
+  readonly tempo?: number;
+  readonly gain?: number;
+}
+
+/** Won: a fanfare. */
+export function win({ lead = 'trumpet', tempo = 132, gain = 3 }: JingleOptions = {}): MusicSource {
+  return piece({
+    tempo,
+    gain,
+    loop: false,
+    parts: [
+      melody(lead, 'g4,g g,g c5! - e - d,e g! - - - - . .', { volume: 0.9 }),
+      melody('horn', '. . e4+g - g+c5 - f4+b c5+e! - - - - . .', { volume: 0.6, pan: -0.3 }),
+      melody('strings', '. . c4+g - c+g - g3+d4 c4+e+g+c5! - - - - . .', { volume: 0.5, pan: 0.3 }),
+      melody('timpani', '. . c3! - c - g2 c3!,c c - - - . . .', { volume: 0.7 }),
+      melody('glockenspiel', '. . . . . . . c6,e g,c7 - - - . . .', { volume: 0.5, pan: 0.4 }),
+      drums(
+        { crash: '....x.........X.................', snare: 'oxox..........X.................' },
+        { volume: 0.5 },
+      ),
+    ],
+  });
+}
+
+/** Lost: it slides down, with a wink. */
+export function lose({ lead = 'muted trumpet', tempo = 104, gain = 3 }: JingleOptions = {}): MusicSource {
+  return piece({
+    tempo,
+    gain,
+    loop: false,
+    parts: [
+      melody(lead, 'g4 - f# - f - e! - - - . .', { volume: 0.9 }),
+      melody('bassoon', 'c3+e - b2+d# - a#+d - a+c#3! - - - . .', { volume: 0.7, pan: -0.2 }),
+      melody('pizzicato', 'c3 . b2 . a# . a . . e2! . .', { volume: 0.7, pan: 0.2 }),
+    ],
+  });
+}
+
+/** A level is done, a new one begins. */
+export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOptions = {}): MusicSource {
+  return piece({
+    tempo,
+    gain,
+    loop: false,
+    parts: [
+      melody(lead, 'c5 e g c6! - - . .', { volume: 0.9 }),
+      melody('pizzicato', 'c4+e . e+g c4+g+c5! . . . .', { volume: 0.8 }),
+      melody('flute', '. . . e5+g - - . .', { volume: 0.5 }),
+    ],
+  });
+}
+
+/** People clap. */
+export function applause({ gain = 0 }: JingleOptions = {}): MusicSource {
+  return piece({
+    tempo: 60,
+    gain,
+    loop: false,
+    parts: [melody('applause', 'c4+e+g - - - - .', { volume: 0.9 })],
+  });
+}
