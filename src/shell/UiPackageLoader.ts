@@ -1,6 +1,6 @@
 import type { FileItem, Handler } from '#engine';
-import type { LoadedPackage, PackageData } from '#toolkit';
 import { loader } from '#engine';
+import type { LoadedPackage, PackageData } from '#toolkit';
 import { UiPackage, uiSettings } from '#toolkit';
 
 const FIRST = 1;

@@ -1,7 +1,7 @@
-import type { Component, Controller, Transition } from '#toolkit';
 import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
 import { gameClock, interfaceClock, loader, stage, Tween } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
+import type { Component, Controller, Transition } from '#toolkit';
 import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
 import { WindowMgr } from './WindowMgr.ts';
 

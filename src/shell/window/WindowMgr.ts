@@ -1,7 +1,7 @@
-import type { BaseWindow } from './BaseWindow.ts';
-import { Handler, loader } from '#engine';
 import { Tips } from '#core/Tips';
+import { Handler, loader } from '#engine';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
+import type { BaseWindow } from './BaseWindow.ts';
 
 /** A window's class; `Data` is what its opener may pass. */
 export type WindowClass<Window extends BaseWindow> = new () => Window;

@@ -1,0 +1,31 @@
+import { Handler, stage } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { uiRoot, uiSettings } from '#toolkit';
+import { HOME_PACKAGE } from './launch/openGameList.ts';
+import { LauncherWnd } from './launcher/LauncherWnd.ts';
+import { LoadingController } from './start/LoadingController.ts';
+import { HomeUiBinder } from './ui/Home.gen.ts';
+import { WindowMgr } from './window/WindowMgr.ts';
+
+/** The first object that does anything: starts the engine, the save data and the platform, then the screens. */
+export class Main {
+  constructor() {
+    GameData.inst.init();
+    PlatMgr.init();
+    this.initUi();
+  }
+
+  private initUi(): void {
+    uiSettings.packageExtension = 'json';
+    uiSettings.font = '黑体';
+    if (!uiRoot.parent) stage.addChildAt(uiRoot, 0);
+    LoadingController.load(HOME_PACKAGE, Handler.create(this, this.onStartupLoaded));
+  }
+
+  private onStartupLoaded(): void {
+    console.log('onStartupLoaded');
+    HomeUiBinder.bindAll();
+    WindowMgr.Instance.openWindow(LauncherWnd);
+  }
+}

@@ -1,0 +1,36 @@
+import type { DisplayObject } from '#engine';
+import type { ColorMatrix, FilterSource } from '#toolkit';
+import { GREY, setFilters } from '#toolkit';
+
+const oneOrNone = () => Math.floor(Math.random() * 2);
+
+/** Colour changes that games give to their objects. */
+export const ColorFilterUtil = {
+  setGlowFilter(target: DisplayObject, color: number, blur = 5): void {
+    setFilters(target, [{ kind: 'glow', color, blur }]);
+  },
+
+  /** Mixes the colours at random. */
+  SetColorFilterRnd(): FilterSource {
+    const row = () => [oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone(), oneOrNone()] as const;
+    const matrix: ColorMatrix = [...row(), ...row(), ...row(), ...row()];
+    return { kind: 'matrix', matrix };
+  },
+
+  /** Lets through only so much of each colour, 0 to 255. */
+  SetColorFilterByColor(a = 1, r = 0, g = 0, b = 0): FilterSource {
+    const [red, green, blue] = [r / 255, g / 255, b / 255];
+    return {
+      kind: 'matrix',
+      matrix: [red, 0, 0, 0, 0, 0, green, 0, 0, 0, 0, 0, blue, 0, 0, 0, 0, 0, a, 0],
+    };
+  },
+
+  getGrayFilter(): FilterSource {
+    return GREY;
+  },
+
+  setColorAdjust(target: DisplayObject, brightness = 0, contrast = 0, saturation = 0): void {
+    setFilters(target, [{ kind: 'adjust', brightness, contrast, saturation }]);
+  },
+};

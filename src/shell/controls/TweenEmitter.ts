@@ -1,0 +1,151 @@
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { gameClock, Tween } from '#engine';
+import { setFilters } from '#toolkit';
+import { UIHelper } from '../UIHelper.ts';
+import { ColorFilterUtil } from './ColorFilterUtil.ts';
+
+type Range = readonly [min: number, max: number];
+
+/** By property: how much it changes, drawn between two numbers; in hundredths when the last is true. */
+export type TweenInfo = Readonly<Record<string, readonly [min: number, max: number, fraction: boolean]>>;
+
+/** Particles waiting to fly again, by their component. */
+const waiting = new Map<string, DisplayObject[]>();
+
+/**
+ * A trail of small particles behind an object:
+ *
+ *     TweenEmitter.create(hero, 'tww', [0, -50], [10, 10], [20, 20], [1000, 1000], [], { alpha: [-1, -0.5, true] }).play();
+ */
+export class TweenEmitter {
+  /** Every emitter that has not stopped, by its number. */
+  static readonly List = new Map<number, TweenEmitter>();
+  static ListLen = 1;
+
+  readonly ID = TweenEmitter.ListLen++;
+
+  private constructor(
+    private readonly owner: DisplayObject,
+    /** A component of the launcher's package. */
+    private readonly url: string,
+    private readonly offset: Range,
+    private readonly interval: Range,
+    private readonly size: Range,
+    private readonly duration: Range,
+    private readonly color: readonly string[],
+    private readonly info: TweenInfo,
+  ) {}
+
+  static create(
+    owner: DisplayObject,
+    url = '',
+    offset: Range = [0, 0],
+    interval: Range = [10, 10],
+    size: Range = [1, 1],
+    duration: Range = [1, 10],
+    color: readonly string[] = [],
+    info: TweenInfo = {},
+  ): TweenEmitter {
+    const emitter = new TweenEmitter(owner, url, offset, interval, size, duration, color, info);
+    TweenEmitter.List.set(emitter.ID, emitter);
+    return emitter;
+  }
+
+  static RecoverAll(): void {
+    for (const emitter of [...TweenEmitter.List.values()]) emitter.Recover();
+  }
+
+  play(): void {
+    TweenEmitter.List.set(this.ID, this);
+    gameClock.loop(draw(this.interval), this, this.emit);
+  }
+
+  stop(): void {
+    gameClock.clearAll(this);
+    TweenEmitter.List.delete(this.ID);
+  }
+
+  /** Stops, and forgets the particles that wait. */
+  Recover(): void {
+    this.stop();
+    for (const particle of waiting.get(this.url) ?? []) particle.dispose();
+    waiting.delete(this.url);
+  }
+
+  emit(): void {
+    const { parent } = this.owner;
+    if (!parent || this.owner.disposed) {
+      this.stop();
+      return;
+    }
+    const particle = waiting.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
+    if (!particle) return;
+    particle.setSize(draw(this.size));
+    particle.setAnchor(0.5, 0.5);
+    particle.scale.set(1);
+    particle.alpha = 1;
+    particle.touchable = false;
+    this.tintAtRandom(particle);
+    parent.addChild(particle);
+    particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
+    const done = () => this.PoolRecover(particle);
+    Tween.to(particle, this.goalOf(particle), draw(this.duration), { ease: 'linear', replace: true, done });
+  }
+
+  private PoolRecover(particle: DisplayObject): void {
+    particle.removeFromParent();
+    const others = waiting.get(this.url);
+    if (others) others.push(particle);
+    else waiting.set(this.url, [particle]);
+  }
+
+  private tintAtRandom(particle: DisplayObject): void {
+    if (this.color.length === 0) {
+      if (particle.filters?.length) setFilters(particle, []);
+      return;
+    }
+    const { r, g, b } = parseColor(this.color[Utils.MakeRandomInt(this.color.length)] ?? '') ?? {
+      r: 0,
+      g: 0,
+      b: 0,
+    };
+    setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(1, r, g, b)]);
+  }
+
+  private goalOf(
+    particle: DisplayObject,
+  ): Pick<DisplayObject, 'x' | 'y' | 'alpha' | 'rotation' | 'scaleX' | 'scaleY'> {
+    const change = (name: string) => {
+      const [min, max, fraction] = this.info[name] ?? [0, 0, false];
+      return fraction ? GetRandNub2(min * 100, max * 100) / 100 : GetRandNub2(min, max);
+    };
+    const scale = change('Scale');
+    return {
+      x: particle.x + change('x'),
+      y: particle.y + change('y'),
+      alpha: particle.alpha + change('alpha'),
+      rotation: particle.rotation + change('rotation'),
+      scaleX: particle.scaleX + scale + change('scaleX'),
+      scaleY: particle.scaleY + scale + change('scaleY'),
+    };
+  }
+}
+
+function draw([min, max]: Range): number {
+  return Utils.MakeRandomInt(max, min);
+}
+
+/** A whole number from min to max, both included. */
+export function GetRandNub2(min: number, max: number): number {
+  return Math.floor(Math.random() * (max - min + 1)) + min;
+}
+
+/** "#f0a" and "#ff00aa" are colours; anything else is null. */
+export function parseColor(text: string): { r: number; g: number; b: number } | null {
+  const digits = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.exec(text)?.[1];
+  if (!digits) return null;
+  const full = digits.length === 3 ? [...digits].map((digit) => digit + digit).join('') : digits;
+  const value = Number.parseInt(full, 16);
+  return { r: value >> 16, g: (value >> 8) & 255, b: value & 255 };
+}

@@ -1,0 +1,53 @@
+import type { DisplayObject, Handler } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BoxVideoWnd as BoxVideoView } from '../ui/VideoBox.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+
+const TAP_GAIN = 20;
+const LOSS_PER_STEP = 1;
+const OPEN_AT = 80;
+const CLOSE_AFTER_MS = 1000;
+
+/** A box that opens when it is tapped fast enough; then the way is free, whatever becomes of the video. */
+export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
+  private m_videoRequested = false;
+
+  constructor() {
+    super(BoxVideoView);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_openBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.m_videoRequested = false;
+    this.view.m_bar.value = 0;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button !== this.view.m_openBtn) return;
+    this.view.m_bar.value += TAP_GAIN;
+    if (this.view.m_bar.value < OPEN_AT) return;
+    if (!this.m_videoRequested) {
+      this.m_videoRequested = true;
+      PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
+    }
+    this.closeWnd();
+  }
+
+  protected override update(): void {
+    const { m_bar } = this.view;
+    if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - LOSS_PER_STEP);
+  }
+
+  private closeWnd(): void {
+    const handler = this.uiOpenData;
+    if (!handler) return;
+    this.uiOpenData = null;
+    handler.run();
+    this.clock.once(CLOSE_AFTER_MS, this, this.close);
+  }
+}

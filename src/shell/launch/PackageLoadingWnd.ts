@@ -1,0 +1,49 @@
+import { Handler } from '#engine';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { loadingBarComp } from '../ui/Home.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+
+const TICK_MS = 50;
+const TICK_PROGRESS = 4;
+const FULL = 100;
+
+interface Loading {
+  readonly pkg: string;
+  /** Gets the path and the files that came, or null in their place when the package could not be loaded. */
+  readonly handler?: Handler;
+}
+
+/** Covers the screen while a game's package loads. Its bar shows time, not bytes. */
+export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
+  private progress = 0;
+
+  constructor() {
+    super(loadingBarComp);
+    this.isFullWindow = true;
+    this.showEffect = false;
+  }
+
+  protected override onShow(): void {
+    this.progress = 0;
+    this.view.m_bar.value = 0;
+    this.clock.loop(TICK_MS, this, this.ProgressLoop);
+    if (this.uiOpenData) {
+      UiPackageLoader.Instance.Load(this.uiOpenData.pkg, null, Handler.create(this, this.loadComplete));
+    }
+  }
+
+  protected override onHide(): void {
+    this.clock.clearAll(this);
+  }
+
+  private ProgressLoop(): void {
+    this.progress = Math.min(FULL, this.progress + TICK_PROGRESS);
+    this.view.m_bar.value = this.progress;
+  }
+
+  private loadComplete(path: string, items: readonly unknown[] | null): void {
+    console.log(items ? 'package loaded' : 'package failed', path);
+    this.uiOpenData?.handler?.runWith(path, items);
+    this.close();
+  }
+}

@@ -1,0 +1,38 @@
+import { Handler } from '#engine';
+import { canShowVideoBox } from '#platform/gates';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { VideoBoxUiBinder } from '../ui/VideoBox.gen.ts';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import { BoxVideoWnd } from './BoxVideoWnd.ts';
+
+const PACKAGE = 'res/fgui/VideoBox';
+
+/** The step before a game or a level begins: where the platform allows it, a box to tap open. */
+export class VideoBoxGate {
+  private static _instance: VideoBoxGate | null = null;
+  /** What goes on when the step is over. */
+  cb: Handler | null = null;
+
+  static get Instance(): VideoBoxGate {
+    VideoBoxGate._instance ??= new VideoBoxGate();
+    return VideoBoxGate._instance;
+  }
+
+  /** Runs the handler once: at once, or when the box has been opened. */
+  showWnd(handler: Handler): void {
+    this.cb = handler;
+    if (canShowVideoBox())
+      UiPackageLoader.Instance.Load(PACKAGE, null, Handler.create(this, this.loadingcomp));
+    else handler.run();
+  }
+
+  private loadingcomp(_path: string, items: readonly unknown[] | null): void {
+    if (!items) {
+      // Nobody misses a game for a box that did not come.
+      this.cb?.run();
+      return;
+    }
+    VideoBoxUiBinder.bindAll();
+    WindowMgr.Instance.openWindow(BoxVideoWnd, this.cb);
+  }
+}

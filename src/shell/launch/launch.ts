@@ -1,0 +1,62 @@
+import { Tips } from '#core/Tips';
+import { Handler } from '#engine';
+import type { ComponentClass } from '#toolkit';
+import { UiPackage } from '#toolkit';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
+import { VideoBoxGate } from './VideoBoxGate.ts';
+
+type BoundClass = ComponentClass & { readonly URL: string };
+
+/** How one game is started. Each game adds its own from its folder; the shell knows none of them. */
+export interface Launch {
+  /** The package's path without extension, as "subpack2/fgui/zuriDevo". */
+  readonly path: string;
+  /** Registers the package's component classes. */
+  readonly bindAll: () => void;
+  /** Classes with behaviour of their own, registered over the plain ones. */
+  readonly classes?: readonly BoundClass[];
+  /** Opens the first window, with what the caller of the launch passed. */
+  readonly open: (...args: readonly unknown[]) => void;
+  readonly skipsVideoBox?: boolean;
+  /** Leaves the calling screen on view while the package loads. */
+  readonly uncovered?: boolean;
+}
+
+const launches = new Map<string, Launch>();
+
+/** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
+export function addLaunch(name: string, operation: Launch): void {
+  launches.set(name, operation);
+}
+
+/** The operation whose package is on its way. */
+let underWay: Launch | null = null;
+
+/** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
+export function launch(name: string, ...args: readonly unknown[]): void {
+  if (underWay) return;
+  const operation = launches.get(name) ?? launches.get(`launch${name}`);
+  if (!operation) {
+    Tips.showTips('敬请期待！');
+    return;
+  }
+  underWay = operation;
+  const done = (_path: string, items: readonly unknown[] | null) => {
+    underWay = null;
+    if (items) enter(operation, args);
+    else Tips.showTips('加载失败，请检查网络后重试');
+  };
+  const handler = Handler.create(null, done);
+  if (operation.uncovered) UiPackageLoader.Instance.Load(operation.path, null, handler);
+  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: operation.path, handler });
+}
+
+function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
+  // The plain classes first: each launch puts them back.
+  bindAll();
+  for (const type of classes) UiPackage.register(type.URL, type);
+  if (skipsVideoBox) open(...args);
+  else VideoBoxGate.Instance.showWnd(Handler.create(null, () => open(...args)));
+}

@@ -1,0 +1,101 @@
+import { EventBus } from '#core/EventBus';
+import { Tips } from '#core/Tips';
+import { Utils } from '#core/Utils';
+import { NativeBridge } from '#platform/NativeBridge';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { Loading } from '../ui/Loading.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+import { showPrivacy } from './showPrivacy.ts';
+
+/** Pages of `m_type`. */
+const START_PAGE = 1;
+const LOGIN_FAILED_PAGE = 2;
+const UNDER_AGE_PAGE = 1;
+
+/** Replies of a login or network check. */
+const OK = 0;
+const UNDER_AGE = 1;
+
+interface Reply {
+  readonly code: number;
+}
+
+/** The start button, and what the platform wants to know before anybody plays. */
+export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
+  constructor() {
+    super(Loading);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type, m_platform } = this.view;
+    m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
+    EventBus.On(NativeBridge.OhosLoginSuccess, this, this.goOn);
+    EventBus.On(EventBus.HWSDKinitsuccess, this, this.startHwLogin);
+    EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
+    m_startBtn.onClick = () => this.onStartClick();
+    m_zxBtn.onClick = () => this.onClearData();
+    m_hwLogin.m_loginBtn.onClick = () => this.startHwLogin();
+    m_hwLogin.m_outBtn.onClick = () => NativeBridge.finishapp();
+    m_ysBtn.onClick = showPrivacy;
+    m_type.selectedIndex = START_PAGE;
+    m_platform.selectedIndex = PlatMgr.PLATFORM;
+  }
+
+  private goOn(): void {
+    this.uiOpenData?.cb();
+  }
+
+  private onStartClick(): void {
+    switch (PlatMgr.PLATFORM) {
+      case PlatformType.HwRpk:
+        PlatMgr.getNetworkType(this, this.onNetwork);
+        break;
+      case PlatformType.Ohos:
+        NativeBridge.ohosLogin();
+        break;
+      case PlatformType.HwApk:
+      case PlatformType.HonorApk:
+        NativeBridge.initNativeSdk(PlatMgr.AdSdk.AppId);
+        break;
+      default:
+        this.goOn();
+    }
+  }
+
+  private onNetwork({ code }: Reply): void {
+    if (code === OK) PlatMgr.login(this, this.onPlatformLogin);
+    else this.view.m_netTip.play();
+  }
+
+  private onPlatformLogin({ code }: Reply): void {
+    if (code === OK || (code === UNDER_AGE && Utils.canPlay())) this.goOn();
+    else if (code === UNDER_AGE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    this.view.m_startBtn.visible = true;
+  }
+
+  private startHwLogin(): void {
+    NativeBridge.hwLogin(this, ({ code }: Reply) => {
+      if (code === OK) {
+        console.log('华为登录成功');
+        this.goOn();
+        return;
+      }
+      this.view.m_startBtn.visible = true;
+      this.view.m_type.selectedIndex = LOGIN_FAILED_PAGE;
+      console.log('login failed', code);
+    });
+  }
+
+  private onSdkInitFail(): void {
+    console.log('the platform could not be started');
+    this.view.m_startBtn.visible = true;
+  }
+
+  private onClearData(): void {
+    GameData.inst.clearData();
+    Tips.showTips('数据已清除');
+  }
+}

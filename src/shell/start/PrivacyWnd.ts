@@ -1,0 +1,53 @@
+import type { Handler } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { privacyComp } from '../ui/Loading.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+
+/** Stands in the text where the maker's name belongs. */
+const MAKER = 'XXX';
+
+/** The privacy text: at the first start it asks for consent, later it is there to be read. */
+export class PrivacyWnd extends BaseWindow<privacyComp, Handler> {
+  /** What goes on after consent; null when the text is only read. */
+  private mHandle: Handler | null = null;
+
+  constructor() {
+    super(privacyComp);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    console.log('privacy text for platform', PlatMgr.PLATFORM);
+    const { m_Btnno, m_Btnyes, m_platform, m_ys } = this.view;
+    m_Btnno.onClick = () => this.decline();
+    m_Btnyes.onClick = () => this.agree();
+    m_platform.selectedIndex = PlatMgr.PLATFORM;
+    const { companyName } = PlatMgr.AdSdk;
+    if (companyName) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => companyName);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.mHandle = this.uiOpenData;
+    this.clickModelClose = !this.mHandle;
+    this.view.m_Btnno.visible = !!this.mHandle;
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.uiOpenData = null;
+    this.mHandle = null;
+  }
+
+  private agree(): void {
+    this.mHandle?.run();
+    GameData.inst.setSecret();
+    this.close();
+  }
+
+  /** Leaves the application where the runtime can; elsewhere the question stays. */
+  private decline(): void {
+    PlatMgr.exitApplication();
+  }
+}

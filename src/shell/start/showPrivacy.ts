@@ -1,0 +1,10 @@
+import { NativeBridge } from '#platform/NativeBridge';
+import { PlatMgr } from '#platform/PlatMgr';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import { PrivacyWnd } from './PrivacyWnd.ts';
+
+/** Shows the privacy text for reading; a native shell has a page of its own. */
+export function showPrivacy(): void {
+  if (PlatMgr.isNative) NativeBridge.YSshow();
+  else WindowMgr.Instance.openWindow(PrivacyWnd);
+}

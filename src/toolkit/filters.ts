@@ -1,0 +1,55 @@
+import type { Filter } from 'pixi.js';
+import { ColorMatrixFilter } from 'pixi.js';
+import { AdjustmentFilter, GlowFilter } from 'pixi-filters';
+import type { DisplayObject } from '#engine';
+
+/** Four rows of five factors: red, green, blue, alpha and an offset. */
+export type ColorMatrix = ColorMatrixFilter['matrix'];
+
+/** A change of all that an object shows. It is plain data: the renderer's filter is made in the page only. */
+export type FilterSource =
+  | { readonly kind: 'matrix'; readonly matrix: ColorMatrix }
+  | { readonly kind: 'glow'; readonly color: number; readonly blur: number }
+  | {
+      readonly kind: 'adjust';
+      readonly brightness?: number;
+      readonly contrast?: number;
+      readonly saturation?: number;
+    };
+
+export const GREY: FilterSource = {
+  kind: 'matrix',
+  matrix: [
+    0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0,
+  ],
+};
+
+const given = new WeakMap<DisplayObject, readonly FilterSource[]>();
+
+/** Gives an object exactly these filters. */
+export function setFilters(object: DisplayObject, filters: readonly FilterSource[]): void {
+  given.set(object, filters);
+  if ('document' in globalThis) object.filters = filters.map(make);
+}
+
+export function filtersOf(object: DisplayObject): readonly FilterSource[] {
+  return given.get(object) ?? [];
+}
+
+function make(source: FilterSource): Filter {
+  switch (source.kind) {
+    case 'matrix': {
+      const filter = new ColorMatrixFilter();
+      filter.matrix = source.matrix;
+      return filter;
+    }
+    case 'glow':
+      return new GlowFilter({ color: source.color, distance: source.blur, outerStrength: 2, quality: 0.2 });
+    case 'adjust':
+      return new AdjustmentFilter({
+        brightness: 1 + (source.brightness ?? 0),
+        contrast: 1 + (source.contrast ?? 0),
+        saturation: 1 + (source.saturation ?? 0),
+      });
+  }
+}
