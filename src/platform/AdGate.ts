@@ -1,0 +1,126 @@
+import { wallClock } from '#engine';
+import { BaseAdSdk } from './ads/BaseAdSdk.ts';
+import { current } from './current.ts';
+import { isRecord, parseRecord } from './input.ts';
+import { settings } from './settings.ts';
+
+const PARAMS_PORT = 15855;
+const HTTP_TIMEOUT_MS = 5000;
+const HOME = '中国';
+const OPEN_COUNTRY = '斯洛文尼亚';
+
+/** First and last day of every public holiday. */
+const HOLIDAYS = [
+  ['2025-1-1', 1],
+  ['2025-1-28', 8],
+  ['2025-4-4', 3],
+  ['2025-5-1', 5],
+  ['2025-5-31', 3],
+  ['2025-10-1', 8],
+] as const;
+
+/** Asks the services that decide how insistent the ads may be. What they answered is read by the gates. */
+export class AdGate {
+  /** The ad-type code of each configured app package; the gates go by the first. */
+  static GGType: number[] = [];
+  static GD = 0;
+  /** Whether the region allows the insistent ads. */
+  static canTreasure = false;
+
+  static isWeekday(): boolean {
+    const day = new Date(wallClock.now()).getDay();
+    return day >= 1 && day <= 5;
+  }
+
+  static isWorkingHours(): boolean {
+    const hour = new Date(wallClock.now()).getHours();
+    return hour > 8 && hour < 18;
+  }
+
+  /** On holidays, weekends, and working days from 20 to 7 o'clock. */
+  static isOffHours(): boolean {
+    const now = new Date(wallClock.now());
+    if (isHoliday(now) || !AdGate.isWeekday()) return true;
+    return now.getHours() < 7 || now.getHours() >= 20;
+  }
+
+  static MyHttpGet(
+    url: string,
+    onComplete: (text: string) => void,
+    onError?: (error: unknown) => void,
+  ): void {
+    fetch(url, { signal: AbortSignal.timeout(HTTP_TIMEOUT_MS) })
+      .then((response) => {
+        if (!response.ok) throw new Error(`status ${response.status}`);
+        return response.text();
+      })
+      .then(onComplete, (error: unknown) => onError?.(error));
+  }
+
+  /** Asks for the ad-type code of every configured app package. */
+  static requestAdParams(): void {
+    whenSettled(() => {
+      const { PgName: names, Changle: channels } = current.adSdk;
+      if (!settings.adParamsServer || !names || !channels) return;
+      AdGate.GGType = names.map(() => 0);
+      names.forEach((name, i) => {
+        const query = new URLSearchParams({ pkm: name, canshu: channels[i] ?? '' });
+        const url = `${settings.adParamsServer}:${PARAMS_PORT}/api/index/params?${query}`;
+        AdGate.MyHttpGet(url, (reply) => AdGate.readParams(i, reply));
+      });
+    });
+  }
+
+  /** Asks where the device is, unless no region is shut off. */
+  static SetTreasure(): void {
+    whenSettled(() => {
+      const regions = current.adSdk.regionBlockList;
+      if (!regions) AdGate.allow(true);
+      else if (settings.regionUrl)
+        AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.readRegion(regions, reply));
+    });
+  }
+
+  /** A reply is 'word#word&index': the word at the index holds the codes, each a digit behind its marker. */
+  private static readParams(entry: number, reply: string): void {
+    const [words = '', index = '0'] = reply.split('&');
+    const word = words.split('#')[Number.parseInt(index, 10)] ?? '';
+    AdGate.GGType[entry] = digitBehind('GG', word) ?? AdGate.GGType[entry] ?? 0;
+    AdGate.GD = digitBehind('GD', word) ?? AdGate.GD;
+    console.log('getGGType:', entry, AdGate.GGType[entry]);
+  }
+
+  private static readRegion(regions: readonly string[], reply: string): void {
+    const { data } = parseRecord(reply);
+    if (!isRecord(data)) return;
+    if (data.country === OPEN_COUNTRY) AdGate.canTreasure = true;
+    if (data.country !== HOME) return;
+    const place = [data.prov, data.city].map(String);
+    const shut = regions.some((region) => place.some((name) => name.includes(region)));
+    console.log(shut ? '不可' : '可');
+    AdGate.allow(!shut);
+  }
+
+  private static allow(allowed: boolean): void {
+    AdGate.canTreasure = allowed;
+    BaseAdSdk.m_regionShield = !allowed;
+  }
+}
+
+/** Runs once it is known where the package runs and what is configured there. */
+function whenSettled(run: () => void): void {
+  current.platformKnown.after(() => current.adSdk.whenConfigured(run));
+}
+
+function digitBehind(marker: string, word: string): number | null {
+  const at = word.indexOf(marker);
+  const digit = at < 0 ? Number.NaN : Number.parseInt(word.charAt(at + marker.length), 10);
+  return Number.isNaN(digit) ? null : digit;
+}
+
+function isHoliday(day: Date): boolean {
+  return HOLIDAYS.some(([first, days]) => {
+    const [year = 0, month = 1, date = 1] = first.split('-').map(Number);
+    return day >= new Date(year, month - 1, date) && day < new Date(year, month - 1, date + days);
+  });
+}

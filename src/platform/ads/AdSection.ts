@@ -1,0 +1,66 @@
+import { isRecord, parseRecord } from '../input.ts';
+
+const TEXTS = [
+  'appId',
+  /** Until this date no insistent ads. */
+  'showTime',
+  /** Until this date no buttons to more games. */
+  'showMore',
+  'splash',
+  'video',
+  'mediaId',
+  'cdn',
+  'author',
+  'authorId',
+  'age',
+  'company',
+] as const;
+
+const LISTS = [
+  'banner',
+  'nativeOther',
+  'nativePause',
+  'nativeResult',
+  'insert',
+  /** The app packages whose ad-type codes are asked for, and the channel of each. */
+  'packages',
+  'channels',
+  /** Places where the insistent ads are shut off. */
+  'regions',
+] as const;
+
+/** What one place to run has in the ad configuration: ids, dates and texts. Anything may be missing. */
+export type AdSection = { [Key in (typeof TEXTS)[number]]?: string } & {
+  [Key in (typeof LISTS)[number]]?: readonly string[];
+} & {
+  /** Seconds. */
+  bannerLoopTime?: number;
+};
+
+/**
+ * One section of the configuration file, whose bytes are the encoded JSON text in reverse. A file or a section
+ * that is broken or missing counts as empty.
+ */
+export function readAdSection(file: Uint8Array, key: string): AdSection {
+  const raw = parseRecord(decode(file))[key];
+  const section: AdSection = {};
+  if (!isRecord(raw)) return section;
+  for (const name of TEXTS) {
+    const value = raw[name];
+    if (typeof value === 'string') section[name] = value;
+  }
+  for (const name of LISTS) {
+    const value = raw[name];
+    if (Array.isArray(value)) section[name] = value.map(String);
+  }
+  if (typeof raw.bannerLoopTime === 'number') section.bannerLoopTime = raw.bannerLoopTime;
+  return section;
+}
+
+function decode(file: Uint8Array): string {
+  try {
+    return decodeURIComponent(new TextDecoder().decode(file.toReversed()));
+  } catch {
+    return '';
+  }
+}

@@ -1,0 +1,131 @@
+import { gameClock, loader, wallClock } from '#engine';
+import { Milestone } from '../Milestone.ts';
+import type { OnOutcome } from '../outcome.ts';
+import type { AdSection } from './AdSection.ts';
+import { readAdSection } from './AdSection.ts';
+import { NativeAdType } from './NativeAdType.ts';
+
+const CONFIG_FILE = 'res/ad.bin';
+
+/**
+ * What every screen asks for ads, whatever the place where the package runs. Each place has an implementation;
+ * an operation that it lacks does nothing.
+ */
+export abstract class BaseAdSdk {
+  /** Whether the region of the device shuts the insistent ads off. One answer holds for the whole run. */
+  static m_regionShield = false;
+
+  /** This place's section of the ad configuration, empty until it has come. */
+  adData: AdSection = {};
+  private readonly configured = new Milestone();
+
+  constructor(
+    sectionKey: string,
+    /** The name of this place in the log. */
+    protected readonly label = sectionKey,
+  ) {
+    // The loader answers after this call, so that a subclass has set its fields by then.
+    const done = (): void => {
+      const file = loader.get<Uint8Array>(CONFIG_FILE);
+      if (file) this.adData = readAdSection(file, sectionKey);
+      console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
+      this.dataLoadComplete();
+      this.configured.reach();
+    };
+    loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
+  }
+
+  /** Runs once the configuration has come, at once if it is there. */
+  whenConfigured(run: () => void): void {
+    this.configured.after(run);
+  }
+
+  get AppId(): string {
+    return this.adData.appId ?? '';
+  }
+  get cdnUrl(): string {
+    return this.adData.cdn ?? '';
+  }
+  get author(): string {
+    return this.adData.author ?? '';
+  }
+  get authorId(): string {
+    return this.adData.authorId ?? '';
+  }
+  get age(): string {
+    return this.adData.age ?? '';
+  }
+  get company(): string {
+    return this.adData.company ?? '';
+  }
+  get PgName(): readonly string[] | undefined {
+    return this.adData.packages;
+  }
+  get Changle(): readonly string[] | undefined {
+    return this.adData.channels;
+  }
+  get regionBlockList(): readonly string[] | undefined {
+    return this.adData.regions;
+  }
+
+  /** Whether the start date of the buttons to more games lies behind us. */
+  isDatePassed(): boolean {
+    return !liesAhead(this.adData.showMore);
+  }
+
+  /** Whether the region lets the video box show. */
+  get isShowBox(): boolean {
+    if (BaseAdSdk.m_regionShield) console.log('地区');
+    return !BaseAdSdk.m_regionShield;
+  }
+
+  /** Whether region and start date let the insistent ads show. */
+  get isShieldOff(): boolean {
+    if (!this.isShowBox) return false;
+    const early = liesAhead(this.adData.showTime);
+    if (early) console.log('pb 时间未到');
+    return !early;
+  }
+
+  /** Prepares the rewarded video; asked once, at the end of the start-up. */
+  createRewardVideo(): void {}
+
+  /**
+   * Shows a rewarded video and calls back once: 0 when it was watched to the end, 1 when it was closed early,
+   * anything else when there was none. This can happen before the call returns.
+   */
+  abstract showRewardVideo(
+    caller?: object | null,
+    callback?: OnOutcome | null,
+    /** Whether the music comes back afterwards. */
+    resumeAfter?: boolean,
+  ): void;
+
+  showSplash(): void {}
+  showBanner(): void {}
+  hideBanner(): void {}
+  /** A banner now, and another one at every turn of the configured time. */
+  showLoopBanner(): void {}
+  showInsert(): void {}
+  showIcon(): void {}
+  showNative(_kind: NativeAdType): void {}
+  /** A native ad again and again, until `stopLoopNative`. */
+  showLoopNative(): void {}
+
+  stopLoopNative(): void {
+    gameClock.clear(this, this.showNative);
+  }
+
+  /** Starts the loop that `stopLoopNative` ends. It rests while the game is paused. */
+  protected loopNativeEvery(ms: number): void {
+    gameClock.loop(ms, this, this.showNative, [NativeAdType.Other]);
+  }
+
+  /** The configuration has come. */
+  protected dataLoadComplete(): void {}
+}
+
+/** A missing or broken date lies nowhere. */
+function liesAhead(date: string | undefined): boolean {
+  return date !== undefined && Date.parse(date) > wallClock.now();
+}

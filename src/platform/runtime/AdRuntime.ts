@@ -1,0 +1,85 @@
+import type { Answers } from './MiniGameRuntime.ts';
+
+type Listener<Value> = (value: Value) => void;
+
+/** An ad goes by its id under one of two names, as the version of the runtime wants it. */
+export interface AdId {
+  adUnitId?: string;
+  posId?: string;
+}
+
+export interface AdStyle {
+  left?: number;
+  top?: number;
+  width?: number;
+  height?: number;
+}
+
+export interface VideoAd {
+  load(): unknown;
+  show(): unknown;
+  onLoad(listener: () => void): void;
+  onError(listener: Listener<unknown>): void;
+  /** Without a listener: all of them. */
+  offError(listener?: Listener<unknown>): void;
+  onClose(listener: Listener<{ isEnded?: boolean } | undefined>): void;
+  offClose(listener: Listener<{ isEnded?: boolean } | undefined>): void;
+}
+
+export interface BannerSize {
+  readonly width?: number;
+  readonly height?: number;
+}
+
+export interface BannerAd {
+  readonly style?: AdStyle;
+  show(): unknown;
+  destroy(): void;
+  onLoad?(listener: () => void): void;
+  onError?(listener: Listener<unknown>): void;
+  onResize?(listener: Listener<BannerSize | undefined>): void;
+}
+
+export interface InterstitialAd {
+  load?(): unknown;
+  show(): unknown;
+  destroy?(): void;
+  onLoad?(listener: () => void): void;
+  onError?(listener: Listener<unknown>): void;
+  onClose?(listener: () => void): void;
+}
+
+/** A native ad that the runtime draws. */
+export interface CustomAd {
+  show(): unknown;
+  destroy(): void;
+  onError?(listener: Listener<unknown>): void;
+}
+
+/** What a native ad says that the package draws. */
+export interface AdRecord {
+  readonly adId: string | number;
+  readonly title?: string;
+  readonly source?: string;
+  readonly clickBtnTxt?: string;
+  readonly imgUrlList?: readonly string[];
+}
+
+export interface NativeAd {
+  load(): unknown;
+  onLoad(listener: Listener<{ adList?: readonly AdRecord[] } | undefined>): void;
+  offLoad?(listener: Listener<{ adList?: readonly AdRecord[] } | undefined>): void;
+  onError(listener: Listener<unknown>): void;
+  offError(listener?: Listener<unknown>): void;
+  reportAdShow(ad: { adId: string }): void;
+  reportAdClick(ad: { adId: string }): void;
+  destroy?(): void;
+}
+
+export interface AdRuntime {
+  createRewardedVideoAd?(options: AdId): VideoAd;
+  createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd;
+  createInterstitialAd?(options: AdId & { style?: AdStyle }): InterstitialAd | undefined;
+  createCustomAd?(options: AdId & { style?: AdStyle }): CustomAd;
+  createNativeAd?(options: AdId & Answers): NativeAd;
+}

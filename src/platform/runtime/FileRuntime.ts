@@ -1,0 +1,45 @@
+import type { Answers } from './MiniGameRuntime.ts';
+
+export interface FileStats {
+  readonly size: number;
+  isDirectory(): boolean;
+}
+
+export interface DownloadProgress {
+  /** Percent. */
+  readonly progress: number;
+}
+
+/** The file-system manager of the Douyin and WeChat runtimes. */
+export interface RuntimeFiles {
+  access(request: Answers & { path: string }): void;
+  accessSync(path: string): void;
+  getFileInfo(request: Answers<{ size?: number }> & { filePath: string }): void;
+  stat(request: Answers<{ stats?: FileStats }> & { path: string; recursive: boolean }): void;
+  statSync(path: string): FileStats;
+  readFile(request: Answers<{ data: string | ArrayBuffer }> & { filePath: string; encoding?: string }): void;
+  readFileSync(path: string): ArrayBuffer;
+  readFileSync(path: string, encoding: string): string;
+  writeFile(request: Answers & { filePath: string; data: string | ArrayBuffer; encoding: string }): void;
+  writeFileSync(path: string, data: string | ArrayBuffer, encoding: string): void;
+  saveFile(request: Answers<{ savedFilePath: string }> & { tempFilePath: string; filePath: string }): void;
+  saveFileSync(tempPath: string, path: string): void;
+  removeSavedFile(request: Answers & { filePath: string }): void;
+  unlink(request: Answers & { filePath: string }): void;
+  unlinkSync(path: string): void;
+  mkdir(request: Answers & { dirPath: string; recursive: boolean }): void;
+  mkdirSync(path: string, recursive: boolean): void;
+  rmdir(request: Answers & { dirPath: string; recursive: boolean }): void;
+  rmdirSync(path: string): void;
+  readdir(request: Answers<{ files: string[] }> & { dirPath: string }): void;
+  readdirSync(path: string): string[];
+  unzip?(request: Answers & { zipFilePath: string; targetPath: string }): void;
+}
+
+export interface FileRuntime {
+  readonly env?: { readonly USER_DATA_PATH: string };
+  getFileSystemManager?(): RuntimeFiles;
+  downloadFile?(request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string }): {
+    onProgressUpdate(listener: (report: DownloadProgress) => void): void;
+  };
+}

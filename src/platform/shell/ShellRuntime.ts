@@ -1,0 +1,29 @@
+export type ShellOs = 'ios' | 'android' | 'ohos';
+
+/** The way to the native code of an Android or iOS shell. */
+export interface ShellBridge {
+  call(method: string, params: object): unknown;
+  callWithBack(callback: (text: string) => void, method: string, argument: unknown): unknown;
+}
+
+/** What an app shell puts into the global scope. */
+export interface ShellRuntime {
+  readonly os: ShellOs;
+  createBridge(className: string): ShellBridge;
+  openWebView(url: string, x: number, y: number, width: number, height: number, closable: boolean): void;
+  /** HarmonyOS only. */
+  sendSync(message: string, argument: string, reply?: (text: string) => void): unknown;
+}
+
+declare global {
+  var gameShell: ShellRuntime | undefined;
+}
+
+/** The app shell around the package; nothing in a browser and in the mini-game runtimes. */
+export function appShell(): ShellRuntime | undefined {
+  return globalThis.gameShell;
+}
+
+export function isOhos(): boolean {
+  return appShell()?.os === 'ohos';
+}
