@@ -7,6 +7,8 @@ export * from './effects/rays.ts';
 export * from './icon.ts';
 export * from './Palette.ts';
 export * from './paint.ts';
+export * from './scenery/plants.ts';
+export * from './scenery/trees.ts';
 export * from './shapes.ts';
 export * from './widgets/bars.ts';
 export * from './widgets/bubbles.ts';

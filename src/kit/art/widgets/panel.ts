@@ -3,8 +3,8 @@ import { nine } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { downFrom, soft } from '../paint.ts';
-import { box } from '../shapes.ts';
+import { downFrom } from '../paint.ts';
+import { box, times } from '../shapes.ts';
 
 /** A panel's shadow reaches so far out of it, on every side. */
 const SHADOW = 30;
@@ -15,6 +15,14 @@ const MIDDLE = 24;
 /** A nine-part picture whose box begins outside the thing itself, by the same margin on every side. */
 function withMargin(margin: number, size: number, svg: string, edge: number): Art {
   return { ...nine(size, size, svg, edge), x: -margin, y: -margin };
+}
+
+/** Thin layers, each a little larger: soft all around, and deeper below. */
+function softShadow(size: number, r: number, color: Color): string {
+  return times(12, (i) => {
+    const out = 16 - i * 2;
+    return box(-out, 10 - out, size + out * 2, size + out * 2, r + out, faded(color, 0.05));
+  });
 }
 
 /** A window's ground: a thick frame, paper inside, a soft shadow around. */
@@ -28,7 +36,7 @@ export function panel(palette: Palette): Art {
   return withMargin(
     SHADOW,
     size + SHADOW * 2,
-    box(2, 12, size - 4, size - 4, r, darker(palette.hud, 0.35), ` opacity=".42" filter="${soft(9)}"`) +
+    softShadow(size, r, darker(palette.hud, 0.35)) +
       box(0, 0, size, size, r, twin(frame)) +
       box(0, 0, size, size - 5, r, frame) +
       box(3, 3, size - 6, size - 11, r - 3, lighter(frame, 0.2)) +

@@ -1,0 +1,144 @@
+import type { Art } from '../Art.ts';
+import { artAt } from '../Art.ts';
+import { Chance } from '../Chance.ts';
+import type { Color } from '../color.ts';
+import { darker, lighter } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { disc, fineline, groundShadow, line, moved, outlined, oval, path, times } from '../shapes.ts';
+import type { Round } from './blob.ts';
+import { blob } from './blob.ts';
+
+const BLOOMS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
+
+export function bush(palette: Palette, seed = 0, berries = false): Art {
+  const chance = new Chance(seed);
+  const near = (value: number) => value + chance.between(-3, 3);
+  const rounds: Round[] = [
+    [near(-28), -17, near(19)],
+    [near(28), -17, near(19)],
+    [near(-8), near(-30), near(23)],
+    [near(14), near(-26), near(20)],
+    [0, -15, 19],
+  ];
+  const berry = () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline);
+  return artAt(
+    -56,
+    -62,
+    112,
+    74,
+    groundShadow(46, 10, 0, 1) + blob(rounds, palette.leaf) + (berries ? times(6, berry) : ''),
+  );
+}
+
+export function flower(palette: Palette, seed = 0): Art {
+  const bloom = BLOOMS[seed % BLOOMS.length]!;
+  const petal = (i: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, bloom, fineline), i * 72);
+  return artAt(
+    -26,
+    -60,
+    52,
+    66,
+    groundShadow(14, 4) +
+      line('M0 0 Q-3 -18 0 -34', darker(palette.leaf, 0.3), 6) +
+      path('M0 -8 Q-20 -8 -20 -22 Q-4 -22 0 -8z M0 -4 Q18 -4 19 -16 Q5 -17 0 -4z', palette.leaf, fineline) +
+      times(5, petal) +
+      disc(0, -36, 7, bloom === '#ffd65c' ? '#e8903a' : '#ffd65c', fineline),
+  );
+}
+
+/** A few blades of grass: scattered over large grounds they keep them from looking empty. */
+export function tuft(palette: Palette): Art {
+  const color = darker(palette.ground, 0.2);
+  return artAt(
+    -18,
+    -24,
+    36,
+    28,
+    path(
+      'M-14 0 Q-16 -12 -12 -17 Q-6 -12 -7 0z M-6 0 Q-4 -18 2 -22 Q6 -12 3 0z M4 0 Q8 -12 14 -15 Q15 -6 12 0z',
+      color,
+    ),
+  );
+}
+
+export function mushroom(color: Color = '#e8503f'): Art {
+  return artAt(
+    -32,
+    -54,
+    64,
+    62,
+    groundShadow(22, 6) +
+      path('M-9 1 Q-6 -14 -10 -26 H10 Q6 -14 9 1 Q0 5 -9 1z', '#fff0d8', outlined) +
+      path('M-28 -22 Q-28 -50 0 -50 Q28 -50 28 -22 Q0 -13 -28 -22z', color, outlined) +
+      path('M-25 -22 Q0 -14 25 -22 Q25 -27 24 -30 Q0 -20 -24 -30 Q-25 -26 -25 -22z', darker(color, 0.22)) +
+      oval(-11, -36, 6, 5, '#ffffff') +
+      oval(8, -41, 4.5, 3.5, '#ffffff') +
+      oval(15, -30, 3.5, 3.5, '#ffffff'),
+  );
+}
+
+export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
+  const chance = new Chance(seed);
+  const blade = (x: number, height: number, fill: Color) => {
+    const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
+    const side = (w: number) => `Q${x + w + bend} ${-height * 0.25} ${x + w} ${-height * 0.5}`;
+    return path(
+      `M${x - 7} 2 ${side(-7)} T${x} ${-height} Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${-height * 0.5} Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
+      fill,
+      outlined,
+    );
+  };
+  return artAt(
+    -40,
+    -116,
+    80,
+    122,
+    blade(-18, 76, darker(color, 0.14)) + blade(17, 88, darker(color, 0.08)) + blade(0, 108, color),
+  );
+}
+
+export function coral(color: Color = '#ff7f8f'): Art {
+  const shape =
+    'M0 0 V-34 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-36 -40 -38 -54 M0 -34 Q-8 -50 -6 -72 M22 -44 Q34 -46 38 -58';
+  return artAt(
+    -50,
+    -84,
+    100,
+    92,
+    line(shape, '#3a2a28', 19) +
+      line(shape, color, 10.5) +
+      moved(
+        -1.5,
+        -1,
+        line(
+          'M-26 -42 Q-24 -24 -8 -16 M24 -56 Q20 -38 8 -32 M-6 -70 Q-6 -54 -1 -42',
+          lighter(color, 0.45),
+          3.5,
+        ),
+      ),
+  );
+}
+
+/** A leaf on the water, with its flower for odd seeds. */
+export function lilyPad(palette: Palette, seed = 0): Art {
+  return artAt(
+    -36,
+    -26,
+    72,
+    48,
+    oval(0, 6, 31, 13, '#0d2f4a', ' opacity=".25"') +
+      path('M4 -2 L30 -10 A31 15 0 1 1 12 -14z', palette.leaf, outlined) +
+      line('M0 0 L-20 -5 M0 1 L-12 8 M2 2 L14 8', lighter(palette.leaf, 0.35), 2.5) +
+      (seed % 2
+        ? moved(
+            -8,
+            -4,
+            path(
+              'M0 2 Q-14 -4 -12 -14 Q-5 -12 0 -6 Q-3 -16 0 -20 Q5 -14 2 -6 Q7 -12 13 -13 Q13 -3 0 2z',
+              '#ffb3d0',
+              fineline,
+            ),
+          )
+        : ''),
+  );
+}
