@@ -1,0 +1,109 @@
+import { DateUtil } from '#core/DateUtil';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { BossRanking } from './parts/BossRanking.ts';
+import { CardBattle } from './parts/CardBattle.ts';
+import { Chemistry } from './parts/Chemistry.ts';
+import { ChineseFishing } from './parts/ChineseFishing.ts';
+import { Common } from './parts/Common.ts';
+import { DarevoriReziv } from './parts/DarevoriReziv.ts';
+import { Dav } from './parts/Dav.ts';
+import { DivaZave } from './parts/DivaZave.ts';
+import { DouLuo } from './parts/DouLuo.ts';
+import { DuVu } from './parts/DuVu.ts';
+import { Frog } from './parts/Frog.ts';
+import { HjmWorld } from './parts/HjmWorld.ts';
+import { Launcher } from './parts/Launcher.ts';
+import { Mining } from './parts/Mining.ts';
+import { Razorora } from './parts/Razorora.ts';
+import { RirUzav } from './parts/RirUzav.ts';
+import { RivivuZivo } from './parts/RivivuZivo.ts';
+import { School } from './parts/School.ts';
+import { VaviVivo } from './parts/VaviVivo.ts';
+import { ZaRUD } from './parts/ZaRUD.ts';
+import { ZavIrov } from './parts/ZavIrov.ts';
+import { ZezOzovud } from './parts/ZezOzovud.ts';
+import { combined } from './SavePart.ts';
+import { SaveStore } from './SaveStore.ts';
+
+/** Their order is the order of the fields in the stored save. */
+const AllParts = combined(
+  Common,
+  BossRanking,
+  CardBattle,
+  VaviVivo,
+  Frog,
+  ZezOzovud,
+  Dav,
+  ZavIrov,
+  DouLuo,
+  Razorora,
+  DuVu,
+  School,
+  Launcher,
+  RirUzav,
+  DivaZave,
+  Chemistry,
+  ChineseFishing,
+  ZaRUD,
+  DarevoriReziv,
+  RivivuZivo,
+  Mining,
+  HjmWorld,
+);
+
+const FREE_BAIT = 10;
+
+/** The progress of all games and the settings, stored on every change. Each game's accessors stand in `parts/`. */
+export class GameData extends AllParts {
+  static readonly inst = new GameData();
+
+  /** Loads the save, or begins a new one. */
+  init(): void {
+    const text = SaveStore.inst.getData();
+    if (text && this.load(text)) {
+      this._addDataField();
+      this.dailyReset();
+    } else {
+      this.useNewSave();
+      this.buildBossRanking();
+    }
+    SoundMgr.switches = this;
+  }
+
+  clearData(): void {
+    SaveStore.inst.clearData();
+    this.init();
+    EventBus.Send(EventNames.MVC_CASH_CHANGE);
+  }
+
+  /** False for a damaged text, which is set aside. */
+  private load(text: string): boolean {
+    try {
+      const save = JSON.parse(text);
+      if (!('aliveTime' in save)) throw new Error('not a save');
+      this.gameData = save;
+      return true;
+    } catch (error) {
+      SaveStore.inst.setAside(text, error);
+      return false;
+    }
+  }
+
+  /** What saves from before do not have. */
+  private _addDataField(): void {
+    this.gameData.fishCollection ??= [];
+  }
+
+  /** On the first start of a day. */
+  private dailyReset(): void {
+    const save = this.gameData;
+    if (DateUtil.isSameDay(save.aliveTime, DateUtil.getCrtTime())) return;
+    save.atkBoss = 0;
+    save.benefit = [];
+    save.buyBaitNum = [0, 0, 0, 0, 0];
+    save.baitNum = save.baitNum.map((bait) => Math.max(bait, FREE_BAIT));
+    this.saveData();
+  }
+}

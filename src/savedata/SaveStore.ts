@@ -1,0 +1,32 @@
+import { storage } from '#engine';
+
+/** Keeps the save object as one text, written whole every time: what one write was refused, the next one brings. */
+export class SaveStore {
+  static readonly SAVE_KEY = 'gameData';
+  /** Where a save that could not be read is set aside. */
+  static readonly DAMAGED_KEY = 'gameData.damaged';
+
+  static readonly inst = new SaveStore();
+
+  save(gameData: object): void {
+    this.saveData(SaveStore.SAVE_KEY, JSON.stringify(gameData));
+  }
+
+  saveData(key: string, text: string): void {
+    storage.write(key, text);
+  }
+
+  getData(): string | null {
+    return storage.read(SaveStore.SAVE_KEY);
+  }
+
+  clearData(): void {
+    storage.remove(SaveStore.SAVE_KEY);
+  }
+
+  /** Keeps a damaged text out of the way of the new save. */
+  setAside(text: string, reason: unknown): void {
+    console.error('damaged save set aside', reason);
+    this.saveData(SaveStore.DAMAGED_KEY, text);
+  }
+}

@@ -1,0 +1,34 @@
+import { addOnce } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+
+class ChemistryFields {
+  unLockEquipment: number[] = [];
+  unLockTemplate: number[] = [];
+  unLockChemicals: number[] = [];
+}
+
+export class Chemistry extends savePart(ChemistryFields, {}) {
+  hasUnlockEquipment(id: number): boolean {
+    return this.gameData.unLockEquipment.includes(id);
+  }
+
+  hasUnlockTemplate(id: number): boolean {
+    return this.gameData.unLockTemplate.includes(id);
+  }
+
+  hasUnlockChemicals(id: number): boolean {
+    return this.gameData.unLockChemicals.includes(id);
+  }
+
+  unLockEquipment(id: number): void {
+    if (addOnce(this.gameData.unLockEquipment, id)) this.saveData();
+  }
+
+  unLockTemplate(id: number): void {
+    if (addOnce(this.gameData.unLockTemplate, id)) this.saveData();
+  }
+
+  unLockChemicals(id: number): void {
+    if (addOnce(this.gameData.unLockChemicals, id)) this.saveData();
+  }
+}

@@ -1,0 +1,68 @@
+import { EventNames } from '#core/EventNames';
+import { addOnce } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+import { spend } from '../spend.ts';
+
+class CommonFields {
+  isSign = false;
+  isNewPlayer = true;
+  coin = 0;
+  /** 1 once the player has consented. */
+  secret = 0;
+  musicOnOff = true;
+  soundOnOff = true;
+  guide = 0;
+  luckDrawNum = 5;
+  power = 10;
+  unLockIndex = 1;
+  unLockRole = [0];
+}
+
+/** The player's settings, and what no single game owns. */
+export class Common extends savePart(CommonFields, {
+  music: { field: 'musicOnOff' },
+  sound: { field: 'soundOnOff' },
+  Coin: { field: 'coin', sends: EventNames.MVC_CASH_CHANGE },
+  Power: { field: 'power', sends: EventNames.MVC_POWER },
+  isSign: { field: 'isSign' },
+  isNewPlayer: { field: 'isNewPlayer' },
+  guide: { field: 'guide' },
+  luckDrawNum: { field: 'luckDrawNum' },
+  unLockIndex: { field: 'unLockIndex' },
+}) {
+  /** When the save was last written. */
+  get aliveTime(): number {
+    return this.gameData.aliveTime;
+  }
+
+  getSecret(): number {
+    return this.gameData.secret;
+  }
+
+  setSecret(): void {
+    this.gameData.secret = 1;
+    this.saveData();
+  }
+
+  useCoin(amount: number): boolean {
+    return spend(this, 'Coin', amount);
+  }
+
+  usePower(): boolean {
+    if (this.Power <= 0) return false;
+    this.Power -= 1;
+    return true;
+  }
+
+  get unLockRoleList(): readonly number[] {
+    return this.gameData.unLockRole;
+  }
+
+  hasUnLockRole(id: number): boolean {
+    return this.gameData.unLockRole.includes(id);
+  }
+
+  unLockRole(id: number): void {
+    if (addOnce(this.gameData.unLockRole, id)) this.saveData();
+  }
+}

@@ -1,0 +1,39 @@
+import { EventNames } from '#core/EventNames';
+import { savePart } from '../SavePart.ts';
+import type { Stack } from '../stacks.ts';
+import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
+
+class DarevoriRezivFields {
+  uiWordCoin = 0;
+  uiWordBag: Stack[] = [{ id: 1, num: 1 }];
+  /** 0 is none. */
+  uiWordEquip = 0;
+  uiWordWeapon = 1;
+}
+
+export class DarevoriReziv extends savePart(DarevoriRezivFields, {
+  UIWordCoin: { field: 'uiWordCoin', sendsFirst: EventNames.MVC_UIWORD_COIN_CHANGE },
+  UiWordEquip: { field: 'uiWordEquip' },
+  UiWordWeapon: { field: 'uiWordWeapon' },
+}) {
+  getUIWordBag(): readonly Stack[] {
+    return this.gameData.uiWordBag;
+  }
+
+  bagHasNum(id: number): number {
+    return countOf(this.gameData.uiWordBag, id);
+  }
+
+  addUIWordBag(id: number, num: number): void {
+    addById(this.gameData.uiWordBag, { id, num });
+    this.saveData();
+  }
+
+  removeUIWordBag(id: number, num: number): void {
+    if (takeFrom(this.gameData.uiWordBag, num, id)) this.saveData();
+  }
+
+  delUIWordBag(id: number): void {
+    if (takeStack(this.gameData.uiWordBag, id)) this.saveData();
+  }
+}

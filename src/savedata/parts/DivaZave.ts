@@ -1,0 +1,178 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Levels } from '../lists.ts';
+import { addOnce, levelOf, raise } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+
+/** A list for each map, from the first time that one is needed. */
+type ListsByMap = (number[] | null)[];
+
+class DivaZaveFields {
+  knifeLevel: Levels = [];
+  rodLevel: Levels = [];
+  hookLevel: Levels = [];
+  /** The fish in the cabin, the oldest first. */
+  fishList: ListsByMap = [];
+  /** The values of the meat that waits, the oldest first. */
+  fishMeat: ListsByMap = [];
+  coinDivaZave: Levels = [];
+  /** The species caught at least once. */
+  fishCollection: ListsByMap = [];
+  openBox: ListsByMap = [];
+  /** Below 0 there is no end of it. */
+  baitNum = [10, 10, 10, 10, 10];
+  /** Purchases of today. */
+  buyBaitNum = [0, 0, 0, 0, 0];
+  /** The cabin's size. */
+  fishMaxNum = [10, 10, 10, 10, 10];
+  recoverBaitTime = 0;
+  unLockMaps = [0];
+}
+
+function listOf(lists: ListsByMap, map: number): number[] {
+  lists[map] ??= [];
+  return lists[map];
+}
+
+/** Sea fishing: everything is kept by map, 0 to 4. */
+export class DivaZave extends savePart(DivaZaveFields, {
+  RecoverBaitTime: { field: 'recoverBaitTime' },
+}) {
+  hasUnlockMap(map: number): boolean {
+    return this.gameData.unLockMaps.includes(map);
+  }
+
+  unLockMap(map: number): void {
+    if (addOnce(this.gameData.unLockMaps, map)) this.saveData();
+  }
+
+  getCoinDivaZave(map: number): number {
+    return this.gameData.coinDivaZave[map] ?? 0;
+  }
+
+  /** A negative amount pays. */
+  addCoinDivaZave(map: number, amount: number): void {
+    this.gameData.coinDivaZave[map] = this.getCoinDivaZave(map) + amount;
+    this.sendAndSave(EventNames.MVC_CASH_CHANGE, [map]);
+  }
+
+  // ---- Bait
+
+  getBaitNum(map: number): number {
+    return this.gameData.baitNum[map]!;
+  }
+
+  setBaitNum(map: number, num: number): void {
+    this.gameData.baitNum[map] = num;
+    this.saveAndSend(EventNames.MVC_BAIT_NUM_CHANGE, [map]);
+  }
+
+  getBuyBaitNum(map: number): number {
+    return this.gameData.buyBaitNum[map]!;
+  }
+
+  setBuyBaitNum(map: number, num: number): void {
+    this.gameData.buyBaitNum[map] = num;
+    this.saveData();
+  }
+
+  // ---- Cabin
+
+  getFishMaxNum(map: number): number {
+    return this.gameData.fishMaxNum[map]!;
+  }
+
+  setFishMaxNum(map: number, num: number): void {
+    this.gameData.fishMaxNum[map] = num;
+    this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
+  }
+
+  getFishListNum(map: number): number {
+    return listOf(this.gameData.fishList, map).length;
+  }
+
+  addFishList(map: number, fish: number): void {
+    listOf(this.gameData.fishList, map).push(fish);
+    this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
+  }
+
+  /** The oldest fish, which stays. */
+  getFirstFish(map: number): number | undefined {
+    EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [map]);
+    return this.gameData.fishList[map]?.[0];
+  }
+
+  delFirstFish(map: number): void {
+    this.gameData.fishList[map]?.shift();
+    this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
+  }
+
+  // ---- Meat
+
+  getFishMeatNum(map: number): number {
+    return this.gameData.fishMeat[map]?.length ?? 0;
+  }
+
+  addFishMeatList(map: number, value: number): void {
+    listOf(this.gameData.fishMeat, map).push(value);
+    this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
+  }
+
+  /** Takes the oldest meat out. */
+  getFirstFishMeat(map: number): number | undefined {
+    const value = this.gameData.fishMeat[map]?.shift();
+    this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
+    return value;
+  }
+
+  // ---- Collection
+
+  hasFishCollection(map: number, fish: number): boolean {
+    return listOf(this.gameData.fishCollection, map).includes(fish);
+  }
+
+  fishCollectionNum(map: number): number {
+    return listOf(this.gameData.fishCollection, map).length;
+  }
+
+  addFishCollection(map: number, fish: number): void {
+    if (addOnce(listOf(this.gameData.fishCollection, map), fish)) this.saveData();
+  }
+
+  hasOpenBox(map: number, box: number): boolean {
+    return listOf(this.gameData.openBox, map).includes(box);
+  }
+
+  addOpenBox(map: number, box: number): void {
+    if (addOnce(listOf(this.gameData.openBox, map), box)) this.saveData();
+  }
+
+  // ---- Tools: setting a level raises it by one
+
+  getKnifeLevel(map: number): number {
+    return levelOf(this.gameData.knifeLevel, map);
+  }
+
+  setKnifeLevel(map: number): void {
+    raise(this.gameData.knifeLevel, map);
+    this.saveData();
+  }
+
+  getRodLevel(map: number): number {
+    return levelOf(this.gameData.rodLevel, map);
+  }
+
+  setRodLevel(map: number): void {
+    raise(this.gameData.rodLevel, map);
+    this.saveData();
+  }
+
+  getHookLevel(map: number): number {
+    return levelOf(this.gameData.hookLevel, map);
+  }
+
+  setHookLevel(map: number): void {
+    raise(this.gameData.hookLevel, map);
+    this.saveData();
+  }
+}

@@ -1,0 +1,62 @@
+import { EventNames } from '#core/EventNames';
+import { savePart } from '../SavePart.ts';
+import type { TypedStack } from '../stacks.ts';
+import { addByType, countOf, takeFrom } from '../stacks.ts';
+
+/** The types of the bag's stacks. */
+export enum DlGoodsType {
+  /** Weapons. */
+  WQ,
+  /** Potions. */
+  YS,
+  /** Soul items. */
+  HH,
+}
+
+class DouLuoFields {
+  DLCoin = 0;
+  DLBagList: TypedStack[] = [];
+  /** The role's hit points, attack and power. */
+  DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
+}
+
+export class DouLuo extends savePart(DouLuoFields, {
+  DlCoin: { field: 'DLCoin', sends: EventNames.MVC_CASH_CHANGE },
+}) {
+  /** Seconds left of doubled attack and of doubled coins. */
+  dbAtkTime = 0;
+  dbCoinTime = 0;
+
+  get DlRoleSX(): Readonly<DouLuoFields['DLRoleSX']> {
+    return this.gameData.DLRoleSX;
+  }
+
+  addDlRoleSX(hp: number, atk: number, hl: number): void {
+    const role = this.gameData.DLRoleSX;
+    role.Hp += hp;
+    role.ATK += atk;
+    role.HL += hl;
+    this.saveAndSend(EventNames.MVC_SX_CHANGED);
+  }
+
+  get DlBag(): readonly TypedStack[] {
+    return this.gameData.DLBagList;
+  }
+
+  getDlBagNum(id: number, type: DlGoodsType): number {
+    return countOf(this.gameData.DLBagList, id, type);
+  }
+
+  /** Every weapon has a place of its own. */
+  addDlBag(id: number, type: DlGoodsType, num: number): void {
+    const added = { id, num, type };
+    if (type === DlGoodsType.WQ) this.gameData.DLBagList.push(added);
+    else addByType(this.gameData.DLBagList, added);
+    this.saveAndSend(EventNames.MVC_BAG_CHANGED);
+  }
+
+  delDlBag(id: number, type: DlGoodsType, num: number): void {
+    takeFrom(this.gameData.DLBagList, num, id, type);
+    this.saveAndSend(EventNames.MVC_BAG_CHANGED);
+  }
+}

@@ -1,0 +1,31 @@
+import { EventNames } from '#core/EventNames';
+import type { Levels } from '../lists.ts';
+import { levelOf, raise } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+
+class DuVuFields {
+  DuvuCoin = 0;
+  duvuLevel = 1;
+  duvuExp = 0;
+  duvuAttrLv: Levels = [];
+  duvuSkillPoint = 0;
+}
+
+export class DuVu extends savePart(DuVuFields, {
+  DuvuCoin: { field: 'DuvuCoin', sends: EventNames.MVC_MALOCASH_CHANGE },
+  duvuLevel: { field: 'duvuLevel' },
+  duvuExp: { field: 'duvuExp' },
+  duvuSkillPoint: { field: 'duvuSkillPoint' },
+}) {
+  /** Coins of the running battle. */
+  gameCoin = 0;
+
+  getDuvuAttrLv(id: number): number {
+    return levelOf(this.gameData.duvuAttrLv, id);
+  }
+
+  upDuvuAttrLv(id: number): void {
+    raise(this.gameData.duvuAttrLv, id);
+    this.saveData();
+  }
+}

@@ -1,0 +1,102 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import { addOnce, remove } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+import { spend } from '../spend.ts';
+
+export interface FrogRecord {
+  UUID: string;
+  price: number;
+  position: number;
+  data: number;
+}
+
+class FrogFields {
+  coinFrog = 100;
+  haveFrog: FrogRecord[] = [];
+  /** The kinds unlocked. */
+  FrogLock = [true, false, false, false, false, false, false];
+  lvNum = 1;
+  arrIndex: number[] = [];
+  ableto = true;
+  unlockLevel = 0;
+}
+
+export class Frog extends savePart(FrogFields, {
+  CoinFrog: { field: 'coinFrog', sends: EventNames.MVC_CASH_CHANGE },
+  lvNum: { field: 'lvNum' },
+  unlockLevel: { field: 'unlockLevel', sendsFirst: EventNames.MVC_unLock_Level },
+}) {
+  /** The common coin: frogs are sold for it. */
+  declare Coin: number;
+
+  useCoinFrog(amount: number): boolean {
+    return spend(this, 'CoinFrog', amount);
+  }
+
+  addArrIndex(value: number): void {
+    if (addOnce(this.gameData.arrIndex, value)) this.saveData();
+  }
+
+  lacksArrIndex(value: number): boolean {
+    return !this.gameData.arrIndex.includes(value);
+  }
+
+  get ableto(): boolean {
+    return this.gameData.ableto;
+  }
+
+  setableto(): void {
+    this.gameData.ableto = false;
+    this.saveData();
+  }
+
+  get haveFrog(): readonly FrogRecord[] {
+    return this.gameData.haveFrog;
+  }
+
+  addFrog(frog: FrogRecord): void {
+    this.gameData.haveFrog.push(frog);
+    this.saveData();
+  }
+
+  setFrog(uuid: string, frog: FrogRecord): void {
+    this.changeFrog(uuid, (_, at) => this.gameData.haveFrog.splice(at, 1, frog));
+  }
+
+  setFrogData(uuid: string, data: number): void {
+    this.changeFrog(uuid, (frog) => Object.assign(frog, { data }));
+  }
+
+  setPositionhaveFrog(uuid: string, position: number): void {
+    this.changeFrog(uuid, (frog) => Object.assign(frog, { position }));
+  }
+
+  /** Sells a frog. */
+  removeFrog(uuid: string): void {
+    this.changeFrog(uuid, (frog) => {
+      this.Coin += Utils.FomatFloat(frog.price, 0);
+      EventBus.Send(EventNames.MVC_delete_frog, [uuid]);
+      remove(this.gameData.haveFrog, frog);
+      EventBus.Send(EventNames.MVC_numItems_frog);
+    });
+  }
+
+  get FrogLock(): readonly boolean[] {
+    return this.gameData.FrogLock;
+  }
+
+  unLockFrog(kind: number): void {
+    this.gameData.FrogLock[kind] = true;
+    this.saveData();
+  }
+
+  private changeFrog(uuid: string, change: (frog: FrogRecord, at: number) => void): void {
+    const at = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
+    const frog = this.gameData.haveFrog[at];
+    if (!frog) return;
+    change(frog, at);
+    this.saveData();
+  }
+}

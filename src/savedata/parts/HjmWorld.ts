@@ -1,0 +1,210 @@
+import { EventNames } from '#core/EventNames';
+import { savePart } from '../SavePart.ts';
+import type { Stack, TypedStack } from '../stacks.ts';
+import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
+
+/** Something that stands in the world, at a place in pixels. */
+export interface MapItem {
+  readonly id: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+const WOODEN_SWORD = 10001;
+
+/** The trunks of the hut that a new world begins with. */
+function trunks(...places: [x: number, y: number][]): MapItem[] {
+  return places.map(([x, y]) => ({ id: 4, x, y }));
+}
+
+/** First the solo world; then, with names in "Db", the two-player world, which keeps some things by role. */
+class HjmWorldFields {
+  hjmwHandItemId = WOODEN_SWORD;
+  /** New things go in by id, the highest first. */
+  hjmwBagItem: Stack[] = [{ id: WOODEN_SWORD, num: 1 }];
+  hjmwCoin = 0;
+  hjmwDiamond = 0;
+  hjmwRoleLevel = 1;
+  hjmwRoleExp = 0;
+  // biome-ignore format: a row of the hut each
+  hjmwMapItem = trunks(
+    [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
+    [4896, 4704], [4992, 4704], [5088, 4704],
+    [5184, 4704], [5184, 4800], [5184, 4896], [5184, 4992], [5184, 5088],
+    [4800, 5088],
+  );
+
+  hjmwDbHandItemId = [WOODEN_SWORD, WOODEN_SWORD];
+  hjmwDbBagItem: Stack[][] = [[{ id: WOODEN_SWORD, num: 1 }], [{ id: WOODEN_SWORD, num: 1 }]];
+  hjmwDbCoin = 0;
+  hjmwDbDiamond = 0;
+  // biome-ignore format: a row of the hut each
+  hjmwDbMapItem = trunks(
+    [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
+    [4896, 4704], [4992, 4704], [5088, 4704], [5184, 4704], [5280, 4704],
+    [5376, 4704], [5376, 4800], [5376, 4896], [5376, 4992], [5376, 5088],
+    [4800, 5088],
+  );
+  hjmwDbRoleLevel = [1, 1];
+  hjmwDbRoleExp = [0, 0];
+  hjmwDbWarehouse: Stack[] = [];
+}
+
+function addSorted(stacks: Stack[], added: Stack): void {
+  if (addById(stacks, added)) stacks.sort((a, b) => b.id - a.id);
+}
+
+export class HjmWorld extends savePart(HjmWorldFields, {
+  HjmwCoin: { field: 'hjmwCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDiamond: { field: 'hjmwDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmRoleLevel: { field: 'hjmwRoleLevel', sends: EventNames.MVC_Hjmw_LEVEL_UP },
+  HjmRoleExp: { field: 'hjmwRoleExp', sends: EventNames.MVC_Hjmw_EXP_CHANGE },
+  HjmwHandItemId: { field: 'hjmwHandItemId' },
+  HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+}) {
+  /** Seconds left of doubled attack and of doubled health: alone, and by role. */
+  hjmDbAtkTime = 0;
+  hjmDbHpTime = 0;
+  hjmDbDbAtkTime = [0, 0];
+  hjmDbDbHpTime = [0, 0];
+  /** The ores of the running ore run. */
+  HjmMiningBag: TypedStack[] = [];
+
+  addHjmMiningBag(type: number, id: number, num: number): void {
+    addByType(this.HjmMiningBag, { type, id, num });
+    this.saveAndSend(EventNames.MVC_HjmwORE_BAG_CHANGE);
+  }
+
+  // ---- Bag of the solo world
+
+  get HjmwBagItems(): readonly Stack[] {
+    return this.gameData.hjmwBagItem;
+  }
+
+  getHjmwBagItemNum(id: number): number {
+    return countOf(this.gameData.hjmwBagItem, id);
+  }
+
+  addHjmwBagItem(id: number, num: number): void {
+    addSorted(this.gameData.hjmwBagItem, { id, num });
+    this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
+  }
+
+  removeHjmwBagItem(id: number, num: number): void {
+    takeFrom(this.gameData.hjmwBagItem, num, id);
+    this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
+  }
+
+  removeAllHjmwBagItem(id: number): void {
+    if (takeStack(this.gameData.hjmwBagItem, id)) this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
+  }
+
+  // ---- Bags of the two roles
+
+  getHjmwDbBagItems(role: number): Stack[] {
+    return this.gameData.hjmwDbBagItem[role]!;
+  }
+
+  getHjmwDbBagItemNum(role: number, id: number): number {
+    return countOf(this.getHjmwDbBagItems(role), id);
+  }
+
+  addHjmwDbBagItem(role: number, id: number, num: number): void {
+    addSorted(this.getHjmwDbBagItems(role), { id, num });
+    this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
+  }
+
+  removeHjmwDbBagItem(role: number, id: number, num: number): void {
+    takeFrom(this.getHjmwDbBagItems(role), num, id);
+    this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
+  }
+
+  /** Tells how many there were. */
+  removeAllHjmwDbBagItem(role: number, id: number): number {
+    const removed = takeStack(this.getHjmwDbBagItems(role), id);
+    if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
+    return removed?.num ?? 0;
+  }
+
+  // ---- Warehouse of the two roles
+
+  getHjmwDbWarehouse(): readonly Stack[] {
+    return this.gameData.hjmwDbWarehouse;
+  }
+
+  addHjmwDbWarehouse(id: number, num: number): void {
+    addSorted(this.gameData.hjmwDbWarehouse, { id, num });
+    this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
+  }
+
+  /** Tells how many there were. */
+  delHjmwDbWarehouse(id: number): number {
+    const removed = takeStack(this.gameData.hjmwDbWarehouse, id);
+    if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
+    return removed?.num ?? 0;
+  }
+
+  // ---- The two roles
+
+  getHjmDbRoleLevel(role: number): number {
+    return this.gameData.hjmwDbRoleLevel[role]!;
+  }
+
+  setHjmDbRoleLevel(role: number, level: number): void {
+    this.gameData.hjmwDbRoleLevel[role] = level;
+    this.saveAndSend(EventNames.MVC_Hjmw_LEVEL_UP);
+  }
+
+  getHjmDbRoleExp(role: number): number {
+    return this.gameData.hjmwDbRoleExp[role]!;
+  }
+
+  setHjmDbRoleExp(role: number, exp: number): void {
+    this.gameData.hjmwDbRoleExp[role] = exp;
+    this.saveAndSend(EventNames.MVC_Hjmw_EXP_CHANGE, [role]);
+  }
+
+  getHjmwDbHandItemId(role: number): number {
+    return this.gameData.hjmwDbHandItemId[role]!;
+  }
+
+  setHjmwDbHandItemId(role: number, id: number): void {
+    this.gameData.hjmwDbHandItemId[role] = id;
+    this.saveData();
+  }
+
+  // ---- What stands in the worlds
+
+  get HjmwMapItem(): readonly MapItem[] {
+    return this.gameData.hjmwMapItem;
+  }
+
+  addHjmwMapItem(id: number, x: number, y: number): void {
+    this.gameData.hjmwMapItem.push({ id, x, y });
+    this.saveData();
+  }
+
+  removeHjmwMapItem(id: number, x: number, y: number): void {
+    this.clearPlace(this.gameData.hjmwMapItem, { id, x, y });
+  }
+
+  get HjmwDbMapItem(): readonly MapItem[] {
+    return this.gameData.hjmwDbMapItem;
+  }
+
+  addHjmwDbMapItem(id: number, x: number, y: number): void {
+    this.gameData.hjmwDbMapItem.push({ id, x, y });
+    this.saveData();
+  }
+
+  removeHjmwDbMapItem(id: number, x: number, y: number): void {
+    this.clearPlace(this.gameData.hjmwDbMapItem, { id, x, y });
+  }
+
+  private clearPlace(items: MapItem[], { id, x, y }: MapItem): void {
+    const at = items.findIndex((item) => item.id === id && item.x === x && item.y === y);
+    if (at >= 0) items.splice(at, 1);
+    this.saveData();
+  }
+}

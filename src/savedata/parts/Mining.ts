@@ -1,0 +1,42 @@
+import { EventNames } from '#core/EventNames';
+import { savePart } from '../SavePart.ts';
+import type { TypedStack } from '../stacks.ts';
+import { addByType, findStack, takeFrom } from '../stacks.ts';
+
+/** The types of the bag's stacks. */
+export enum MiningItemType {
+  Tools,
+  Ore,
+}
+
+class MiningFields {
+  miningCoin = 0;
+  miningBag: TypedStack[] = [{ type: MiningItemType.Tools, id: 1, num: 1 }];
+  /** The tool in hand; 0 is none. */
+  miningTool = 1;
+}
+
+export class Mining extends savePart(MiningFields, {
+  MiningCoin: { field: 'miningCoin', sends: EventNames.MVC_ORE_CASH_CHANGE },
+  MiningTool: { field: 'miningTool', sends: EventNames.MVC_ORE_EQUIP_TOOL },
+}) {
+  get MiningBag(): readonly TypedStack[] {
+    return this.gameData.miningBag;
+  }
+
+  hasToosl(id: number): boolean {
+    return findStack(this.gameData.miningBag, id) !== undefined;
+  }
+
+  addMiningBag(type: MiningItemType, id: number, num: number): void {
+    addByType(this.gameData.miningBag, { type, id, num });
+    this.saveAndSend(EventNames.MVC_ORE_BAG_CHANGE);
+  }
+
+  /** The tool in hand is put down with it. */
+  removeMiningBag(type: MiningItemType, id: number, num: number): void {
+    takeFrom(this.gameData.miningBag, num, id, type);
+    if (this.MiningTool === id) this.MiningTool = 0;
+    this.saveAndSend(EventNames.MVC_ORE_BAG_CHANGE);
+  }
+}

@@ -1,0 +1,20 @@
+import { EventNames } from '#core/EventNames';
+import { savePart } from '../SavePart.ts';
+
+class RazororaFields {
+  cmCoin = 0;
+  unLockRoles = [1];
+}
+
+export class Razorora extends savePart(RazororaFields, {
+  cmCoin: { field: 'cmCoin', sends: EventNames.MVC_CASHCM_CHANGE },
+}) {
+  hasCmRole(id: number): boolean {
+    return this.gameData.unLockRoles.includes(id);
+  }
+
+  unLockCmRole(id: number): void {
+    this.gameData.unLockRoles.push(id);
+    this.saveData();
+  }
+}

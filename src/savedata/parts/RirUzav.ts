@@ -1,0 +1,134 @@
+import { EventNames } from '#core/EventNames';
+import { addOnce, remove } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+
+export interface RodRecord {
+  id: number;
+  level: number;
+}
+
+export interface SkillRecord extends RodRecord {
+  type: number;
+}
+
+export interface CatchRecord {
+  id: number;
+  count: number;
+}
+
+class RirUzavFields {
+  rirUzavLevel = 1;
+  rirUzavExp = 0;
+  rirUzavCoin = 50000;
+  rirUzavRodId = 1;
+  rirUzavRod: RodRecord[] = [{ id: 1, level: 1 }];
+  rirUzavSkill: SkillRecord[] = [];
+  rirUzavSkins = [1];
+  rirUzavSkinNow = 1;
+  rirUzavBag: CatchRecord[] = [{ id: 41, count: 10 }];
+}
+
+function byId<R extends { id: number }>(records: readonly R[], id: number): R | undefined {
+  return records.find((record) => record.id === id);
+}
+
+export class RirUzav extends savePart(RirUzavFields, {
+  RirUzavLevel: { field: 'rirUzavLevel' },
+  RirUzavExp: { field: 'rirUzavExp' },
+  RirUzavCoin: { field: 'rirUzavCoin', sends: EventNames.MVC_RIRUZAVCASH_CHANGE },
+  RirUzavRodId: { field: 'rirUzavRodId' },
+  RirUzavSkinNow: { field: 'rirUzavSkinNow' },
+}) {
+  // ---- Rods
+
+  /** The level of the rod in use. */
+  nowFishRodLevel(): number {
+    return this.getRirUzavRod(this.RirUzavRodId)?.level ?? 0;
+  }
+
+  getRirUzavRod(id: number): RodRecord | undefined {
+    return byId(this.gameData.rirUzavRod, id);
+  }
+
+  addRirUzavRod(id: number): void {
+    if (this.getRirUzavRod(id)) return;
+    this.gameData.rirUzavRod.push({ id, level: 1 });
+    this.saveData();
+  }
+
+  rirUzavRodLevelUp(id: number): void {
+    this.levelUp(this.getRirUzavRod(id));
+  }
+
+  // ---- Skills
+
+  /** The skill's record, if it was learnt. */
+  hasRirUzavSkill(id: number): SkillRecord | undefined {
+    return byId(this.gameData.rirUzavSkill, id);
+  }
+
+  getRirUzavSkillsByType(type: number): SkillRecord[] {
+    return this.gameData.rirUzavSkill.filter((skill) => skill.type === type);
+  }
+
+  addRirUzavSkill(id: number, type: number): void {
+    if (this.hasRirUzavSkill(id)) return;
+    this.gameData.rirUzavSkill.push({ id, level: 1, type });
+    this.gameData.rirUzavSkill.sort((a, b) => a.id - b.id);
+    this.saveData();
+  }
+
+  rirUzavSkillLevelUp(id: number): void {
+    this.levelUp(this.hasRirUzavSkill(id));
+  }
+
+  private levelUp(record: RodRecord | undefined): void {
+    if (!record) return;
+    record.level++;
+    this.saveData();
+  }
+
+  // ---- Skins
+
+  get RirUzavSkins(): readonly number[] {
+    return this.gameData.rirUzavSkins;
+  }
+
+  hasRirUzavSkin(id: number): boolean {
+    return this.gameData.rirUzavSkins.includes(id);
+  }
+
+  addRirUzavSkin(id: number): void {
+    if (addOnce(this.gameData.rirUzavSkins, id)) this.saveData();
+  }
+
+  // ---- Bag
+
+  get RirUzavBag(): readonly CatchRecord[] {
+    return this.gameData.rirUzavBag;
+  }
+
+  getRirUzavBagItem(id: number): CatchRecord | undefined {
+    return byId(this.gameData.rirUzavBag, id);
+  }
+
+  hasFishBagCount(id: number): number {
+    return this.getRirUzavBagItem(id)?.count ?? 0;
+  }
+
+  addFishBag(id: number): void {
+    const item = this.getRirUzavBagItem(id);
+    if (item) item.count++;
+    else this.gameData.rirUzavBag.push({ id, count: 1 });
+    this.saveData();
+  }
+
+  delFishBag(id: number, count: number): void {
+    const item = this.getRirUzavBagItem(id);
+    if (item) {
+      item.count -= count;
+      if (item.count <= 0) remove(this.gameData.rirUzavBag, item);
+    }
+    this.saveData();
+  }
+}

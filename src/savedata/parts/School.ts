@@ -1,0 +1,39 @@
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { savePart } from '../SavePart.ts';
+import type { Stack } from '../stacks.ts';
+import { addById, takeFrom } from '../stacks.ts';
+
+/** Goods up to this type are kept one by one. */
+const LAST_SINGLE_TYPE = 1;
+
+class SchoolFields {
+  schoolBag: Stack[] = [];
+  schoolCoin = 5000;
+  /** 0 is none. */
+  schoolGun = 0;
+  schoolDress = 0;
+}
+
+export class School extends savePart(SchoolFields, {
+  SchoolCoin: { field: 'schoolCoin', sends: EventNames.MVC_SCASH_CHANGE },
+  SchoolGun: { field: 'schoolGun' },
+  SchoolDress: { field: 'schoolDress' },
+}) {
+  getSchoolBag(): readonly Stack[] {
+    return this.gameData.schoolBag;
+  }
+
+  addSchoolBag(id: number, num: number): void {
+    if (num <= 0) return;
+    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? LAST_SINGLE_TYPE;
+    if (type <= LAST_SINGLE_TYPE) this.gameData.schoolBag.push({ id, num });
+    else addById(this.gameData.schoolBag, { id, num });
+    this.saveData();
+  }
+
+  removeSchoolBag(id: number, num: number): void {
+    takeFrom(this.gameData.schoolBag, num, id);
+    this.saveData();
+  }
+}

@@ -1,0 +1,156 @@
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { remove } from '../lists.ts';
+import { savePart } from '../SavePart.ts';
+import { spend } from '../spend.ts';
+
+/** The places of attack, defence, hit points and mana in a list of four. */
+export enum ZavIrovAttr {
+  Atk,
+  Def,
+  Hp,
+  Mana,
+}
+
+/** The body's slots. */
+export enum ZavIrovSlot {
+  NO,
+  /** Weapon. */
+  WQ,
+  MZ,
+  YF,
+  XZ,
+  XL,
+  /** Ring. */
+  JZ,
+  SLOT7,
+  SLOT8,
+  JZWJ,
+  /** Potions. */
+  YS,
+  SM,
+}
+
+/** One item that the player owns; two of the same id are two items. */
+export class ZavIrovEquipment {
+  Hp = 0;
+  Atk = 0;
+  Def = 0;
+  Mana = 0;
+
+  constructor(
+    readonly Id: number,
+    readonly Place: number,
+  ) {}
+}
+
+/** What the bag holds without a ring. */
+const XX_BAG_BASE = 5;
+
+class ZavIrovFields {
+  xPlayerLevel = 1;
+  xPlayerExp = 0;
+  xCoin = 0;
+  xBag: ZavIrovEquipment[] = [];
+  /** By `ZavIrovSlot`. */
+  xBody: (ZavIrovEquipment | null)[] = [
+    ...Array.from({ length: 7 }, () => null),
+    new ZavIrovEquipment(7000, ZavIrovSlot.SLOT7),
+    new ZavIrovEquipment(7100, ZavIrovSlot.SLOT8),
+    new ZavIrovEquipment(7200, ZavIrovSlot.JZWJ),
+  ];
+  xStorehouse: ZavIrovEquipment[] = [];
+  /** Points spent, by `ZavIrovAttr`. */
+  xHasAttributes = [0, 0, 0, 0];
+  /** Points to spend. */
+  xAttribute = 0;
+}
+
+export class ZavIrov extends savePart(ZavIrovFields, {
+  xCoin: { field: 'xCoin', sends: EventNames.MVC_CASH_CHANGE },
+  xPlayerLevel: { field: 'xPlayerLevel' },
+  xPlayerExp: { field: 'xPlayerExp', sendsFirst: EventNames.MVC_ZAVIROV_EXP_CHANGE },
+  xAttribute: { field: 'xAttribute' },
+}) {
+  useXCoin(amount: number): boolean {
+    return spend(this, 'xCoin', amount);
+  }
+
+  /** Spends a point, if there is one. */
+  addAttribute(attribute: ZavIrovAttr): void {
+    const { xHasAttributes, xAttribute } = this.gameData;
+    if (xAttribute <= 0) return;
+    xHasAttributes[attribute] = (xHasAttributes[attribute] ?? 0) + 1;
+    this.xAttribute -= 1;
+  }
+
+  getAttribute(): readonly number[] {
+    return this.gameData.xHasAttributes;
+  }
+
+  // ---- Bag and storehouse
+
+  xBagItems(): ZavIrovEquipment[] {
+    return this.gameData.xBag;
+  }
+
+  get BagItemNum(): number {
+    return this.gameData.xBag.length;
+  }
+
+  getZavIrovBagSize(): number {
+    const ring = this.getBodyProp(ZavIrovSlot.JZ);
+    return XX_BAG_BASE + ((ring && TableMgr.inst.sys_XianProp.getData(ring.Id)?.BagNum) ?? 0);
+  }
+
+  /** The caller has looked whether there is room. */
+  xAddBag(item: ZavIrovEquipment): void {
+    this.gameData.xBag.push(item);
+    this.saveData();
+  }
+
+  xDelBag(item: ZavIrovEquipment): void {
+    remove(this.gameData.xBag, item);
+    this.saveData();
+  }
+
+  xClearBag(): void {
+    this.gameData.xBag = [];
+    this.saveData();
+  }
+
+  xAddStorehouse(item: ZavIrovEquipment): void {
+    this.gameData.xStorehouse.push(item);
+    this.saveData();
+  }
+
+  xDelStorehouse(item: ZavIrovEquipment): void {
+    remove(this.gameData.xStorehouse, item);
+    this.saveData();
+  }
+
+  // ---- Body
+
+  getBodyProp(slot: ZavIrovSlot): ZavIrovEquipment | null {
+    return this.gameData.xBody[slot] ?? null;
+  }
+
+  /** Puts on an item from the bag, where the replaced one goes. */
+  eqProp(item: ZavIrovEquipment): void {
+    const replaced = this.getBodyProp(item.Place);
+    if (replaced) this.gameData.xBag.push(replaced);
+    this.gameData.xBody[item.Place] = item;
+    this.xDelBag(item);
+  }
+
+  /** Takes an item off into the bag; false when that is full. */
+  unEqProp(slot: ZavIrovSlot): boolean {
+    if (this.BagItemNum >= this.getZavIrovBagSize()) return false;
+    const item = this.getBodyProp(slot);
+    if (item) {
+      this.gameData.xBody[slot] = null;
+      this.xAddBag(item);
+    }
+    return true;
+  }
+}

@@ -1,0 +1,64 @@
+import { EventNames } from '#core/EventNames';
+import { cutDown } from '../cutDown.ts';
+import { savePart } from '../SavePart.ts';
+import type { TypedStack } from '../stacks.ts';
+import { addByType, countOf, takeFrom } from '../stacks.ts';
+
+/** The types of the bag's stacks. */
+export enum GodGoodsType {
+  WP,
+  Food,
+  Pet,
+}
+
+class ZezOzovudFields {
+  /** By coin type. */
+  cashs = [0, 0, 0, 0, 0];
+  bag: TypedStack[] = [{ type: GodGoodsType.WP, id: 1, num: 1 }];
+  maxHp = 1;
+}
+
+export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
+  /** Seconds left of doubled attack and of doubled income. */
+  GodVideoTimes: [attack: number, income: number] = [0, 0];
+
+  /** Kept to four decimal places. */
+  get maxHp(): number {
+    return this.gameData.maxHp;
+  }
+  set maxHp(hp: number) {
+    this.gameData.maxHp = cutDown(hp, 4);
+    this.saveData();
+  }
+
+  getCash(type: number): number {
+    return this.gameData.cashs[type] ?? 0;
+  }
+
+  addCash(type: number, amount: number): void {
+    this.gameData.cashs[type] = this.getCash(type) + amount;
+    this.saveAndSend(EventNames.MVC_CASH_CHANGE);
+  }
+
+  /** The caller has looked whether there is enough. */
+  useCash(type: number, amount: number): void {
+    this.addCash(type, -amount);
+  }
+
+  getBag(): TypedStack[] {
+    return this.gameData.bag;
+  }
+
+  getBagGoodsNum(type: GodGoodsType, id: number): number {
+    return countOf(this.gameData.bag, id, type);
+  }
+
+  addBag(type: GodGoodsType, id: number, num: number): void {
+    addByType(this.gameData.bag, { type, id, num });
+    this.saveAndSend(EventNames.MVC_BAG_CHANGE);
+  }
+
+  delBag(type: GodGoodsType, id: number, num: number): void {
+    if (takeFrom(this.gameData.bag, num, id, type)) this.saveAndSend(EventNames.MVC_BAG_CHANGE);
+  }
+}
