@@ -1,0 +1,65 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { launch } from '../launch/launch.ts';
+import { gameListComp } from '../ui/Home.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+
+/** Every game with its picture. It stays open beneath the game that it starts. */
+export class GameListWnd extends BaseWindow<gameListComp> {
+  /** What each button starts. */
+  private readonly launches = new Map<DisplayObject, () => void>();
+
+  constructor() {
+    super(gameListComp);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_menu, m_closeBtn } = this.view;
+    this.add(m_menu.m_godWpBtn, 'launchZezOzovud');
+    this.add(m_menu.m_startGame, 'launchZavIrov');
+    this.add(m_menu.m_RivivuZivoBtn, 'launchRivivuZivo', 1);
+    this.add(m_menu.m_fishBtn, 'launchVaviVivo');
+    this.add(m_menu.m_annoyingBtn, 'launchAnnoying');
+    this.add(m_menu.m_shootBtn, 'launchCardBattle');
+    this.add(m_menu.m_dlGame, 'launchDouLuo');
+    this.add(m_menu.m_rouBtn, 'launchZoreravMeat');
+    this.add(m_menu.m_duvuBtn, 'launchDuVu');
+    this.add(m_menu.m_duelBtn, 'launchVillagerDuel');
+    this.add(m_menu.m_maoBtn, 'launchMao');
+    this.add(m_menu.m_schoolBtn, 'launchSchool');
+    this.add(m_menu.m_divaZaveBtn, 'launchDivaZave');
+    this.add(m_menu.m_rirUzavBtn, 'launchRirUzav');
+    this.add(m_menu.m_zsdyBtn, 'launchChineseFishing');
+    this.add(m_menu.m_zaRudBtn, 'launchZaRUD');
+    this.add(m_menu.m_zoreravBtn, 'launchZorerav');
+    this.add(m_menu.m_ultimateBtn, 'launchDarevoriReziv');
+    this.add(m_menu.m_zuriDevo, 'launchZuriDevo');
+    this.add(m_menu.m_Superman, 'launchSuperman');
+    this.addButton(m_closeBtn);
+  }
+
+  /** The list has nothing to do per step. */
+  protected override onShow(): void {
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {}
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) {
+      EventBus.Send(EventNames.MVC_GO_HOME);
+      this.close();
+    } else {
+      this.launches.get(button)?.();
+    }
+  }
+
+  private add(button: DisplayObject, name: string, ...args: readonly unknown[]): void {
+    this.launches.set(button, () => launch(name, ...args));
+    this.addButton(button);
+  }
+}

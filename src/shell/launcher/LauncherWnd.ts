@@ -1,0 +1,157 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { Handler } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { canShowMoreGames } from '#platform/gates';
+import { NativeBridge } from '#platform/NativeBridge';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { settings } from '#platform/settings';
+import { GameData } from '#savedata/GameData';
+import { launch } from '../launch/launch.ts';
+import { showPrivacy } from '../start/showPrivacy.ts';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { launcherComp } from '../ui/Home.gen.ts';
+import { SettingUiBinder } from '../ui/Setting.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import { GameListWnd } from './GameListWnd.ts';
+import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
+import { tracks } from './music.ts';
+import { SettingWnd } from './SettingWnd.ts';
+
+/** The event by which games with event names of their own are left. */
+const BACK_HOME = 'MVC_BACK_HOME';
+const SETTING_PACKAGE = 'res/fgui/Setting';
+/** So many taps between two resets find the hidden panel. */
+const HIDDEN_TAPS = 20;
+const TAPS_RESET_MS = 60_000;
+
+/** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
+export class LauncherWnd extends BaseWindow<launcherComp> {
+  private m_touch = 0;
+
+  constructor() {
+    super(launcherComp);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    view.m_setBtn.onClick = () => this.openSettings();
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
+    EventBus.On(BACK_HOME, this, this.onGoHome);
+    this.showButtonsOfPlatform();
+    PlatMgr.AdSdk.showLoopBanner();
+    PlatMgr.AdSdk.showLoopNative();
+    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
+    this.addButton(view.m_gamesBtn);
+    this.addButton(view.m_moreBtn);
+    this.addButton(view.m_startBtn);
+    this.addButton(view.m_tableBtn);
+    this.addButton(view.m_ysBtn);
+    this.addButton(view.m_zxBtn);
+    this.addButton(view.m_cdBtn);
+    this.addButton(view.m_Superman);
+    this.addButton(view.m_shootBtn);
+    this.addButton(view.m_TouchGold);
+    this.addButton(view.m_zuriDevo);
+    this.addButton(view.m_UpVadidUzira);
+    this.addButton(view.m_ZovaraZuz);
+    this.clock.loop(TAPS_RESET_MS, this, this.forgetTaps);
+  }
+
+  /** The launcher has nothing to do per step. */
+  protected override onShow(): void {
+    SoundMgr.instance.playMusic(tracks.shell);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {}
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    switch (button) {
+      case view.m_startBtn:
+      case view.m_TouchGold:
+        launch('launchRivivuZivo', 1);
+        break;
+      case view.m_shootBtn:
+        launch('launchRivivuZivo', 0);
+        break;
+      case view.m_zuriDevo:
+        launch('launchZuriDevo');
+        break;
+      case view.m_Superman:
+        launch('launchSuperman');
+        break;
+      case view.m_UpVadidUzira:
+        launch('launchVadidUzira');
+        break;
+      case view.m_ZovaraZuz:
+        launch('launchZovaraZuz');
+        break;
+      case view.m_gamesBtn:
+        WindowMgr.Instance.openWindow(GameListWnd);
+        break;
+      case view.m_moreBtn:
+        NativeBridge.jumpgamecenter();
+        break;
+      case view.m_tableBtn:
+        PlatMgr.installShortcut();
+        break;
+      case view.m_ysBtn:
+        showPrivacy();
+        break;
+      case view.m_zxBtn:
+        GameData.inst.clearData();
+        Tips.showTips('数据已清除');
+        break;
+      case view.m_cdBtn:
+        this.countTap();
+        break;
+    }
+  }
+
+  private showButtonsOfPlatform(): void {
+    const { view } = this;
+    const isOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
+    const more = canShowMoreGames();
+    view.m_ysBtn.visible = !isOn(PlatformType.VivoRpk);
+    view.m_moreBtn.visible = isOn(PlatformType.OppoApk);
+    view.m_tableBtn.visible = isOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+    view.m_zxBtn.visible = isOn(PlatformType.HwApk, PlatformType.HwRpk);
+    view.m_gamesBtn.visible = more && !isOn(PlatformType.Ohos);
+    view.m_ZovaraZuz.visible = more;
+    view.m_TouchGold.visible = !isOn(PlatformType.Ohos);
+  }
+
+  private openSettings(): void {
+    UiPackageLoader.Instance.Load(SETTING_PACKAGE, null, Handler.create(this, this.onSettingsLoaded));
+  }
+
+  private onSettingsLoaded(_path: string, items: readonly unknown[] | null): void {
+    if (!items) {
+      Tips.showTips('加载失败，请检查网络后重试');
+      return;
+    }
+    SettingUiBinder.bindAll();
+    WindowMgr.Instance.openWindow(SettingWnd);
+  }
+
+  private onGoHome(): void {
+    SoundMgr.instance.playMusic(tracks.home);
+  }
+
+  private countTap(): void {
+    this.m_touch++;
+    if (this.m_touch >= HIDDEN_TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
+  }
+
+  private forgetTaps(): void {
+    this.m_touch = 0;
+  }
+}

@@ -1,0 +1,61 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { soundPlayer } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { checkBtn } from '../ui/Setting.gen.ts';
+import { settingComp } from '../ui/Setting.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+import { tracks } from './music.ts';
+
+/** Pages of a switch. */
+const [OFF, ON] = [0, 1];
+
+/** Music and effects, each on or off: applied and stored at once. */
+export class SettingWnd extends BaseWindow<settingComp> {
+  constructor() {
+    super(settingComp);
+    this.isModel = true;
+    this.clickModelClose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_music, m_soundBtn, m_closeArea } = this.view;
+    this.addButton(m_music);
+    this.addButton(m_soundBtn);
+    m_closeArea.listen('pointerDown', this, this.close);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_music.m_switch.selectedIndex = GameData.inst.music ? ON : OFF;
+    this.view.m_soundBtn.m_switch.selectedIndex = GameData.inst.sound ? ON : OFF;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_music, m_soundBtn } = this.view;
+    if (button === m_music) this.switchMusic(flip(m_music));
+    else if (button === m_soundBtn) this.switchSound(flip(m_soundBtn));
+  }
+
+  private switchMusic(on: boolean): void {
+    GameData.inst.music = on;
+    if (on) SoundMgr.instance.playMusic(tracks.shell);
+    else SoundMgr.instance.stopMusic();
+  }
+
+  private switchSound(on: boolean): void {
+    GameData.inst.sound = on;
+    if (!on) {
+      SoundMgr.instance.stopAllSound();
+      return;
+    }
+    soundPlayer.soundVolume = 1;
+    SoundMgr.instance.unmuteAll();
+  }
+}
+
+/** Turns a switch over and tells whether it is on now. */
+function flip({ m_switch }: checkBtn): boolean {
+  m_switch.selectedIndex = m_switch.selectedIndex === ON ? OFF : ON;
+  return m_switch.selectedIndex === ON;
+}
