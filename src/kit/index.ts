@@ -2,3 +2,4 @@ export * from './art/index.ts';
 export * from './controls/index.ts';
 export * from './describe.ts';
 export * from './sound/index.ts';
+export * from './figures/index.ts';

@@ -46,34 +46,40 @@ export class Pose {
 
   /** Places all bones, for a figure whose origin lies at this point. */
   place(originX: number, originY: number): void {
+    for (let bone = 0; bone < this.bones.length; bone++) this.placeBone(bone, originX, originY);
+  }
+
+  /** Places one bone whose parent stands already. */
+  placeBone(bone: number, originX: number, originY: number): void {
     const { bones, changes, places } = this;
-    for (let i = 0, at = 0, to = 0; i < bones.length; i++, at += CHANGES_PER_BONE, to += MATRIX) {
-      const { parent, x: restX, y: restY } = bones[i]!;
-      const angle = changes[at]! * RADIANS;
-      const x = restX + changes[at + 1]!;
-      const y = restY + changes[at + 2]!;
-      const scaleX = 1 + changes[at + 3]!;
-      const scaleY = 1 + changes[at + 4]!;
-      const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
-      const [a, b, c, d] = [cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY];
-      if (parent < 0) {
-        places[to] = a;
-        places[to + 1] = b;
-        places[to + 2] = c;
-        places[to + 3] = d;
-        places[to + 4] = originX + x;
-        places[to + 5] = originY + y;
-        continue;
-      }
-      const from = parent * MATRIX;
-      const [pa, pb, pc, pd] = [places[from]!, places[from + 1]!, places[from + 2]!, places[from + 3]!];
-      places[to] = pa * a + pc * b;
-      places[to + 1] = pb * a + pd * b;
-      places[to + 2] = pa * c + pc * d;
-      places[to + 3] = pb * c + pd * d;
-      places[to + 4] = pa * x + pc * y + places[from + 4]!;
-      places[to + 5] = pb * x + pd * y + places[from + 5]!;
+    const at = bone * CHANGES_PER_BONE;
+    const to = bone * MATRIX;
+    const { parent, x: restX, y: restY } = bones[bone]!;
+    const angle = changes[at]! * RADIANS;
+    const x = restX + changes[at + 1]!;
+    const y = restY + changes[at + 2]!;
+    const scaleX = 1 + changes[at + 3]!;
+    const scaleY = 1 + changes[at + 4]!;
+    const sin = Math.sin(angle);
+    const cos = Math.cos(angle);
+    const [a, b, c, d] = [cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY];
+    if (parent < 0) {
+      places[to] = a;
+      places[to + 1] = b;
+      places[to + 2] = c;
+      places[to + 3] = d;
+      places[to + 4] = originX + x;
+      places[to + 5] = originY + y;
+      return;
     }
+    const from = parent * MATRIX;
+    const [pa, pb, pc, pd] = [places[from]!, places[from + 1]!, places[from + 2]!, places[from + 3]!];
+    places[to] = pa * a + pc * b;
+    places[to + 1] = pb * a + pd * b;
+    places[to + 2] = pa * c + pc * d;
+    places[to + 3] = pb * c + pd * d;
+    places[to + 4] = pa * x + pc * y + places[from + 4]!;
+    places[to + 5] = pb * x + pd * y + places[from + 5]!;
   }
 
   /** The joint of a bone and the angle at which it is held, in degrees. */
@@ -84,6 +90,16 @@ export class Pose {
       x: places[from + 4]!,
       y: places[from + 5]!,
       angle: Math.atan2(places[from + 1]!, places[from]!) / RADIANS,
+    };
+  }
+
+  /** A point that goes with a bone, given in the bone's coordinates. */
+  pointOn(bone: number, x: number, y: number): PointData {
+    const { places } = this;
+    const from = bone * MATRIX;
+    return {
+      x: places[from]! * x + places[from + 2]! * y + places[from + 4]!,
+      y: places[from + 1]! * x + places[from + 3]! * y + places[from + 5]!,
     };
   }
 }

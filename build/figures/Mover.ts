@@ -1,0 +1,163 @@
+import type { BoneChange } from '#animation';
+import type { BodyBone, Limb, Move, Rig } from '#kit';
+import { valueAt } from '#kit';
+import { CHANGES, CHANGES_PER_BONE, Pose } from '../../src/engine/animation/Pose.ts';
+
+const RADIANS = Math.PI / 180;
+/** How high a body has to be for the smallest shadow, and how small that is. */
+const SHADOW_HEIGHT = 260;
+const SMALLEST_SHADOW = 0.45;
+/** Between swinging for ever (0) and creeping home (2). */
+const DAMPING = 1;
+
+/** A loose thing: its angle against the ground and how its joint last moved. */
+interface Swing {
+  angle: number;
+  turning: number;
+  x: number;
+  y: number;
+  speedX: number;
+  speedY: number;
+}
+
+/** Holds the bones of a rig as a move has them, frame after frame. */
+export class Mover {
+  private readonly pose: Pose;
+  private readonly rest: Pose;
+  private readonly numbers: ReadonlyMap<string, number>;
+  private readonly parents: readonly number[];
+  private readonly swings = new Map<number, Swing>();
+
+  constructor(
+    private readonly rig: Rig,
+    private readonly frameMs: number,
+  ) {
+    this.numbers = new Map(rig.bones.map(({ name }, i) => [name, i]));
+    this.parents = rig.bones.map(({ parent }) => (parent ? this.numberOf(parent) : -1));
+    const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parents[i]! }));
+    this.pose = new Pose(bones);
+    this.rest = new Pose(bones);
+    this.rest.place(0, 0);
+  }
+
+  /** The changes of all bones; valid until the next frame. */
+  hold(move: Move, moment: number): Float32Array {
+    const { pose, rig } = this;
+    this.write(move, moment);
+    rig.bones.forEach((bone, i) => {
+      const limb = rig.limbs.find(({ upper }) => upper === bone.name);
+      if (limb) this.reach(limb, move);
+      if (bone.steady) this.turn(i, pose.changes[i * CHANGES_PER_BONE]!);
+      if (bone.loose) this.swing(i, bone);
+      if (bone.shadowOf) this.shade(i, this.numberOf(bone.shadowOf));
+      pose.placeBone(i, 0, 0);
+    });
+    return pose.changes;
+  }
+
+  private write({ bones }: Move, moment: number): void {
+    const { changes } = this.pose;
+    changes.fill(0);
+    for (const [name, curves] of Object.entries(bones)) {
+      const at = this.numberOf(name) * CHANGES_PER_BONE;
+      for (const [change, curve] of Object.entries(curves)) {
+        const kind = CHANGES[change as BoneChange];
+        changes[at + kind] = valueAt(curve, moment) - (kind >= CHANGES.scaleX ? 1 : 0);
+      }
+    }
+  }
+
+  private numberOf(name: string): number {
+    const number = this.numbers.get(name);
+    if (number === undefined) throw new Error(`There is no bone "${name}"`);
+    return number;
+  }
+
+  /** Gives a bone its angle against the ground. */
+  private turn(bone: number, angle: number): void {
+    const parent = this.parents[bone]!;
+    this.pose.changes[bone * CHANGES_PER_BONE] = angle - (parent < 0 ? 0 : this.pose.at(parent).angle);
+  }
+
+  /** Bends a limb so that its end comes to its goal, or as near as it can. */
+  private reach({ upper, lower, end, bends, free }: Limb, { holds }: Move): void {
+    const grip = holds?.[end];
+    if (free && !grip) return;
+    const { pose } = this;
+    const [top, middle, tip] = [upper, lower, end].map((name) => this.numberOf(name)) as [
+      number,
+      number,
+      number,
+    ];
+    const goal = grip ? pose.pointOn(this.numberOf(grip[0]), grip[1], grip[2]) : this.takeGoal(tip);
+
+    pose.placeBone(top, 0, 0);
+    const from = pose.at(top);
+    const [first, second] = [this.wayAtRest(top, middle), this.wayAtRest(middle, tip)];
+    const [near, far] = [Math.abs(first.length - second.length), first.length + second.length];
+    const distance = Math.min(Math.max(Math.hypot(goal.x - from.x, goal.y - from.y), near + 0.1), far - 0.05);
+    const straight = Math.atan2(goal.y - from.y, goal.x - from.x) / RADIANS;
+    const firstAngle = straight - bends * corner(first.length, distance, second.length);
+    const secondAngle = firstAngle + bends * (180 - corner(first.length, second.length, distance));
+    this.turn(top, firstAngle - first.angle);
+    pose.placeBone(top, 0, 0);
+    this.turn(middle, secondAngle - second.angle);
+  }
+
+  /** Where the end of a leg is to stand. It gets there by the leg, so its own change of place is used up. */
+  private takeGoal(tip: number): { x: number; y: number } {
+    const { changes } = this.pose;
+    const home = this.rest.at(tip);
+    const [x, y] = [tip * CHANGES_PER_BONE + CHANGES.x, tip * CHANGES_PER_BONE + CHANGES.y];
+    const goal = { x: home.x + changes[x]!, y: home.y + changes[y]! };
+    changes[x] = 0;
+    changes[y] = 0;
+    return goal;
+  }
+
+  private wayAtRest(from: number, to: number): { length: number; angle: number } {
+    const [a, b] = [this.rest.at(from), this.rest.at(to)];
+    return { length: Math.hypot(b.x - a.x, b.y - a.y), angle: Math.atan2(b.y - a.y, b.x - a.x) / RADIANS };
+  }
+
+  private shade(bone: number, owner: number): void {
+    const [now, home] = [this.pose.at(owner), this.rest.at(owner)];
+    const { changes } = this.pose;
+    const at = bone * CHANGES_PER_BONE;
+    const size = Math.min(1, Math.max(SMALLEST_SHADOW, 1 - (home.y - now.y) / SHADOW_HEIGHT)) - 1;
+    changes[at + CHANGES.x]! += now.x - home.x;
+    changes[at + CHANGES.scaleX]! += size;
+    changes[at + CHANGES.scaleY]! += size;
+  }
+
+  /** A loose thing stays behind when its joint moves, then comes after and swings out. */
+  private swing(i: number, { name, loose }: BodyBone): void {
+    const { pose, rig } = this;
+    pose.placeBone(i, 0, 0);
+    const wanted = pose.at(i).angle;
+    const { x, y } = pose.at(i);
+    const swing = this.swings.get(i) ?? { angle: wanted, turning: 0, x, y, speedX: 0, speedY: 0 };
+    this.swings.set(i, swing);
+
+    const seconds = this.frameMs / 1000;
+    const [speedX, speedY] = [(x - swing.x) / seconds, (y - swing.y) / seconds];
+    const [pushX, pushY] = [(speedX - swing.speedX) / seconds, (speedY - swing.speedY) / seconds];
+    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: 1 };
+    const hangs = swing.angle * RADIANS + Math.atan2(tip.y, tip.x);
+    const pull = (pushX * Math.sin(hangs) - pushY * Math.cos(hangs)) * loose!.drag;
+    const away = wanted - swing.angle;
+    swing.turning +=
+      (loose!.spring * (away - 360 * Math.round(away / 360)) +
+        pull -
+        DAMPING * Math.sqrt(loose!.spring) * swing.turning) *
+      seconds;
+    swing.angle += swing.turning * seconds;
+    Object.assign(swing, { x, y, speedX, speedY });
+    this.turn(i, swing.angle);
+  }
+}
+
+/** The angle between two sides of a triangle, across from the third. */
+function corner(a: number, b: number, across: number): number {
+  return Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - across * across) / (2 * a * b)))) / RADIANS;
+}

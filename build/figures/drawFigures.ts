@@ -1,0 +1,47 @@
+import type { SkeletonData, SkinData } from '#animation';
+import type { FigureSource } from '#kit';
+import { rasterize } from '../draw/rasterize.ts';
+import { packSheets } from '../draw/sheets.ts';
+import { bake } from './bake.ts';
+import { Shelf } from './Shelf.ts';
+
+/** Pixels of the sheet for each design pixel: sharp on a screen of 1080 lines. */
+const RESOLUTION = 1.5;
+
+export interface DrawnFigures {
+  readonly data: SkeletonData;
+  /** The sheet as a WebP file. */
+  readonly sheet: Buffer;
+}
+
+/** Makes a file of figures and its sheet. */
+export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
+  const { path, rig, scale } = source;
+  const shelf = new Shelf(scale);
+  const skins = source.skins.map(([name, parts]): SkinData => ({ name, slots: shelf.addAll(parts()) }));
+  for (const [name, slot, parts] of source.extras) shelf.add(parts()[slot] ?? null, name);
+
+  const bitmaps = [...shelf.arts.values()].map((art) => rasterize(art, RESOLUTION));
+  const { images, places } = await packSheets(bitmaps);
+  if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
+  const pictures = [...shelf.arts.keys()].map((name, i) => {
+    const { x, y } = bitmaps[i]!;
+    return [name, { frame: places[i]!.frame, x: round(x), y: round(y) }] as const;
+  });
+  const [x, y, width, height] = rig.box;
+  return {
+    sheet: images[0]!,
+    data: {
+      box: [x * scale, y * scale, width * scale, height * scale],
+      bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
+      slots: rig.slots,
+      skins,
+      actions: source.actions.map(([name, move]) => bake(rig, name, move, scale)),
+      sheet: `${path.split('/').at(-1)}.webp`,
+      resolution: RESOLUTION,
+      pictures: Object.fromEntries(pictures),
+    },
+  };
+}
+
+const round = (value: number) => Math.round(value * 100) / 100;

@@ -1,0 +1,72 @@
+/**
+ * Draws figures without a browser: first all skins side by side, then every action in eight moments.
+ *
+ *     npx tsx build/figures/strip.ts <content file or built figure> [--figures word] [--skin name]
+ *                                    [--actions walk,run] [--scale 1.5] [--out strip.png]
+ */
+import '../../src/engine/environment.ts';
+import fs from 'node:fs/promises';
+import path from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+import sharp from 'sharp';
+import type { SkeletonData } from '#animation';
+import type { FigureSource } from '#kit';
+import type { DrawnFigures } from './drawFigures.ts';
+import { drawFigures } from './drawFigures.ts';
+import { drawStrips } from './drawStrips.ts';
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    figures: { type: 'string', default: '' },
+    skin: { type: 'string' },
+    actions: { type: 'string' },
+    scale: { type: 'string', default: '1' },
+    out: { type: 'string', default: 'strip.png' },
+  },
+});
+const [file] = positionals;
+if (!file) throw new Error('Which figures?');
+
+const pictures: Buffer[] = [];
+for (const figures of await read(file)) {
+  pictures.push(
+    await drawStrips(figures, {
+      scale: Number(values.scale),
+      skin: values.skin,
+      actions: values.actions?.split(','),
+    }),
+  );
+}
+await fs.writeFile(values.out, await below(pictures));
+console.log(values.out);
+
+async function read(file: string): Promise<DrawnFigures[]> {
+  if (!file.endsWith('.ts')) {
+    const base = file.replace(/\.json$/, '');
+    const data: SkeletonData = JSON.parse(await fs.readFile(`${base}.json`, 'utf8'));
+    return [{ data, sheet: await fs.readFile(path.join(path.dirname(base), data.sheet)) }];
+  }
+  const { default: content }: { default: FigureSource | readonly FigureSource[] } = await import(
+    pathToFileURL(path.resolve(file)).href
+  );
+  const sources = [content].flat().filter((source) => source.path.includes(values.figures));
+  return Promise.all(sources.map(drawFigures));
+}
+
+/** One picture of several, each below the one before. */
+async function below(pictures: readonly Buffer[]): Promise<Buffer> {
+  const sizes = await Promise.all(pictures.map((picture) => sharp(picture).metadata()));
+  let height = 0;
+  const places = pictures.map((input, i) => {
+    const top = height;
+    height += sizes[i]!.height;
+    return { input, left: 0, top };
+  });
+  const width = Math.max(...sizes.map((size) => size.width));
+  return sharp({ create: { width, height, channels: 3, background: '#cfe9f7' } })
+    .composite(places)
+    .png()
+    .toBuffer();
+}

@@ -1,0 +1,42 @@
+import type { BoneChange } from '#animation';
+import { CHANGES } from '../../src/engine/animation/Pose.ts';
+
+export const changePlaces = CHANGES;
+export const changeNames = Object.keys(CHANGES) as BoneChange[];
+
+/** A difference that nobody sees: degrees, pixels, parts of the size. */
+const TOLERANCE: Readonly<Record<BoneChange, number>> = {
+  rotation: 0.5,
+  x: 0.2,
+  y: 0.2,
+  scaleX: 0.006,
+  scaleY: 0.006,
+};
+const DIGITS: Readonly<Record<BoneChange, number>> = { rotation: 1, x: 1, y: 1, scaleX: 3, scaleY: 3 };
+
+/** Angles without jumps of a full turn. */
+export function unwound(angles: readonly number[]): number[] {
+  let before = 0;
+  return angles.map((angle) => {
+    before = angle - 360 * Math.round((angle - before) / 360);
+    return before;
+  });
+}
+
+/** As few values at equal moments as show the same movement. */
+export function thin(values: readonly number[], change: BoneChange): number[] {
+  const last = values.length - 1;
+  const round = (value: number) => Number(value.toFixed(DIGITS[change])) + 0;
+  const between = (few: readonly number[], part: number) => {
+    const at = part * (few.length - 1);
+    const before = Math.min(Math.floor(at), few.length - 2);
+    return few.length === 1 ? few[0]! : few[before]! + (few[before + 1]! - few[before]!) * (at - before);
+  };
+  for (let count = 1; count < last; count = count < 4 ? count + 1 : Math.ceil(count * 1.25)) {
+    const few = Array.from({ length: count }, (_, i) =>
+      round(between(values, count === 1 ? 0 : i / (count - 1))),
+    );
+    if (values.every((value, i) => Math.abs(value - between(few, i / last)) <= TOLERANCE[change])) return few;
+  }
+  return values.map(round);
+}

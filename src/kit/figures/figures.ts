@@ -1,0 +1,55 @@
+import type { Body, Parts, Rig } from './Body.ts';
+import type { Move } from './Move.ts';
+
+/** One file of jointed figures. Its pictures are drawn only when they are built. */
+export interface FigureSource {
+  readonly content: 'figures';
+  /** Below `subpack2/sk/`, without an ending. */
+  readonly path: string;
+  readonly scale: number;
+  readonly rig: Rig;
+  readonly actions: readonly (readonly [name: string, move: Move])[];
+  readonly skins: readonly (readonly [name: string, parts: () => Parts])[];
+  readonly extras: readonly (readonly [name: string, slot: string, parts: () => Parts])[];
+}
+
+export interface FigureOptions<Look> {
+  readonly path: string;
+  readonly body: Body<Look>;
+  readonly skins: Readonly<Record<string, Look>>;
+  /** What the figures can do, in this order, under the body's names or the file's own: `{ attack1: 'blade' }`. */
+  readonly actions?: readonly string[] | Readonly<Record<string, string | Move>>;
+  /** Pictures that code puts into a slot by name, each taken from a look: `{ held: { axe: { held: 'axe' } } }`. */
+  readonly extras?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
+  readonly scale?: number;
+}
+
+/**
+ *     export default figures({
+ *       path: 'guards/1',
+ *       body: person({ carries: 'blade' }),
+ *       skins: { recruit: { coat: '#4c8f5a', held: 'sword' }, captain: { hat: 'helmet', held: 'sword' } },
+ *       actions: ['stand', 'walk', 'blade', 'hit', 'die'],
+ *     });
+ */
+export function figures<Look>(options: FigureOptions<Look>): FigureSource {
+  const { path, body, skins, actions = Object.keys(body.moves), extras = {}, scale = 1 } = options;
+  const named = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
+  return {
+    content: 'figures',
+    path,
+    scale,
+    rig: body,
+    actions: named.map(([name, move]) => [name, typeof move === 'string' ? moveOf(body, move, path) : move]),
+    skins: Object.entries(skins).map(([name, look]) => [name, () => body.draw(look)]),
+    extras: Object.entries(extras).flatMap(([slot, looks]) =>
+      Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),
+    ),
+  };
+}
+
+function moveOf({ moves }: Rig, name: string, path: string): Move {
+  const move = moves[name];
+  if (!move) throw new Error(`${path}: the body has no "${name}"; it has ${Object.keys(moves).join(', ')}`);
+  return move;
+}

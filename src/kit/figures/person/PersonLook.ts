@@ -1,0 +1,40 @@
+import type { Color } from '../../art/color.ts';
+import type { BackItem } from './back.ts';
+import type { Clothes } from './clothes.ts';
+import type { Mood } from './face.ts';
+import type { Glasses } from './glasses.ts';
+import type { Hair } from './hair.ts';
+import type { Hat } from './hats.ts';
+import type { Beard, HeadKind } from './head.ts';
+import type { Held } from './held.ts';
+
+/** How a person looks. What is left out is plain. */
+export interface PersonLook {
+  readonly head?: HeadKind;
+  readonly skin?: Color;
+  readonly mood?: Mood;
+  readonly eyes?: Color;
+  readonly hair?: Hair;
+  readonly hairColor?: Color;
+  readonly beard?: Beard;
+  readonly glasses?: Glasses;
+  readonly hat?: Hat;
+  readonly hatColor?: Color;
+  readonly clothes?: Clothes;
+  readonly coat?: Color;
+  /** Collars, shirts below a jacket, stripes. */
+  readonly trim?: Color;
+  readonly sleeves?: 'long' | 'short' | 'none';
+  /** As the coat when left out. */
+  readonly sleeveColor?: Color;
+  readonly belt?: Color | null;
+  readonly trousers?: Color;
+  readonly boots?: Color;
+  readonly gloves?: Color;
+  readonly held?: Held;
+  readonly heldColor?: Color;
+  /** In the other hand. */
+  readonly other?: Held;
+  readonly back?: BackItem;
+  readonly backColor?: Color;
+}

@@ -1,0 +1,66 @@
+/** Lengths of a person's bones in design pixels, and how thick things are beside the usual. */
+export interface Build {
+  readonly thigh: number;
+  readonly shin: number;
+  readonly waist: number;
+  readonly chest: number;
+  readonly upperArm: number;
+  readonly foreArm: number;
+  readonly girth: number;
+  readonly limbs: number;
+  readonly head: number;
+}
+
+const plain: Build = {
+  thigh: 18,
+  shin: 17,
+  waist: 16,
+  chest: 20,
+  upperArm: 16,
+  foreArm: 15,
+  girth: 1,
+  limbs: 1,
+  head: 0.92,
+};
+
+export const builds = {
+  plain,
+  child: {
+    ...plain,
+    thigh: 12,
+    shin: 12,
+    waist: 12,
+    chest: 15,
+    upperArm: 12,
+    foreArm: 12,
+    girth: 0.84,
+    limbs: 0.88,
+    head: 0.86,
+  },
+  stout: { ...plain, thigh: 15, shin: 15, waist: 18, girth: 1.42, limbs: 1.18, head: 0.9 },
+  tall: {
+    ...plain,
+    thigh: 25,
+    shin: 24,
+    waist: 19,
+    chest: 23,
+    upperArm: 20,
+    foreArm: 19,
+    girth: 1,
+    head: 0.84,
+  },
+  strong: {
+    ...plain,
+    thigh: 18,
+    shin: 18,
+    waist: 18,
+    chest: 25,
+    upperArm: 20,
+    foreArm: 19,
+    girth: 1.36,
+    limbs: 1.35,
+    head: 0.82,
+  },
+} satisfies Record<string, Build>;
+
+export type BuildName = keyof typeof builds;

@@ -1,0 +1,120 @@
+import type { Color } from '../../art/color.ts';
+import { darker } from '../../art/color.ts';
+import { box, disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import type { HeadKind } from './head.ts';
+
+/** How somebody looks at the world. */
+export type Mood = 'calm' | 'glad' | 'angry' | 'sad' | 'sly' | 'wild';
+/** What moves do to a face. */
+export const expressions = ['', 'blink', 'hurt', 'dead', 'happy', 'shout'] as const;
+export type Expression = (typeof expressions)[number];
+
+const brows: Readonly<Record<Mood, string>> = {
+  calm: 'M11 -47 q7 -5 14 -2 M34 -49 q5 -2 9 1',
+  glad: 'M11 -49 q7 -6 14 -2 M34 -51 q5 -3 9 1',
+  angry: 'M10 -50 l16 7 M46 -51 l-12 8',
+  sad: 'M10 -44 q8 -5 14 -9 M35 -53 q4 5 9 7',
+  sly: 'M10 -47 l15 3 M34 -49 q6 -6 10 -4',
+  wild: 'M10 -50 l16 7 M46 -51 l-12 8',
+};
+
+const mouths: Readonly<Record<Mood, string>> = {
+  calm: line('M24 -16 q6 5 12 0', OUTLINE, 3),
+  glad: path(
+    'M20 -19 q9 3 20 -1 q-1 12 -11 12 q-8 0 -9 -11z',
+    '#8e2f2f',
+    ` stroke="${OUTLINE}" stroke-width="3"`,
+  ),
+  angry: line('M24 -13 q7 -5 13 0', OUTLINE, 3.2),
+  sad: line('M24 -12 q6 -6 12 0', OUTLINE, 3),
+  sly: line('M22 -14 q9 4 17 -5', OUTLINE, 3.2),
+  wild:
+    path(
+      'M16 -19 q14 4 27 -1 q1 14 -13 14 q-13 0 -14 -13z',
+      '#6d2230',
+      ` stroke="${OUTLINE}" stroke-width="3"`,
+    ) + path('M20 -18 l3 6 3 -5z M34 -18 l3 6 3 -6z', '#ffffff'),
+};
+
+const shout = path(
+  'M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z',
+  '#8e2f2f',
+  ` stroke="${OUTLINE}" stroke-width="3"`,
+);
+
+function openEyes(mood: Mood, iris: Color, size = 1): string {
+  const lids = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
+  return (
+    oval(19, -32, 6 * size, 9 * size * lids, iris) +
+    oval(39, -32, 4.8 * size, 9 * size * lids, iris) +
+    disc(21.2, -36, 2.5 * size, '#ffffff') +
+    disc(40.6, -36, 2.1 * size, '#ffffff') +
+    oval(17.5, -27.5, 2 * size, 1.6 * size, '#ffffff', ' opacity=".35"')
+  );
+}
+
+const closed: Readonly<Partial<Record<Expression, string>>> = {
+  blink: 'M12 -31 q7 5 14 0 M34 -31 q5 4 10 0',
+  hurt: 'M13 -39 l11 7 -11 7 M45 -39 l-9 7 9 7',
+  dead: 'M13 -39 l12 13 m0 -13 l-12 13 M34 -39 l10 13 m0 -13 l-10 13',
+  happy: 'M12 -29 q7 -11 14 0 M34 -29 q5 -10 10 0',
+};
+
+interface Face {
+  readonly kind: HeadKind;
+  readonly mood: Mood;
+  readonly skin: Color;
+  readonly hair: Color;
+  readonly eyes: Color;
+}
+
+/** Eyes, brows and mouth, as they lie on the head. */
+export function face({ kind, mood, skin, hair, eyes }: Face, expression: Expression): string {
+  const lids = closed[expression];
+  if (kind === 'robot') return robotFace(expression, eyes);
+  if (kind === 'skull') return hollowFace(expression, mood);
+  const look = lids ? line(lids, OUTLINE, 3.6) : eyesOf(kind, mood, eyes);
+  const frown =
+    kind === 'alien' ? '' : line(brows[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
+  const hasSnout = kind === 'pig' || kind === 'ox';
+  const cheek = kind === 'human' || kind === 'cat' ? oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"') : '';
+  if (hasSnout) return look + frown;
+  const nose = kind === 'cat' ? path('M29 -24 h7 l-3.5 4z', '#e8766f') : '';
+  return cheek + look + frown + nose + mouthOf(mood, expression, skin);
+}
+
+function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
+  if (kind === 'alien')
+    return `<g transform="rotate(14 18 -38)">${oval(17, -36, 9, 14, iris)}${disc(20, -42, 3.5, '#ffffff')}</g><g transform="rotate(-14 40 -38)">${oval(39, -36, 6.5, 13, iris)}${disc(41, -42, 2.8, '#ffffff')}</g>`;
+  if (kind !== 'zombie') return openEyes(mood, iris);
+  return (
+    disc(18, -33, 10, '#fff6cf', ` stroke="${OUTLINE}" stroke-width="3"`) +
+    disc(39, -34, 7.5, '#fff6cf', ` stroke="${OUTLINE}" stroke-width="3"`) +
+    disc(20, -32, 3.2, OUTLINE) +
+    disc(40, -33, 2.8, OUTLINE)
+  );
+}
+
+function mouthOf(mood: Mood, expression: Expression, skin: Color): string {
+  if (expression === 'shout' || expression === 'hurt') return shout;
+  if (expression === 'happy') return mouths.glad;
+  if (expression === 'dead') return line('M24 -13 q3 -4 6 0 t6 0', darker(skin, 0.6), 3);
+  return mouths[mood];
+}
+
+function robotFace(expression: Expression, eyes: Color): string {
+  const light = eyes === OUTLINE ? '#6ff2ff' : eyes;
+  if (expression === 'blink') return box(10, -40, 12, 4, 2, light) + box(33, -40, 10, 4, 2, light);
+  const lids = closed[expression];
+  if (lids) return line(lids, light, 4);
+  const grille = expression === 'shout' ? box(18, -27, 18, 6, 3, light) : line('M18 -25 h16', light, 3);
+  return box(10, -46, 12, 14, 5, light) + box(33, -46, 10, 14, 4, light) + grille;
+}
+
+function hollowFace(expression: Expression, mood: Mood): string {
+  const glow = mood === 'angry' || mood === 'wild' ? '#ff5a3c' : '#ffffff';
+  const sockets =
+    oval(15, -36, 10, 12, OUTLINE) + oval(39, -36, 7, 11, OUTLINE) + path('M26 -22 l4 -7 4 7z', OUTLINE);
+  if (expression === 'dead' || expression === 'blink') return sockets;
+  return sockets + disc(17, -35, 3.6, glow) + disc(40, -35, 3, glow);
+}

@@ -1,0 +1,110 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { solid } from '../solid.ts';
+
+export const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
+
+const ear = (color: Color) =>
+  solid('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
+
+/** What a head has behind its face. The neck's joint is the origin; the face looks to the right. */
+const kinds = {
+  human: (skin) => solid(SKULL, skin, { depth: 5 }) + ear(skin),
+  /** Pointed ears, for goblins and elves. */
+  pointed: (skin) =>
+    solid('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin) +
+    solid(SKULL, skin, { depth: 5 }) +
+    line('M-24 -43 q-14 -8 -26 -6', darker(skin, 0.3), 4),
+  zombie: (skin) =>
+    solid(SKULL, skin, {
+      depth: 5,
+      inside: oval(-14, -58, 11, 8, darker(skin, 0.18)) + oval(34, -12, 9, 5, darker(skin, 0.18)),
+    }) +
+    ear(skin) +
+    line('M-2 -66 l18 8 M2 -56 l5 -10 M9 -53 l5 -10', darker(skin, 0.5), 3),
+  skull: (skin) =>
+    solid('M-39 -44 A43 38 0 0 1 47 -44 Q48 -26 38 -20 L38 -4 Q18 4 2 -3 L0 -16 Q-36 -14 -39 -44 Z', skin, {
+      inside: line('M10 -2 v-9 M19 0 v-10 M28 -1 v-9', OUTLINE, 3),
+    }) + line('M-20 -66 l10 10 -6 8', darker(skin, 0.35), 3),
+  robot: (skin) =>
+    line('M2 -82 v-16', OUTLINE, 7) +
+    disc(2, -100, 7, '#ff6a4d', outlined) +
+    solid(
+      'M-26 -80 Q4 -88 36 -80 Q48 -76 48 -62 L48 -18 Q48 -4 34 -2 Q4 4 -24 -2 Q-38 -4 -38 -18 L-38 -62 Q-38 -76 -26 -80 Z',
+      skin,
+      {
+        inside:
+          path('M2 -54 h50 v36 h-50 q-6 -18 0 -36z', darker(skin, 0.62)) +
+          line('M-30 -66 h24', '#ffffff', 5, 0.5),
+      },
+    ) +
+    disc(-24, -36, 9, darker(skin, 0.25), outlined),
+  ape: (skin) =>
+    solid('M-18 -40 q-24 -14 -25 8 q2 20 24 12z', lighter(skin, 0.45)) +
+    solid(SKULL, skin, {
+      inside: path(
+        'M8 -58 q16 -12 22 0 q18 -8 22 14 q4 20 -4 44 q-30 8 -44 -6 q-6 -14 2 -24 q-8 -14 2 -28z',
+        lighter(skin, 0.62),
+      ),
+    }),
+  pig: (skin) =>
+    solid('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin) +
+    solid(SKULL, skin, { depth: 5 }) +
+    solid('M24 -76 L34 -98 Q48 -88 44 -62 Z', skin) +
+    solid('M24 -26 Q34 -32 48 -26 Q54 -16 47 -8 Q36 -3 25 -9 Q19 -17 24 -26 Z', lighter(skin, 0.2), {
+      line: 3.5,
+    }) +
+    oval(33, -17, 2.6, 4.4, OUTLINE) +
+    oval(43, -17, 2.4, 4.2, OUTLINE),
+  cat: (skin) =>
+    solid('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skin, {
+      inside: path('M-23 -62 l-1 -24 q10 3 16 12z', '#ffb3a7'),
+    }) +
+    solid(SKULL, skin, {
+      depth: 5,
+      inside: line('M4 -82 v12 M14 -82 v10 M-6 -80 v10', darker(skin, 0.3), 5),
+    }) +
+    solid('M14 -76 L36 -98 Q46 -82 42 -62 Z', skin, {
+      inside: path('M22 -74 l13 -14 q5 10 2 20z', '#ffb3a7'),
+    }) +
+    line('M2 -20 l-20 -4 M2 -14 l-20 4', OUTLINE, 2.5),
+  ox: (skin) =>
+    solid('M-20 -70 Q-46 -80 -40 -104 Q-22 -94 -4 -84 Z', '#f3e6c8') +
+    solid(SKULL, skin, { depth: 5 }) +
+    solid('M26 -76 Q50 -84 48 -106 Q30 -100 12 -82 Z', '#f3e6c8') +
+    solid('M14 -24 Q32 -32 50 -23 Q56 -10 46 -2 Q30 4 16 -4 Q8 -14 14 -24 Z', lighter(skin, 0.45), {
+      line: 3.5,
+    }) +
+    oval(27, -15, 3, 4, OUTLINE) +
+    oval(42, -15, 3, 4, OUTLINE),
+  alien: (skin) =>
+    solid('M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z', skin, { depth: 5 }) +
+    line('M-12 -88 q-8 -16 -18 -16', OUTLINE, 5) +
+    disc(-32, -104, 6, skin, fineline),
+} satisfies Record<string, (skin: Color) => string>;
+
+export type HeadKind = keyof typeof kinds;
+
+/** Lies over the face's lower half, below the mouth. */
+const beards = {
+  full: 'M-20 -30 Q-8 -16 8 -22 Q24 -30 48 -22 Q52 8 26 16 Q-10 14 -20 -30 Z',
+  goat: 'M18 -8 Q28 -14 38 -8 Q36 14 26 18 Q20 8 18 -8 Z',
+  long: 'M-18 -28 Q-6 -14 8 -20 Q24 -28 48 -20 Q54 14 34 44 Q20 30 8 34 Q-16 10 -18 -28 Z',
+  moustache: 'M28 -22 Q16 -28 6 -14 Q18 -10 28 -15 Q38 -10 50 -16 Q42 -28 28 -22 Z',
+  stubble: '',
+};
+export type Beard = keyof typeof beards;
+
+export function head(kind: HeadKind, skin: Color): string {
+  return kinds[kind](skin);
+}
+
+export function beard(kind: Beard, color: Color): string {
+  if (kind === 'stubble')
+    return `<g opacity=".28">${path('M-14 -26 Q10 -14 46 -24 Q42 0 8 -1 Q-8 -8 -14 -26 Z', color)}</g>`;
+  return solid(beards[kind], color, { line: 3.5 });
+}
+
+/** The head was drawn larger than it stands on the body. */
+export const headSize = (size: number, svg: string): string => moved(0, 0, svg, 0, size);

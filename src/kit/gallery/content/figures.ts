@@ -1,0 +1,66 @@
+import { figures, person } from '#kit';
+
+export default [
+  figures({
+    path: 'gallery/people',
+    body: person(),
+    skins: {
+      ranger: {},
+      monk: {
+        coat: '#e0563f',
+        trousers: '#f0e3cf',
+        boots: '#2f2f38',
+        hairColor: '#2d2b3a',
+        hair: 'bun',
+        held: 'staff',
+        clothes: 'robe',
+        trim: '#ffd65c',
+      },
+      knight: {
+        coat: '#3f78c9',
+        trousers: '#32405c',
+        boots: '#7a3b2a',
+        hairColor: '#d9862b',
+        held: 'sword',
+        back: 'cape',
+        hat: 'helmet',
+        clothes: 'armour',
+      },
+      zombie: {
+        head: 'zombie',
+        skin: '#a7d66b',
+        coat: '#8a6a4a',
+        hairColor: '#4c7a2c',
+        clothes: 'rags',
+        sleeves: 'short',
+        trousers: '#5b4a36',
+      },
+      girl: {
+        hair: 'ponytail',
+        hairColor: '#8a4a2c',
+        clothes: 'dress',
+        coat: '#ff8fb0',
+        trousers: '#ffdcb8',
+        mood: 'glad',
+      },
+      robot: {
+        head: 'robot',
+        skin: '#b9c6d3',
+        coat: '#b9c6d3',
+        clothes: 'metal',
+        trim: '#ff9e2c',
+        trousers: '#6a7480',
+        gloves: '#6a7480',
+      },
+      miner: {
+        hat: 'miner',
+        clothes: 'overalls',
+        trim: '#4a6fa5',
+        coat: '#d8603c',
+        held: 'pickaxe',
+        beard: 'full',
+        hairColor: '#8a5a36',
+      },
+    },
+  }),
+];
