@@ -1,0 +1,152 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Table } from '#core/Table';
+import { TableMgr } from '#core/TableMgr';
+import { MemoryStorage, useStorage, wallClock } from '#engine';
+import { loadTables } from '../table/loadTables.ts';
+import { GameData } from './GameData.ts';
+import { SaveStore } from './SaveStore.ts';
+
+/** The first gift of the home base. */
+const GIFT_GUN = 1;
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** Counts the writes, and refuses them when it is full. */
+class TestStorage extends MemoryStorage {
+  writes = 0;
+  full = false;
+
+  override write(key: string, text: string): boolean {
+    if (this.full) return false;
+    this.writes++;
+    return super.write(key, text);
+  }
+}
+
+let storage: TestStorage;
+const game = GameData.inst;
+
+const stored = () => JSON.parse(storage.read(SaveStore.SAVE_KEY) ?? 'null');
+
+beforeEach(() => {
+  storage = new TestStorage();
+  useStorage(storage);
+  game.init();
+});
+
+describe('a new save', () => {
+  test('is written once, with every field in its place', () => {
+    const fields = Object.keys(stored());
+    expect(storage.writes).toBe(1);
+    expect(fields).toHaveLength(147);
+    // The ends of the parts, as saves of earlier versions have them.
+    const places = { aliveTime: 1, topData: 15, cardRoleExp: 22, cashs: 39, benefit: 52, hasGift: 76 };
+    expect(places).toEqual(
+      Object.fromEntries(Object.keys(places).map((name) => [name, fields.indexOf(name) + 1])),
+    );
+    expect(fields.at(-1)).toBe('hjmwDbWarehouse');
+  });
+
+  test('has a ranking of rivals with the player last', () => {
+    const ranking = game.gameData.topData;
+    expect(ranking.length).toBeGreaterThanOrEqual(12);
+    expect(ranking.length).toBeLessThanOrEqual(21);
+    expect(ranking.at(-1)).toEqual({ id: 12478658, hurt: 0, type: 0 });
+    for (const { hurt, type } of ranking.slice(0, -1)) expect(type > 1).toBe(hurt === 0);
+  });
+
+  test('finds a row for all that it owns', () => {
+    loadTables();
+    const save = game.gameData;
+    const tables = TableMgr.inst;
+    const owned: [Table<object>, readonly number[]][] = [
+      [tables.sys_roleLevelCard, [save.cardRoleLevel]],
+      [tables.sys_FishRod, save.rods],
+      [tables.sys_FishRole, save.roles],
+      [tables.sys_FishMethods, game.getMethods()],
+      [tables.sys_Weapon, save.bag.map((stack) => stack.id)],
+      [tables.sys_MaoGun, [GIFT_GUN]],
+      [tables.sys_XianProp, save.xBody.flatMap((item) => item?.Id ?? [])],
+      [tables.sys_AnnoRole, save.unLockRoles],
+      [tables.sys_RirUzav, save.rirUzavBag.map((fish) => fish.id)],
+      [tables.sys_RirUzavRod, save.rirUzavRod.map((rod) => rod.id)],
+      [tables.sys_RirUzavSkin, save.rirUzavSkins],
+      [tables.sys_UiWorldWp, [save.uiWordWeapon]],
+      [tables.sys_RivivuZivoRoleSkin, save.rivivuZivoRoleSkinListDb],
+      [tables.sys_MiningTools, [save.miningTool]],
+      [tables.sys_HjmWorldTool, [save.hjmwHandItemId]],
+      [tables.sys_HjmWorldMapItem, save.hjmwDbMapItem.map((item) => item.id)],
+    ];
+    const missing = owned.flatMap(([table, ids], place) =>
+      ids.filter((id) => !table.getData(id)).map((id) => ({ place, id })),
+    );
+    expect(missing).toEqual([]);
+  });
+});
+
+describe('a stored save', () => {
+  test('comes back as it was, gaps and all, and is not written for it', () => {
+    game.setRodLevel(3);
+    game.setFishMaxNum(1, 20);
+    const before = structuredClone(stored());
+    const { writes } = storage;
+    game.init();
+    expect(game.gameData).toEqual(before);
+    expect(storage.writes).toBe(writes);
+    expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
+  });
+
+  test('gets the field that earlier versions did not have', () => {
+    const { fishCollection: _, ...old } = stored();
+    storage.write(SaveStore.SAVE_KEY, JSON.stringify(old));
+    game.init();
+    expect(game.fishCollectionNum(0)).toBe(0);
+  });
+
+  test('begins a new day with what every day brings', () => {
+    Object.assign(game.gameData, { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 });
+    game.setGiftGot(1);
+    wallClock.advance(DAY_MS);
+    game.init();
+    expect(stored()).toMatchObject({
+      baitNum: [10, 12, 10, 10, 10],
+      buyBaitNum: [0, 0, 0, 0, 0],
+      atkBoss: 0,
+      benefit: [],
+    });
+    expect(game.canGetGift(1)).toBe(true);
+  });
+
+  test.each(['{"aliveTime":12', 'null', '[]', '7'])('that is damaged is set aside: %s', (text) => {
+    const complaint = vi.spyOn(console, 'error').mockReturnValue();
+    storage.write(SaveStore.SAVE_KEY, text);
+    game.init();
+    expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
+    expect(stored().coinMao).toBe(200000);
+    expect(complaint).toHaveBeenCalledOnce();
+    complaint.mockRestore();
+  });
+});
+
+test('a refused write is made up for by the next change', () => {
+  storage.full = true;
+  game.Coin = 5;
+  expect(game.Coin).toBe(5);
+  expect(stored().coin).toBe(0);
+  storage.full = false;
+  game.guide = 1;
+  expect(stored()).toMatchObject({ coin: 5, guide: 1 });
+});
+
+test('clearing begins a new save, tells the labels and leaves what was kept for this run', () => {
+  game.Coin = 5;
+  game.gameCoin = 7;
+  const seen: number[] = [];
+  const listener = {};
+  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, () => seen.push(stored().coin));
+  game.clearData();
+  EventBus.offAllCaller(listener);
+  expect(seen).toEqual([0]);
+  expect(game.gameCoin).toBe(7);
+});

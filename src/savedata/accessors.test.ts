@@ -1,0 +1,488 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { MemoryStorage, useStorage, wallClock } from '#engine';
+import { loadTables } from '../table/loadTables.ts';
+import { GameData } from './GameData.ts';
+import { MaoEquipSlot, MaoGoodsType } from './parts/DavGoods.ts';
+import { ZavIrovEquipment, ZavIrovSlot } from './parts/ZavIrov.ts';
+
+const game = GameData.inst;
+const { Goods_qx, Goods_zd, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
+
+/** What is written and sent, in its order: "save" and the names of events with their payloads. */
+const log: string[] = [];
+
+class LoggingStorage extends MemoryStorage {
+  override write(key: string, text: string): boolean {
+    log.push('save');
+    return super.write(key, text);
+  }
+}
+
+beforeAll(() => {
+  useStorage(new LoggingStorage());
+  vi.spyOn(EventBus, 'Send').mockImplementation((name, payload) => {
+    log.push(payload ? `${name} ${JSON.stringify(payload)}` : name);
+  });
+  loadTables();
+  // Rows of our own: those of the games change with their balance.
+  const gun = { Weight: 50, PJ0: 0, PJ1: 0, PJ3: 0, PJ4: 0 };
+  Object.assign(globalThis.sdata ?? {}, {
+    MaoGun: [
+      { ID: 1, ...gun, PJ2: 0 },
+      { ID: 2, ...gun, PJ2: 1 },
+      { ID: 3, ...gun, PJ2: 0 },
+    ],
+    Accessory: [1, 2].map((ID) => ({ ID, Weight: 50, AccessoryType: 2 })),
+    Package: [{ ID: 1, Weight: 50, Capacity: 100 }],
+    Helmet: [1, 2].map((ID) => ({ ID, Weight: 50 })),
+    Drug: [
+      { ID: 1, Weight: 5 },
+      { ID: 3, Weight: 15 },
+    ],
+    ShoolGoods: [
+      { ID: 1, Type: 1 },
+      { ID: 3, Type: 3 },
+    ],
+    XianProp: [{ ID: 6000, BagNum: 2 }],
+  });
+});
+
+afterAll(() => vi.restoreAllMocks());
+
+/** Begins a new save and tells what an act does to it. */
+function watch(act: () => unknown) {
+  game.init();
+  game.clearData();
+  log.length = 0;
+  const answer = act();
+  return { answer, log: log.join(', '), save: game.gameData };
+}
+
+test.each<[name: string, set: () => void, log: string]>([
+  ['Coin', () => (game.Coin = 1), 'save, MVC_CASH_CHANGE'],
+  ['cardCoin', () => (game.cardCoin = 1), 'MVC_CASH_CHANGE, save'],
+  ['xCoin', () => (game.xCoin = 1), 'save, MVC_CASH_CHANGE'],
+  ['xPlayerExp', () => (game.xPlayerExp = 1), 'MVC_ZAVIROV_EXP_CHANGE, save'],
+  ['zaRUDGold', () => (game.zaRUDGold = 1), 'save, MVC_ZARUD_COIN_CHANGE'],
+  ['CFishCoin', () => (game.CFishCoin = 1), 'MVC_CFISH_COIN_CHANGE, save'],
+  ['UIWordCoin', () => (game.UIWordCoin = 1), 'MVC_UIWORD_COIN_CHANGE, save'],
+  ['RivivuZivoCoinDb', () => (game.RivivuZivoCoinDb = 1), 'MVC_RivivuZivo_MONEY, save'],
+  ['unlockLevel', () => (game.unlockLevel = 1), 'MVC_unLock_Level, save'],
+  ['HjmRoleExp', () => (game.HjmRoleExp = 1), 'save, MVC_Hjmw_EXP_CHANGE'],
+  ['nowRod', () => (game.nowRod = 2), 'save'],
+])('setting %s saves and tells in its order', (_, set, expected) => {
+  expect(watch(set).log).toBe(expected);
+});
+
+interface Case {
+  readonly act: () => unknown;
+  readonly answer?: unknown;
+  readonly log?: string;
+  readonly save?: object;
+}
+
+/** Runs calls one after the other and gives their answers. */
+const all =
+  (...calls: (() => unknown)[]) =>
+  () =>
+    calls.map((call) => call());
+
+const cases: Record<string, Case> = {
+  // Common
+  'a purse pays its last coin': {
+    act: all(
+      () => (game.Coin = 5),
+      () => game.useCoin(6),
+      () => game.useCoin(5),
+    ),
+    answer: [5, false, true],
+    log: 'save, MVC_CASH_CHANGE, save, MVC_CASH_CHANGE',
+    save: { coin: 0 },
+  },
+  'no power, no spending': {
+    act: all(
+      () => (game.Power = 0),
+      () => game.usePower(),
+    ),
+    answer: [0, false],
+    log: 'save, MVC_POWER',
+  },
+  'a gift is noted once, a locked game every time': {
+    act: () => {
+      game.addGift(2);
+      game.addGift(2);
+      game.addLockGame('a');
+      game.addLockGame('a');
+    },
+    log: 'save, save, save',
+    save: { hasGift: [2], lockGames: ['a', 'a'] },
+  },
+  'cards lie in order': {
+    act: all(
+      () => game.addCard(3),
+      () => game.addCard(2),
+      () => game.addCard(3),
+      () => game.getCard(9),
+    ),
+    answer: [undefined, undefined, undefined, null],
+    save: {
+      cards: [
+        { id: 1, num: 1 },
+        { id: 2, num: 1 },
+        { id: 3, num: 2 },
+      ],
+    },
+  },
+
+  // VaviVivo
+  'a method is learnt by its first level': {
+    act: all(
+      () => game.getMethods(),
+      () => game.upMethodsLevel(4),
+      () => game.getMethods(),
+    ),
+    answer: [[1], undefined, [1, 4]],
+    log: 'save',
+  },
+  'a map is announced once': {
+    act: all(
+      () => game.pushMap(0),
+      () => game.pushMap(3),
+      () => game.pushMap(3),
+    ),
+    answer: [false, true, false],
+    log: 'save',
+  },
+
+  // Frog
+  'a sold frog pays into the common purse': {
+    act: () => {
+      game.addFrog({ UUID: 'a', price: 7.6, position: 0, data: 0 });
+      game.removeFrog('b');
+      game.removeFrog('a');
+    },
+    log: 'save, save, MVC_CASH_CHANGE, MVC_delete_frog ["a"], MVC_numItems_frog, save',
+    save: { coin: 8, haveFrog: [] },
+  },
+
+  // ZezOzovud
+  'hit points keep four places, whatever sums of decimals do': {
+    act: all(
+      () => (game.maxHp = 1.23456),
+      () => game.maxHp,
+      () => (game.maxHp = 1.001),
+      () => game.maxHp,
+    ),
+    answer: [1.23456, 1.2345, 1.001, 1.001],
+  },
+  'an empty stack leaves the bag, a missing one changes nothing': {
+    act: all(
+      () => game.delBag(0, 1, 1),
+      () => game.delBag(0, 1, 1),
+      () => game.addBag(2, 7, 1),
+    ),
+    log: 'save, MVC_BAG_CHANGE, save, MVC_BAG_CHANGE',
+    save: { bag: [{ type: 2, id: 7, num: 1 }] },
+  },
+
+  // Dav
+  'goods have weight, and a full package refuses more': {
+    act: all(
+      () => game.addMaoGoodsToPackage(Goods_yp, 3, 13),
+      () => game.addMaoGoodsToPackage(Goods_yp, 1, 1),
+      () => game.addMaoGoodsToPackage(Goods_zd, 1, 999),
+      () => game.delPackage(Goods_yp, 3, 3),
+      () => game.getPackageDrugs(),
+    ),
+    answer: [true, false, true, undefined, [{ type: Goods_yp, id: 3, num: 10 }]],
+    log: 'save, save, save, MVC_DEL_PACKAGE',
+    save: { package: { weightMax: 200, weightHas: 150 } },
+  },
+  'a third gun sends the first one home with its accessory': {
+    act: all(
+      () => game.wearEq(Goods_pj, 1),
+      () => game.wearEq(Goods_qx, 2),
+      () => game.wearEq(Goods_qx, 3),
+      () => game.wearEq(Goods_pj, 1),
+      () => game.wearEq(Goods_pj, 2),
+      () => game.wearEq(Goods_qx, 1),
+      () => [game.WearEq.Gun_1?.ID, game.WearEq.Gun_2?.ID],
+    ),
+    answer: [false, true, true, true, true, true, [1, 3]],
+    save: {
+      warehouse: [
+        { type: Goods_pj, id: 1, num: 1 },
+        { type: Goods_pj, id: 2, num: 1 },
+        { type: Goods_qx, id: 2, num: 1 },
+      ],
+    },
+  },
+  'a backpack makes room for as long as it is worn': {
+    act: all(
+      () => game.addWarehouse(Goods_bb, 1, 1),
+      () => game.wearEq(Goods_bb, 1),
+      () => [game.Package.weightMax, game.Warehouse.length],
+      () => game.unWearEq(MaoEquipSlot.Package),
+      () => [game.Package.weightMax, game.Warehouse.length],
+    ),
+    answer: [undefined, true, [300, 0], undefined, [200, 1]],
+  },
+  'in a raid a replaced helmet is lost when it is too heavy': {
+    act: () => {
+      game.wearEq(Goods_tk, 1);
+      game.addPackage(Goods_tk, 2, 1, 50);
+      game.addPackage(Goods_yp, 3, 10, 160);
+      return game.wearGameEq(Goods_tk, 2);
+    },
+    answer: true,
+    save: { currentEq: { HelmetID: 2 }, package: { goods: [{ type: Goods_yp, id: 3, num: 10 }] } },
+  },
+
+  // ZavIrov
+  'worn items change places with the bag, which a ring makes larger': {
+    act: () => {
+      const [ring, other] = [6000, 6000].map((id) => new ZavIrovEquipment(id, ZavIrovSlot.JZ));
+      game.xAddBag(ring!);
+      game.xAddBag(other!);
+      game.eqProp(ring!);
+      game.eqProp(other!);
+      const isRingBack = game.xBagItems()[0] === ring;
+      for (let more = 0; more < 5; more++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovSlot.WQ));
+      const [size, num] = [game.getZavIrovBagSize(), game.BagItemNum];
+      const answers = [
+        isRingBack,
+        size,
+        num,
+        game.unEqProp(ZavIrovSlot.SLOT7),
+        game.unEqProp(ZavIrovSlot.SLOT8),
+      ];
+      return [...answers, game.getBodyProp(ZavIrovSlot.SLOT7)];
+    },
+    answer: [true, 7, 6, true, false, null],
+  },
+  'attributes cost points': {
+    act: all(
+      () => game.addAttribute(2),
+      () => (game.xAttribute = 1),
+      () => game.addAttribute(2),
+    ),
+    log: 'save, save',
+    save: { xHasAttributes: [0, 0, 1, 0], xAttribute: 0 },
+  },
+
+  // DouLuo, Razorora, DuVu
+  'weapons are kept one by one, soul items in stacks': {
+    act: () => {
+      for (const [id, type] of [
+        [3, 0],
+        [3, 0],
+        [5, 2],
+        [5, 2],
+      ] as const)
+        game.addDlBag(id, type, 1);
+      log.length = 0;
+      game.delDlBag(9, 2, 1);
+    },
+    log: 'save, MVC_BAG_CHANGED',
+    save: {
+      DLBagList: [
+        { id: 3, num: 1, type: 0 },
+        { id: 3, num: 1, type: 0 },
+        { id: 5, num: 2, type: 2 },
+      ],
+    },
+  },
+  'attribute levels begin at 0': {
+    act: all(
+      () => game.getDuvuAttrLv(5),
+      () => game.upDuvuAttrLv(5),
+      () => game.getDuvuAttrLv(5),
+    ),
+    answer: [0, undefined, 1],
+    log: 'save',
+  },
+
+  // School, RirUzav
+  'goods of a low type are kept one by one': {
+    act: () => {
+      for (const id of [1, 1, 3, 3]) game.addSchoolBag(id, 1);
+      game.addSchoolBag(3, 0);
+    },
+    log: 'save, save, save, save',
+    save: {
+      schoolBag: [
+        { id: 1, num: 1 },
+        { id: 1, num: 1 },
+        { id: 3, num: 2 },
+      ],
+    },
+  },
+  'skills lie in order and are learnt once': {
+    act: () => {
+      game.addRirUzavSkill(5, 2);
+      game.addRirUzavSkill(3, 1);
+      game.addRirUzavSkill(3, 1);
+      game.rirUzavSkillLevelUp(3);
+      game.rirUzavSkillLevelUp(4);
+    },
+    log: 'save, save, save',
+    save: {
+      rirUzavSkill: [
+        { id: 3, level: 2, type: 1 },
+        { id: 5, level: 1, type: 2 },
+      ],
+    },
+  },
+  'caught fish are counted': {
+    act: all(
+      () => game.addFishBag(12),
+      () => game.addFishBag(12),
+      () => game.delFishBag(41, 10),
+    ),
+    save: { rirUzavBag: [{ id: 12, count: 2 }] },
+  },
+
+  // DivaZave
+  'coins are kept by map': {
+    act: all(
+      () => game.addCoinDivaZave(1, 50),
+      () => game.addCoinDivaZave(1, -20),
+      () => game.getCoinDivaZave(1),
+    ),
+    answer: [undefined, undefined, 30],
+    log: 'MVC_CASH_CHANGE [1], save, MVC_CASH_CHANGE [1], save',
+  },
+  'the oldest fish is cut first': {
+    act: all(
+      () => game.addFishList(0, 7),
+      () => game.addFishList(0, 9),
+      () => game.getFirstFish(0),
+      () => game.delFirstFish(0),
+      () => game.getFirstFish(0),
+      () => game.getFirstFish(4),
+    ),
+    answer: [undefined, undefined, 7, undefined, 9, undefined],
+  },
+  'a species is collected once': {
+    act: all(
+      () => game.addFishCollection(2, 8),
+      () => game.addFishCollection(2, 8),
+      () => game.fishCollectionNum(2),
+    ),
+    answer: [undefined, undefined, 1],
+    log: 'save',
+  },
+
+  // ZaRUD
+  'pets lie in order, and one of a kind leaves': {
+    act: () => {
+      for (const id of [5, 3, 5]) game.addZaRUDPetId(id);
+      game.delZaRUDPetId(5);
+      game.delZaRUDPetId(4);
+      return game.getZaRUDPetIds();
+    },
+    answer: [3, 5],
+  },
+
+  // DarevoriReziv, RivivuZivo
+  'missing goods are not taken': {
+    act: all(
+      () => game.removeUIWordBag(7, 1),
+      () => game.delUIWordBag(7),
+      () => game.addUIWordBag(7, 5),
+    ),
+    log: 'save',
+    save: {
+      uiWordBag: [
+        { id: 1, num: 1 },
+        { id: 7, num: 5 },
+      ],
+    },
+  },
+  'loot is told before it is saved, and used up in silence until it is gone': {
+    act: () => {
+      game.addRivivuZivoBagDb(1, 5, 2, 1);
+      game.addRivivuZivoBagDb(1, 5, 3, 7);
+      const bag = structuredClone(game.getRivivuZivoBagDb(1));
+      log.length = 0;
+      for (const num of [1, 4, 1]) game.removeRivivuZivoBagDb(1, 5, num);
+      game.delRivivuZivoBagIdDb(1, 5);
+      return bag;
+    },
+    answer: [{ id: 5, num: 5, type: 1 }],
+    log: 'save, MVC_RivivuZivo_BAG, save, MVC_RivivuZivo_BAG, save',
+  },
+  'a slot takes only more of the same': {
+    act: all(
+      () => game.addRivivuZivoWarehouse(5, 1, 1, 2),
+      () => game.addRivivuZivoWarehouse(5, 1, 1, 2),
+      () => game.addRivivuZivoWarehouse(6, 1, 1, 2),
+      () => game.getRivivuZivoWarehouseIndex(2),
+      () => game.delRivivuZivoWarehouseIndex(2),
+      () => game.getRivivuZivoWarehouseIndex(2),
+    ),
+    answer: [true, true, false, { id: 5, num: 2, type: 1 }, undefined, null],
+    log: 'save, save, save',
+  },
+
+  // Mining, HjmWorld
+  'a sold tool is put down first': {
+    act: () => game.removeMiningBag(0, 1, 1),
+    log: 'save, MVC_ORE_EQUIP_TOOL, save, MVC_ORE_BAG_CHANGE',
+    save: { miningTool: 0, miningBag: [] },
+  },
+  'new things go in by id, more of the old ones where they are': {
+    act: () => {
+      game.addHjmwBagItem(10003, 2);
+      game.addHjmwBagItem(10001, 4);
+      log.length = 0;
+      game.removeHjmwBagItem(9, 1);
+      game.removeAllHjmwBagItem(9);
+    },
+    log: 'save, MVC_Hjmw_BAG_CHANGE',
+    save: {
+      hjmwBagItem: [
+        { id: 10003, num: 2 },
+        { id: 10001, num: 5 },
+      ],
+    },
+  },
+  'a stack moves whole between role and warehouse': {
+    act: all(
+      () => game.addHjmwDbWarehouse(10001, game.removeAllHjmwDbBagItem(1, 10001)),
+      () => game.delHjmwDbWarehouse(10001),
+      () => game.delHjmwDbWarehouse(10001),
+    ),
+    answer: [undefined, 1, 0],
+    log: 'save, MVC_HjmwDB_BAG_CHANGE [1], save, MVC_HjmwDB_WAREHOUSE_CHANGE, save, MVC_HjmwDB_WAREHOUSE_CHANGE',
+  },
+  'a block leaves from its very place': {
+    act: () => {
+      game.addHjmwMapItem(7, 96, 96);
+      game.removeHjmwMapItem(4, 4800, 4896);
+      game.removeHjmwMapItem(4, 96, 96);
+      return [game.HjmwMapItem.length, game.HjmwMapItem.at(-1)];
+    },
+    answer: [13, { id: 7, x: 96, y: 96 }],
+    log: 'save, save, save',
+  },
+};
+
+test.each(Object.entries(cases))('%s', (_, { act, ...expected }) => {
+  expect(watch(act)).toMatchObject(expected);
+});
+
+test('rivals with growing damage go by the time of day', () => {
+  game.clearData();
+  const minutes = new Date(2026, 0, 5, 10, 30).getTime() - wallClock.now();
+  wallClock.advance(minutes);
+  game.gameData.topData = [
+    { id: 1, hurt: 0, type: 100 },
+    { id: game.userId, hurt: 0, type: 0 },
+    { id: 2, hurt: 500, type: 1 },
+  ];
+  game.setUserHurtBoss(700);
+  expect(game.getTopData().map((entry) => entry.hurt)).toEqual([63000, 700, 500]);
+  expect(game.getUserRank()?.index).toBe(1);
+});
