@@ -1,37 +1,34 @@
 import { createHash } from 'node:crypto';
 import { access, mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { fileURLToPath } from 'node:url';
 
-/** Files by their path, with what stands in them. */
-export type Files = ReadonlyMap<string, string | Uint8Array>;
-
-/** The worker's bundled code is named after its content, so nothing is taken that an older builder has made. */
-const BUILDER = path.basename(fileURLToPath(import.meta.url));
+/** Tells the workers which builder they are, so that nothing is taken that another one has made. */
+export const BUILDER_VERSION = 'BUILDER_VERSION';
 
 /** Where everything lies that can be made again. */
 export const cacheFolder = path.resolve('.cache');
 
 export function keyOf(...origins: readonly unknown[]): string {
   return createHash('sha256')
-    .update(JSON.stringify([BUILDER, ...origins]))
+    .update(JSON.stringify([process.env[BUILDER_VERSION], ...origins]))
     .digest('hex')
     .slice(0, 32);
 }
 
-/** The folder with the files that belong to a key; they are made only if it isn't there yet. */
-export async function cached(key: string, make: () => Promise<Files>): Promise<string> {
+/** The folder that belongs to a key. It is filled only if it isn't there yet. */
+export async function cached(key: string, fill: (folder: string) => Promise<unknown>): Promise<string> {
   const folder = path.join(cacheFolder, 'made', key);
   if (await exists(folder)) return folder;
-  const files = await make();
   const beside = besideOf(folder);
   await mkdir(beside, { recursive: true });
-  await Promise.all([...files].map(([name, content]) => writeFile(path.join(beside, name), content)));
-  await rename(beside, folder).catch(async (reason) => {
-    // Somebody else was faster with the same.
-    await rm(beside, { recursive: true });
+  try {
+    await fill(beside);
+    await rename(beside, folder);
+  } catch (reason) {
+    await rm(beside, { recursive: true, force: true });
+    // Somebody else may have been faster with the same.
     if (!(await exists(folder))) throw reason;
-  });
+  }
   return folder;
 }
 

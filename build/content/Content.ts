@@ -1,16 +1,20 @@
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
+import { BUILDER_VERSION } from '../cache.ts';
 import type { ContentModule } from './contentCode.ts';
 import { contentCode, workerCode } from './contentCode.ts';
-import type { Making, Product, Survey } from './worker.ts';
+import type { Entry, Order, Survey } from './worker.ts';
+
+/** So long a worker without work is kept, apart from one that always stays. */
+const IDLE_MS = 30_000;
 
 /** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
 export class Content {
   private surveys = new Map<string, Survey>();
-  private products = new Map<string, Product>();
-  /** What was made or is being made, by the code and the number that it comes from. */
-  private readonly made = new Map<string, Promise<void>>();
+  private entries = new Map<string, Entry>();
+  /** By stem, the latest order of each product. */
+  private readonly orders = new Map<string, { readonly entry: Entry; readonly done: Promise<void> }>();
 
   private constructor(
     private readonly into: string,
@@ -18,9 +22,16 @@ export class Content {
   ) {}
 
   static async open(into: string): Promise<Content> {
-    const filename = await workerCode();
-    const execArgv = ['--enable-source-maps'];
-    return new Content(path.resolve(into), new Tinypool({ filename, runtime: 'child_process', execArgv }));
+    const { code, version } = await workerCode();
+    const workers = new Tinypool({
+      filename: code,
+      runtime: 'child_process',
+      minThreads: 1,
+      idleTimeout: IDLE_MS,
+      execArgv: ['--enable-source-maps'],
+      env: { ...process.env, [BUILDER_VERSION]: version } as Record<string, string>,
+    });
+    return new Content(path.resolve(into), workers);
   }
 
   close(): Promise<void> {
@@ -32,58 +43,70 @@ export class Content {
    * what is wrong in any of them, for their authors.
    */
   async survey(): Promise<string[]> {
-    const modules = await contentCode();
-    const surveys = await Promise.all(
-      modules.map((module) => this.surveys.get(module.code) ?? this.read(module)),
-    );
+    const { modules } = await contentCode();
+    const read = (module: ContentModule): Promise<Survey> => this.workers.run(module, { name: 'survey' });
+    const surveys = await Promise.all(modules.map((module) => this.surveys.get(module.code) ?? read(module)));
     this.surveys = new Map(modules.map((module, i) => [module.code, surveys[i]!]));
+
     const problems = surveys.flatMap(({ problem }) => problem ?? []);
-    this.products = new Map();
-    for (const product of surveys.flatMap(({ products }) => products)) {
-      const other = this.products.get(product.stem);
-      if (other) problems.push(`${product.module.file}: ${other.module.file} has a ${product.stem} too`);
-      else this.products.set(product.stem, product);
+    this.entries = new Map();
+    for (const entry of surveys.flatMap(({ entries }) => entries)) {
+      const other = this.entries.get(entry.stem);
+      if (other) problems.push(`${entry.module.file}: ${other.module.file} has a ${entry.stem} too`);
+      else this.entries.set(entry.stem, entry);
     }
     return problems;
   }
 
-  get all(): readonly Product[] {
-    return [...this.products.values()];
+  get all(): readonly Entry[] {
+    return [...this.entries.values()];
   }
 
   /** What a file is a part of: "fgui/Home_0.webp" belongs to "fgui/Home". */
-  productOf(file: string): Product | undefined {
-    const stem = file.slice(0, -path.extname(file).length || undefined);
-    return this.products.get(stem) ?? this.products.get(stem.replace(/_\d+$/, ''));
+  entryOf(file: string): Entry | undefined {
+    const stem = file.slice(0, file.length - path.extname(file).length);
+    return this.entries.get(stem) ?? this.entries.get(stem.replace(/_\d+$/, ''));
   }
 
-  /** Returns when the files of a product lie in their place. */
-  make(product: Product): Promise<void> {
-    const key = `${product.module.code}#${product.index}`;
-    let making = this.made.get(key);
-    if (!making) {
-      const task: Making = { product, into: this.into };
-      making = this.workers.run(task, { name: 'make' }) as Promise<void>;
-      this.made.set(key, making);
-      making.catch(() => this.made.delete(key));
-    }
-    return making;
+  /** Resolves when a product's files lie in their place. */
+  make(entry: Entry): Promise<void> {
+    const before = this.orders.get(entry.stem);
+    if (before?.entry.module.code === entry.module.code && before.entry.index === entry.index)
+      return before.done;
+    const done = this.order(entry, before?.done);
+    this.orders.set(entry.stem, { entry, done });
+    done.catch(() => this.orders.delete(entry.stem));
+    return done;
   }
 
-  /** Makes many products side by side, and leaves a worker free for whoever asks for something now. */
-  async makeAll(products: readonly Product[], tell: (done: number) => void = () => {}): Promise<void> {
-    const rest = products.values();
+  /**
+   * Makes many products side by side, and leaves a worker free for whoever asks for something now. One that
+   * fails doesn't keep the others back: returns what is wrong with them.
+   */
+  async makeAll(entries: readonly Entry[], tell: (done: number) => void = () => {}): Promise<string[]> {
+    const problems: string[] = [];
+    const rest = entries.values();
     let done = 0;
     const line = async () => {
-      for (const product of rest) {
-        await this.make(product);
+      for (const entry of rest) {
+        await this.make(entry).catch((reason: Error) => problems.push(reason.message));
         tell(++done);
       }
     };
     await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, line));
+    return problems;
   }
 
-  private read(module: ContentModule): Promise<Survey> {
-    return this.workers.run(module, { name: 'survey' });
+  /** The text about whose pictures the game shows. */
+  async credits(): Promise<string> {
+    return this.workers.run(await contentCode(), { name: 'credits' });
+  }
+
+  /** An older version under way would write over the new one, so that one ends first. */
+  private async order(entry: Entry, before?: Promise<void>): Promise<void> {
+    await before?.catch(() => {});
+    const order: Order = { entry, into: this.into };
+    const problem: string | undefined = await this.workers.run(order, { name: 'make' });
+    if (problem) throw new Error(problem);
   }
 }

@@ -1,34 +1,31 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { writeWhole } from '../cache.ts';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
-import { packageFiles } from '../package/packageFiles.ts';
 import type { ContentModule } from './contentCode.ts';
-import type { ContentSource } from './sources.ts';
-import { sourcesOf } from './sources.ts';
+import type { ContentSource } from './products.ts';
+import { productsOf } from './products.ts';
 
-/** Pixels for each design pixel: a 1080p screen shows 720 of them. */
-const RESOLUTION = 1.5;
-
-/** One thing that a module describes. */
-export interface Product {
+/** Where a product's description stands, for whoever orders it. */
+export interface Entry {
   readonly module: ContentModule;
-  /** Its place among the module's descriptions. */
+  /** Its place among the module's products. */
   readonly index: number;
   /** The path of its files, without their endings. */
   readonly stem: string;
 }
 
-/** What a module describes, and what is wrong with it. */
+/** What a module describes, or what is wrong with it. */
 export interface Survey {
-  readonly products: readonly Product[];
+  readonly entries: readonly Entry[];
   readonly problem?: string;
 }
 
-export interface Making {
-  readonly product: Product;
+export interface Order {
+  readonly entry: Entry;
   readonly into: string;
 }
 
@@ -37,32 +34,49 @@ export async function survey(module: ContentModule): Promise<Survey> {
   try {
     const sources = await sourcesOf(module);
     for (const source of sources) await writeClasses(source, module);
-    return { products: sources.map((source, index) => ({ module, index, stem: stemOf(source) })) };
+    const products = sources.flatMap(productsOf);
+    return { entries: products.map(({ stem }, index) => ({ module, index, stem })) };
   } catch (reason) {
-    return { products: [], problem: `${module.file}: ${explain(reason)}` };
+    return { entries: [], problem: explain(reason, module) };
   }
 }
 
-/** Builds the files of one product. */
-export async function make({ product, into }: Making): Promise<void> {
-  const source = (await sourcesOf(product.module))[product.index]!;
-  const files = await packageFiles(new PackagePlan(source), RESOLUTION);
-  const folder = path.join(into, path.dirname(product.stem));
-  await Promise.all([...files].map(([name, content]) => writeWhole(path.join(folder, name), content)));
+/** Builds one product. Returns what went wrong, if anything did. */
+export async function make({ entry, into }: Order): Promise<string | undefined> {
+  try {
+    const products = (await sourcesOf(entry.module)).flatMap(productsOf);
+    await products[entry.index]!.make(into);
+  } catch (reason) {
+    return explain(reason, entry.module);
+  }
+}
+
+/** Who made the pictures that all these modules show. They share the code of the kit, which keeps count. */
+export async function credits({ modules, kit }: { modules: ContentModule[]; kit: ContentModule }) {
+  for (const module of modules) await sourcesOf(module);
+  const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.code).href);
+  return credits();
+}
+
+/** A module exports one description or several. Other default exports are its own business. */
+async function sourcesOf({ code }: ContentModule): Promise<ContentSource[]> {
+  const module: { default: unknown } = await import(pathToFileURL(code).href);
+  return [module.default].flat().filter(isSource);
+}
+
+function isSource(value: unknown): value is ContentSource {
+  return typeof value === 'object' && value !== null && 'content' in value;
 }
 
 async function writeClasses(source: ContentSource, { file }: ContentModule): Promise<void> {
+  if (source.content !== 'package') return;
   const text = componentClasses(new PackagePlan(source));
   const target = path.join(path.dirname(file), '../ui', `${source.name}.gen.ts`);
   if ((await readFile(target, 'utf8').catch(() => '')) !== text) await writeWhole(target, text);
 }
 
-function stemOf(source: ContentSource): string {
-  return `${source.folder}/${source.name}`;
-}
-
-/** Authors know their own mistakes by their text; any other needs the place in the code. */
-function explain(reason: unknown): string {
-  if (reason instanceof ContentError) return reason.message;
-  return (reason instanceof Error && reason.stack) || String(reason);
+/** Authors know their own mistakes by the text; any other needs the place in the code. */
+function explain(reason: unknown, { file }: ContentModule): string {
+  const text = reason instanceof ContentError ? reason.message : reason instanceof Error && reason.stack;
+  return `${file}: ${text || reason}`;
 }

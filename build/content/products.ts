@@ -1,0 +1,58 @@
+import { copyFile, mkdir } from 'node:fs/promises';
+import path from 'node:path';
+import type { FigureSource, PackageSource, SoundSource, SoundsSource } from '#kit';
+import { cached, keyOf, writeWhole } from '../cache.ts';
+import { PackagePlan } from '../package/PackagePlan.ts';
+
+/** Whatever a content folder can describe. */
+export type ContentSource = PackageSource | FigureSource | SoundsSource;
+
+/** One package, one file of figures or one sound: what is built by itself. */
+export interface Product {
+  /** The path of its files, without their endings. */
+  readonly stem: string;
+  /** Writes its files below a folder. */
+  readonly make: (into: string) => Promise<void>;
+}
+
+/** Pixels for each design pixel: a 1080p screen shows 720 of them. */
+const RESOLUTION = 1.5;
+
+export function productsOf(source: ContentSource): Product[] {
+  switch (source.content) {
+    case 'package':
+      return [{ stem: `${source.folder}/${source.name}`, make: (into) => makePackage(source, into) }];
+    case 'figures':
+      return [{ stem: `subpack2/sk/${source.path}`, make: (into) => makeFigures(source, into) }];
+    case 'sounds':
+      return Object.entries(source.sounds).map(([name, sound]) => {
+        const stem = path.posix.join('subpack2/sound', source.folder, name);
+        return { stem, make: (into) => makeSound(sound, path.join(into, stem)) };
+      });
+  }
+}
+
+// What draws and plays is fetched when it is needed: listing products must not wait for it.
+
+async function makePackage(source: PackageSource, into: string): Promise<void> {
+  const { packageFiles } = await import('../package/packageFiles.ts');
+  const files = await packageFiles(new PackagePlan(source), RESOLUTION);
+  const folder = path.join(into, source.folder);
+  await Promise.all([...files].map(([name, content]) => writeWhole(path.join(folder, name), content)));
+}
+
+async function makeFigures(source: FigureSource, into: string): Promise<void> {
+  const { buildFigures } = await import('../figures/buildFigures.ts');
+  await buildFigures(source, into);
+}
+
+async function makeSound(sound: SoundSource, target: string): Promise<void> {
+  const folder = await cached(keyOf('sound', sound), async (folder) => {
+    const { buildSound } = await import('../sound/buildSounds.ts');
+    await buildSound({ path: path.join(folder, 'sound'), sound });
+  });
+  await mkdir(path.dirname(target), { recursive: true });
+  await Promise.all(
+    ['.ogg', '.mp3'].map((type) => copyFile(path.join(folder, `sound${type}`), target + type)),
+  );
+}

@@ -1,0 +1,40 @@
+import { readFile, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import type { Art } from '#kit';
+import { cached, keyOf } from '../cache.ts';
+import { rasterize } from './rasterize.ts';
+import type { SheetPlace } from './sheets.ts';
+import { packSheets } from './sheets.ts';
+
+export interface DrawnPlace extends SheetPlace {
+  /** The top left corner of what shows, in design pixels, from the drawing's origin. */
+  readonly x: number;
+  readonly y: number;
+}
+
+export interface DrawnSheets {
+  /** WebP files. */
+  readonly images: readonly Uint8Array[];
+  /** In the order of the drawings. */
+  readonly places: readonly DrawnPlace[];
+}
+
+/** Draws pictures and lays them on sheets, unless the very same were drawn before. */
+export async function drawSheets(arts: readonly Art[], resolution: number): Promise<DrawnSheets> {
+  const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
+  const folder = await cached(keyOf('sheets', drawings, resolution), async (folder) => {
+    const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
+    const { images, places } = await packSheets(bitmaps);
+    const drawn = places.map((place, i): DrawnPlace => ({ ...place, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
+    await Promise.all([
+      writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),
+      ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
+    ]);
+  });
+  const places: DrawnPlace[] = JSON.parse(await readFile(path.join(folder, 'places.json'), 'utf8'));
+  const count = Math.max(-1, ...places.map(({ sheet }) => sheet)) + 1;
+  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetName(i))));
+  return { images: await Promise.all(images), places };
+}
+
+const sheetName = (i: number) => `${i}.webp`;

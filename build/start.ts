@@ -1,0 +1,63 @@
+import { watch } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { progress } from './progress.ts';
+import { serve } from './serve.ts';
+import { Site } from './site/Site.ts';
+import { CHANGES } from './site/scripts.ts';
+
+const PORT = 8080;
+/** An editor writes a file in several goes. */
+const SETTLE_MS = 30;
+
+const watching = process.argv.includes('--watch');
+const site = await Site.open('dist', { dev: watching });
+const pages = new Set<ServerResponse>();
+
+tell(await site.refresh());
+const server = await serve(site.folder, {
+  port: Number(process.env.PORT ?? PORT),
+  prepare: async (file) => {
+    const entry = site.content.entryOf(file);
+    if (entry) await site.content.make(entry);
+  },
+  answer: (request, response) => {
+    if (!watching || request.url !== CHANGES) return false;
+    response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();
+    pages.add(response);
+    response.on('close', () => pages.delete(response));
+    return true;
+  },
+});
+tell(await site.content.makeAll(site.first));
+console.log(`Play at ${server.url}`);
+if (watching) followChanges();
+await makeRest();
+
+async function makeRest(): Promise<void> {
+  const { rest } = site;
+  if (rest.length)
+    tell(await site.content.makeAll(rest, progress(rest.length, 'packages, figures and sounds are ready')));
+}
+
+function followChanges(): void {
+  let timer: NodeJS.Timeout | undefined;
+  let update = Promise.resolve();
+  watch('src', { recursive: true }, (_, file) => {
+    if (!file || file.endsWith('.gen.ts')) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      update = update.then(() => refresh(file)).catch((reason: Error) => tell([reason.message]));
+    }, SETTLE_MS);
+  });
+}
+
+async function refresh(file: string): Promise<void> {
+  const start = performance.now();
+  tell(await site.refresh());
+  for (const page of pages) page.write('data: changed\n\n');
+  console.log(`${file}: ${Math.round(performance.now() - start)} ms`);
+}
+
+function tell(problems: readonly string[]): void {
+  for (const problem of problems) console.error(problem);
+}

@@ -1,0 +1,10 @@
+// The first script on the mini-game platforms: picks the adapters of the runtime, then starts the loader.
+if (typeof swan !== 'undefined' && typeof swanGlobal !== 'undefined') {
+  require('./adapters/baidu-game.js');
+  require('./adapters/baidu-engine.js');
+} else if (typeof wx !== 'undefined') {
+  require('./adapters/wechat-game.js');
+  require('./adapters/wechat-engine.js');
+}
+globalThis.loadLib = require;
+require('./index.js');

@@ -1,0 +1,2 @@
+// The runtime runs this when it has loaded the subpackage.
+console.log('loadSubpackage');
