@@ -80,8 +80,9 @@ export class NativeBridge {
     NativeBridge.bridgeCall('initSDK', { id });
   }
 
-  static showSplashAd(id: string): void {
-    NativeBridge.bridgeCall('loadSplashAd', { id });
+  /** One kind of shell knows the splash by a method of its own. */
+  static showSplashAd(id: string, method = 'loadSplashAd'): void {
+    NativeBridge.bridgeCall(method, { id });
   }
 
   static Vibrate(params: object): void {

@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { current } from './current.ts';
+import { ZipPackLoader } from './files/ZipPackLoader.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import type { OnOutcome } from './outcome.ts';
@@ -14,6 +15,8 @@ import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
 const SUBPACKAGE = 'subpack2';
+/** Goes up with every pack that is put on the content server. */
+const PACK_VERSION = '1.0.0';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
 const SOUND_TYPE = 'mp3';
@@ -76,7 +79,11 @@ export class PlatMgr {
 
   /** Makes the resources outside the first package ready. */
   static loadSubpackage(caller?: object | null, callback?: OnOutcome | null): void {
-    const { runtime } = current;
+    const { platform, runtime } = current;
+    if (platform === PlatformType.TT) {
+      PlatMgr.loadPack((ok) => tell(caller, callback, ok ? 0 : 1));
+      return;
+    }
     if (!runtime?.loadSubpackage) {
       tell(caller, callback, runtime ? 1 : 0);
       return;
@@ -89,6 +96,20 @@ export class PlatMgr {
         console.error('cannot load the subpackage', error);
         tell(caller, callback, 1);
       },
+    });
+  }
+
+  /** On Douyin the resources come from a content server, if there is one. */
+  private static loadPack(done: (ok: boolean) => void): void {
+    const { adSdk } = current;
+    adSdk.whenConfigured(() => {
+      if (!adSdk.cdnUrl) done(true);
+      else
+        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', PACK_VERSION, ({ ready, root }) => {
+          if (!ready) console.error('the resource pack did not come; in use:', root);
+          PlatMgr.resRoot = root ?? '';
+          done(root !== null);
+        });
     });
   }
 

@@ -1,9 +1,32 @@
-import type { PlatformType } from '../PlatformType.ts';
+import { PlatformType } from '../PlatformType.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import type { BaseAdSdk } from './BaseAdSdk.ts';
+import { HwAdSdk } from './huawei/HwAdSdk.ts';
 import { PcAdSdk } from './PcAdSdk.ts';
+import { HonorAdSdk } from './runtimes/HonorAdSdk.ts';
+import { OppoAdSdk } from './runtimes/OppoAdSdk.ts';
+import { TtAdSdk } from './runtimes/TtAdSdk.ts';
+import { VivoAdSdk } from './runtimes/VivoAdSdk.ts';
+import { WxAdSdk } from './runtimes/WxAdSdk.ts';
+import { XmAdSdk } from './runtimes/XmAdSdk.ts';
+import { ApkAdSdk, hasShellAds } from './shells/ApkAdSdk.ts';
+import { OhosAdSdk } from './shells/OhosAdSdk.ts';
+
+const runtimeAds: Partial<Record<PlatformType, new (runtime: MiniGameRuntime) => BaseAdSdk>> = {
+  [PlatformType.OppoRpk]: OppoAdSdk,
+  [PlatformType.VivoRpk]: VivoAdSdk,
+  [PlatformType.HwRpk]: HwAdSdk,
+  [PlatformType.xiaomiRpk]: XmAdSdk,
+  [PlatformType.HonorRpk]: HonorAdSdk,
+  [PlatformType.TT]: TtAdSdk,
+  [PlatformType.WX]: WxAdSdk,
+};
 
 /** The ads of the place where the package runs; the desktop's where there are none of its own. */
-export function createAdSdk(_platform: PlatformType, _runtime: MiniGameRuntime | null): BaseAdSdk {
+export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | null): BaseAdSdk {
+  const RuntimeAds = runtimeAds[platform];
+  if (RuntimeAds && runtime) return new RuntimeAds(runtime);
+  if (hasShellAds(platform)) return new ApkAdSdk(platform);
+  if (platform === PlatformType.Ohos) return new OhosAdSdk();
   return new PcAdSdk();
 }

@@ -1,0 +1,85 @@
+import { GameData } from '#savedata/GameData';
+import { UiPackage } from '#toolkit';
+import type { OnOutcome } from '../../outcome.ts';
+import { tell } from '../../outcome.ts';
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { NativeAdType } from '../NativeAdType.ts';
+import { VideoEnd } from '../runtimes/RewardedVideo.ts';
+import type { BannerOptions } from '../runtimes/RuntimeAdSdk.ts';
+import { RuntimeAdSdk } from '../runtimes/RuntimeAdSdk.ts';
+import { AdReport } from './AdReport.ts';
+import { NativeAdList } from './NativeAdList.ts';
+import { NativeAdWindow } from './NativeAdWindow.ts';
+
+const BANNER = { width: 360, height: 57 };
+const BANNER_REFRESH_SECONDS = 30;
+const CONSENTED = 1;
+
+/** The Huawei quick game: the package draws the native ads itself, and reports whom paid media brought. */
+export class HwAdSdk extends RuntimeAdSdk {
+  private readonly nativeAds: NativeAdList;
+  private readonly report: AdReport;
+  private window: NativeAdWindow | null = null;
+
+  constructor(runtime: MiniGameRuntime) {
+    super(runtime, 'hwRpk');
+    this.nativeAds = new NativeAdList(runtime);
+    this.report = new AdReport(runtime);
+  }
+
+  /** The end of the start-up: by now the player has been asked for consent. */
+  override createRewardVideo(): void {
+    super.createRewardVideo();
+    this.whenConfigured(() => {
+      if (GameData.inst.getSecret() === CONSENTED) this.report.init(this.AppId);
+    });
+  }
+
+  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter?: boolean): void {
+    const counted: OnOutcome = ({ code }) => {
+      tell(caller, callback, code);
+      if (code === VideoEnd.Watched) this.report.videoUpdate();
+    };
+    super.showRewardVideo(caller, callback && counted, resumeAfter);
+  }
+
+  protected override bannerOptions(id: string): BannerOptions | null {
+    const height = this.runtime.getSystemInfoSync?.().safeArea?.height;
+    if (!height) return null;
+    const style = { left: 0, top: height - BANNER.height, ...BANNER };
+    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
+  }
+
+  /** This runtime has none. */
+  override showInsert(): void {}
+  override showLoopNative(): void {}
+
+  override showNative(kind: NativeAdType): void {
+    if (kind === NativeAdType.Pause && this.runtime.createNativeAd) this.showBanner();
+    super.showNative(kind);
+  }
+
+  /** Tries the ids in turn until one has an ad. */
+  protected showNativeAd(ids: readonly string[], index = 0): void {
+    const id = ids[index];
+    if (!id || !UiPackage.get('NativeAd')) return;
+    this.window?.close();
+    this.nativeAds.CreateNativeAd(id, (loaded) => {
+      if (loaded) this.openWindow();
+      else this.showNativeAd(ids, index + 1);
+    });
+  }
+
+  private openWindow(): void {
+    this.window = new NativeAdWindow({
+      current: () => this.nativeAds.AdList,
+      closed: () => this.nativeAds.closeNativeAd(),
+      clicked: () => {
+        this.nativeAds.ReportAdClick();
+        this.report.clickUpdate();
+      },
+    });
+    this.nativeAds.ReportAdShow();
+    this.report.screenUpdate();
+  }
+}

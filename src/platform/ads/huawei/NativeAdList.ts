@@ -1,0 +1,50 @@
+import type { AdRecord, NativeAd } from '../../runtime/AdRuntime.ts';
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+
+/** Fetches one native ad at a time, for the package to draw, and reports what becomes of it. */
+export class NativeAdList {
+  /** What the ad says; null while there is none. */
+  AdList: AdRecord | null = null;
+  private nativeAd: NativeAd | null = null;
+
+  constructor(private readonly runtime: MiniGameRuntime) {}
+
+  /** Frees the ad before it. Answers once whether there is an ad. */
+  CreateNativeAd(id: string, answer: (loaded: boolean) => void): void {
+    this.closeNativeAd();
+    const ad = this.runtime.createNativeAd?.({ adUnitId: id });
+    if (!ad) return;
+    this.nativeAd = ad;
+    let answered = false;
+    const end = (record: AdRecord | null): void => {
+      if (answered || ad !== this.nativeAd) return;
+      answered = true;
+      this.AdList = record;
+      answer(record !== null);
+    };
+    ad.onLoad((result) => end(result?.adList?.at(-1) ?? null));
+    ad.onError((error) => {
+      console.log('native ad error', JSON.stringify(error));
+      end(null);
+    });
+    ad.load();
+  }
+
+  ReportAdShow(): void {
+    if (this.AdList) this.nativeAd?.reportAdShow({ adId: String(this.AdList.adId) });
+  }
+
+  /** A click ends the ad. */
+  ReportAdClick(): void {
+    if (this.AdList) this.nativeAd?.reportAdClick({ adId: String(this.AdList.adId) });
+    this.closeNativeAd();
+  }
+
+  closeNativeAd(): void {
+    const ad = this.nativeAd;
+    this.nativeAd = null;
+    this.AdList = null;
+    ad?.offError();
+    ad?.destroy?.();
+  }
+}

@@ -1,0 +1,36 @@
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
+import { VideoEnd } from './RewardedVideo.ts';
+import type { BannerOptions } from './RuntimeAdSdk.ts';
+
+export class HonorAdSdk extends CustomNativeAdSdk {
+  protected override readonly insertStart = 'load';
+
+  constructor(runtime: MiniGameRuntime) {
+    super(runtime, 'honorRpk', 'RyRpk');
+  }
+
+  /** The music is back whenever a video closes. */
+  protected override musicComesBack(end: VideoEnd, resumeAfter: boolean): boolean {
+    return resumeAfter || end !== VideoEnd.Failed;
+  }
+
+  protected override bannerOptions(id: string): BannerOptions {
+    return this.adId(id);
+  }
+
+  protected override chooseInsert([first]: readonly string[]): string | undefined {
+    return first;
+  }
+
+  /** An interstitial goes with every native ad, also with one that fails. */
+  protected override showNativeAd(ids: readonly string[], index?: number): void {
+    if (this.runtime.createCustomAd) this.showInsert();
+    super.showNativeAd(ids, index);
+  }
+
+  /** Native ads follow each other at the pace of the banners. */
+  override showLoopNative(): void {
+    if (this.bannerLoopMs) this.loopNativeEvery(this.bannerLoopMs);
+  }
+}

@@ -1,0 +1,166 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { gameClock } from '#engine';
+import type { OnOutcome } from '../../outcome.ts';
+import { tell } from '../../outcome.ts';
+import type { AdId, AdStyle, BannerAd, BannerSize, InterstitialAd } from '../../runtime/AdRuntime.ts';
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { screenSize } from '../../screenSize.ts';
+import { NO_VIDEO } from '../../texts.ts';
+import { GatedAdSdk } from '../GatedAdSdk.ts';
+import type { Start } from './present.ts';
+import { present } from './present.ts';
+import { RewardedVideo, VideoEnd } from './RewardedVideo.ts';
+
+/** From this version on, an ad's id goes by another name. */
+const AD_UNIT_VERSION = 1051;
+
+export interface BannerOptions extends AdId {
+  /** Seconds after which the runtime changes the banner by itself. */
+  adIntervals?: number;
+  style?: AdStyle;
+}
+
+/**
+ * The ads of a mini-game runtime: one rewarded video, one banner and one interstitial at a time. What a failure
+ * costs is one turn of an id: the next ad takes the next id of its list. Each runtime says what is different.
+ */
+export abstract class RuntimeAdSdk extends GatedAdSdk {
+  protected readonly bannerStart: Start = 'show';
+  protected readonly insertStart: Start = 'show';
+
+  private m_bannerIndex = 0;
+  private m_insertIndex = 0;
+  private m_rewardedVideoAd: RewardedVideo | null = null;
+  private m_bannerAd: BannerAd | null = null;
+  private m_insertAd: InterstitialAd | null = null;
+
+  constructor(
+    protected readonly runtime: MiniGameRuntime,
+    sectionKey: string,
+    label = sectionKey,
+  ) {
+    super(sectionKey, label);
+  }
+
+  // ---- Rewarded video
+
+  override createRewardVideo(): void {
+    this.whenConfigured(() => {
+      const id = this.adData.video;
+      if (!this.runtime.createRewardedVideoAd) console.log(`${this.label} 没有激励视频广告组件`);
+      else if (!id) console.log(`${this.label} 没有激励视频广告id`);
+      else {
+        console.log('创建激励视频:', id);
+        const ad = this.runtime.createRewardedVideoAd(this.adId(id));
+        this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
+        this.loadFirstVideo(this.m_rewardedVideoAd);
+      }
+    });
+  }
+
+  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter = false): void {
+    console.log('显示激励视频:', this.adData.video);
+    if (!this.m_rewardedVideoAd?.ready) {
+      Tips.showTips(NO_VIDEO);
+      tell(caller, callback, VideoEnd.Failed);
+      return;
+    }
+    SoundMgr.instance.stopMusic();
+    SoundMgr.instance.stopAllSound();
+    gameClock.pause(this);
+    this.m_rewardedVideoAd.show((end) => {
+      gameClock.resume(this);
+      if (end === VideoEnd.Failed) Tips.showTips(NO_VIDEO);
+      if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
+      tell(caller, callback, end);
+    });
+  }
+
+  protected loadFirstVideo(video: RewardedVideo): void {
+    video.load();
+  }
+
+  protected musicComesBack(_end: VideoEnd, resumeAfter: boolean): boolean {
+    return resumeAfter;
+  }
+
+  // ---- Banner
+
+  override showBanner(): void {
+    const id = this.adData.banner?.[this.m_bannerIndex];
+    const options = id ? this.bannerOptions(id) : null;
+    if (!options || !this.runtime.createBannerAd) return;
+    this.hideBanner();
+    console.log('banner createBannerAd:', JSON.stringify(options));
+    const banner = this.runtime.createBannerAd(options);
+    this.m_bannerAd = banner;
+    banner.onResize?.((size) => this.placeBanner(banner, size));
+    present(banner, this.bannerStart, (error) => {
+      console.log(`${this.label} banner error:`, JSON.stringify(error));
+      this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
+    });
+  }
+
+  override hideBanner(): void {
+    this.m_bannerAd?.destroy();
+    this.m_bannerAd = null;
+  }
+
+  /** Null where it cannot be placed. */
+  protected abstract bannerOptions(id: string): BannerOptions | null;
+
+  /** The banner has its final size. */
+  protected placeBanner(_banner: BannerAd, _size: BannerSize | undefined): void {}
+
+  // ---- Interstitial
+
+  override showInsert(): void {
+    const id = this.chooseInsert(this.adData.insert ?? []);
+    if (!id) return;
+    this.closeInsert();
+    console.log('显示插屏:', id);
+    const insert = this.runtime.createInterstitialAd?.(this.insertOptions(id));
+    if (!insert) return;
+    this.m_insertAd = insert;
+    insert.onClose?.(() => this.closeInsert(insert));
+    present(insert, this.insertStart, (error) => {
+      console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
+      this.closeInsert(insert);
+      this.m_insertIndex = next(this.m_insertIndex, this.adData.insert);
+    });
+  }
+
+  protected chooseInsert(ids: readonly string[]): string | undefined {
+    return ids[this.m_insertIndex];
+  }
+
+  protected insertOptions(id: string): AdId & { style?: AdStyle } {
+    return { adUnitId: id };
+  }
+
+  /** Closes the interstitial on the screen, if it is the one that is meant. */
+  private closeInsert(insert = this.m_insertAd): void {
+    if (!insert || insert !== this.m_insertAd) return;
+    this.m_insertAd = null;
+    insert.destroy?.();
+  }
+
+  // ---- What they share
+
+  /** An ad's id under the name that the runtime's version knows. */
+  protected adId(id: string): AdId {
+    const { platformVersion = AD_UNIT_VERSION } = this.runtime.getSystemInfoSync?.() ?? {};
+    return platformVersion < AD_UNIT_VERSION ? { posId: id } : { adUnitId: id };
+  }
+
+  /** The left edge of something of half the screen's width in its middle. */
+  protected get quarterLeft(): number {
+    return screenSize().width / 4;
+  }
+}
+
+/** After the last id comes the first. */
+function next(index: number, ids: readonly string[] = []): number {
+  return (index + 1) % Math.max(1, ids.length);
+}

@@ -1,0 +1,46 @@
+import type { BannerAd, BannerSize } from '../../runtime/AdRuntime.ts';
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { screenSize } from '../../screenSize.ts';
+import { NativeAdType } from '../NativeAdType.ts';
+import type { Start } from './present.ts';
+import type { BannerOptions } from './RuntimeAdSdk.ts';
+import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
+
+const BANNER_HEIGHT = 57;
+const BANNER_ROOM = 100;
+const BANNER_REFRESH_SECONDS = 60;
+
+/** Douyin. */
+export class TtAdSdk extends RuntimeAdSdk {
+  protected override readonly bannerStart: Start = 'wait';
+  protected override readonly insertStart: Start = 'load';
+
+  constructor(runtime: MiniGameRuntime, sectionKey = 'tt') {
+    super(runtime, sectionKey);
+  }
+
+  protected override bannerOptions(id: string): BannerOptions {
+    const { width, height } = screenSize();
+    const style = { left: 0, top: height - BANNER_ROOM, width, height: BANNER_HEIGHT };
+    return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };
+  }
+
+  /** At the bottom, in the middle. */
+  protected override placeBanner({ style }: BannerAd, size: BannerSize = {}): void {
+    if (!style || !size.width || !size.height) return;
+    const screen = screenSize();
+    style.top = screen.height - size.height;
+    style.left = (screen.width - size.width) / 2;
+  }
+
+  /** There are no native ads here. */
+  override showNative(_kind: NativeAdType): void {
+    console.log('显示原生:', this.adData.nativeOther);
+  }
+
+  protected override showNativeAd(): void {}
+
+  override showLoopNative(): void {
+    this.showNative(NativeAdType.Other);
+  }
+}

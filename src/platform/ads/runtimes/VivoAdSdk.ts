@@ -1,0 +1,28 @@
+import type { AdId } from '../../runtime/AdRuntime.ts';
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { screenSize } from '../../screenSize.ts';
+import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
+import type { BannerOptions } from './RuntimeAdSdk.ts';
+
+const BANNER_HEIGHT = 150;
+
+export class VivoAdSdk extends CustomNativeAdSdk {
+  constructor(runtime: MiniGameRuntime) {
+    super(runtime, 'vivoRpk');
+  }
+
+  /** The runtime loads the first video by itself. */
+  protected override loadFirstVideo(): void {}
+
+  protected override bannerOptions(id: string): BannerOptions {
+    return { posId: id, style: { left: this.quarterLeft, top: screenSize().height - BANNER_HEIGHT } };
+  }
+
+  protected override chooseInsert([first]: readonly string[]): string | undefined {
+    return first;
+  }
+
+  protected override insertOptions(id: string): AdId {
+    return { posId: id };
+  }
+}

@@ -1,0 +1,21 @@
+import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { screenSize } from '../../screenSize.ts';
+import type { BannerOptions } from './RuntimeAdSdk.ts';
+import { TtAdSdk } from './TtAdSdk.ts';
+
+const BANNER_HEIGHT = 100;
+
+/** WeChat: as Douyin, but nothing waits until it has loaded. */
+export class WxAdSdk extends TtAdSdk {
+  protected override readonly bannerStart = 'show';
+  protected override readonly insertStart = 'show';
+
+  constructor(runtime: MiniGameRuntime) {
+    super(runtime, 'wx');
+  }
+
+  /** At the top until its size is known. */
+  protected override bannerOptions(id: string): BannerOptions {
+    return { adUnitId: id, style: { left: 0, top: 0, width: screenSize().width, height: BANNER_HEIGHT } };
+  }
+}

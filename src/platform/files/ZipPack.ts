@@ -1,0 +1,77 @@
+import { parseRecord } from '../input.ts';
+import type { FileSys } from './FileSys.ts';
+import { isSafeName } from './isSafeName.ts';
+import { unpack } from './unpack.ts';
+
+const PACKS_FOLDER = 'packs/';
+
+/**
+ * The files of one pack in the player's storage. Every version has a folder of its own, and 'versions.json'
+ * beside them names the one in use: it changes only when the new one is whole.
+ */
+export class ZipPack {
+  private readonly home: string;
+
+  constructor(
+    private readonly files: FileSys,
+    /** The empty name is the main pack's. */
+    private readonly name: string,
+  ) {
+    this.home = files.GetUserData() + this.path;
+  }
+
+  /** The folder of the version in use, or null. */
+  get folder(): string | null {
+    const { ver } = this;
+    // An empty folder is what an update has left that did not come to its end.
+    return ver && this.files.ReaddirSync(this.folderOf(ver)).length > 0 ? this.folderOf(ver) : null;
+  }
+
+  /** The version in use. */
+  get ver(): string | null {
+    const { ver } = parseRecord(this.files.ReadfileSync(`${this.home}versions.json`));
+    return typeof ver === 'string' && ver !== '' && isSafeName(ver) ? ver : null;
+  }
+
+  /** Fetches a version and puts it in the place of the one in use, which stays if anything fails. */
+  update(
+    base: string,
+    ver: string,
+    zipName: string,
+    done: (ok: boolean) => void,
+    progress?: (part: number) => void,
+  ): void {
+    if (!ver || ![this.name, ver, zipName].every(isSafeName)) {
+      console.error('refused pack name', this.name, ver, zipName);
+      done(false);
+      return;
+    }
+    const url = `${base}/${this.path}${ver}/${zipName}.zip`;
+    const install = (zipPath: string | null): void => {
+      if (zipPath === null) done(false);
+      else this.install(zipPath, ver, done);
+    };
+    this.files.DownloadFile(url, install, (report) => progress?.(report.progress / 100));
+  }
+
+  private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
+    const { files, ver: before } = this;
+    const folder = this.folderOf(ver);
+    files.RemoveDirSync(folder);
+    files.MkDirSync(folder);
+    unpack(files, zipPath, folder, (unpacked) => {
+      const ok = unpacked && files.WriteFileSync(`${this.home}versions.json`, JSON.stringify({ ver }));
+      if (!ok) files.RemoveDirSync(folder);
+      else if (before && before !== ver) files.RemoveDirSync(this.folderOf(before));
+      done(ok);
+    });
+  }
+
+  private get path(): string {
+    return this.name && `${PACKS_FOLDER}${this.name}/`;
+  }
+
+  private folderOf(ver: string): string {
+    return `${this.home}${ver}`;
+  }
+}
