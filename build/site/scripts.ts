@@ -21,6 +21,7 @@ const FOLLOW_CHANGES = `new EventSource('${CHANGES}').onmessage = () => location
 
 /** Writes all scripts: the start-up chain, the libraries, the data tables and the game itself. */
 export async function writeScripts(into: string, { dev }: ScriptOptions): Promise<void> {
+  await copyPlainFiles(into, dev);
   const main = entries.find((file) => existsSync(file));
   if (!main) throw new Error(`there is none of ${entries.join(', ')}`);
   const names = await sharedNames(main);
@@ -50,7 +51,6 @@ export async function writeScripts(into: string, { dev }: ScriptOptions): Promis
       plugins: [takeShared(names)],
     }),
     build({ ...common, sourcemap: false, entryPoints: ['src/start/index.ts'], outdir: into }),
-    copyPlainFiles(into, dev),
   ]);
 }
 

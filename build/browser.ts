@@ -1,0 +1,34 @@
+import { accessSync, constants } from 'node:fs';
+import path from 'node:path';
+import packaged from '@sparticuz/chromium';
+import type { Browser } from 'playwright-core';
+import { chromium } from 'playwright-core';
+
+/** Draws without a graphics card, as servers have none. */
+const DRAWING = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+const SAFE_IN_CONTAINERS = ['--no-sandbox', '--disable-dev-shm-usage'];
+const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** A headless browser: the one that `CHROMIUM_PATH` names, the one that came with npm, or one of the machine. */
+export async function openBrowser(): Promise<Browser> {
+  return chromium.launch({ executablePath: await findBrowser(), args: [...DRAWING, ...SAFE_IN_CONTAINERS] });
+}
+
+export async function findBrowser(): Promise<string> {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  // The packaged one is made for this kind of machine only.
+  if (process.platform === 'linux' && process.arch === 'x64') return packaged.executablePath();
+  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const found = folders.flatMap((folder) => COMMANDS.map((name) => path.join(folder, name))).find(isProgram);
+  if (!found) throw new Error('There is no Chromium. Name one in CHROMIUM_PATH.');
+  return found;
+}
+
+function isProgram(file: string): boolean {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
