@@ -1,0 +1,183 @@
+import type { Chance } from '../Chance.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter, mix } from '../color.ts';
+import { around, downFrom } from '../paint.ts';
+import type { Point } from '../scenery/curve.ts';
+import { smooth } from '../scenery/curve.ts';
+import { coral, seaweed } from '../scenery/plants.ts';
+import { crystals, ores, rock } from '../scenery/rocks.ts';
+import { mineCart } from '../scenery/vehicles.ts';
+import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
+import { backdrop } from './backdrop.ts';
+import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled, stars } from './layers.ts';
+
+/** Rock that hangs from above, in rounded teeth. */
+function ceiling(chance: Chance, depth: number, color: Color): string {
+  const points = Array.from(
+    { length: 21 },
+    (_, i): Point => [
+      -40 + i * 84,
+      i % 2 ? depth * chance.between(0.7, 1.3) : depth * chance.between(0.2, 0.55),
+    ],
+  );
+  return path(`${smooth(points)} V-10 H-40z`, downFrom(0, depth, darker(color, 0.2), color));
+}
+
+export const cave = backdrop((palette, chance) => {
+  const { sky, haze, stone, water } = palette;
+  const back = mix(sky, stone, 0.36);
+  return (
+    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 560, sky, haze)) +
+    disc(800, 330, 420, around(faded(water, 0.5), faded(water, 0.16), faded(water, 0))) +
+    ceiling(chance, 190, mix(back, haze, 0.2)) +
+    hills(chance, 430, 46, mix(back, haze, 0.3)) +
+    ceiling(chance, 110, back) +
+    times(26, () =>
+      disc(
+        chance.between(0, 1600),
+        chance.between(120, 440),
+        chance.between(1.5, 4),
+        lighter(water, 0.5),
+        ` opacity="${chance.between(0.3, 0.9)}"`,
+      ),
+    ) +
+    hills(chance, 500, 20, mix(back, stone, 0.3)) +
+    floor(mix(stone, sky, 0.3), 540) +
+    speckled(chance, 540, 34, pebble(mix(stone, sky, 0.3))) +
+    moved(150, 590, crystals(water).svg, 0, 1.5) +
+    moved(1460, 600, crystals().svg, 0, 1.7) +
+    moved(330, 566, rock(palette, 3).svg) +
+    moved(1270, 570, rock(palette, 5).svg, 0, 1.1)
+  );
+});
+
+export const mine = backdrop((palette, chance) => {
+  const { sky, haze, stone, wood, soil } = palette;
+  const rockFace = mix(soil, sky, 0.42);
+  const beam = (x: number) =>
+    box(x, 84, 38, 470, 0, darker(wood, 0.28)) +
+    box(x, 84, 14, 470, 0, darker(wood, 0.06)) +
+    line(`M${x + 22} 150 v70 M${x + 26} 300 v90`, darker(wood, 0.45), 4);
+  const hangingLamp = (x: number) =>
+    disc(x, 180, 170, around(faded('#ffd27a', 0.6), faded('#ffd27a', 0.15), faded('#ffd27a', 0))) +
+    line(`M${x} 92 V152`, '#3a2a28', 4) +
+    path(`M${x - 26} 176 q0 -26 26 -26 q26 0 26 26z`, '#4a4f5c') +
+    disc(x, 180, 13, '#fff1b8');
+  const vein = () => {
+    const [x, y, color] = [
+      chance.between(40, 1560),
+      chance.between(150, 500),
+      chance.pick([ores.gold, ores.copper, ores.sapphire, ores.emerald]),
+    ] as const;
+    return [
+      [0, 0, 9],
+      [17, 8, 6],
+      [-13, 11, 6],
+    ]
+      .map(
+        ([dx, dy, r]) =>
+          path(
+            `M${x + dx!} ${y + dy! - r!} l${r!} ${r!} l${-r!} ${r!} l${-r!} ${-r!}z`,
+            mix(color, rockFace, 0.2),
+          ) +
+          path(`M${x + dx!} ${y + dy! - r!} l${r! * 0.5} ${r! * 0.6} h${-r! * 1.1}z`, lighter(color, 0.6)),
+      )
+      .join('');
+  };
+  return (
+    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 560, darker(rockFace, 0.25), rockFace)) +
+    times(34, () =>
+      oval(
+        chance.between(0, 1600),
+        chance.between(110, 540),
+        chance.between(24, 60),
+        chance.between(14, 28),
+        darker(rockFace, 0.12),
+      ),
+    ) +
+    path('M520 560 V330 Q520 190 800 190 Q1080 190 1080 330 V560z', darker(rockFace, 0.5)) +
+    path('M600 560 V360 Q600 250 800 250 Q1000 250 1000 360 V560z', darker(rockFace, 0.66)) +
+    disc(800, 470, 190, around(faded(haze, 0.4), faded(haze, 0))) +
+    times(16, vein) +
+    [180, 500, 1062, 1382].map(beam).join('') +
+    box(0, 60, BACKDROP_WIDTH, 40, 0, darker(wood, 0.1)) +
+    box(0, 92, BACKDROP_WIDTH, 12, 0, darker(wood, 0.44)) +
+    ceiling(chance, 56, darker(rockFace, 0.4)) +
+    [350, 800, 1240].map(hangingLamp).join('') +
+    floor(mix(soil, sky, 0.14), 556) +
+    speckled(chance, 560, 34, pebble(mix(soil, sky, 0.14))) +
+    times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24))) +
+    box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05)) +
+    box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5)) +
+    moved(1290, 606, mineCart(palette, ores.gold).svg, 0, 1.2) +
+    moved(100, 600, rock(palette, 2).svg, 0, 1.2)
+  );
+});
+
+export const underwater = backdrop((palette, chance) => {
+  const { water, soil } = palette;
+  const sand = mix('#f2dca4', soil, 0.3);
+  const bubble = () => {
+    const [x, y, r] = [chance.between(0, 1600), chance.between(60, 640), chance.between(4, 12)] as const;
+    return (
+      disc(x, y, r, faded('#ffffff', 0.16), ' stroke="#ffffff" stroke-opacity=".5" stroke-width="2"') +
+      disc(x - r * 0.3, y - r * 0.35, r * 0.25, '#ffffff', ' opacity=".8"')
+    );
+  };
+  const plants: readonly (readonly [x: number, y: number, size: number, svg: string])[] = [
+    [90, 672, 1.5, seaweed('#3fae7a', 1).svg],
+    [190, 690, 1.2, coral('#ff7f8f').svg],
+    [300, 668, 1, seaweed('#5fc98a', 4).svg],
+    [1180, 664, 1, coral('#ffb03f').svg],
+    [1330, 676, 1.3, seaweed('#7a8fe0', 2).svg],
+    [1440, 692, 1.5, coral('#d98cf0').svg],
+    [1530, 676, 1.5, seaweed('#3fae7a', 6).svg],
+  ];
+  return (
+    box(
+      0,
+      0,
+      BACKDROP_WIDTH,
+      BACKDROP_HEIGHT,
+      0,
+      downFrom(0, 720, lighter(water, 0.42), water, darker(water, 0.5)),
+    ) +
+    beams('#ffffff', 420, 640) +
+    beams('#ffffff', 1060, 560) +
+    hills(chance, 520, 60, mix(water, darker(water, 0.5), 0.6)) +
+    hills(chance, 590, 40, mix(sand, water, 0.55)) +
+    hills(chance, 660, 16, mix(sand, water, 0.14)) +
+    speckled(chance, 668, 26, pebble(mix(sand, water, 0.14))) +
+    plants.map(([x, y, size, svg]) => moved(x, y, svg, 0, size)).join('') +
+    times(24, bubble)
+  );
+});
+
+export const space = backdrop((palette, chance) => {
+  const { sky, haze, main, ground, water } = palette;
+  return (
+    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 720, sky, mix(sky, haze, 0.65))) +
+    disc(420, 260, 380, around(faded(main, 0.4), faded(main, 0))) +
+    disc(1150, 420, 420, around(faded(water, 0.22), faded(water, 0))) +
+    stars(chance, 170, 640) +
+    disc(1240, 190, 96, downFrom(94, 286, '#ffc98a', '#d9705a')) +
+    path(
+      'M1150 160 q90 30 184 0 M1146 200 q94 34 188 4 M1160 240 q80 26 162 2',
+      'none',
+      ' stroke="#b8503f" stroke-opacity=".4" stroke-width="12" stroke-linecap="round"',
+    ) +
+    `<g transform="rotate(-16 1240 190)">${path('M1100 190 A140 30 0 0 0 1380 190', 'none', ' stroke="#ffe6b0" stroke-width="14" stroke-linecap="round"')}</g>` +
+    disc(300, 150, 40, downFrom(110, 190, lighter(water, 0.4), water)) +
+    disc(288, 138, 9, faded('#ffffff', 0.4)) +
+    hills(chance, 580, 26, mix(ground, sky, 0.42)) +
+    hills(chance, 630, 18, mix(ground, sky, 0.16)) +
+    speckled(
+      chance,
+      640,
+      16,
+      (x, y, size) =>
+        oval(x, y, 30 * size, 9 * size, darker(ground, 0.24)) +
+        oval(x, y + 3 * size, 26 * size, 6 * size, darker(ground, 0.08)),
+    )
+  );
+});

@@ -1,0 +1,288 @@
+import type { Color } from '../color.ts';
+import { darker, faded, lighter, mix } from '../color.ts';
+import { around, down, downFrom } from '../paint.ts';
+import { school, templeGate } from '../scenery/houses.ts';
+import { bush } from '../scenery/plants.ts';
+import { bookshelf, labBench, lamp } from '../scenery/things.ts';
+import { tree } from '../scenery/trees.ts';
+import { fence } from '../scenery/walls.ts';
+import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
+import { backdrop } from './backdrop.ts';
+import { BACKDROP_WIDTH, blade, clouds, floor, hills, sky, speckled, stars, sun, woods } from './layers.ts';
+
+export const schoolyard = backdrop((palette, chance) => {
+  const { ground, soil, leaf, haze } = palette;
+  return (
+    sky(palette, 450) +
+    sun(290, 110, 50) +
+    clouds(chance, 5, 80, 190) +
+    hills(chance, 392, 26, mix(leaf, haze, 0.42)) +
+    woods(chance, 430, 30, mix(leaf, haze, 0.12), 470) +
+    floor(ground, 462) +
+    times(21, (i) => moved(i * 80 - 20, 470, fence(palette, true).svg)) +
+    path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25)) +
+    path('M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z', darker(soil, 0.04)) +
+    moved(800, 476, school(palette).svg, 0, 1.12) +
+    speckled(chance, 480, 46, (x, y, size) =>
+      Math.abs(x - 800) > 130 + (y - 474) ? blade(ground)(x, y, size) : '',
+    ) +
+    [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('') +
+    moved(180, 560, tree(palette, 'round', 2).svg, 0, 1.6) +
+    moved(1420, 560, tree(palette, 'round', 6).svg, 0, 1.6)
+  );
+});
+
+/** A wall of panels and posts, with a floor of boards before it. */
+export const dojo = backdrop((palette) => {
+  const { wood, main, haze, leaf } = palette;
+  const wall = mix(haze, '#fff6e2', 0.5);
+  const post = (x: number) =>
+    box(x, 0, 34, 474, 0, darker(wood, 0.2)) +
+    box(x, 0, 12, 474, 0, wood) +
+    box(x - 6, 446, 46, 30, 3, darker(wood, 0.4));
+  const paper = (x: number) =>
+    box(x, 130, 216, 330, 0, darker(wood, 0.28)) +
+    times(8, (i) =>
+      box(x + 8 + (i % 2) * 102, 138 + Math.floor(i / 2) * 80, 98, 74, 0, down('#fffdf4', '#fdf0d2')),
+    );
+  const scroll = (x: number) =>
+    box(x, 150, 92, 216, 0, '#fffaf0') +
+    box(x, 150, 92, 18, 0, main) +
+    box(x, 348, 92, 18, 0, main) +
+    box(x - 8, 143, 108, 11, 5, darker(wood, 0.4)) +
+    box(x - 8, 362, 108, 11, 5, darker(wood, 0.4)) +
+    line(
+      `M${x + 46} 192 v56 M${x + 26} 214 h42 M${x + 46} 240 q-12 26 -26 34 M${x + 46} 240 q12 26 28 34 M${x + 30} 300 h34 M${x + 47} 290 v34`,
+      '#3a2a28',
+      7,
+    );
+  const lantern = (x: number) =>
+    disc(x, 128, 90, around(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
+    line(`M${x} 60 V96`, '#3a2a28', 4) +
+    oval(x, 128, 34, 36, down(lighter(main, 0.28), main)) +
+    line(`M${x - 18} 98 q-12 30 0 60 M${x + 18} 98 q12 30 0 60 M${x} 94 v68`, darker(main, 0.25), 3) +
+    box(x - 16, 88, 32, 9, 3, '#3a2a28') +
+    box(x - 16, 160, 32, 9, 3, '#3a2a28') +
+    line(`M${x} 170 v22`, '#ffc83d', 6);
+  return (
+    box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, darker(wall, 0.14), wall)) +
+    [270, 518, 866, 1114].map(paper).join('') +
+    [88, 1418].map(scroll).join('') +
+    [226, 752, 812 + 528].map(post).join('') +
+    box(0, 34, BACKDROP_WIDTH, 40, 0, wood) +
+    box(0, 68, BACKDROP_WIDTH, 10, 0, darker(wood, 0.35)) +
+    box(0, 0, BACKDROP_WIDTH, 34, 0, darker(wood, 0.45)) +
+    [170, 632, 980, 1442].map(lantern).join('') +
+    box(0, 462, BACKDROP_WIDTH, 18, 0, darker(wood, 0.3)) +
+    boards(lighter(wood, 0.26), 480) +
+    path('M340 510 H1260 L1420 700 H180z', darker(leaf, 0.32)) +
+    path('M358 516 H1242 L1392 692 H208z', mix('#e6dcb0', leaf, 0.12)) +
+    times(4, (i) => line(`M${534 + i * 177} 516 L${445 + i * 237} 692`, darker('#e6dcb0', 0.14), 4))
+  );
+});
+
+/** A floor of boards that run towards the eye. */
+function boards(color: Color, y: number): string {
+  return (
+    floor(color, y) +
+    times(19, (i) => {
+      const x = 800 + (i - 9) * 92;
+      const foot = 800 + (i - 9) * 190;
+      return line(`M${x} ${y + 8} L${foot} 720`, darker(color, 0.17), 3.5);
+    })
+  );
+}
+
+export const laboratory = backdrop((palette, chance) => {
+  const { haze, sky: air, stone, main, normal, water } = palette;
+  const wall = mix(air, haze, 0.35);
+  const tank = (x: number, color: Color) =>
+    box(x - 52, 196, 104, 250, 20, faded('#ffffff', 0.5), outlined) +
+    box(x - 44, 226, 88, 212, 14, down(lighter(color, 0.35), color)) +
+    times(9, () =>
+      disc(
+        x + chance.between(-32, 32),
+        chance.between(250, 424),
+        chance.between(3, 8),
+        '#ffffff',
+        ' opacity=".55"',
+      ),
+    ) +
+    line(`M${x - 34} 218 V410`, '#ffffff', 8, 0.65) +
+    box(x - 62, 182, 124, 28, 8, lighter(stone, 0.2), outlined) +
+    box(x - 62, 434, 124, 36, 8, stone, outlined);
+  const screen = (x: number, color: Color, curve: string) =>
+    box(x, 150, 196, 128, 12, '#2b4354', outlined) +
+    box(x + 11, 161, 174, 106, 6, '#123240') +
+    line(`M${x + 22} 216 ${curve}`, color, 5) +
+    line(`M${x + 22} 182 h44 M${x + 22} 250 h80`, faded('#ffffff', 0.5), 4);
+  return (
+    box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, lighter(wall, 0.1), wall)) +
+    times(9, (i) => line(`M${i * 200} 0 V470`, darker(wall, 0.1), 4)) +
+    box(0, 300, BACKDROP_WIDTH, 12, 0, mix(wall, main, 0.55)) +
+    times(
+      4,
+      (i) =>
+        box(130 + i * 400, 0, 140, 20, 8, '#ffffff') +
+        path(`M${130 + i * 400} 18 h140 l60 150 h-260z`, downFrom(18, 168, '#ffffff66', '#ffffff00')),
+    ) +
+    screen(420, '#7ed63f', 'h30 l10 -32 l16 58 l14 -40 l10 14 h64') +
+    screen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0') +
+    tank(250, water) +
+    tank(1350, '#c48bf0') +
+    box(0, 456, BACKDROP_WIDTH, 20, 0, darker(normal, 0.2)) +
+    floor(lighter(stone, 0.2), 474) +
+    times(5, (i) => line(`M0 ${500 + i * i * 12 + i * 12} H1600`, darker(stone, 0.02), 3, 0.7)) +
+    times(17, (i) =>
+      line(`M${800 + (i - 8) * 110} 480 L${800 + (i - 8) * 240} 720`, darker(stone, 0.02), 3, 0.7),
+    ) +
+    moved(800, 488, labBench(palette).svg, 0, 1.25) +
+    moved(90, 500, bookshelf(palette).svg, 0, 1.15)
+  );
+});
+
+export const city = backdrop((palette, chance) => {
+  const { haze, stone, ground, sky: air } = palette;
+  const night = Number.parseInt(air.slice(1, 3), 16) < 0x60;
+  const lit: readonly Color[] = night ? ['#ffe08a', '#ffe08a', '#9fe8ff'] : ['#e8f8ff'];
+  const row = (foot: number, low: number, high: number, color: Color, windows: boolean) => {
+    let [x, svg] = [-20, ''];
+    while (x < BACKDROP_WIDTH) {
+      const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(low, high))];
+      const own = mix(color, darker(color, 0.2), chance.next());
+      svg +=
+        box(x, foot - h, w, h, 3, down(lighter(own, 0.1), own)) +
+        box(x, foot - h, w, 7, 3, lighter(own, 0.28));
+      if (chance.next() > 0.6) svg += line(`M${x + w / 2} ${foot - h} v-34`, own, 5);
+      const columns = Math.floor((w - 20) / 24);
+      if (windows)
+        for (let i = 0; i < columns * Math.floor((h - 40) / 32); i++) {
+          const on = chance.next() > (night ? 0.42 : 0.2);
+          const [wx, wy] = [x + 14 + (i % columns) * 24, foot - h + 24 + Math.floor(i / columns) * 32];
+          svg += box(wx, wy, 13, 18, 2, on ? chance.pick(lit) : darker(own, 0.26));
+        }
+      x += w + 4;
+    }
+    return svg;
+  };
+  return (
+    sky(palette, 500) +
+    (night ? stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8') : sun(1220, 120, 52)) +
+    (night ? '' : clouds(chance, 4, 80, 180)) +
+    row(500, 200, 350, mix(stone, haze, 0.62), false) +
+    row(520, 130, 280, mix(stone, air, 0.34), true) +
+    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.2)) +
+    box(0, 540, BACKDROP_WIDTH, 10, 0, darker(ground, 0.1)) +
+    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.26), darker(ground, 0.36))) +
+    times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"')) +
+    [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(palette, night).svg, 0, 1.1)).join('')
+  );
+});
+
+/** A ring with its crowd, for fights and finals. */
+export const arena = backdrop((palette, chance) => {
+  const { main, stone, ground, normal } = palette;
+  const dark = mix(darker(main, 0.62), '#2a1a34', 0.5);
+  const faces: Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
+  const coats: Color[] = [main, normal, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
+  const crowd = (y: number, size: number, shade: number) =>
+    times(Math.ceil(1640 / (size * 1.7)), (i) => {
+      const x = Math.round(i * size * 1.7 + chance.between(-4, 4));
+      const up = chance.between(-6, 6);
+      const coat = mix(chance.pick(coats), dark, shade);
+      return (
+        box(x - size * 0.8, y + up + size * 0.6, size * 1.6, size * 2.2, size * 0.7, coat) +
+        disc(x, y + up, size * 0.72, mix(chance.pick(faces), dark, shade)) +
+        path(
+          `M${x - size * 0.74} ${y + up} a${size * 0.74} ${size * 0.74} 0 0 1 ${size * 1.48} 0 q-${size * 0.74} -${size * 0.4} -${size * 1.48} 0z`,
+          mix('#4a3228', dark, shade),
+        )
+      );
+    });
+  const light = (x: number, lean: number) =>
+    path(`M${x - 20} 40 h40 l${lean + 190} 520 h-420z`, downFrom(40, 560, '#fff6d066', '#fff6d000')) +
+    box(x - 40, 14, 80, 30, 10, '#3a2a38') +
+    oval(x, 44, 32, 9, '#fffbe0');
+  const flag = (x: number, color: Color) =>
+    path(`M${x} 0 h64 v110 l-32 -26 l-32 26z`, color) +
+    path(`M${x} 0 h10 v102 l-10 8z`, lighter(color, 0.25)) +
+    disc(x + 32, 44, 14, '#ffe9b0');
+  return (
+    box(0, 0, BACKDROP_WIDTH, 500, 0, downFrom(0, 460, darker(dark, 0.3), lighter(dark, 0.14))) +
+    times(5, (i) => flag(110 + i * 328, i % 2 ? normal : main)) +
+    crowd(206, 17, 0.62) +
+    box(0, 250, BACKDROP_WIDTH, 16, 0, darker(dark, 0.1)) +
+    crowd(286, 21, 0.42) +
+    box(0, 340, BACKDROP_WIDTH, 18, 0, darker(dark, 0.05)) +
+    crowd(382, 26, 0.2) +
+    box(0, 430, BACKDROP_WIDTH, 76, 0, downFrom(430, 506, lighter(stone, 0.15), darker(stone, 0.12))) +
+    box(0, 430, BACKDROP_WIDTH, 9, 0, lighter(stone, 0.5)) +
+    times(10, (i) => box(26 + i * 160, 452, 128, 36, 6, i % 2 ? main : normal, ' opacity=".85"')) +
+    floor(ground, 504) +
+    oval(800, 630, 640, 92, 'none', stroke(lighter(ground, 0.45), 12)) +
+    oval(800, 630, 190, 27, 'none', stroke(lighter(ground, 0.45), 9)) +
+    light(360, -60) +
+    light(1240, -320)
+  );
+});
+
+export const templeCourt = backdrop((palette, chance) => {
+  const { stone, leaf, haze, ground, main } = palette;
+  return (
+    sky(palette, 470) +
+    sun(800, 230, 88, '#ffe6b8') +
+    hills(chance, 350, 60, mix(leaf, haze, 0.62)) +
+    hills(chance, 410, 34, mix(leaf, haze, 0.36)) +
+    woods(chance, 450, 30, mix(leaf, haze, 0.08), 480) +
+    floor(lighter(ground, 0.06), 474) +
+    path('M640 480 H960 L1300 720 H300z', stone) +
+    times(5, (i) =>
+      line(
+        `M${618 - i * i * 15 - i * 20} ${496 + i * i * 11 + i * 14} H${982 + i * i * 15 + i * 20}`,
+        darker(stone, 0.2),
+        4,
+      ),
+    ) +
+    moved(800, 500, templeGate(palette).svg, 0, 1.7) +
+    speckled(chance, 490, 34, (x, y, size) =>
+      Math.abs(x - 800) > 200 + (y - 474) * 1.4 ? blade(ground)(x, y, size) : '',
+    ) +
+    moved(200, 580, tree(palette, 'blossom', 3).svg, 0, 1.9) +
+    moved(1420, 590, tree(palette, 'blossom', 8).svg, 0, 2) +
+    times(40, () =>
+      moved(
+        chance.between(0, 1600),
+        chance.between(120, 700),
+        oval(0, 0, 7, 4, mix('#ffc0d6', main, 0.08)),
+        chance.between(0, 180),
+      ),
+    )
+  );
+});
+
+/** A living room or a shop, for games that play indoors. */
+export const room = backdrop((palette) => {
+  const { paper, main, wood, normal } = palette;
+  const wall = mix(paper, main, 0.16);
+  const window = (x: number) =>
+    box(x - 14, 96, 268, 232, 10, '#ffffff') +
+    box(x, 110, 240, 204, 4, down('#8fd4f5', '#e4f7ff')) +
+    path(`M${x} 314 v-44 q60 -40 120 -8 q60 -36 120 2 v50z`, '#8cc98a') +
+    box(x + 114, 110, 12, 204, 0, '#ffffff') +
+    box(x, 204, 240, 12, 0, '#ffffff') +
+    path(`M${x - 34} 84 q70 20 60 120 q-8 90 -60 120z M${x + 274} 84 q-70 20 -60 120 q8 90 60 120z`, normal) +
+    box(x - 50, 74, 340, 16, 8, darker(wood, 0.1));
+  return (
+    box(0, 0, BACKDROP_WIDTH, 490, 0, wall) +
+    times(20, (i) => box(i * 80, 0, 40, 490, 0, lighter(wall, 0.2))) +
+    window(330) +
+    window(1030) +
+    box(0, 400, BACKDROP_WIDTH, 92, 0, lighter(wood, 0.46)) +
+    times(16, (i) => box(i * 100 + 10, 416, 80, 52, 5, lighter(wood, 0.6))) +
+    box(0, 396, BACKDROP_WIDTH, 9, 0, '#ffffff') +
+    box(0, 478, BACKDROP_WIDTH, 16, 0, '#ffffff') +
+    boards(lighter(wood, 0.14), 492) +
+    oval(800, 620, 420, 66, mix(main, '#ffffff', 0.35)) +
+    oval(800, 620, 384, 56, mix(main, '#ffffff', 0.62))
+  );
+});

@@ -1,0 +1,218 @@
+import type { Chance } from '../Chance.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter, mix } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { around, down, downFrom } from '../paint.ts';
+import type { Round } from '../scenery/blob.ts';
+import { blob } from '../scenery/blob.ts';
+import type { Point } from '../scenery/curve.ts';
+import { smooth } from '../scenery/curve.ts';
+import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
+
+/** Wide enough for the longest phones; on others its sides are off the screen. */
+export const BACKDROP_WIDTH = 1600;
+export const BACKDROP_HEIGHT = 720;
+
+// Layers of a place from back to front. Nothing far away has an outline.
+
+export const sky = ({ sky, haze }: Palette, horizon = BACKDROP_HEIGHT): string =>
+  box(0, 0, BACKDROP_WIDTH, horizon + 2, 0, downFrom(0, horizon, sky, mix(sky, haze, 0.55), haze));
+
+export const sun = (x: number, y: number, r: number, color: Color = '#fff3b0'): string =>
+  disc(x, y, r * 2.6, around(faded(color, 0.65), faded(color, 0.22), faded(color, 0))) +
+  disc(x, y, r * 1.42, faded(color, 0.35)) +
+  disc(x, y, r, color);
+
+export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
+  const low = mix(color, '#a9cde6', 0.32);
+  const parts: Round[] = [
+    [-62, -18, 20],
+    [-34, -34, 29],
+    [4, -46, 38],
+    [42, -32, 30],
+    [70, -17, 18],
+  ];
+  const body = (lift: number, fill: Color) =>
+    parts.map(([px, py, r]) => disc(px, py + lift, r, fill)).join('') +
+    box(-84, -30 + lift, 174, 30, 15, fill);
+  const id = `cloud${color.slice(1)}`;
+  return moved(
+    x,
+    y,
+    `<clipPath id="${id}">${body(0, '#ffffff')}</clipPath><g opacity="${alpha}">${body(0, low)}<g clip-path="url(#${id})">${body(-9, color)}</g></g>`,
+    0,
+    size,
+  );
+}
+
+export const clouds = (chance: Chance, count: number, top: number, bottom: number, color?: Color): string =>
+  times(count, (i) => {
+    const x = ((i + 0.5) * BACKDROP_WIDTH) / count + chance.between(-90, 90);
+    return cloud(x, chance.between(top, bottom), chance.between(0.7, 1.35), color, chance.between(0.7, 0.95));
+  });
+
+/** A soft line of hills across the whole picture, filled down to the bottom. */
+export function hills(
+  chance: Chance,
+  y: number,
+  swing: number,
+  color: Color,
+  bottom = BACKDROP_HEIGHT,
+): string {
+  const points = Array.from({ length: 8 }, (_, i): Point => {
+    const side = i % 2 ? 1 : -1;
+    return [-100 + i * 257, Math.round(y + side * swing * chance.between(0.4, 1))];
+  });
+  const way = `${smooth(points)} V${bottom} H-100z`;
+  return path(way, downFrom(y - swing, Math.min(y + swing * 3, bottom), lighter(color, 0.12), color));
+}
+
+/** Pointed mountains, the side away from the light darker, with snow on top if they have any. */
+export function peaks(chance: Chance, y: number, height: number, color: Color, snow?: Color): string {
+  const step = height * 1.15;
+  return times(Math.ceil(BACKDROP_WIDTH / step) + 2, (i) => {
+    const x = Math.round(i * step - step * 0.5 + chance.between(-0.2, 0.2) * step);
+    const top = Math.round(y - height * chance.between(0.65, 1));
+    const half = Math.round((y - top) * 0.95);
+    const cap = (y - top) * 0.3;
+    const drop = Math.round(top + cap);
+    const side = Math.round(cap * 0.95);
+    return (
+      path(`M${x - half} ${y} L${x} ${top} L${x + half} ${y}z`, down(color, lighter(color, 0.25))) +
+      path(
+        `M${x} ${top} L${x + half} ${y} H${x + half * 0.2} L${x - half * 0.1} ${Math.round(top + (y - top) * 0.5)}z`,
+        faded(darker(color, 0.35), 0.3),
+      ) +
+      (snow
+        ? path(
+            `M${x} ${top} L${x + side} ${drop} L${x + side * 0.45} ${drop - 7} L${x + side * 0.1} ${drop + 9} L${x - side * 0.35} ${drop - 6} L${x - side} ${drop}z`,
+            snow,
+          )
+        : '')
+    );
+  });
+}
+
+/** The edge of a wood: round crowns side by side, filled down to `bottom`. */
+export function woods(
+  chance: Chance,
+  y: number,
+  size: number,
+  color: Color,
+  bottom = y + size * 1.4,
+): string {
+  const step = size * 1.15;
+  const rounds = Array.from(
+    { length: Math.ceil(BACKDROP_WIDTH / step) + 2 },
+    (_, i): Round => [
+      Math.round(i * step + chance.between(-0.2, 0.2) * size),
+      Math.round(y + chance.between(-0.35, 0.35) * size),
+      Math.round(size * chance.between(0.7, 1)),
+    ],
+  );
+  return (
+    box(0, y, BACKDROP_WIDTH, bottom - y, 0, darker(color, 0.2)) +
+    blob(rounds, color, { line: 0, light: lighter(color, 0.14) })
+  );
+}
+
+/** A row of firs far away. */
+export const firs = (chance: Chance, y: number, size: number, color: Color): string =>
+  times(Math.ceil(BACKDROP_WIDTH / (size * 0.62)) + 1, (i) => {
+    const x = Math.round(i * size * 0.62 + chance.between(-0.12, 0.12) * size);
+    const h = Math.round(size * chance.between(0.8, 1.25));
+    const tier = (foot: number, half: number, top: number) =>
+      `M${x - half} ${foot} L${x} ${top} L${x + half} ${foot}z`;
+    const own = mix(color, darker(color, 0.16), chance.next());
+    return path(
+      tier(y + 4, size * 0.36, y - h * 0.55) +
+        tier(y - h * 0.34, size * 0.28, y - h * 0.82) +
+        tier(y - h * 0.62, size * 0.19, y - h),
+      own,
+    );
+  });
+
+/** Water from the horizon down to the bottom, its waves wider the nearer they are. */
+export function sea(color: Color, horizon: number, rows = 7): string {
+  const depth = BACKDROP_HEIGHT - horizon;
+  const wave = (i: number) => {
+    const near = (i + 0.6) / rows;
+    const y = Math.round(horizon + depth * near ** 1.25);
+    const length = Math.round(46 + near * 60);
+    const count = Math.ceil(BACKDROP_WIDTH / length) + 2;
+    const way = `M${-length * (i % 2 ? 0.5 : 1)} ${y} q${length / 2} ${-8 - near * 9} ${length} 0 ${`t${length} 0 `.repeat(count)}`;
+    return line(way, '#ffffff', 3 + near * 2, 0.34 - near * 0.2);
+  };
+  return (
+    box(
+      0,
+      horizon,
+      BACKDROP_WIDTH,
+      depth,
+      0,
+      downFrom(horizon, BACKDROP_HEIGHT, lighter(color, 0.2), color, darker(color, 0.42)),
+    ) +
+    box(0, horizon, BACKDROP_WIDTH, 4, 0, faded('#ffffff', 0.5)) +
+    times(rows, wave)
+  );
+}
+
+/** A floor that runs to the horizon: a lit edge behind, deeper in front. */
+export const floor = (color: Color, y: number): string =>
+  box(
+    0,
+    y,
+    BACKDROP_WIDTH,
+    BACKDROP_HEIGHT - y,
+    0,
+    downFrom(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
+  ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
+
+/** Small marks on a floor, larger and farther apart towards the front. */
+export const speckled = (
+  chance: Chance,
+  y: number,
+  count: number,
+  draw: (x: number, y: number, size: number) => string,
+): string =>
+  times(count, (i) => {
+    const near = chance.next() ** 0.8;
+    const x = ((i * 0.618) % 1) * BACKDROP_WIDTH;
+    return draw(Math.round(x), Math.round(y + 16 + near * (BACKDROP_HEIGHT - y - 24)), 0.5 + near * 0.8);
+  });
+
+export const stars = (chance: Chance, count: number, bottom: number, color: Color = '#ffffff'): string =>
+  times(count, () =>
+    disc(
+      chance.between(0, BACKDROP_WIDTH),
+      chance.between(0, bottom),
+      chance.between(0.8, 2.6),
+      color,
+      ` opacity="${chance.between(0.3, 1)}"`,
+    ),
+  );
+
+/** Light that falls in from above in broad beams. */
+export const beams = (color: Color, x: number, length = 560): string =>
+  [
+    [0, 90, -160],
+    [150, 60, -110],
+    [270, 110, -60],
+  ]
+    .map(([shift, width, lean]) =>
+      path(
+        `M${x + shift!} 0 h${width} l${lean! + width! * 0.6} ${length} h${-width! * 2}z`,
+        downFrom(0, length, faded(color, 0.34), faded(color, 0)),
+      ),
+    )
+    .join('');
+
+export const pebble =
+  (color: Color) =>
+  (x: number, y: number, size: number): string =>
+    oval(x, y, +(9 * size).toFixed(1), +(3.6 * size).toFixed(1), darker(color, 0.13));
+
+export const blade =
+  (color: Color) =>
+  (x: number, y: number, size: number): string =>
+    moved(x, y, path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15)), 0, +size.toFixed(2));

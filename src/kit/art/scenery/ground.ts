@@ -1,0 +1,173 @@
+import type { Art } from '../Art.ts';
+import { art } from '../Art.ts';
+import { Chance } from '../Chance.ts';
+import type { Color } from '../color.ts';
+import { darker, lighter, mix } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { box, disc, line, oval, path, stroke, times } from '../shapes.ts';
+
+/** The side of a ground tile; its pattern goes on seamlessly in the next one. */
+export const TILE = 160;
+const HALF = TILE / 2;
+
+/** Two shades in a board of four squares: quiet, and it shows that something moves over it. */
+const squares = (a: Color, b: Color): string =>
+  box(0, 0, TILE, TILE, 0, a) + box(HALF, 0, HALF, HALF, 0, b) + box(0, HALF, HALF, HALF, 0, b);
+
+/** Things strewn evenly over a tile, whole within it. */
+const strewn = (chance: Chance, count: number, draw: (x: number, y: number) => string): string => {
+  const start = [chance.next(), chance.next()] as const;
+  // These two steps never come near an earlier place.
+  const place = (i: number, step: number, from: number) =>
+    Math.round(20 + ((from + i * step) % 1) * (TILE - 40));
+  return times(count, (i) => draw(place(i, 0.755, start[0]), place(i, 0.57, start[1])));
+};
+
+type Ground = (palette: Palette, chance: Chance) => string;
+
+export const grounds = {
+  grass: ({ ground }, chance) => {
+    const blade = darker(ground, 0.14);
+    const blooms = ['#ffffff', lighter('#ffe27a', 0), '#ffb3c4'] as const;
+    return (
+      squares(ground, lighter(ground, 0.09)) +
+      strewn(chance, 5, (x, y) => path(`M${x - 7} ${y} l3 -9 l3 7 l3 -11 l4 13z`, blade)) +
+      strewn(chance, 1, (x, y) => disc(x, y, 3.4, chance.pick(blooms)))
+    );
+  },
+
+  sand: ({ ground }, chance) =>
+    box(0, 0, TILE, TILE, 0, ground) +
+    strewn(chance, 4, (x, y) =>
+      line(`M${Math.min(x, 116)} ${y} q8 -5 16 0 t16 0`, darker(ground, 0.1), 3.5),
+    ) +
+    strewn(chance, 6, (x, y) => disc(x, y, 2.4, darker(ground, 0.16))),
+
+  soil: ({ soil }, chance) =>
+    squares(soil, lighter(soil, 0.06)) +
+    strewn(chance, 5, (x, y) => oval(x, y, chance.between(4, 8), 3.5, darker(soil, 0.13))) +
+    strewn(chance, 4, (x, y) => disc(x, y, 2.5, lighter(soil, 0.24))),
+
+  snow: (_palette, chance) =>
+    squares('#f4fafe', '#ecf5fb') +
+    strewn(chance, 3, (x, y) => line(`M${Math.min(x, 120)} ${y} q10 7 22 0`, '#cfe2f0', 3.5)) +
+    strewn(chance, 4, (x, y) => disc(x, y, 2.6, '#ffffff')),
+
+  stone: ({ stone }) => {
+    const slabs = [
+      [0, 0, 92, 76],
+      [96, 0, 60, 76],
+      [0, 80, 56, 76],
+      [60, 80, 96, 76],
+    ] as const;
+    return (
+      box(0, 0, TILE, TILE, 0, darker(stone, 0.2)) +
+      slabs
+        .map(([x, y, w, h], i) => {
+          const color = [stone, lighter(stone, 0.1), lighter(stone, 0.06), stone][i]!;
+          return (
+            box(x, y, w, h, 8, darker(color, 0.08)) +
+            box(x, y, w, h - 4, 8, color) +
+            line(`M${x + 12} ${y + 9} h${w * 0.4}`, lighter(color, 0.35), 4)
+          );
+        })
+        .join('')
+    );
+  },
+
+  planks: ({ wood }, chance) =>
+    box(0, 0, TILE, TILE, 0, darker(wood, 0.26)) +
+    times(4, (row) => {
+      const color = [lighter(wood, 0.2), lighter(wood, 0.13)][row % 2]!;
+      const joint = row % 2 ? 48 : 118;
+      const y = row * 40;
+      return (
+        box(0, y, joint - 1.5, 37, 0, color) +
+        box(joint + 1.5, y, TILE - joint - 1.5, 37, 0, mix(color, wood, 0.25)) +
+        line(
+          `M${joint - 36 + chance.between(-6, 6)} ${y + 12} h22 M${(joint + 44) % 120} ${y + 25} h30`,
+          darker(color, 0.13),
+          3,
+        ) +
+        disc(joint - 8, y + 9, 2, darker(color, 0.35)) +
+        disc(joint + 8, y + 9, 2, darker(color, 0.35))
+      );
+    }),
+
+  tiles: ({ ground, stone }) => {
+    const [a, b] = [lighter(ground, 0.3), mix(ground, stone, 0.5)];
+    return (
+      squares(a, b) +
+      times(4, (i) => {
+        const [x, y] = [(i % 2) * HALF, Math.floor(i / 2) * HALF];
+        return (
+          box(x + 1, y + 1, HALF - 2, HALF - 2, 3, 'none', stroke(darker(b, 0.14), 2)) +
+          line(`M${x + 12} ${y + 10} h20`, '#ffffff', 4, 0.5)
+        );
+      })
+    );
+  },
+
+  mats: ({ ground, leaf }) => {
+    const straw = lighter(ground, 0.22);
+    const mat = (x: number, y: number, w: number, h: number) =>
+      box(x + 1, y + 1, w - 2, h - 2, 0, straw) +
+      times(6, (i) =>
+        line(
+          w > h ? `M${x + 12} ${y + 10 + i * 12} h${w - 24}` : `M${x + 10 + i * 12} ${y + 12} v${h - 24}`,
+          darker(straw, 0.06),
+          2,
+        ),
+      ) +
+      (w > h
+        ? box(x + 1, y + 1, w - 2, 6, 0, darker(leaf, 0.35)) +
+          box(x + 1, y + h - 7, w - 2, 6, 0, darker(leaf, 0.35))
+        : box(x + 1, y + 1, 6, h - 2, 0, darker(leaf, 0.35)) +
+          box(x + w - 7, y + 1, 6, h - 2, 0, darker(leaf, 0.35)));
+    return (
+      box(0, 0, TILE, TILE, 0, darker(straw, 0.4)) +
+      mat(0, 0, TILE, HALF) +
+      mat(0, HALF, HALF, HALF) +
+      mat(HALF, HALF, HALF, HALF)
+    );
+  },
+
+  steel: ({ stone }) =>
+    box(0, 0, TILE, TILE, 0, darker(stone, 0.3)) +
+    times(4, (i) => {
+      const [x, y] = [(i % 2) * HALF, Math.floor(i / 2) * HALF];
+      const plate = darker(stone, i % 3 ? 0.12 : 0.16);
+      return (
+        box(x + 1.5, y + 1.5, HALF - 3, HALF - 3, 5, plate) +
+        box(x + 1.5, y + 1.5, HALF - 3, 4, 2, lighter(plate, 0.2)) +
+        times(4, (n) => disc(x + 11 + (n % 2) * 58, y + 13 + Math.floor(n / 2) * 56, 3, darker(plate, 0.28)))
+      );
+    }),
+
+  water: ({ water }, chance) =>
+    box(0, 0, TILE, TILE, 0, water) +
+    strewn(chance, 5, (x, y) => line(`M${Math.min(x, 108)} ${y} q9 -8 18 0 t18 0`, lighter(water, 0.36), 4)) +
+    strewn(chance, 3, (x, y) => oval(Math.min(x, 130), y, 14, 4, darker(water, 0.1))),
+
+  lava: (_palette, chance) =>
+    box(0, 0, TILE, TILE, 0, '#f2662b') +
+    strewn(chance, 5, (x, y) =>
+      oval(Math.min(Math.max(x, 26), 134), y, chance.between(12, 22), 8, '#ffb13b'),
+    ) +
+    strewn(chance, 4, (x, y) =>
+      oval(Math.min(Math.max(x, 26), 134), y, chance.between(6, 12), 4.5, '#ffe27a'),
+    ),
+} as const satisfies Record<string, Ground>;
+
+export type GroundKind = keyof typeof grounds;
+
+/** One tile of a ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
+export function groundTile(palette: Palette, kind: GroundKind, seed = 0): Art {
+  return art(TILE, TILE, grounds[kind](palette, new Chance(seed)));
+}
+
+/** A road through points, with its darker border. */
+export function road(way: string, color: Color, width: number): string {
+  const border = (w: number, fill: Color) => path(way, 'none', stroke(fill, w));
+  return border(width + 20, darker(color, 0.14)) + border(width, color);
+}

@@ -1,0 +1,311 @@
+import type { Art } from '../Art.ts';
+import { artAt } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { around } from '../paint.ts';
+import { box, disc, fineline, groundShadow, line, moved, outlined, oval, path, times } from '../shapes.ts';
+import { slab } from './solid.ts';
+
+// Everything here stands on the origin with its shadow.
+
+export function crate({ wood }: Palette): Art {
+  const light = lighter(wood, 0.14);
+  return artAt(
+    -42,
+    -78,
+    84,
+    88,
+    groundShadow(42, 10) +
+      slab(-36, -72, 72, 74, 6, wood) +
+      box(-25, -61, 50, 48, 3, darker(wood, 0.16), fineline) +
+      path('M-25 -24 L14 -61 H25 V-51 L-14 -13 H-25z', light, fineline) +
+      [
+        [-30, -66],
+        [30, -66],
+        [-30, -9],
+        [30, -9],
+      ]
+        .map(([x, y]) => disc(x!, y!, 2.6, darker(wood, 0.5)))
+        .join(''),
+  );
+}
+
+export function chest({ wood }: Palette, open = false): Art {
+  const gold = '#ffc83d';
+  const body =
+    box(-38, -40, 76, 42, 5, darker(wood, 0.2), outlined) +
+    box(-36, -38, 72, 31, 3, wood) +
+    box(-38, -40, 11, 42, 3, gold, fineline) +
+    box(27, -40, 11, 42, 3, gold, fineline);
+  const lock =
+    box(-9, -48, 18, 20, 4, '#ffe07a', fineline) +
+    disc(0, -40, 3.2, '#5b3a1c') +
+    box(-1.4, -40, 2.8, 7, 1, '#5b3a1c');
+  const lid =
+    path('M-42 -38 V-46 Q-42 -66 -22 -66 H22 Q42 -66 42 -46 V-38z', lighter(wood, 0.2), outlined) +
+    path('M-40 -40 V-46 H40 V-40z', wood) +
+    path('M-30 -38 V-62 Q-26 -66 -20 -66 V-38z M30 -38 V-62 Q26 -66 20 -66 V-38z', gold, fineline) +
+    line('M-12 -58 H10', lighter(wood, 0.6), 5);
+  const raised =
+    path('M-42 -62 V-72 Q-42 -94 -22 -94 H22 Q42 -94 42 -72 V-62z', lighter(wood, 0.2), outlined) +
+    path('M-37 -42 L-40 -62 H40 L37 -42z', '#4a2b1c', outlined) +
+    line('M-14 -84 H10', lighter(wood, 0.6), 5);
+  const coin = (x: number, y: number) =>
+    oval(x, y, 9, 7, '#ffd84f', fineline) + line(`M${x - 3} ${y - 2} h4`, '#fff3b0', 2.5);
+  const coins = [
+    [-24, -44],
+    [24, -44],
+    [-9, -49],
+    [11, -50],
+    [0, -43],
+    [-17, -41],
+    [17, -41],
+  ]
+    .map(([x, y]) => coin(x!, y!))
+    .join('');
+  return artAt(
+    -62,
+    -122,
+    124,
+    134,
+    groundShadow(44, 11) +
+      (open
+        ? disc(0, -60, 60, around(faded('#fff1a8', 0.9), faded('#fff1a8', 0))) + raised + coins + body
+        : body + lid + lock),
+  );
+}
+
+export function barrel({ wood }: Palette, hoops: Color = '#6b7684'): Art {
+  const hoop = (y: number, half: number) =>
+    path(
+      `M${-half} ${y} Q0 ${y + 9} ${half} ${y} V${y + 9} Q0 ${y + 18} ${-half} ${y + 9}z`,
+      hoops,
+      fineline,
+    );
+  return artAt(
+    -38,
+    -82,
+    76,
+    92,
+    groundShadow(35, 9) +
+      path('M-26 -70 Q-38 -36 -26 -2 Q0 8 26 -2 Q38 -36 26 -70z', wood, outlined) +
+      path('M8 -70 H24 Q35 -36 24 -4 Q16 0 8 1z', darker(wood, 0.18)) +
+      line('M-14 -60 Q-20 -36 -14 -8 M2 -58 V0', darker(wood, 0.3), 3) +
+      hoop(-57, 29.5) +
+      hoop(-24, 31.5) +
+      oval(0, -70, 26, 8, lighter(wood, 0.3), outlined) +
+      line('M-14 -71 H12', darker(wood, 0.1), 3),
+  );
+}
+
+/** A sign to write on, or to point somewhere. */
+export function signpost({ wood }: Palette, way: 'none' | 'left' | 'right' = 'none'): Art {
+  const board = {
+    none: 'M-40 -84 H40 V-44 H-40z',
+    right: 'M-38 -84 H28 L44 -64 L28 -44 H-38z',
+    left: 'M38 -84 H-28 L-44 -64 L-28 -44 H38z',
+  }[way];
+  const color = lighter(wood, 0.22);
+  return artAt(
+    -50,
+    -92,
+    100,
+    100,
+    groundShadow(22, 6) +
+      box(-6, -88, 12, 90, 4, darker(wood, 0.14), outlined) +
+      path(board, color, outlined) +
+      line('M-28 -76 H4', lighter(color, 0.5), 4) +
+      line('M-26 -58 H22', darker(color, 0.16), 3) +
+      disc(0, -77, 2.5, darker(wood, 0.5)) +
+      disc(0, -51, 2.5, darker(wood, 0.5)),
+  );
+}
+
+export function lamp(_palette: Palette, lit = true): Art {
+  const steel = '#4d5a6b';
+  return artAt(
+    -56,
+    -190,
+    112,
+    200,
+    groundShadow(22, 6) +
+      (lit
+        ? disc(0, -140, 54, around(faded('#ffe9a0', 0.85), faded('#ffe9a0', 0.3), faded('#ffe9a0', 0)))
+        : '') +
+      path('M-14 2 L-10 -8 H10 L14 2 Q0 7 -14 2z', steel, outlined) +
+      box(-4.5, -118, 9, 112, 2, steel, outlined) +
+      path('M-14 -118 L-18 -154 H18 L14 -118z', lit ? '#ffe58a' : '#b9c8d6', outlined) +
+      path('M-9 -122 L-12 -150 H-4 V-122z', '#ffffff', ' opacity=".7"') +
+      path('M-23 -154 Q0 -182 23 -154z', steel, outlined) +
+      disc(0, -172, 4.5, steel, fineline),
+  );
+}
+
+export function torch({ wood }: Palette): Art {
+  return artAt(
+    -46,
+    -118,
+    92,
+    126,
+    disc(0, -76, 42, around(faded('#ffb347', 0.8), faded('#ffb347', 0))) +
+      path('M-6 2 L-9 -52 H9 L6 2z', wood, outlined) +
+      box(-13, -60, 26, 13, 4, '#5c6470', outlined) +
+      path(
+        'M-14 -60 Q-22 -80 -6 -94 Q-6 -84 0 -82 Q-2 -98 8 -110 Q8 -94 16 -84 Q22 -70 14 -60 Q0 -54 -14 -60z',
+        '#ff7a2e',
+        outlined,
+      ) +
+      path('M-7 -60 Q-11 -72 -1 -78 Q2 -74 5 -82 Q13 -70 7 -60 Q0 -57 -7 -60z', '#ffe27a'),
+  );
+}
+
+export function campfire({ wood }: Palette): Art {
+  return artAt(
+    -62,
+    -102,
+    124,
+    114,
+    disc(0, -34, 60, around(faded('#ffb347', 0.75), faded('#ffb347', 0))) +
+      groundShadow(42, 10) +
+      path(
+        'M-22 -10 Q-34 -44 -10 -66 Q-8 -52 -1 -50 Q-4 -76 12 -94 Q12 -68 22 -56 Q36 -32 22 -10z',
+        '#ff7a2e',
+        outlined,
+      ) +
+      path('M-11 -10 Q-18 -30 -4 -42 Q0 -32 5 -46 Q20 -26 11 -10z', '#ffe27a') +
+      moved(0, -4, box(-40, -7, 80, 14, 7, wood, outlined) + disc(-33, 0, 4, lighter(wood, 0.5)), 12) +
+      moved(
+        0,
+        -4,
+        box(-40, -7, 80, 14, 7, lighter(wood, 0.1), outlined) + disc(33, 0, 4, lighter(wood, 0.5)),
+        -12,
+      ),
+  );
+}
+
+export function door({ wood }: Palette, open = false): Art {
+  const frame = darker(wood, 0.3);
+  return artAt(
+    -44,
+    -126,
+    88,
+    132,
+    box(-38, -120, 76, 122, 6, frame, outlined) +
+      (open
+        ? box(-28, -110, 56, 112, 3, '#2b2430') +
+          path('M-28 -110 L-12 -102 V6 L-28 2z', lighter(wood, 0.1), outlined) +
+          disc(-17, -46, 3, '#ffd65c', fineline)
+        : box(-28, -110, 56, 112, 3, darker(wood, 0.08), fineline) +
+          box(-19, -101, 38, 40, 3, lighter(wood, 0.2), fineline) +
+          box(-19, -50, 38, 42, 3, lighter(wood, 0.2), fineline) +
+          disc(21, -52, 4.5, '#ffd65c', fineline)),
+  );
+}
+
+export function table({ wood }: Palette, width = 150): Art {
+  const half = width / 2;
+  const leg = (x: number) => box(x, -52, 13, 54, 3, darker(wood, 0.2), outlined);
+  return artAt(
+    -half - 4,
+    -74,
+    width + 8,
+    84,
+    groundShadow(half, 9) +
+      leg(-half + 12) +
+      leg(half - 25) +
+      box(-half + 6, -52, width - 12, 14, 2, darker(wood, 0.3), outlined) +
+      slab(-half, -70, width, 22, 6, lighter(wood, 0.16)),
+  );
+}
+
+/** A laboratory's bench with glasses on it. */
+export function labBench({ stone, main }: Palette): Art {
+  const steel = lighter(stone, 0.1);
+  const glass = (x: number, color: Color) =>
+    path(
+      `M${x - 6} -122 V-104 L${x - 20} -79 Q${x - 20} -74 ${x - 15} -74 H${x + 15} Q${x + 20} -74 ${x + 20} -79 L${x + 6} -104 V-122z`,
+      '#e8f6fa',
+      outlined,
+    ) +
+    path(
+      `M${x - 11} -93 H${x + 11} L${x + 17.5} -79 Q${x + 17} -76.5 ${x + 14} -76.5 H${x - 14} Q${x - 17} -76.5 ${x - 17.5} -79z`,
+      color,
+    ) +
+    disc(x - 3, -86, 2.6, '#ffffff', ' opacity=".8"') +
+    disc(x + 5, -82, 2, '#ffffff', ' opacity=".8"') +
+    box(x - 9, -126, 18, 6, 3, '#e8f6fa', fineline);
+  const tube = (x: number, color: Color) =>
+    box(x, -108, 11, 32, 5, '#e8f6fa', fineline) + box(x + 2, -94, 7, 16, 3.5, color);
+  const cupboard = (x: number) =>
+    box(x, -44, 58, 38, 4, lighter(steel, 0.3), fineline) + line(`M${x + 22} -34 h14`, '#5e7d92', 5);
+  return artAt(
+    -104,
+    -132,
+    208,
+    144,
+    groundShadow(100, 10) +
+      slab(-94, -56, 188, 58, 5, steel) +
+      cupboard(-86) +
+      cupboard(-29) +
+      cupboard(28) +
+      glass(-56, '#6be36b') +
+      glass(56, '#ff8fc0') +
+      tube(-18, '#58b7ff') +
+      tube(-3, '#ffc83d') +
+      tube(12, '#c48bf0') +
+      box(-24, -88, 54, 7, 3, darker(main, 0.1), fineline) +
+      slab(-100, -74, 200, 20, 6, lighter(steel, 0.5)),
+  );
+}
+
+export function bookshelf({ wood }: Palette): Art {
+  const colors: Color[] = ['#e8503f', '#3f8cff', '#55c04a', '#ffc83d', '#b56cf2', '#e88f4a', '#2fb5a8'];
+  const books = (y: number, from: number) =>
+    times(7, (i) => {
+      const height = 30 - ((i * 7 + from * 3) % 9);
+      return box(-42 + i * 12, y - height, 11, height, 2, colors[(i + from) % colors.length]!, fineline);
+    });
+  return artAt(
+    -58,
+    -158,
+    116,
+    168,
+    groundShadow(54, 9) +
+      slab(-52, -152, 104, 154, 6, lighter(wood, 0.1)) +
+      [-100, -54, -8]
+        .map((y, i) => box(-44, y - 38, 88, 38, 2, darker(wood, 0.45)) + books(y, i * 2))
+        .join(''),
+  );
+}
+
+export function bed({ wood, normal }: Palette): Art {
+  return artAt(
+    -88,
+    -76,
+    176,
+    88,
+    groundShadow(82, 9) +
+      box(-82, -70, 14, 72, 5, wood, outlined) +
+      box(68, -44, 14, 46, 5, wood, outlined) +
+      slab(-72, -26, 144, 20, 4, lighter(wood, 0.14)) +
+      box(-70, -42, 142, 20, 8, '#ffffff', outlined) +
+      path('M-20 -44 H66 Q74 -44 74 -34 V-18 H-26 Q-30 -36 -20 -44z', normal, outlined) +
+      line('M-10 -36 H52', lighter(normal, 0.45), 5) +
+      box(-66, -56, 40, 18, 8, '#fff6e0', outlined),
+  );
+}
+
+export function pot(_palette: Palette, color: Color = '#d9804f'): Art {
+  return artAt(
+    -30,
+    -58,
+    60,
+    66,
+    groundShadow(26, 7) +
+      path('M-12 -46 Q-32 -26 -16 0 Q0 6 16 0 Q32 -26 12 -46z', color, outlined) +
+      path('M6 -42 Q24 -24 12 -1 Q4 3 0 3 Q14 -20 6 -42z', darker(color, 0.18)) +
+      line('M-13 -32 Q-19 -24 -15 -14', lighter(color, 0.5), 5) +
+      box(-16, -54, 32, 10, 4, lighter(color, 0.14), outlined),
+  );
+}
