@@ -1,4 +1,4 @@
-import type { AdSection } from '../src/platform/ads/AdSection.ts';
+import type { AdSection } from '#platform/ads/AdSection';
 
 /** What the start screens tell about the game, wherever it runs. */
 const imprint: AdSection = {

@@ -37,6 +37,11 @@ export type AdSection = { [Key in (typeof TEXTS)[number]]?: string } & {
   bannerLoopTime?: number;
 };
 
+/** The configuration file: kept from casual eyes, no secret. */
+export function writeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
+  return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).toReversed();
+}
+
 /**
  * One section of the configuration file, whose bytes are the encoded JSON text in reverse. A file or a section
  * that is broken or missing counts as empty.

@@ -1,0 +1,58 @@
+import { vi } from 'vitest';
+import { loader, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { AdGate } from '../AdGate.ts';
+import type { AdSection } from '../ads/AdSection.ts';
+import { writeAdSections } from '../ads/AdSection.ts';
+import { BaseAdSdk } from '../ads/BaseAdSdk.ts';
+import { PlatMgr } from '../PlatMgr.ts';
+import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import type { FakeShell } from './FakeShell.ts';
+
+interface Place {
+  /** What the quick games' maker writes into the user agent. */
+  readonly maker?: string;
+  readonly qg?: MiniGameRuntime;
+  readonly tt?: MiniGameRuntime;
+  readonly wx?: MiniGameRuntime;
+  readonly gameShell?: FakeShell;
+  /** Laid over the usual section. */
+  readonly config?: AdSection;
+}
+
+const usual: AdSection = {
+  appId: 'app',
+  splash: 'splash',
+  video: 'video',
+  banner: ['b0', 'b1', 'b2'],
+  insert: ['i0', 'i1'],
+  nativeOther: ['o0', 'o1', 'o2'],
+  nativePause: ['p0'],
+  nativeResult: ['r0'],
+  bannerLoopTime: 20,
+};
+
+/** A configuration that has the same section for every place. */
+function configFile(config?: AdSection): Uint8Array {
+  const runtimes = ['oppoRpk', 'vivoRpk', 'hwRpk', 'xmRpk', 'honorRpk', 'tt', 'wx'];
+  const shells = ['vivoApk', 'oppoApk', 'hwApk', 'xmApk', 'apk11', 'ryApk', 'ohos'];
+  const keys = ['pc', ...runtimes, ...shells];
+  return writeAdSections(Object.fromEntries(keys.map((key) => [key, { ...usual, ...config }])));
+}
+
+/** Starts the platform services in a place, as the page's entry does. */
+export function startOn({ maker = '', config, ...globals }: Place = {}): void {
+  vi.unstubAllGlobals();
+  for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
+  vi.stubGlobal('navigator', { userAgent: maker });
+
+  const file = configFile(config);
+  loader.source = { bytes: (_path, answer) => answer(file), picture: (_path, answer) => answer(null) };
+  loader.release('res/ad.bin');
+
+  BaseAdSdk.m_regionShield = false;
+  AdGate.GGType = [];
+  GameData.inst.init();
+  PlatMgr.init();
+  runFor(50);
+}
