@@ -2,15 +2,18 @@ import { Handler, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { uiRoot, uiSettings } from '#toolkit';
+import { launchFromAddress } from './launch/launchFromAddress.ts';
 import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
 import { LoadingController } from './start/LoadingController.ts';
+import { startEngine } from './start/startEngine.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
 /** The first object that does anything: starts the engine, the save data and the platform, then the screens. */
 export class Main {
   constructor() {
+    startEngine();
     GameData.inst.init();
     PlatMgr.init();
     this.initUi();
@@ -27,5 +30,6 @@ export class Main {
     console.log('onStartupLoaded');
     HomeUiBinder.bindAll();
     WindowMgr.Instance.openWindow(LauncherWnd);
+    launchFromAddress();
   }
 }

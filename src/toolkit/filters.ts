@@ -1,6 +1,7 @@
 import type { Filter } from 'pixi.js';
 import { ColorMatrixFilter } from 'pixi.js';
-import { AdjustmentFilter, GlowFilter } from 'pixi-filters';
+import { AdjustmentFilter } from 'pixi-filters/adjustment';
+import { GlowFilter } from 'pixi-filters/glow';
 import type { DisplayObject } from '#engine';
 
 /** Four rows of five factors: red, green, blue, alpha and an offset. */

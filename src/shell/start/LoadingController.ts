@@ -70,9 +70,9 @@ export class LoadingController {
       uiRoot.hold(view, 'stretch', 'stretch');
       view.m_type.selectedIndex = LOADING_PAGE;
     }
-    const { authorName, authorId, age } = PlatMgr.AdSdk;
+    const { author, authorId, age } = PlatMgr.AdSdk;
     view.m_platform.selectedIndex = PlatMgr.PLATFORM;
-    view.m_authorInfo.m_author.text = authorName;
+    view.m_authorInfo.m_author.text = author;
     view.m_authorInfo.m_authorId.text = authorId;
     view.m_age.selectedPage = age;
     LoadingController.loadResources();
@@ -83,7 +83,7 @@ export class LoadingController {
     if (!here.loadpackage) here.loadComplete();
     else {
       const done = Handler.create(here, here.onShellPackageLoaded);
-      UiPackageLoader.Instance.Load(PlatMgr.resRootPath + here.loadpackage, null, done);
+      UiPackageLoader.Instance.Load(PlatMgr.resRoot + here.loadpackage, null, done);
     }
   }
 

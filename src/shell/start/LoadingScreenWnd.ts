@@ -58,7 +58,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         break;
       case PlatformType.HwApk:
       case PlatformType.HonorApk:
-        NativeBridge.initNativeSdk(PlatMgr.AdSdk.AppId);
+        NativeBridge.initSDK(PlatMgr.AdSdk.AppId);
         break;
       default:
         this.goOn();

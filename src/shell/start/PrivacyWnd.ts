@@ -23,8 +23,8 @@ export class PrivacyWnd extends BaseWindow<privacyComp, Handler> {
     m_Btnno.onClick = () => this.decline();
     m_Btnyes.onClick = () => this.agree();
     m_platform.selectedIndex = PlatMgr.PLATFORM;
-    const { companyName } = PlatMgr.AdSdk;
-    if (companyName) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => companyName);
+    const { company } = PlatMgr.AdSdk;
+    if (company) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => company);
   }
 
   protected override onShow(): void {

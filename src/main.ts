@@ -1,0 +1,4 @@
+import './games.ts';
+import { Main } from './shell/Main.ts';
+
+new Main();

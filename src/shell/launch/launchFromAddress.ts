@@ -1,0 +1,11 @@
+import { launch } from './launch.ts';
+
+/** `?launch=HjmWorld` in the page's address starts a game that no button leads to; `&with=1` is passed to it. */
+export function launchFromAddress(): void {
+  if (!('location' in globalThis)) return;
+  const wanted = new URLSearchParams(location.search);
+  const name = wanted.get('launch');
+  if (!name) return;
+  const argument = wanted.get('with');
+  launch(name, ...(argument === null ? [] : [Number(argument)]));
+}

@@ -1,0 +1,23 @@
+import { loadFont, Screen } from '#engine';
+import { uiSettings } from '#toolkit';
+
+const FONT_FILE = 'res/font.woff2';
+
+/** Opens the screen on the page, once the letters are there. Where there is no page nothing is drawn. */
+export async function startEngine(): Promise<void> {
+  if (!('document' in globalThis)) return;
+  showErrors();
+  await loadFont(uiSettings.font, FONT_FILE);
+  await Screen.open(document.body);
+}
+
+/** Every error is shown to the player, the same one only once. */
+function showErrors(): void {
+  const seen = new Set<string>();
+  addEventListener('error', ({ message }) => {
+    if (seen.has(message)) return;
+    seen.add(message);
+    // Behind the current step: an alert inside it would hold the game up.
+    setTimeout(() => alert(message));
+  });
+}
