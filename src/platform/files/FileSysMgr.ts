@@ -1,15 +1,12 @@
 import { current } from '../current.ts';
 import { FileSys } from './FileSys.ts';
 
-/** The one file system of the run, where the runtime has one. */
+/** The file system of the runtime, where it has one. */
 export class FileSysMgr {
-  private static FSDK: FileSys | null = null;
-
   static getInstance(): FileSys | null {
     const { runtime } = current;
-    const files = FileSysMgr.FSDK ? null : runtime?.getFileSystemManager?.();
-    if (runtime && files) FileSysMgr.FSDK = new FileSys(runtime, files);
-    return FileSysMgr.FSDK;
+    const files = runtime?.getFileSystemManager?.();
+    return runtime && files ? new FileSys(runtime, files) : null;
   }
 
   static isSupportZip(): boolean {

@@ -18,7 +18,6 @@ export interface RuntimeFiles {
   stat(request: Answers<{ stats?: FileStats }> & { path: string; recursive: boolean }): void;
   statSync(path: string): FileStats;
   readFile(request: Answers<{ data: string | ArrayBuffer }> & { filePath: string; encoding?: string }): void;
-  readFileSync(path: string): ArrayBuffer;
   readFileSync(path: string, encoding: string): string;
   writeFile(request: Answers & { filePath: string; data: string | ArrayBuffer; encoding: string }): void;
   writeFileSync(path: string, data: string | ArrayBuffer, encoding: string): void;

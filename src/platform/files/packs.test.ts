@@ -1,0 +1,114 @@
+import fs from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { strToU8, zipSync } from 'fflate';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { current } from '../current.ts';
+import { FakeFiles } from '../fakes/FakeFiles.ts';
+import { FakeRuntime } from '../fakes/FakeRuntime.ts';
+import { startOn } from '../fakes/startOn.ts';
+import { PlatMgr } from '../PlatMgr.ts';
+import { ResLoader } from './ResLoader.ts';
+import type { PackState } from './ZipPackLoader.ts';
+import { ZipPackLoader } from './ZipPackLoader.ts';
+
+const BASE = 'https://cdn.test';
+let folder: string;
+let files: FakeFiles;
+
+const zip = (contents: Record<string, string>): Uint8Array =>
+  zipSync(Object.fromEntries(Object.entries(contents).map(([name, text]) => [name, strToU8(text)])));
+
+const check = (ver: string, name = ''): Promise<PackState> =>
+  new Promise((done) => ZipPackLoader.checkVersion(BASE, name, ver, done));
+
+/** What a pack's file holds, for whoever puts the pack's root before its path. */
+const read = ({ root }: PackState, file = 'a.txt'): string | null =>
+  root === null ? null : fs.readFileSync(`${root}${file}`, 'utf8');
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  folder = fs.mkdtempSync(path.join(tmpdir(), 'packs-'));
+  files = new FakeFiles(path.join(folder, 'user'));
+  fs.mkdirSync(files.env.USER_DATA_PATH);
+  current.runtime = files;
+  files.server.set(`${BASE}/1.0/res.zip`, zip({ 'a.txt': 'old', 'fgui/b.txt': '' }));
+});
+
+afterEach(() => fs.rmSync(folder, { recursive: true }));
+
+test('a pack is fetched once; a new version takes the place of the old one, and of nothing else', async () => {
+  const parts: number[] = [];
+  await new Promise((done) => ZipPackLoader.checkVersion(BASE, '', '1.0', done, (part) => parts.push(part)));
+  expect(parts).toEqual([0, 0.5, 1]);
+  expect(read(await check('1.0'))).toBe('old');
+  expect(files.downloads).toHaveLength(1);
+
+  const save = path.join(files.env.USER_DATA_PATH, 'save.json');
+  fs.writeFileSync(save, 'mine');
+  files.server.set(`${BASE}/0.9/res.zip`, zip({ 'a.txt': 'new' }));
+  const state = await check('0.9');
+  expect([state.ready, read(state)]).toEqual([true, 'new']);
+  expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
+  expect(fs.readFileSync(save, 'utf8')).toBe('mine');
+});
+
+test.each([
+  ['is not there', null],
+  ['is no archive', strToU8('<html>')],
+  ['leads out of its folder', zip({ 'a.txt': 'new', '../../evil.txt': 'x' })],
+  ['names an absolute path', zip({ 'a.txt': 'new', '/evil.txt': 'x' })],
+])('an update that %s leaves the old version in use', async (_what, update) => {
+  await check('1.0');
+  if (update) files.server.set(`${BASE}/2.0/res.zip`, update);
+  const state = await check('2.0');
+  expect([state.ready, read(state)]).toEqual([false, 'old']);
+  expect(fs.existsSync(path.join(folder, 'evil.txt'))).toBe(false);
+  expect(read(await check('1.0'))).toBe('old');
+});
+
+test.each([
+  ['1.0', '../other'],
+  ['../1.0', 'a'],
+  ['/1.0', 'a'],
+])('version %s of pack %s is refused', async (ver, name) => {
+  expect(await check(ver, name)).toEqual({ ready: false, root: null });
+  expect(files.downloads).toEqual([]);
+});
+
+test('packs and versions are told apart', async () => {
+  files.server.set(`${BASE}/packs/sea/1.0/res.zip`, zip({ 'a.txt': 'sea' }));
+  expect(read(await check('1.0'))).toBe('old');
+  expect(read(await check('1.0', 'sea'))).toBe('sea');
+  expect((await check('3.0', 'sea')).ready).toBe(false);
+});
+
+test('where nothing can be unpacked the shipped package serves', async () => {
+  files.canUnzip = false;
+  expect(await check('1.0')).toEqual({ ready: true, root: '' });
+});
+
+test('on Douyin the start waits for the pack, and hears when there is none', async () => {
+  const tt = Object.assign(new FakeRuntime(), {
+    env: files.env,
+    downloadFile: files.downloadFile.bind(files),
+    getFileSystemManager: () => files.getFileSystemManager(),
+  });
+  startOn({ tt, config: { cdn: BASE } });
+  const load = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
+  expect(await load()).toBe(1);
+  files.server.set(`${BASE}/1.0.0/res.zip`, zip({ 'a.txt': 'pack' }));
+  expect(await load()).toBe(0);
+  expect(fs.readFileSync(`${PlatMgr.resRoot}a.txt`, 'utf8')).toBe('pack');
+});
+
+test('a list of files ends also when one of them fails, and says so', async () => {
+  ZipPackLoader.BATH_PATH = BASE;
+  files.server.set(`${BASE}/deep/er/a.txt`, strToU8('a'));
+  const load = (names: string[]) => new Promise((done) => ResLoader.Inst.loadList(names, false, done));
+  expect(await load(['deep/er/a.txt'])).toBe(true);
+  expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);
+  expect(await load(['../evil.txt'])).toBe(false);
+  expect(files.downloads).toHaveLength(2);
+});
