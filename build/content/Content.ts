@@ -2,7 +2,7 @@ import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
 import { BUILDER_VERSION } from '../cache.ts';
-import type { ContentModule } from './contentCode.ts';
+import type { ContentCode, ContentModule } from './contentCode.ts';
 import { contentCode, workerCode } from './contentCode.ts';
 import type { Entry, Order, Survey } from './worker.ts';
 
@@ -11,6 +11,7 @@ const IDLE_MS = 30_000;
 
 /** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
 export class Content {
+  private code: ContentCode | undefined;
   private surveys = new Map<string, Survey>();
   private entries = new Map<string, Entry>();
   /** By stem, the latest order of each product. */
@@ -43,12 +44,13 @@ export class Content {
    * what is wrong in any of them, for their authors.
    */
   async survey(): Promise<string[]> {
-    const { modules } = await contentCode();
+    this.code = await contentCode();
+    const { modules } = this.code;
     const read = (module: ContentModule): Promise<Survey> => this.workers.run(module, { name: 'survey' });
     const surveys = await Promise.all(modules.map((module) => this.surveys.get(module.code) ?? read(module)));
     this.surveys = new Map(modules.map((module, i) => [module.code, surveys[i]!]));
 
-    const problems = surveys.flatMap(({ problem }) => problem ?? []);
+    const problems = [...this.code.problems, ...surveys.flatMap(({ problem }) => problem ?? [])];
     this.entries = new Map();
     for (const entry of surveys.flatMap(({ entries }) => entries)) {
       const other = this.entries.get(entry.stem);
@@ -99,7 +101,7 @@ export class Content {
 
   /** The text about whose pictures the game shows. */
   async credits(): Promise<string> {
-    return this.workers.run(await contentCode(), { name: 'credits' });
+    return this.workers.run(this.code, { name: 'credits' });
   }
 
   /** An older version under way would write over the new one, so that one ends first. */

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
+import type { Metafile, Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { cacheFolder } from '../cache.ts';
 
@@ -10,32 +11,68 @@ export interface ContentModule {
   readonly code: string;
 }
 
+export interface ContentCode {
+  readonly modules: readonly ContentModule[];
+  /** The code that all of them draw with. */
+  readonly kit: ContentModule;
+  /** What keeps other modules from running. */
+  readonly problems: readonly string[];
+}
+
 const CONTENT = /\/content\/[^/]+(?<!\.test)\.ts$/;
 const KIT = 'src/kit/index.ts';
 
-/** Makes the descriptions ready to run, and the kit that they have in common. */
-export async function contentCode(): Promise<{ modules: ContentModule[]; kit: ContentModule }> {
+/** Makes the descriptions ready to run, each by itself: a mistake in one keeps no other back. */
+export async function contentCode(): Promise<ContentCode> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
-  const { modules } = await bundleForNode([KIT, ...files.filter((file) => CONTENT.test(file)).sort()]);
-  return {
-    // Files without a default export only help others.
-    modules: modules.filter(({ file, exports }) => file !== KIT && exports.includes('default')),
-    kit: modules.find(({ file }) => file === KIT)!,
-  };
+  const kit = (await bundleForNode(KIT)).module;
+  const problems: string[] = [];
+  const bundles = await Promise.all(
+    files
+      .filter((file) => CONTENT.test(file))
+      .sort()
+      .map((file) =>
+        bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message)),
+      ),
+  );
+  // Files without a default export only help others.
+  const modules = bundles.flatMap((bundle) => (bundle?.exports.includes('default') ? bundle.module : []));
+  return { modules, kit, problems };
 }
 
 /** The code that a worker runs, and a version that changes with the builder alone: all else it gets as data. */
 export async function workerCode(): Promise<{ code: string; version: string }> {
-  const { modules, inputs } = await bundleForNode(['build/content/worker.ts']);
+  const { module, inputs } = await bundleForNode('build/content/worker.ts');
   const hash = createHash('sha256');
   for (const file of inputs.filter((file) => file.startsWith('build/')).sort())
     hash.update(await readFile(file));
-  return { code: modules[0]!.code, version: hash.digest('hex') };
+  return { code: module.code, version: hash.digest('hex') };
 }
 
-async function bundleForNode(entryPoints: string[]) {
+/** One kit for all: it reads large sets of icons and keeps count of those it has drawn. */
+function shareKit({ code }: ContentModule): Plugin {
+  const isKit = (from: string, name: string) =>
+    name === '#kit' || path.resolve(from, name) === path.resolve(KIT);
+  return {
+    name: 'share-kit',
+    setup({ onResolve }) {
+      onResolve({ filter: /^#kit$|index\.ts$/ }, ({ path: name, resolveDir }) =>
+        isKit(resolveDir, name) ? { path: code, external: true } : undefined,
+      );
+    },
+  };
+}
+
+interface Bundle {
+  readonly module: ContentModule;
+  readonly exports: readonly string[];
+  readonly inputs: readonly string[];
+}
+
+async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
   const { metafile } = await build({
-    entryPoints,
+    entryPoints: [file],
+    plugins,
     outbase: '.',
     outdir: path.join(cacheFolder, 'code'),
     entryNames: '[dir]/[name]-[hash]',
@@ -51,8 +88,10 @@ async function bundleForNode(entryPoints: string[]) {
     sourcemap: true,
     logLevel: 'silent',
   });
-  const modules = Object.entries(metafile.outputs).flatMap(([output, { entryPoint, exports }]) =>
-    entryPoint ? { file: entryPoint, code: path.resolve(output), exports } : [],
-  );
-  return { modules, inputs: Object.keys(metafile.inputs) };
+  const [output, { exports }] = entryOutput(metafile, file);
+  return { module: { file, code: path.resolve(output) }, exports, inputs: Object.keys(metafile.inputs) };
+}
+
+function entryOutput({ outputs }: Metafile, file: string) {
+  return Object.entries(outputs).find(([, { entryPoint }]) => entryPoint === file)!;
 }

@@ -5,7 +5,7 @@ import { writeWhole } from '../cache.ts';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
-import type { ContentModule } from './contentCode.ts';
+import type { ContentCode, ContentModule } from './contentCode.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
 
@@ -52,7 +52,7 @@ export async function make({ entry, into }: Order): Promise<string | undefined> 
 }
 
 /** Who made the pictures that all these modules show. They share the code of the kit, which keeps count. */
-export async function credits({ modules, kit }: { modules: ContentModule[]; kit: ContentModule }) {
+export async function credits({ modules, kit }: ContentCode) {
   for (const module of modules) await sourcesOf(module);
   const { credits }: typeof import('#kit') = await import(pathToFileURL(kit.code).href);
   return credits();
