@@ -1,0 +1,108 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { runFor } from '#engine';
+import { AdGate } from '../AdGate.ts';
+import { FakeRuntime } from '../fakes/FakeRuntime.ts';
+import { startOn } from '../fakes/startOn.ts';
+import { PlatMgr } from '../PlatMgr.ts';
+import { NativeAdType } from './NativeAdType.ts';
+
+const OPEN_CODE = 3;
+let runtime: FakeRuntime;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  runtime = new FakeRuntime();
+});
+
+const quickGame = (maker: string, brand?: string): void => {
+  runtime = new FakeRuntime({ brand });
+  startOn({ maker, qg: runtime });
+  AdGate.GGType = [OPEN_CODE];
+};
+
+/** What has been asked for so far, once every failure has been told. */
+async function shown(): Promise<string[]> {
+  await new Promise((done) => setTimeout(done));
+  return runtime.ads.map(({ kind, id }) => `${kind} ${id}`);
+}
+
+test.each([1050, 1051])('version %i knows an ad by its own name for the id', (platformVersion) => {
+  runtime = new FakeRuntime({ platformVersion });
+  startOn({ maker: 'oppo', qg: runtime });
+  PlatMgr.AdSdk.createRewardVideo();
+  expect(runtime.videoOptions).toEqual(platformVersion < 1051 ? { posId: 'video' } : { adUnitId: 'video' });
+});
+
+test('banners change by the clock; one that fails costs its id one turn, and only one', async () => {
+  startOn({ tt: runtime });
+  runtime.broken.add('b0');
+  PlatMgr.AdSdk.showLoopBanner();
+  PlatMgr.AdSdk.showLoopBanner();
+  expect(await shown()).toEqual(['banner b0', 'banner b0']);
+  runFor(20_050);
+  expect((await shown()).slice(2)).toEqual(['banner b2']);
+  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, false]);
+});
+
+test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in the middle', (global) => {
+  startOn({ [global]: runtime });
+  PlatMgr.AdSdk.showBanner();
+  const [banner] = runtime.ads;
+  banner?.resize(undefined);
+  banner?.resize({ width: 300, height: 80 });
+  expect(banner?.style).toMatchObject({ left: 490, top: 640 });
+});
+
+test('native ads try their ids in turn, and the next one closes the one before', async () => {
+  quickGame('vivo');
+  runtime.broken.add('o0').add('o1');
+  PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  expect(await shown()).toEqual(['native o0', 'native o1', 'native o2']);
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  expect(runtime.ads.map(({ destroyed }) => destroyed)).toEqual([true, true, true, false]);
+});
+
+test('on Honor an interstitial goes with every native ad, also with the attempt that finds none left', async () => {
+  quickGame('oppo', 'honor');
+  for (const id of ['o0', 'o1', 'o2']) runtime.broken.add(id);
+  PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  const ads = await shown();
+  expect(ads.filter((ad) => ad.startsWith('native'))).toHaveLength(3);
+  expect(ads.filter((ad) => ad === 'insert i0')).toHaveLength(4);
+});
+
+test('the gate shuts native ads in a game, but not on result screens', async () => {
+  quickGame('oppo');
+  AdGate.GGType = [0];
+  PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  PlatMgr.AdSdk.showLoopBanner();
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  expect(await shown()).toEqual(['native r0']);
+});
+
+test('a native loop begins after half a minute and ends with its window', async () => {
+  quickGame('xiaomi');
+  PlatMgr.AdSdk.showLoopNative();
+  runFor(29_000);
+  expect(await shown()).toEqual([]);
+  runFor(2000);
+  PlatMgr.AdSdk.stopLoopNative();
+  runFor(60_000);
+  expect(await shown()).toEqual(['native o0']);
+});
+
+test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
+  'on %s a missing list shows no ad',
+  async (place) => {
+    const global = place.length === 2 ? place : 'qg';
+    const none = { banner: [], insert: [], nativeOther: [], nativePause: [], nativeResult: [] };
+    startOn({ maker: place, [global]: runtime, config: { ...none, video: '' } });
+    const { AdSdk } = PlatMgr;
+    AdSdk.createRewardVideo();
+    AdSdk.showSplash();
+    AdSdk.showLoopBanner();
+    AdSdk.showInsert();
+    for (const kind of [NativeAdType.Other, NativeAdType.Pause, NativeAdType.Result]) AdSdk.showNative(kind);
+    expect(await shown()).toEqual([]);
+  },
+);
