@@ -37,7 +37,7 @@ export function sheet(pictures: readonly Art[]): Art {
   let [x, y, tallest] = [GAP, GAP, 0];
   const placed = pictures.map((picture) => {
     if (x > GAP && x + picture.width > SHEET_WIDTH - GAP) [x, y, tallest] = [GAP, y + tallest + GAP, 0];
-    const here = kit.at(x - picture.x, y - picture.y, picture);
+    const here = kit.at(x, y, cut(picture));
     x += picture.width + GAP;
     tallest = Math.max(tallest, picture.height);
     return here;
@@ -103,7 +103,11 @@ function drawPart(part: PartSource, pages: Pages, setting: Setting): string {
 function face(part: PartSource, width: number, height: number, pages: Pages, setting: Setting): string {
   switch (part.part) {
     case 'picture':
-      return drawPicture(part.name === 'icon' ? (setting.icon ?? part.art) : part.art, width, height);
+      return drawPicture(
+        part.name === 'icon' && setting.icon ? { ...part, art: setting.icon } : part,
+        width,
+        height,
+      );
     case 'text':
       return drawText(part, width, height, part.name === 'title' ? setting.title : undefined);
     case 'shape': {
@@ -131,18 +135,31 @@ function face(part: PartSource, width: number, height: number, pages: Pages, set
   }
 }
 
-function drawPicture(picture: Art | undefined, width: number, height: number): string {
-  if (!picture) return '';
-  const corner = kit.cornered(picture);
+function drawPicture(part: kit.PictureSource, width: number, height: number): string {
+  if (!part.art) return '';
+  const corner = cut(part.art);
   if (corner.edges) return kit.stretched(corner, width, height).svg;
+  if (part.tiled) {
+    const columns = Math.ceil(width / corner.width);
+    const tile = (i: number) =>
+      kit.moved((i % columns) * corner.width, Math.floor(i / columns) * corner.height, corner.svg);
+    return kit.times(columns * Math.ceil(height / corner.height), tile);
+  }
   const scale = Math.min(width / corner.width, height / corner.height);
   const [x, y] = [(width - corner.width * scale) / 2, (height - corner.height * scale) / 2];
   return kit.moved(x, y, corner.svg, 0, scale);
 }
 
-type TextSource = Extract<PartSource, { part: 'text' }>;
+/** What reaches over a picture's box is lost in the game, so it is here. */
+function cut(picture: Art): Art {
+  const corner = kit.cornered(picture);
+  if (corner.edges) return corner;
+  const { width, height, svg } = corner;
+  const hole = `<rect width="${width}" height="${height}"/>`;
+  return kit.art(width, height, kit.clipped(`cut${width}x${height}`.replaceAll('.', '_'), hole, svg));
+}
 
-function drawText(part: TextSource, width: number, height: number, title?: string): string {
+function drawText(part: kit.TextSource, width: number, height: number, title?: string): string {
   const { size = 24, align = 'left', valign = 'top', color = '#ffffff', rim, rimWidth = 3 } = part;
   const lines = (title || part.text || '').split('\n');
   const lineHeight = size * 1.25;

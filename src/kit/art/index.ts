@@ -8,6 +8,8 @@ export * from './Chance.ts';
 export * from './color.ts';
 export * from './compose.ts';
 export * from './credits.ts';
+export * from './effects/clips.ts';
+export * from './effects/hits.ts';
 export * from './effects/rays.ts';
 export * from './icon.ts';
 export * from './Palette.ts';

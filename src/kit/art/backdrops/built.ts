@@ -34,7 +34,7 @@ export const schoolyard = backdrop((palette, chance) => {
 
 /** A wall of panels and posts, with a floor of boards before it. */
 export const dojo = backdrop((palette) => {
-  const { wood, main, haze, leaf } = palette;
+  const { wood, main, haze } = palette;
   const wall = mix(haze, '#fff6e2', 0.5);
   const post = (x: number) =>
     box(x, 0, 34, 474, 0, darker(wood, 0.2)) +
@@ -45,17 +45,13 @@ export const dojo = backdrop((palette) => {
     times(8, (i) =>
       box(x + 8 + (i % 2) * 102, 138 + Math.floor(i / 2) * 80, 98, 74, 0, down('#fffdf4', '#fdf0d2')),
     );
-  const scroll = (x: number) =>
+  const scroll = (x: number, letter: string) =>
     box(x, 150, 92, 216, 0, '#fffaf0') +
     box(x, 150, 92, 18, 0, main) +
     box(x, 348, 92, 18, 0, main) +
     box(x - 8, 143, 108, 11, 5, darker(wood, 0.4)) +
     box(x - 8, 362, 108, 11, 5, darker(wood, 0.4)) +
-    line(
-      `M${x + 46} 192 v56 M${x + 26} 214 h42 M${x + 46} 240 q-12 26 -26 34 M${x + 46} 240 q12 26 28 34 M${x + 30} 300 h34 M${x + 47} 290 v34`,
-      '#3a2a28',
-      7,
-    );
+    `<text x="${x + 46}" y="292" font-family="Noto Sans SC" font-weight="800" font-size="74" text-anchor="middle" fill="#3a2a28">${letter}</text>`;
   const lantern = (x: number) =>
     disc(x, 128, 90, around(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
     line(`M${x} 60 V96`, '#3a2a28', 4) +
@@ -67,7 +63,8 @@ export const dojo = backdrop((palette) => {
   return (
     box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, darker(wall, 0.14), wall)) +
     [270, 518, 866, 1114].map(paper).join('') +
-    [88, 1418].map(scroll).join('') +
+    scroll(88, '武') +
+    scroll(1418, '道') +
     [226, 752, 812 + 528].map(post).join('') +
     box(0, 34, BACKDROP_WIDTH, 40, 0, wood) +
     box(0, 68, BACKDROP_WIDTH, 10, 0, darker(wood, 0.35)) +
@@ -75,8 +72,8 @@ export const dojo = backdrop((palette) => {
     [170, 632, 980, 1442].map(lantern).join('') +
     box(0, 462, BACKDROP_WIDTH, 18, 0, darker(wood, 0.3)) +
     boards(lighter(wood, 0.26), 480) +
-    path('M340 510 H1260 L1420 700 H180z', darker(leaf, 0.32)) +
-    path('M358 516 H1242 L1392 692 H208z', mix('#e6dcb0', leaf, 0.12)) +
+    path('M340 510 H1260 L1420 700 H180z', darker(main, 0.25)) +
+    path('M358 516 H1242 L1392 692 H208z', '#e6dcb0') +
     times(4, (i) => line(`M${534 + i * 177} 516 L${445 + i * 237} 692`, darker('#e6dcb0', 0.14), 4))
   );
 });
@@ -142,7 +139,8 @@ export const laboratory = backdrop((palette, chance) => {
 });
 
 export const city = backdrop((palette, chance) => {
-  const { haze, stone, ground, sky: air } = palette;
+  const { haze, stone, sky: air } = palette;
+  const street = mix(stone, air, 0.3);
   const night = Number.parseInt(air.slice(1, 3), 16) < 0x60;
   const lit: readonly Color[] = night ? ['#ffe08a', '#ffe08a', '#9fe8ff'] : ['#e8f8ff'];
   const row = (foot: number, low: number, high: number, color: Color, windows: boolean) => {
@@ -171,9 +169,9 @@ export const city = backdrop((palette, chance) => {
     (night ? '' : clouds(chance, 4, 80, 180)) +
     row(500, 200, 350, mix(stone, haze, 0.62), false) +
     row(520, 130, 280, mix(stone, air, 0.34), true) +
-    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.2)) +
-    box(0, 540, BACKDROP_WIDTH, 10, 0, darker(ground, 0.1)) +
-    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.26), darker(ground, 0.36))) +
+    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(street, 0.3)) +
+    box(0, 540, BACKDROP_WIDTH, 10, 0, street) +
+    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(street, 0.42), darker(street, 0.5))) +
     times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"')) +
     [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(palette, night).svg, 0, 1.1)).join('')
   );

@@ -21,7 +21,7 @@ function withMargin(margin: number, size: number, svg: string, edge: number): Ar
 function softShadow(size: number, r: number, color: Color): string {
   return times(12, (i) => {
     const out = 16 - i * 2;
-    return box(-out, 10 - out, size + out * 2, size + out * 2, r + out, faded(color, 0.05));
+    return box(-out, 10 - out, size + out * 2, size + out * 2, r + out, faded(color, 0.038));
   });
 }
 
@@ -105,7 +105,7 @@ export function field(color: Color, round = 1): Art {
   return nine(
     size,
     size,
-    box(0, 0, size, size, r, darker(color, 0.14)) +
+    box(0, 0, size, size, r, darker(color, 0.1)) +
       box(0, 3, size, size - 3, r, downFrom(r, size - r, lighter(color, 0.32), color)),
     r + 4,
   );

@@ -1,0 +1,184 @@
+import type { Art } from '../Art.ts';
+import { artAt } from '../Art.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter } from '../color.ts';
+import { around } from '../paint.ts';
+import { disc, line, outlined, path, stroke, times } from '../shapes.ts';
+
+// Everything here lies around the origin: that is the point of the blow.
+
+const centred = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
+
+/** Points by turns far out and near, every other far one a little shorter. */
+function spikes(count: number, far: number, near: number, uneven = 0.78): string {
+  const points = Array.from({ length: count * 2 }, (_, i) => {
+    const reach = i % 2 ? near : i % 4 ? far * uneven : far;
+    const angle = (i * Math.PI) / count - Math.PI / 2;
+    return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
+  });
+  return `M${points.join('L')}z`;
+}
+
+/** The flash of a blow that hits. */
+export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
+  const r = size / 2 - 3;
+  return centred(
+    size,
+    path(spikes(8, r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
+      path(spikes(8, r * 0.94, r * 0.5), color) +
+      path(spikes(8, r * 0.7, r * 0.36), lighter(color, 0.6)) +
+      path(spikes(8, r * 0.44, r * 0.24), '#ffffff'),
+  );
+}
+
+/** The way of a blade or a kick, bent to the right. */
+export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
+  const r = size / 2 - 2;
+  /** A sickle between two bends, given by how far their middles are out. */
+  const sickle = (out: number, inner: number, tip: number) =>
+    `M${-r * 0.5} ${-r * tip} Q${r * (out * 2 + 0.5)} 0 ${-r * 0.5} ${r * tip} Q${r * (inner * 2 + 0.5)} 0 ${-r * 0.5} ${-r * tip}z`;
+  return centred(
+    size,
+    path(sickle(0.9, 0.3, 1), faded(color, 0.35)) +
+      path(sickle(0.82, 0.42, 0.94), color) +
+      path(sickle(0.78, 0.56, 0.86), lighter(color, 0.55)) +
+      path(sickle(0.74, 0.64, 0.78), '#ffffff'),
+  );
+}
+
+/** Fire at the mouth of a gun, to the right. */
+export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
+  const s = size;
+  return artAt(
+    -s * 0.14,
+    -s * 0.4,
+    s * 1.14,
+    s * 0.8,
+    path(
+      `M0 ${-s * 0.07} L${s * 0.3} ${-s * 0.36} L${s * 0.36} ${-s * 0.14} L${s * 0.96} 0 L${s * 0.36} ${s * 0.14} L${s * 0.3} ${s * 0.36} L0 ${s * 0.07}z`,
+      darker(color, 0.1),
+      stroke(darker(color, 0.1), 5),
+    ) +
+      path(
+        `M0 ${-s * 0.05} L${s * 0.27} ${-s * 0.24} L${s * 0.32} ${-s * 0.1} L${s * 0.8} 0 L${s * 0.32} ${s * 0.1} L${s * 0.27} ${s * 0.24} L0 ${s * 0.05}z`,
+        lighter(color, 0.5),
+      ) +
+      path(`M0 ${-s * 0.04} L${s * 0.5} 0 L0 ${s * 0.04}z`, '#ffffff', stroke('#ffffff', 5)),
+  );
+}
+
+/** A twinkle with four points: on treasure, on what is new, in a trail. */
+export function spark(size = 40, color: Color = '#fff1a8'): Art {
+  const r = size / 2;
+  const cross = (reach: number) =>
+    `M0 ${-reach} Q${reach * 0.12} ${-reach * 0.12} ${reach} 0 Q${reach * 0.12} ${reach * 0.12} 0 ${reach} Q${-reach * 0.12} ${reach * 0.12} ${-reach} 0 Q${-reach * 0.12} ${-reach * 0.12} 0 ${-reach}z`;
+  return centred(
+    size,
+    disc(0, 0, r * 0.8, around(faded(color, 0.7), faded(color, 0))) +
+      path(cross(r), color) +
+      path(cross(r * 0.55), '#ffffff'),
+  );
+}
+
+/** A shot on its way to the right, with its tail. */
+export function bullet(length = 56, color: Color = '#ffd65c'): Art {
+  return artAt(
+    -length,
+    -9,
+    length + 10,
+    18,
+    path(`M${-length} 0 L-8 -7 A7.5 7.5 0 0 1 -8 7z`, faded(color, 0.6)) +
+      path(`M${-length * 0.6} 0 L-6 -4.5 A5 5 0 0 1 -6 4.5z`, '#ffffff') +
+      disc(0, 0, 7, color) +
+      disc(1, -1, 3.6, '#ffffff'),
+  );
+}
+
+/** A ball of power: fire, ice, poison or magic, by its colour. */
+export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
+  const r = size / 2;
+  return centred(
+    size,
+    disc(0, 0, r, around(faded(color, 1), faded(color, 0.55), faded(color, 0))) +
+      disc(0, 0, r * 0.62, color) +
+      disc(-r * 0.06, -r * 0.08, r * 0.44, lighter(color, 0.5)) +
+      disc(-r * 0.12, -r * 0.16, r * 0.24, '#ffffff') +
+      line(
+        `M${-r * 0.74} ${r * 0.2} A${r * 0.78} ${r * 0.78} 0 0 0 ${r * 0.3} ${r * 0.72} M${r * 0.74} ${-r * 0.2} A${r * 0.78} ${r * 0.78} 0 0 0 ${-r * 0.3} ${-r * 0.72}`,
+        lighter(color, 0.6),
+        r * 0.09,
+        0.9,
+      ),
+  );
+}
+
+/** A stroke of lightning that ends at the origin. */
+export function lightning(height = 260, color: Color = '#ffe45c'): Art {
+  const h = height;
+  const way = `M${-h * 0.02} ${-h} L${-h * 0.17} ${-h * 0.5} L${-h * 0.03} ${-h * 0.53} L${-h * 0.13} ${-h * 0.24} L${-h * 0.01} ${-h * 0.27} L0 0 L${h * 0.14} ${-h * 0.42} L${h * 0.02} ${-h * 0.39} L${h * 0.14} ${-h * 0.68} L${h * 0.02} ${-h * 0.65} L${h * 0.14} ${-h}z`;
+  return artAt(
+    -h * 0.22,
+    -h - 6,
+    h * 0.44,
+    h + 12,
+    path(way, faded(color, 0.35), stroke(color, 15, 0.3)) +
+      path(way, color, stroke(darker(color, 0.2), 4)) +
+      line(
+        `M${h * 0.05} ${-h * 0.96} L${-h * 0.06} ${-h * 0.6} M${h * 0.05} ${-h * 0.52} L${-h * 0.03} ${-h * 0.33}`,
+        '#ffffff',
+        6,
+      ),
+  );
+}
+
+/** Points at what the player should go to; it hops above it. */
+export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
+  const u = size / 56;
+  return artAt(
+    -size / 2,
+    -size - 2,
+    size,
+    size + 4,
+    `<g transform="scale(${u})">${
+      path('M-11 -52 H11 V-30 H23 L0 -4 L-23 -30 H-11z', darker(color, 0.2), outlined) +
+      path('M-9 -50 H9 V-28 H18 L0 -10 L-18 -28 H-9z', color) +
+      line('M-4 -45 V-31', '#ffffff', 5, 0.85)
+    }</g>`,
+  );
+}
+
+/** A ring on the ground around what is chosen or aimed at. */
+export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
+  const [rx, ry] = [size / 2 - 4, size * 0.17];
+  return artAt(
+    -size / 2,
+    -size * 0.22,
+    size,
+    size * 0.44,
+    `<ellipse rx="${rx}" ry="${ry}" fill="${faded(color, 0.2)}" stroke="${color}" stroke-width="5"/><ellipse rx="${rx - 10}" ry="${ry - 5}" fill="none" stroke="#ffffff" stroke-opacity=".7" stroke-width="2.5" stroke-dasharray="16 10"/>`,
+  );
+}
+
+/** Little crosses that rise from whoever gets well. */
+export function healing(color: Color = '#6be36b'): Art {
+  const cross = (x: number, y: number, s: number) =>
+    path(
+      `M${x - s} ${y - 3 * s} h${2 * s} v${2 * s} h${2 * s} v${2 * s} h${-2 * s} v${2 * s} h${-2 * s} v${-2 * s} h${-2 * s} v${-2 * s} h${2 * s}z`,
+      color,
+      stroke(darker(color, 0.35), 3),
+    );
+  return centred(100, cross(-22, 14, 5) + cross(20, -4, 6.5) + cross(-10, -26, 4));
+}
+
+/** Swirls over the head of whoever is dazed. */
+export function dazed(color: Color = '#ffd65c'): Art {
+  const star = (x: number, y: number, r: number) =>
+    `<g transform="translate(${x} ${y})">${path(spikes(5, r, r * 0.5, 1), color, stroke('#3a2a28', 3))}</g>`;
+  return artAt(
+    -50,
+    -24,
+    100,
+    48,
+    `<ellipse rx="38" ry="12" fill="none" stroke="#ffffff" stroke-opacity=".75" stroke-width="4"/>${times(3, (i) => star([-36, 4, 34][i]!, [-2, 11, -5][i]!, [10, 12, 10][i]!))}`,
+  );
+}
