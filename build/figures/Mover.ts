@@ -10,6 +10,9 @@ const SMALLEST_SHADOW = 0.45;
 /** Between swinging for ever (0) and creeping home (2). */
 const DAMPING = 1;
 
+/** How far the last bone of something loose reaches. */
+const LOOSE_END = 30;
+
 /** A loose thing: its angle against the ground and how its joint last moved. */
 interface Swing {
   angle: number;
@@ -27,12 +30,14 @@ export class Mover {
   private readonly numbers: ReadonlyMap<string, number>;
   private readonly parents: readonly number[];
   private readonly swings = new Map<number, Swing>();
+  private readonly hasGround: boolean;
 
   constructor(
     private readonly rig: Rig,
     private readonly frameMs: number,
   ) {
     this.numbers = new Map(rig.bones.map(({ name }, i) => [name, i]));
+    this.hasGround = rig.bones.some(({ shadowOf }) => shadowOf);
     this.parents = rig.bones.map(({ parent }) => (parent ? this.numberOf(parent) : -1));
     const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parents[i]! }));
     this.pose = new Pose(bones);
@@ -55,14 +60,14 @@ export class Mover {
     return pose.changes;
   }
 
-  private write({ bones }: Move, moment: number): void {
+  private write({ bones, poses = [] }: Move, moment: number): void {
     const { changes } = this.pose;
     changes.fill(0);
     for (const [name, curves] of Object.entries(bones)) {
       const at = this.numberOf(name) * CHANGES_PER_BONE;
       for (const [change, curve] of Object.entries(curves)) {
         const kind = CHANGES[change as BoneChange];
-        changes[at + kind] = valueAt(curve, moment) - (kind >= CHANGES.scaleX ? 1 : 0);
+        changes[at + kind] = valueAt(curve, moment, poses) - (kind >= CHANGES.scaleX ? 1 : 0);
       }
     }
   }
@@ -142,7 +147,7 @@ export class Mover {
     const seconds = this.frameMs / 1000;
     const [speedX, speedY] = [(x - swing.x) / seconds, (y - swing.y) / seconds];
     const [pushX, pushY] = [(speedX - swing.speedX) / seconds, (speedY - swing.speedY) / seconds];
-    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: 1 };
+    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LOOSE_END };
     const hangs = swing.angle * RADIANS + Math.atan2(tip.y, tip.x);
     const pull = (pushX * Math.sin(hangs) - pushY * Math.cos(hangs)) * loose!.drag;
     const away = wanted - swing.angle;
@@ -153,8 +158,25 @@ export class Mover {
       seconds;
     swing.angle += swing.turning * seconds;
     Object.assign(swing, { x, y, speedX, speedY });
-    this.turn(i, swing.angle);
+    this.turn(i, this.hasGround ? aboveGround(swing.angle, y, tip) : swing.angle);
   }
+}
+
+/** The nearest angle at which a bone that begins at a height ends above the ground. */
+function aboveGround(
+  angle: number,
+  height: number,
+  { x, y }: { readonly x: number; readonly y: number },
+): number {
+  const length = Math.hypot(x, y);
+  const grown = Math.atan2(y, x);
+  const hangs = angle * RADIANS + grown;
+  const deepest = Math.min(1, Math.max(0, -height / length));
+  if (Math.sin(hangs) <= deepest) return angle;
+  const lying = Math.asin(deepest);
+  const toTheRight = Math.cos(hangs) > 0;
+  const change = (toTheRight ? lying : Math.PI - lying) - Math.atan2(Math.sin(hangs), Math.cos(hangs));
+  return angle + change / RADIANS;
 }
 
 /** The angle between two sides of a triangle, across from the third. */

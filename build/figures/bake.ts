@@ -1,5 +1,5 @@
 import type { ActionData, BoneTrack } from '#animation';
-import type { Move, Rig } from '#kit';
+import type { ByMoment, Move, Rig } from '#kit';
 import { CHANGES_PER_BONE } from '../../src/engine/animation/Pose.ts';
 import { Mover } from './Mover.ts';
 import { changeNames, changePlaces, thin, unwound } from './thin.ts';
@@ -31,17 +31,17 @@ export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData 
     });
     if (track.length > 0) bones[bone.name] = Object.fromEntries(track);
   });
-  const looks = Object.entries(move.looks ?? {}).map(([slot, keys]) => [
-    slot,
-    keys.map(([moment, look]) => [Math.round(moment * move.ms), look] as const),
-  ]);
+  const at = (moment: string) => Math.round(Number(moment) * move.ms);
+  const keysOf = <T>(byMoment: ByMoment<T>) =>
+    Object.entries(byMoment)
+      .map(([moment, what]) => [at(moment), what] as const)
+      .sort(([a], [b]) => a - b);
+  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, keysOf(looks)]);
   return {
     name,
     ms: move.ms,
     bones,
     ...(move.looks && { slots: Object.fromEntries(looks) }),
-    ...(move.events && {
-      events: move.events.map(([moment, event]) => [Math.round(moment * move.ms), event]),
-    }),
+    ...(move.events && { events: keysOf(move.events) }),
   };
 }

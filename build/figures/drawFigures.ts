@@ -1,5 +1,5 @@
 import type { SkeletonData, SkinData } from '#animation';
-import type { FigureSource } from '#kit';
+import type { FigureSource, Rig } from '#kit';
 import { rasterize } from '../draw/rasterize.ts';
 import { packSheets } from '../draw/sheets.ts';
 import { bake } from './bake.ts';
@@ -16,10 +16,12 @@ export interface DrawnFigures {
 
 /** Makes a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
-  const { path, rig, scale } = source;
+  const { path, scale } = source;
   const shelf = new Shelf(scale);
   const skins = source.skins.map(([name, parts]): SkinData => ({ name, slots: shelf.addAll(parts()) }));
   for (const [name, slot, parts] of source.extras) shelf.add(parts()[slot] ?? null, name);
+
+  const rig = withoutIdle(source.rig, skins);
 
   const bitmaps = [...shelf.arts.values()].map((art) => rasterize(art, RESOLUTION));
   const { images, places } = await packSheets(bitmaps);
@@ -42,6 +44,16 @@ export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
       pictures: Object.fromEntries(pictures),
     },
   };
+}
+
+/** Leaves out hair, capes and tails that nobody wears. Other empty slots stay: code may fill them. */
+function withoutIdle(rig: Rig, skins: readonly SkinData[]): Rig {
+  const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
+  const slots = rig.slots.filter(
+    ({ name, bone }) => !isLoose(bone) || skins.some((skin) => skin.slots[name]),
+  );
+  const used = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
+  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || used.has(name)) };
 }
 
 const round = (value: number) => Math.round(value * 100) / 100;

@@ -6,9 +6,9 @@ export const changeNames = Object.keys(CHANGES) as BoneChange[];
 
 /** A difference that nobody sees: degrees, pixels, parts of the size. */
 const TOLERANCE: Readonly<Record<BoneChange, number>> = {
-  rotation: 0.5,
-  x: 0.2,
-  y: 0.2,
+  rotation: 0.7,
+  x: 0.25,
+  y: 0.25,
   scaleX: 0.006,
   scaleY: 0.006,
 };

@@ -94,11 +94,12 @@ export class Strip {
         middleX += (na * nextX + nc * nextY + places[q + 4]! - middleX) * share;
         middleY += (nb * nextX + nd * nextY + places[q + 5]! - middleY) * share;
         const [nextWayX, nextWayY] = [na * halfX + nc * halfY, nb * halfX + nd * halfY];
-        const width = Math.hypot(wayX, wayY) * (1 - share) + Math.hypot(nextWayX, nextWayY) * share;
+        const width = Math.sqrt(wayX * wayX + wayY * wayY);
+        const nextWidth = Math.sqrt(nextWayX * nextWayX + nextWayY * nextWayY);
         wayX += (nextWayX - wayX) * share;
         wayY += (nextWayY - wayY) * share;
         // Between two directions the way is shorter than either: a bent limb would grow thin.
-        const keep = width / (Math.hypot(wayX, wayY) || 1);
+        const keep = (width + (nextWidth - width) * share) / (Math.sqrt(wayX * wayX + wayY * wayY) || 1);
         wayX *= keep;
         wayY *= keep;
       }

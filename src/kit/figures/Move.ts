@@ -1,11 +1,13 @@
 import type { BoneChange } from '#animation';
 import type { Curve } from './curve.ts';
 
-/** One thing that a body can do. */
+/** One thing that a body can do. Moments go from 0 to 1. */
 export interface Move {
   readonly ms: number;
   /** Goes round: its end is its beginning. */
   readonly loops?: boolean;
+  /** The moments of the poses for which curves list their values. */
+  readonly poses?: readonly number[];
   /**
    * By bone, changes against rest. For the end of a leg they are places on the ground plane, and the leg
    * follows; the rotation of a steady bone is that against the ground.
@@ -13,11 +15,12 @@ export interface Move {
   readonly bones: BoneCurves;
   /** Ends of arms that keep hold of a point of another bone. */
   readonly holds?: Readonly<Record<string, Grip>>;
-  /** By slot: from which moment it has another look. */
-  readonly looks?: Readonly<Record<string, readonly (readonly [moment: number, look: string | null])[]>>;
-  readonly events?: readonly (readonly [moment: number, name: string])[];
+  /** By slot and moment, from when it has which look: '' is the usual one, null hides it. */
+  readonly looks?: Readonly<Record<string, ByMoment<string | null>>>;
+  readonly events?: ByMoment<string>;
 }
 
+export type ByMoment<T> = Readonly<Record<number, T>>;
 export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneChange, Curve>>>>>;
 export type Grip = readonly [bone: string, x: number, y: number];
 

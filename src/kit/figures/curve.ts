@@ -1,41 +1,38 @@
-/** A value over an action: its moment from 0 to 1, then the value. */
-export type Key = readonly [moment: number, value: number];
-/** A fixed value, the values at some moments with smooth ways between them, or any function of the moment. */
-export type Curve = number | readonly Key[] | ((moment: number) => number);
+/**
+ * A value over a move: a fixed one, the values at the move's poses with smooth ways between them, or any function
+ * of the moment, which goes from 0 to 1.
+ */
+export type Curve = number | readonly number[] | ((moment: number) => number);
 
-export function valueAt(curve: Curve, moment: number): number {
+/** The value at a moment; `poses` are the moments to which a list of values belongs. */
+export function valueAt(curve: Curve, moment: number, poses: readonly number[]): number {
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
-  const next = curve.findIndex(([at]) => at > moment);
-  if (next < 0) return curve.at(-1)![1];
-  if (next === 0) return curve[0]![1];
-  const [[from, a], [to, b]] = [curve[next - 1]!, curve[next]!];
-  const part = (moment - from) / (to - from);
-  const [leave, arrive] = [slope(curve, next - 1), slope(curve, next)].map((each) => each * (to - from));
+  if (curve.length !== poses.length) throw new Error(`${poses.length} poses, but values for ${curve.length}`);
+  const next = poses.findIndex((at) => at > moment);
+  if (next < 0) return curve.at(-1)!;
+  if (next === 0) return curve[0]!;
+  const length = poses[next]! - poses[next - 1]!;
+  const part = (moment - poses[next - 1]!) / length;
+  const [leave, arrive] = [slope(curve, poses, next - 1) * length, slope(curve, poses, next) * length];
   const [square, cube] = [part ** 2, part ** 3];
   return (
-    a * (2 * cube - 3 * square + 1) +
-    leave! * (cube - 2 * square + part) +
-    b * (3 * square - 2 * cube) +
-    arrive! * (cube - square)
+    curve[next - 1]! * (2 * cube - 3 * square + 1) +
+    leave * (cube - 2 * square + part) +
+    curve[next]! * (3 * square - 2 * cube) +
+    arrive * (cube - square)
   );
 }
 
-/** How fast a curve passes a key: not at all where it turns back, so that it never swings over. */
-function slope(keys: readonly Key[], i: number): number {
-  const [before, here, after] = [keys[i - 1], keys[i]!, keys[i + 1]];
-  if (!before || !after) return 0;
-  const arriving = (here[1] - before[1]) / (here[0] - before[0]);
-  const leaving = (after[1] - here[1]) / (after[0] - here[0]);
+/** How fast a curve goes through a pose: not at all where it turns back, so that it never swings over. */
+function slope(values: readonly number[], poses: readonly number[], i: number): number {
+  if (i === 0 || i === values.length - 1) return 0;
+  const arriving = (values[i]! - values[i - 1]!) / (poses[i]! - poses[i - 1]!);
+  const leaving = (values[i + 1]! - values[i]!) / (poses[i + 1]! - poses[i]!);
   return arriving * leaving <= 0 ? 0 : (2 * arriving * leaving) / (arriving + leaving);
 }
 
 /** Swings around a middle, so many times in a round; it begins at its highest, later by `delay` of a swing. */
 export function wave(middle: number, by: number, times = 1, delay = 0): Curve {
   return (moment) => middle + by * Math.cos((moment * times - delay) * 2 * Math.PI);
-}
-
-/** One curve on top of another. */
-export function sum(a: Curve, b: Curve): Curve {
-  return (moment) => valueAt(a, moment) + valueAt(b, moment);
 }

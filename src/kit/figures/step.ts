@@ -13,23 +13,18 @@ export interface StepOptions {
 
 /**
  * The way of a foot that walks on the spot: while it stands it goes back as evenly as the ground below it, so it
- * never slides. The argument is by which part of a round it is late.
+ * never slides. The arguments are by which part of a round it is late, and the middle of its way against rest.
  */
-export function step({
-  stride,
-  lift,
-  stands,
-  rolls = 30,
-}: StepOptions): (delay: number) => BoneCurves[string] {
-  return (delay) => {
+export function step({ stride, lift, stands, rolls = 30 }: StepOptions) {
+  return (delay: number, middle = 0): BoneCurves[string] => {
     const within = (moment: number) => (((moment - delay) % 1) + 1) % 1;
     const swing = (moment: number) => Math.max(0, (within(moment) - stands) / (1 - stands));
     return {
       x: (moment) => {
         const at = within(moment);
-        if (at < stands) return stride * (0.5 - at / stands);
+        if (at < stands) return middle + stride * (0.5 - at / stands);
         const part = swing(moment);
-        return stride * (part * part * (3 - 2 * part) - 0.5);
+        return middle + stride * (part * part * (3 - 2 * part) - 0.5);
       },
       y: (moment) => -lift * Math.sin(swing(moment) * Math.PI) ** 0.8,
       rotation: (moment) => {

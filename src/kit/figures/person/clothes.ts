@@ -10,7 +10,7 @@ interface Cut {
   /** What lies on the trunk, in the trunk's coordinates. */
   readonly on: (coat: Color, trim: Color, skin: Color) => string;
   /** Whether it goes on below the belt. */
-  readonly skirt?: boolean;
+  readonly skirt?: 'long' | 'short';
   readonly belt?: boolean;
 }
 
@@ -46,13 +46,13 @@ const cuts = {
       path('M-2 -50 L18 -50 L8 -28 Z', skin) +
       line('M20 -46 L-4 -4 M-6 -48 L8 -28', trim, 6) +
       line('M20 -40 L0 -4', darker(coat, 0.25), 2.5),
-    skirt: true,
+    skirt: 'long',
     belt: true,
   },
   dress: {
     on: (coat, trim, skin) =>
       collar(skin) + line('M-8 -45 L7 -29 L21 -45', trim, 5) + disc(7, -22, 2.5, darker(coat, 0.3)),
-    skirt: true,
+    skirt: 'long',
     belt: true,
   },
   coat: {
@@ -61,7 +61,7 @@ const cuts = {
       line('M2 -48 L10 -22 L20 -48 M10 -22 L10 10', darker(coat, 0.35), 4) +
       disc(4, -12, 2.2, '#ffd65c') +
       disc(4, -3, 2.2, '#ffd65c'),
-    skirt: true,
+    skirt: 'long',
     belt: true,
   },
   armour: {
@@ -69,7 +69,7 @@ const cuts = {
       line('M-14 -36 q14 -6 26 -2', '#ffffff', 5, 0.65) +
       line('M-26 -18 Q4 -8 27 -18 M-26 -8 Q2 2 26 -8', darker(coat, 0.35), 3.5) +
       path('M10 -36 l6 4 -1 9 -6 5 -6 -5 -1 -9z', trim, fineline),
-    skirt: true,
+    skirt: 'short',
   },
   apron: {
     on: (_, trim) =>
@@ -122,7 +122,7 @@ const cuts = {
     on: (coat, _, skin) =>
       path('M-2 -50 L30 -50 L30 -20 Q12 -20 -2 -50 Z', skin) +
       path('M-12 -26 l6 4 -7 3z M4 -10 l7 2 -5 5z M-14 -6 l6 3 -6 3z M16 -12 l6 3 -6 3z', darker(coat, 0.45)),
-    skirt: true,
+    skirt: 'short',
   },
   bare: {
     on: (_, __, skin) => line('M-8 -26 q10 6 16 0 q6 6 14 -1 M9 -26 v18 M2 -13 h13', darker(skin, 0.22), 3),
@@ -167,9 +167,11 @@ export function trunk({ clothes, coat, trim, skin, belt, girth, height }: Cloth)
 export function skirt({ clothes, coat, trim, girth }: Cloth): string | null {
   const cut: Cut = cuts[clothes];
   if (!cut.skirt) return null;
-  const hem = clothes === 'armour' || clothes === 'fur' ? '' : line('M-34 20 Q0 30 34 20', trim, 5);
+  const isLong = cut.skirt === 'long';
+  const hem = isLong ? line('M-34 20 Q0 30 34 20', trim, 5) : '';
   const folds = line('M-12 4 l-4 20 M10 4 l4 20', darker(coat, 0.25), 3.5);
-  return solid(stretch(SKIRT, girth, 1), clothes === 'armour' ? darker(coat, 0.15) : coat, {
+  const color = isLong ? coat : darker(coat, 0.15);
+  return solid(stretch(SKIRT, isLong ? girth : girth * 0.92, isLong ? 1 : 0.55), color, {
     inside: folds + hem,
   });
 }

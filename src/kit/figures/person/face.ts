@@ -10,7 +10,7 @@ export const expressions = ['', 'blink', 'hurt', 'dead', 'happy', 'shout'] as co
 export type Expression = (typeof expressions)[number];
 
 const brows: Readonly<Record<Mood, string>> = {
-  calm: 'M11 -47 q7 -5 14 -2 M34 -49 q5 -2 9 1',
+  calm: 'M11 -48 q7 -4 14 -1 M34 -49 q5 -3 10 0',
   glad: 'M11 -49 q7 -6 14 -2 M34 -51 q5 -3 9 1',
   angry: 'M10 -50 l16 7 M46 -51 l-12 8',
   sad: 'M10 -44 q8 -5 14 -9 M35 -53 q4 5 9 7',
@@ -77,10 +77,9 @@ export function face({ kind, mood, skin, hair, eyes }: Face, expression: Express
   const frown =
     kind === 'alien' ? '' : line(brows[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
   const hasSnout = kind === 'pig' || kind === 'ox';
-  const cheek = kind === 'human' || kind === 'cat' ? oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"') : '';
   if (hasSnout) return look + frown;
   const nose = kind === 'cat' ? path('M29 -24 h7 l-3.5 4z', '#e8766f') : '';
-  return cheek + look + frown + nose + mouthOf(mood, expression, skin);
+  return look + frown + nose + mouthOf(mood, expression, skin);
 }
 
 function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {

@@ -8,9 +8,11 @@ export const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
 const ear = (color: Color) =>
   solid('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
 
+const CHEEK = oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"');
+
 /** What a head has behind its face. The neck's joint is the origin; the face looks to the right. */
 const kinds = {
-  human: (skin) => solid(SKULL, skin, { depth: 5 }) + ear(skin),
+  human: (skin) => solid(SKULL, skin, { depth: 5 }) + ear(skin) + CHEEK,
   /** Pointed ears, for goblins and elves. */
   pointed: (skin) =>
     solid('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin) +
@@ -41,12 +43,16 @@ const kinds = {
     ) +
     disc(-24, -36, 9, darker(skin, 0.25), outlined),
   ape: (skin) =>
-    solid('M-18 -40 q-24 -14 -25 8 q2 20 24 12z', lighter(skin, 0.45)) +
+    solid('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skin) +
     solid(SKULL, skin, {
+      depth: 5,
       inside: path(
-        'M8 -58 q16 -12 22 0 q18 -8 22 14 q4 20 -4 44 q-30 8 -44 -6 q-6 -14 2 -24 q-8 -14 2 -28z',
-        lighter(skin, 0.62),
+        'M6 -58 Q16 -72 27 -60 Q42 -70 50 -52 L54 -4 L8 2 Q-4 -12 8 -26 Q-4 -42 6 -58 Z',
+        lighter(skin, 0.6),
       ),
+    }) +
+    solid('M-14 -46 Q-36 -58 -40 -36 Q-38 -14 -14 -22 Z', lighter(skin, 0.5), {
+      inside: oval(-24, -34, 7, 9, '#e8a58c'),
     }),
   pig: (skin) =>
     solid('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin) +

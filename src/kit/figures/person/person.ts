@@ -113,7 +113,7 @@ function draw(build: Build, look: PersonLook): Parts {
     coat = '#4c8f5a',
     trim = '#fff3dc',
     trousers = '#6b5a45',
-    boots = '#3f2f25',
+    boots = '#7a4a34',
     belt = '#6a4527',
     held: thing,
     other,
@@ -167,7 +167,11 @@ function draw(build: Build, look: PersonLook): Parts {
 }
 
 /** The trace of a blade in the air, around the shoulder. */
-const SLASH = path('M-20 -84 Q70 -78 86 2 Q84 32 66 46 Q74 -40 -20 -84 Z', '#ffffff', ' opacity=".8"');
+const SLASH = path(
+  'M-24 -104 Q70 -96 98 -14 Q108 28 72 66 Q88 8 72 -26 Q46 -82 -24 -104 Z',
+  '#ffffff',
+  ' opacity=".8"',
+);
 
 function armOf(build: Build, look: PersonLook, own: { skin: Color; coat: Color; trim: Color }): string {
   const { skin, coat, trim } = own;

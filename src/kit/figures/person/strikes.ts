@@ -1,0 +1,123 @@
+import type { BoneCurves, Move } from '../Move.ts';
+import { over } from '../Move.ts';
+
+/**
+ * Blows in five poses: at ease, drawn back, hitting, followed through, at ease. The feet hold the ground: the far
+ * one steps forward, the near one rises on its toes.
+ */
+function strike(hits: number, ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move {
+  const lunge: BoneCurves = {
+    hips: { x: [0, -6, 12, 10, 0], y: [0, 1, 5, 5, 0] },
+    nearFoot: { x: -8, y: [0, 0, -3, -2, 0], rotation: [0, 0, 24, 18, 0] },
+    farFoot: { x: [4, 3, 19, 19, 4], y: [0, -3, 0, 0, 0], rotation: [0, -14, 0, 0, 0] },
+    chest: { rotation: [0, -14, 18, 14, 0] },
+    head: { rotation: [0, -7, 7, 5, 0] },
+  };
+  return {
+    ms,
+    poses: [0, hits * 0.62, hits, hits + 0.16, 1],
+    bones: over(lunge, bones),
+    looks: { face: { [hits * 0.8]: 'shout', 0.7: '' } },
+    events: { [hits]: 'hit' },
+    ...more,
+  };
+}
+
+const swung = (hits: number): Move['looks'] => ({
+  slash: { 0: '', [hits - 0.06]: 'shown', [hits + 0.09]: '' },
+  face: { [hits * 0.8]: 'shout', 0.7: '' },
+});
+
+/** The shot goes off at once; then the weapon kicks and comes back. */
+const shot = (ms: number, bones: BoneCurves): Move => ({
+  ms,
+  poses: [0, 0.2, 0.6, 1],
+  bones,
+  looks: { held: { 0: 'fire', 0.24: '' } },
+  events: { 0: 'hit' },
+});
+
+export const strikes: Readonly<Record<string, Move>> = {
+  punch: strike(0.4, 420, {
+    nearArm: { rotation: [8, 52, -92, -88, 8], scaleY: [1, 0.9, 1.45, 1.3, 1] },
+    nearFore: { rotation: [-30, -122, -2, -8, -30] },
+    farArm: { rotation: [-8, -64, 16, 8, -8] },
+    farFore: { rotation: [-30, -64, -90, -80, -30] },
+  }),
+  kick: strike(0.44, 480, {
+    hips: { x: [0, -2, 4, 3, 0], y: [0, 1, -2, -1, 0], rotation: [0, 6, -16, -14, 0] },
+    chest: { rotation: [0, 8, -12, -10, 0] },
+    nearFoot: { x: [-3, -14, 54, 50, -3], y: [0, -10, -40, -36, 0], rotation: [0, 40, -64, -56, 0] },
+    farFoot: { x: [4, 2, -4, -4, 4], y: 0, rotation: 0 },
+    nearArm: { rotation: [8, -50, 40, 34, 8] },
+    nearFore: { rotation: [-16, -70, -40, -40, -16] },
+    farArm: { rotation: [-8, 30, -86, -80, -8] },
+    farFore: { rotation: [-20, -40, -40, -40, -20] },
+  }),
+  blade: strike(
+    0.45,
+    480,
+    {
+      nearArm: { rotation: [-8, -176, -56, -28, -8], scaleY: [1, 1, 1.25, 1.1, 1] },
+      nearFore: { rotation: [-62, -46, -6, -14, -62] },
+      held: { rotation: [-42, -150, 8, 46, -42] },
+      farArm: { rotation: [-8, -74, 32, 26, -8] },
+      farFore: { rotation: [-20, -30, -52, -44, -20] },
+    },
+    { looks: swung(0.45) },
+  ),
+  stab: strike(0.42, 400, {
+    nearArm: { rotation: [-8, 46, -84, -80, -8], scaleY: [1, 0.95, 1.4, 1.25, 1] },
+    nearFore: { rotation: [-62, -112, -4, -8, -62] },
+    held: { rotation: [-42, -8, -2, -2, -42] },
+    farArm: { rotation: [-8, -60, 36, 28, -8] },
+    farFore: { rotation: -30 },
+  }),
+  staff: strike(
+    0.46,
+    560,
+    {
+      nearArm: { rotation: [-14, -128, -50, -38, -14] },
+      nearFore: { rotation: [-48, -40, -20, -26, -48] },
+      held: { rotation: [-38, -116, 8, 24, -38] },
+    },
+    { holds: { farHand: ['held', 22, 0] }, looks: swung(0.46) },
+  ),
+  gun: {
+    ...shot(300, {
+      nearFoot: { x: -7 },
+      farFoot: { x: 7 },
+      hips: { x: [0, -4, -1, 0], y: 2 },
+      chest: { rotation: [2, -8, 0, 2] },
+      head: { rotation: [2, -4, 1, 2] },
+      nearArm: { rotation: [-22, 4, -20, -22] },
+      nearFore: { rotation: [-64, -98, -68, -64] },
+      held: { rotation: [0, -12, 1, 0] },
+    }),
+    holds: { farHand: ['held', 24, 4] },
+  },
+  /** With one hand: a pistol, a wand. */
+  pistol: shot(340, {
+    nearFoot: { x: -5 },
+    farFoot: { x: 5 },
+    chest: { rotation: [3, -6, 2, 3] },
+    head: { rotation: [0, -4, 0, 0] },
+    nearArm: { rotation: [-78, -106, -80, -78], scaleY: 1.15 },
+    nearFore: { rotation: [-8, -28, -8, -8] },
+    held: { rotation: [0, -28, 1, 0] },
+    farArm: { rotation: 12 },
+    farFore: { rotation: -40 },
+  }),
+  throw: strike(
+    0.46,
+    520,
+    {
+      nearArm: { rotation: [8, -200, -96, -24, 8], scaleY: [1, 1.1, 1.3, 1, 1] },
+      nearFore: { rotation: [-16, -66, -6, -10, -16] },
+      held: { rotation: [-30, -150, -10, -10, -30] },
+      farArm: { rotation: [-8, -86, 30, 24, -8] },
+      farFore: { rotation: -20 },
+    },
+    { looks: { held: { 0: '', 0.46: null, 0.95: '' }, face: { 0.36: 'shout', 0.7: '' } } },
+  ),
+};
