@@ -1,9 +1,12 @@
 import '../display/FacePipe.ts';
-import { WebGLRenderer } from 'pixi.js';
+import { extensions, GraphicsContextSystem, GraphicsPipe, WebGLRenderer } from 'pixi.js';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { Metronome } from '../time/Metronome.ts';
 import { runStep } from '../time/steps.ts';
 import { listenToPage } from './pageInput.ts';
+
+// Shapes are drawn by parts of the renderer that come only when asked for.
+extensions.add(GraphicsContextSystem, GraphicsPipe);
 
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {

@@ -42,8 +42,11 @@ export function heightOf(lines: readonly Line[], { size, leading }: LayoutStyle)
   return lines.length * size * LINE_HEIGHT + (lines.length - 1) * leading;
 }
 
-/** A line feed, a word with the spaces behind it, or one single sign. */
-const WORDS = /\n|[\x21-\x7e]+ *| +|[^\n]/gu;
+/**
+ * A line feed, a word with the spaces behind it, or one single sign; opening marks stay with what follows them,
+ * closing ones with what stands before.
+ */
+const WORDS = /\n|[“‘（《【]*(?:[\x21-\x7e]+|[^\n ])[，。、；：？！）》】”’…]* *| +/gu;
 
 class LineBuilder {
   private readonly runs: { text: string; color?: number }[] = [];
