@@ -69,3 +69,16 @@ export class Mouth {
     return 3 * (first.pass(value) + this.second * second.pass(value) + this.third * third.pass(value));
   }
 }
+
+/** Fades out everything below a height, the resting place of the loudspeaker included. */
+export function removeRumble(samples: Float32Array, hertz: number): void {
+  const keep = Math.exp((-2 * Math.PI * hertz) / SAMPLE_RATE);
+  let before = 0;
+  let out = 0;
+  for (let i = 0; i < samples.length; i++) {
+    const value = samples[i]!;
+    out = keep * (out + value - before);
+    before = value;
+    samples[i] = out;
+  }
+}

@@ -8,24 +8,17 @@ const CEILING = 0.84;
 const KNEE = 0.75;
 
 /** Loudness is measured over windows as long as the ear takes to judge. */
-const WINDOW_SECONDS = 0.4;
+const WINDOW_SECONDS = 0.2;
 
-/** Windows so many decibels under the mean are pauses and do not count. */
-const PAUSE_DECIBELS = 10;
+/** What counts are the loudest moments: windows that are at most so many decibels softer. */
+const LOUD_DECIBELS = 6;
 
 /** Brings a recording to a loudness in LUFS, the measure of broadcasting. */
 export function level(recording: Recording, loudness: number): void {
-  for (const samples of recording) removeOffset(samples);
   const factor = 10 ** ((loudness - loudnessOf(recording)) / 20);
   for (const samples of recording) {
     for (let i = 0; i < samples.length; i++) samples[i] = rounded(samples[i]! * factor);
   }
-}
-
-/** Takes out what moves a loudspeaker without being heard. */
-function removeOffset(samples: Float32Array): void {
-  const mean = samples.reduce((sum, value) => sum + value, 0) / samples.length;
-  for (let i = 0; i < samples.length; i++) samples[i]! -= mean;
 }
 
 /** Each sample for itself, so that the two ends of a loop still meet. */
@@ -35,7 +28,7 @@ function rounded(value: number): number {
   return Math.sign(value) * CEILING * (KNEE + (1 - KNEE) * Math.tanh((size - KNEE) / (1 - KNEE)));
 }
 
-/** As heard by ears, which care less for the bass (ITU-R BS.1770), over the windows that are no pauses. */
+/** As heard by ears, which care less for the bass (ITU-R BS.1770), in its loudest moments. */
 export function loudnessOf(recording: Recording): number {
   const heard = recording.map(weighted);
   const window = secondsToSamples(WINDOW_SECONDS);
@@ -47,16 +40,10 @@ export function loudnessOf(recording: Recording): number {
     }
     powers.push(power / window);
   }
-  const mean = average(powers);
-  return decibels(average(powers.filter((power) => power >= mean / 10 ** (PAUSE_DECIBELS / 10))));
-}
-
-function average(values: readonly number[]): number {
-  return values.reduce((sum, value) => sum + value, 0) / values.length;
-}
-
-function decibels(power: number): number {
-  return -0.691 + 10 * Math.log10(power + 1e-12);
+  const least = Math.max(...powers) / 10 ** (LOUD_DECIBELS / 10);
+  const loud = powers.filter((power) => power >= least);
+  const mean = loud.reduce((sum, power) => sum + power, 0) / loud.length;
+  return -0.691 + 10 * Math.log10(mean + 1e-12);
 }
 
 /** The two filters of the standard: a shelf that lifts the treble, and a cut below the bass. */

@@ -79,7 +79,8 @@ function takePlace(synthesizer: SpessaSynthProcessor, channel: number, part: mus
   if (part.instrument !== 'drums') {
     synthesizer.programChange(channel, music.INSTRUMENTS.indexOf(part.instrument));
   }
-  synthesizer.controllerChange(channel, CONTROL.volume, Math.round(part.volume * 127));
+  // The synthesizer squares it.
+  synthesizer.controllerChange(channel, CONTROL.volume, Math.round(Math.sqrt(part.volume) * 127));
   synthesizer.controllerChange(channel, CONTROL.pan, Math.round(64 + part.pan * 63));
   synthesizer.controllerChange(channel, CONTROL.room, Math.round(part.room * 127));
 }

@@ -1,5 +1,6 @@
 import type { SoundSource } from '#kit';
 import { LOOP_GRID, LOOP_OVERLAP } from '../../src/engine/sound/loopIn.ts';
+import { removeRumble } from './filters.ts';
 import { level } from './level.ts';
 import { performMusic } from './performMusic.ts';
 import type { Recording } from './Recording.ts';
@@ -10,6 +11,10 @@ import { synthesize } from './synthesize.ts';
 const EFFECT_LOUDNESS = -16;
 const MUSIC_LOUDNESS = -21;
 
+/** What lies lower moves a loudspeaker without being heard; the small ones of phones begin higher still. */
+const LOWEST_EFFECT = 140;
+const LOWEST_MUSIC = 30;
+
 /** What is softer than this at the end of a sound is not kept. */
 const SILENCE = 0.0015;
 
@@ -17,6 +22,7 @@ const SILENCE = 0.0015;
 export async function record(sound: SoundSource): Promise<Recording> {
   if (sound.kind === 'effect') {
     const samples = synthesize(sound);
+    removeRumble(samples, LOWEST_EFFECT);
     const whole: Recording = sound.round ? round([samples], sound.round) : [samples];
     level(whole, EFFECT_LOUDNESS + sound.gain);
     return sound.round ? overlapped(whole) : trimmed(whole);
@@ -24,6 +30,7 @@ export async function record(sound: SoundSource): Promise<Recording> {
   const natural = (sound.beats * 60) / sound.tempo;
   const seconds = sound.loop ? Math.round(natural / LOOP_GRID) * LOOP_GRID : natural;
   const played = await performMusic(sound, seconds);
+  for (const samples of played) removeRumble(samples, LOWEST_MUSIC);
   const whole = sound.loop ? round(played, seconds) : played;
   level(whole, MUSIC_LOUDNESS + sound.gain);
   return sound.loop ? overlapped(whole) : trimmed(whole);

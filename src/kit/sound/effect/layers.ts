@@ -20,7 +20,7 @@ export function swish(seconds: number, around: Course, shape: Shape = {}): Layer
 
 /** The deep blow at the beginning of hits, steps and shots. */
 export function thump(seconds: number, from: number, shape: Shape = {}): Layer {
-  return tone(seconds, [from, from * 0.45, from * 0.3], { fall: 2.5, drive: 1, ...shape });
+  return tone(seconds, [from, from * 0.45, from * 0.3], { fall: 2.5, drive: 2.5, ...shape });
 }
 
 /** How things ring when they are struck: height, volume and length of each partial against the lowest one. */

@@ -27,7 +27,7 @@ export interface TuneOptions {
 const ARCHES = [7, 10, 12, 9, 8, 12, 15, 7];
 
 /** How far a melody reaches, in semitones. */
-const REACH = 21;
+const REACH = 22;
 
 /** The longest leap between two bars. */
 const LEAP = 8;
@@ -100,10 +100,16 @@ export class Tune {
     const { tones, steps } = this.ground(chord);
     const start = nearest(home ? this.roots(chord) : tones, aim);
     const place = steps.indexOf(nearest(steps, start));
+    let pitch = start;
     return motif.rhythm.map(({ at, cells }, index) => {
-      const walked = steps[Math.max(0, Math.min(steps.length - 1, place + motif.steps[index]!))]!;
       const onBeat = at % 4 === 0;
-      const pitch = index === 0 ? start : onBeat || cells >= 2 ? nearest(tones, walked) : walked;
+      if (index > 0) {
+        const walked = steps[turned(place + motif.steps[index]!, steps.length)]!;
+        const moves = motif.steps[index] !== motif.steps[index - 1];
+        // Two steps may have the same tone next to them: a melody that moves does not stand still there.
+        const others = moves ? tones.filter((tone) => tone !== pitch) : tones;
+        pitch = onBeat || cells >= 2 ? nearest(others, walked) : walked;
+      }
       return { at: at / 2, beats: (cells / 2) * 0.93, pitch, strength: onBeat ? STRONG : WEAK };
     });
   }
@@ -147,6 +153,12 @@ export function below(melody: readonly Note[], chordOf: (at: number) => Chord): 
 
 function nearest(pitches: readonly number[], aim: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - aim) < Math.abs(best - aim) ? pitch : best));
+}
+
+/** Turns back where the range ends. */
+function turned(place: number, count: number): number {
+  const last = count - 1;
+  return place > last ? 2 * last - place : Math.abs(place);
 }
 
 function sameRhythm(one: readonly Sounding[], other: readonly Sounding[]): boolean {

@@ -6,11 +6,11 @@ import { later, noise, row, steady, struck, tone } from '../layers.ts';
 
 const ENGINES = {
   /** Strokes a second, their height in hertz, and how dull they are. */
-  car: { strokes: 28, pitch: 84, below: 900 },
-  truck: { strokes: 16, pitch: 56, below: 700 },
-  boat: { strokes: 10, pitch: 74, below: 600 },
-  motorbike: { strokes: 36, pitch: 108, below: 1700 },
-  helicopter: { strokes: 12, pitch: 44, below: 480 },
+  car: { strokes: 28, pitch: 112, below: 1500 },
+  truck: { strokes: 16, pitch: 80, below: 1100 },
+  boat: { strokes: 10, pitch: 100, below: 1000 },
+  motorbike: { strokes: 36, pitch: 144, below: 2600 },
+  helicopter: { strokes: 12, pitch: 70, below: 900 },
 };
 
 /** A motor that runs, without end. */
@@ -20,7 +20,7 @@ export function engine(options: Variation & { readonly of?: keyof typeof ENGINES
     tone(1.6 / strokes, [pitch * 1.5, pitch], {
       wave: 'saw',
       below,
-      drive: 2,
+      drive: 5,
       fall: 1.5,
       volume: index % 4 === 0 ? 1 : 0.8,
     }),
@@ -32,10 +32,10 @@ export function engine(options: Variation & { readonly of?: keyof typeof ENGINES
 /** The hum of a laboratory, a portal, a spaceship, without end. */
 export function hum(options: Variation = {}): EffectSource {
   // Whole numbers of swings in each round meet themselves at its end.
-  const voices = [64, 96, 129, 192].flatMap((pitch, index) =>
+  const voices = [128, 192, 257, 384].flatMap((pitch, index) =>
     steady(4, tone(1, pitch, { wave: 'triangle', volume: 1 / (index + 1) })),
   );
-  return effect([voices, steady(4, noise(1, { around: 420, narrow: 3, volume: 0.5 }))], {
+  return effect([voices, steady(4, noise(1, { around: 840, narrow: 3, volume: 0.5 }))], {
     gain: -11,
     ...options,
     round: 4,
