@@ -3,6 +3,7 @@ export * from './buttons.ts';
 export * from './choices.ts';
 export * from './counters.ts';
 export * from './cover.ts';
+export * from './goods.ts';
 export * from './joystick.ts';
 export * from './letters.ts';
 export * from './windows.ts';

@@ -4,7 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
-import { box, times } from '../shapes.ts';
+import { box, stroke, times } from '../shapes.ts';
 
 /** A panel's shadow reaches so far out of it, on every side. */
 const SHADOW = 30;
@@ -132,6 +132,15 @@ export function slotOf(color: Color, rim: Color = twin(color), round = 1): Art {
       box(3, 7, size - 6, size - 10, r - 3, color),
     r + 4,
   );
+}
+
+/** Lies over a slot that is chosen. */
+export function slotFrame(palette: Palette): Art {
+  const r = 6 + 9 * palette.round;
+  const size = r * 2 + MIDDLE;
+  const ring = (inset: number, color: Color, width: number) =>
+    box(inset, inset, size - inset * 2, size - inset * 2, r - inset / 2, 'none', stroke(color, width));
+  return nine(size, size, ring(3.5, twin(palette.loud), 7) + ring(3.5, lighter(palette.loud, 0.3), 4), r + 4);
 }
 
 /** The dark, see-through ground of whatever lies over a scene. */
