@@ -1,3 +1,4 @@
+import '../../src/engine/environment.ts';
 import { Texture, TextureSource } from 'pixi.js';
 import sharp from 'sharp';
 import { Skeleton, SkeletonTemplate } from '#animation';
@@ -13,52 +14,66 @@ export interface StripOptions {
   readonly actions?: readonly string[];
 }
 
-const MOMENTS = 8;
-/** How much wider than the figure a place is, for arms and weapons, and how much higher, for jumps. */
-const ROOM = { side: 0.5, top: 0.42, foot: 0.13 };
+const COLUMNS = 8;
+/** How much wider than a figure its cell is, for arms and weapons, and how much higher, for jumps. */
+const ROOM = { side: 0.45, top: 0.42, foot: 0.13 };
 const LABEL_HEIGHT = 16;
 
+/** A file of figures that can be drawn here. */
+interface Troupe {
+  readonly template: SkeletonTemplate;
+  readonly sheet: Painting;
+}
+
+interface Cell {
+  readonly figure: Skeleton;
+  readonly sheet: Painting;
+  readonly label?: string;
+}
+
 /** All skins side by side, then every action in eight moments: played by the game's own code. */
-export async function drawStrips({ data, sheet }: DrawnFigures, options: StripOptions): Promise<Buffer> {
-  const { scale, skin, actions } = options;
+export async function drawStrips(figures: DrawnFigures, options: StripOptions): Promise<Buffer> {
+  const { scale, skin = 0, actions } = options;
+  const troupe = await open(figures);
+  const rows = [...skinsOf(troupe)];
+  for (const { name, ms } of troupe.template.actions) {
+    if (actions && !actions.includes(name)) continue;
+    for (let i = 0; i < COLUMNS; i++) {
+      const figure = figureAt(troupe.template, skin, name, (ms * i) / (COLUMNS - 0.5));
+      rows.push({ figure, sheet: troupe.sheet, label: i === 0 ? `${name} ${ms} ms` : '' });
+    }
+  }
+  return drawCells(rows, scale);
+}
+
+/** Every skin of many files, to see whether they belong together. */
+export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
+  const troupes = await Promise.all(files.map(open));
+  return drawCells(
+    troupes.flatMap((troupe) => skinsOf(troupe).filter(({ label }) => label)),
+    scale,
+  );
+}
+
+async function open({ data, sheet }: DrawnFigures): Promise<Troupe> {
   const { data: pixels, info } = await sharp(sheet).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const texture = new Texture({ source: new TextureSource({ width: info.width, height: info.height }) });
-  const template = SkeletonTemplate.parse(data, () => texture);
-  const painted = new Painting(info.width, info.height, pixels);
+  return {
+    template: SkeletonTemplate.parse(data, () => texture),
+    sheet: new Painting(info.width, info.height, pixels),
+  };
+}
 
-  const [, , width, height] = template.box;
-  const reach = Math.max(height, width * 0.8) * scale;
-  const [cellWidth, cellHeight] = [
-    Math.round(width * scale + 2 * ROOM.side * reach),
-    Math.round(height * scale + (ROOM.top + ROOM.foot) * reach) + LABEL_HEIGHT,
-  ];
-  const rows: { readonly label: string; readonly figures: readonly Skeleton[] }[] = [];
-  for (let i = 0; i < template.skins.length; i += MOMENTS) {
-    const skins = template.skins.slice(i, i + MOMENTS);
-    rows.push({ label: skins.join(', '), figures: skins.map((name) => figureAt(template, name, 0, 0)) });
-  }
-  for (const { name, ms } of template.actions) {
-    if (actions && !actions.includes(name)) continue;
-    const figures = Array.from({ length: MOMENTS }, (_, i) =>
-      figureAt(template, skin ?? 0, name, (ms * i) / (MOMENTS - 0.5)),
-    );
-    rows.push({ label: `${name} ${ms} ms`, figures });
-  }
-
-  const canvas = new Painting(cellWidth * MOMENTS, cellHeight * rows.length);
-  rows.forEach(({ figures }, row) => {
-    figures.forEach((figure, column) => {
-      const x = column * cellWidth + ROOM.side * reach;
-      const y = row * cellHeight + LABEL_HEIGHT + ROOM.top * reach;
-      for (const face of figure.faces) if (face instanceof MeshFace) canvas.draw(face, painted, x, y, scale);
-    });
+/** One cell for each skin; the last row is filled up with empty ones. */
+function skinsOf({ template, sheet }: Troupe): Cell[] {
+  const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
+  const missing = (COLUMNS - (cells.length % COLUMNS)) % COLUMNS;
+  const nobody = Array.from({ length: missing }, () => {
+    const figure = figureAt(template, 0, 0, 0);
+    figure.visible = false;
+    return { sheet, figure };
   });
-  return onGround(
-    canvas,
-    rows.map(({ label }) => label),
-    cellHeight,
-    cellHeight - ROOM.foot * reach,
-  );
+  return [...cells, ...nobody];
 }
 
 /** A figure some time after it has begun an action. */
@@ -74,21 +89,44 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
   return figure;
 }
 
+function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
+  const most = (sizeOf: (figure: Skeleton) => number) =>
+    Math.max(...cells.map(({ figure }) => sizeOf(figure))) * scale;
+  const [width, height] = [most((figure) => figure.width), most((figure) => figure.height)];
+  const reach = Math.max(height, width * 0.8);
+  const cellWidth = Math.round(width + 2 * ROOM.side * reach);
+  const ground = Math.round(height + ROOM.top * reach) + LABEL_HEIGHT;
+  const cellHeight = Math.round(ground + ROOM.foot * reach);
+
+  const canvas = new Painting(cellWidth * COLUMNS, cellHeight * Math.ceil(cells.length / COLUMNS));
+  const labels: string[] = [];
+  cells.forEach(({ figure, sheet, label }, i) => {
+    const [left, top] = [(i % COLUMNS) * cellWidth, Math.floor(i / COLUMNS) * cellHeight];
+    if (label) labels.push(`<text x="${left + 5}" y="${top + 12}">${label}</text>`);
+    if (!figure.visible) return;
+    const x = left + (cellWidth - figure.width * scale) / 2;
+    const y = top + ground - figure.height * scale;
+    for (const face of figure.faces) if (face instanceof MeshFace) canvas.draw(face, sheet, x, y, scale);
+  });
+  return onGround(canvas, labels, cellHeight, ground);
+}
+
 function onGround(
   { width, height, pixels }: Painting,
   labels: readonly string[],
   rowHeight: number,
   ground: number,
 ) {
-  const lines = labels.map((label, row) => {
+  const rows = Array.from({ length: height / rowHeight }, (_, row) => {
     const top = row * rowHeight;
     return (
       `<rect y="${top}" width="${width}" height="${rowHeight}" fill="${row % 2 ? '#cfe9f7' : '#c3e2f3'}"/>` +
-      `<rect y="${top + ground}" width="${width}" height="${rowHeight - ground}" fill="#a5d886"/>` +
-      `<text x="6" y="${top + 13}" font-size="13" font-family="sans-serif" fill="#234">${label}</text>`
+      `<rect y="${top + ground}" width="${width}" height="${rowHeight - ground}" fill="#a5d886"/>`
     );
   });
-  const back = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${lines.join('')}</svg>`;
+  const back =
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${rows.join('')}` +
+    `<g font-size="12" font-family="sans-serif" fill="#223344">${labels.join('')}</g></svg>`;
   return sharp(Buffer.from(back))
     .composite([{ input: Buffer.from(pixels), raw: { width, height, channels: 4 } }])
     .png()

@@ -3,8 +3,9 @@
  *
  *     npx tsx build/figures/strip.ts <content file or built figure> [--figures word] [--skin name]
  *                                    [--actions walk,run] [--scale 1.5] [--out strip.png]
+ *
+ * With `--lineup` all figures stand side by side, without their actions.
  */
-import '../../src/engine/environment.ts';
 import fs from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -14,7 +15,7 @@ import type { SkeletonData } from '#animation';
 import type { FigureSource } from '#kit';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
-import { drawStrips } from './drawStrips.ts';
+import { drawLineup, drawStrips } from './drawStrips.ts';
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -22,6 +23,7 @@ const { positionals, values } = parseArgs({
     figures: { type: 'string', default: '' },
     skin: { type: 'string' },
     actions: { type: 'string' },
+    lineup: { type: 'boolean' },
     scale: { type: 'string', default: '1' },
     out: { type: 'string', default: 'strip.png' },
   },
@@ -29,17 +31,13 @@ const { positionals, values } = parseArgs({
 const [file] = positionals;
 if (!file) throw new Error('Which figures?');
 
-const pictures: Buffer[] = [];
-for (const figures of await read(file)) {
-  pictures.push(
-    await drawStrips(figures, {
-      scale: Number(values.scale),
-      skin: values.skin,
-      actions: values.actions?.split(','),
-    }),
-  );
-}
-await fs.writeFile(values.out, await below(pictures));
+const files = await read(file);
+const scale = Number(values.scale);
+const options = { scale, skin: values.skin, actions: values.actions?.split(',') };
+const picture = values.lineup
+  ? await drawLineup(files, scale)
+  : await below(await Promise.all(files.map((figures) => drawStrips(figures, options))));
+await fs.writeFile(values.out, picture);
 console.log(values.out);
 
 async function read(file: string): Promise<DrawnFigures[]> {

@@ -1,0 +1,83 @@
+import { wave } from '../curve.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+
+/** Whether the tail beats to the sides, up and down as a whale's, or winds along as a snake. */
+export type Swimming = 'beats' | 'rolls' | 'winds';
+
+/** The wave that runs from the head to the tail. Seen from the side, a tail that beats grows short and long. */
+function stroke(swimming: Swimming, force: number): BoneCurves {
+  const turns = { beats: 0.35, rolls: 1, winds: 1.7 }[swimming] * force;
+  const shrinks = swimming === 'beats' ? force * 0.02 : 0;
+  const bone = (by: number, delay: number) => ({
+    rotation: wave(0, by * turns, 1, delay),
+    scaleX: wave(1 - by * shrinks, by * shrinks, 1, delay),
+  });
+  return {
+    body: { rotation: wave(0, turns * 1.5, 1, 0.1), y: wave(0, 1.5 * force, 1, 0.3) },
+    middle: bone(4, 0.3),
+    rear: bone(9, 0.5),
+    tail: bone(15, 0.68),
+  };
+}
+
+export function fishMoves(swimming: Swimming): Readonly<Record<string, Move>> {
+  const swim = (ms: number, force: number, more: BoneCurves = {}): Move => ({
+    ms,
+    loops: true,
+    bones: {
+      ...stroke(swimming, force),
+      side: { rotation: wave(6, 16 * force), scaleY: wave(0.85, 0.15, 1, 0.3) },
+      ...more,
+    },
+  });
+  return {
+    stand: { ...swim(1500, 0.55), looks: { face: { 0.7: 'blink', 0.77: '' } } },
+    swim: swim(760, 1),
+    dash: swim(300, 1.35),
+    eat: {
+      ms: 460,
+      poses: [0, 0.3, 0.5, 0.65, 1],
+      bones: {
+        ...stroke(swimming, 1.2),
+        body: { x: [0, -9, 16, 12, 0], rotation: [0, 6, -8, 3, 0], scaleX: [1, 0.94, 1.08, 0.98, 1] },
+      },
+      looks: { face: { 0.18: 'bite', 0.62: '' } },
+      events: { 0.6: 'hit' },
+    },
+    hit: {
+      ms: 380,
+      poses: [0, 0.25, 0.5, 0.75, 1],
+      bones: {
+        body: { x: [0, -10, -7, -3, 0], rotation: [0, -14, 10, -5, 0] },
+        rear: { rotation: [0, 16, -14, 8, 0] },
+        tail: { rotation: [0, 24, -22, 12, 0] },
+        side: { rotation: [0, -30, 20, -10, 0] },
+      },
+      looks: { face: { 0: 'hurt', 0.85: '' } },
+    },
+    /** On the hook: hangs by the mouth and fights. */
+    caught: {
+      ms: 520,
+      loops: true,
+      bones: {
+        body: { rotation: wave(-78, 7) },
+        middle: { rotation: wave(0, 9, 1, 0.2) },
+        rear: { rotation: wave(0, 15, 1, 0.38) },
+        tail: { rotation: wave(0, 24, 1, 0.55) },
+        side: { rotation: wave(-10, 26, 2) },
+      },
+      looks: { face: { 0: 'hurt' } },
+    },
+    die: {
+      ms: 1100,
+      poses: [0, 0.2, 0.6, 0.8, 1],
+      bones: {
+        body: { rotation: [0, -16, -172, -184, -180], y: [0, 4, -8, -4, -5] },
+        rear: { rotation: [0, 14, -10, 4, 2] },
+        tail: { rotation: [0, 20, -16, 8, 4] },
+        side: { rotation: [0, -30, 30, 10, 16] },
+      },
+      looks: { face: { 0: 'hurt', 0.3: 'dead' } },
+    },
+  };
+}
