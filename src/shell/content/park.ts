@@ -5,11 +5,12 @@ import { palettes } from '#kit';
 export const park: Palette = {
   ...palettes.sea,
   main: '#f2643d',
-  loud: '#ff9a1f',
+  loud: '#ff8f1f',
   normal: '#2f9df0',
   frame: '#c07c3e',
   hud: '#17385c',
-  sky: '#4db8f5',
-  haze: '#e4f8ff',
-  ground: '#93d45c',
+  sky: '#38aef2',
+  haze: '#e2f7ff',
+  ground: '#8ed158',
+  leaf: '#4fb05a',
 };

@@ -1,77 +1,161 @@
-import type { Art, IconName } from '#kit';
-import { button, closeButton, component, icon, picture, place, rimmed, shape, text } from '#kit';
+import type { Art, Color } from '#kit';
+import {
+  art,
+  box,
+  button,
+  closeButton,
+  component,
+  cover,
+  darker,
+  down,
+  faded,
+  lighter,
+  moved,
+  path,
+  picture,
+  place,
+  ribbon,
+  rimmed,
+  sign,
+  text,
+} from '#kit';
 import { park } from '../park.ts';
+import { brawl, cards, catRaid, defence, duel, pets, souls, staffMaster } from '../scenes/fights.ts';
+import { bigFish, deepSea, pondWalk, sailFishing } from '../scenes/fishing.ts';
+import { godPick, swordFlight } from '../scenes/growth.ts';
+import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
+import type { Scene } from '../scenes/Scene.ts';
+import { cut, still } from '../scenes/Scene.ts';
+import { goldHunt, haunted } from '../scenes/school.ts';
+import { parkView } from './parkView.ts';
 
-/** The games of the list in the order that the window relies on: the button's name, the game's, its picture. */
-const games: readonly (readonly [name: string, title: string, picture: IconName])[] = [
-  ['godWpBtn', '神器矿工', 'noto:pick'],
-  ['startGame', '御剑修仙', 'noto:mage'],
-  ['RivivuZivoBtn', '校园夺金', 'noto:school'],
-  ['fishBtn', '钓鱼高手', 'noto:fishing-pole'],
-  ['annoyingBtn', '热血乱斗', 'noto:boxing-glove'],
-  ['shootBtn', '卡牌勇士', 'noto:joker'],
-  ['dlGame', '猎魂竞技场', 'noto:ghost'],
-  ['rouBtn', '飞跃营救', 'noto:ring-buoy'],
-  ['duvuBtn', '棍王传说', 'noto:martial-arts-uniform'],
-  ['duelBtn', '村民对决', 'noto:farmer'],
-  ['maoBtn', '猫咪突击', 'noto:cat-face'],
-  ['schoolBtn', '校园怪谈', 'noto:books'],
-  ['divaZaveBtn', '深海渔夫', 'noto:octopus'],
-  ['rirUzavBtn', '漫步钓鱼', 'noto:fish'],
-  ['zsdyBtn', '扬帆捕鱼', 'noto:sailboat'],
-  ['zaRudBtn', '萌宠打怪', 'noto:hatching-chick'],
-  ['zoreravBtn', '极限闯关', 'noto:running-shoe'],
-  ['ultimateBtn', '终极防线', 'noto:castle'],
-  ['zuriDevo', '绳伴闯关', 'noto:knot'],
-  ['Superman', '超人追击', 'noto:superhero'],
+interface Entry {
+  readonly name: string;
+  readonly title: string;
+  readonly scene: Scene;
+  readonly color: Color;
+}
+
+/** In the order that the window relies on. */
+const games: readonly Entry[] = [
+  { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
+  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8' },
+  { name: 'RivivuZivoBtn', title: '校园夺金', scene: goldHunt, color: '#f2643d' },
+  { name: 'fishBtn', title: '钓鱼高手', scene: bigFish, color: '#1f9fd8' },
+  { name: 'annoyingBtn', title: '热血乱斗', scene: brawl, color: '#d8423f' },
+  { name: 'shootBtn', title: '卡牌勇士', scene: cards, color: '#8a52e0' },
+  { name: 'dlGame', title: '猎魂竞技场', scene: souls, color: '#3f5fd0' },
+  { name: 'rouBtn', title: '飞跃营救', scene: rescue, color: '#2f9fb8' },
+  { name: 'duvuBtn', title: '棍王传说', scene: staffMaster, color: '#d0553a' },
+  { name: 'duelBtn', title: '村民对决', scene: duel, color: '#e08a2c' },
+  { name: 'maoBtn', title: '猫咪突击', scene: catRaid, color: '#b8863a' },
+  { name: 'schoolBtn', title: '校园怪谈', scene: haunted, color: '#5a5ac0' },
+  { name: 'divaZaveBtn', title: '深海渔夫', scene: deepSea, color: '#1f6fb8' },
+  { name: 'rirUzavBtn', title: '漫步钓鱼', scene: pondWalk, color: '#3f9f5c' },
+  { name: 'zsdyBtn', title: '限时船钓', scene: sailFishing, color: '#e8783c' },
+  { name: 'zaRudBtn', title: '萌宠打怪', scene: pets, color: '#ee6a9c' },
+  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0' },
+  { name: 'ultimateBtn', title: '终极防线', scene: defence, color: '#8a4f6a' },
+  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0' },
+  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8' },
 ];
 
 const COLUMNS = 5;
-const CARD = { width: 224, height: 136, gapX: 16, gapY: 14 } as const;
+const CARD = { width: 228, height: 146, gapX: 14, gapY: 9 } as const;
+const PLATE = 34;
+const RIM = 5;
+const LIP = 6;
+const CORNER = 20;
+/** Small pictures show more of a scene than it takes, so that nobody's hat is cut off. */
+const SPAN = 490;
+
+/** A game's picture in its frame, with the place for its name below. */
+function cardOf({ scene, color }: Entry): Art {
+  const [width, height] = [CARD.width, CARD.height - LIP];
+  const [innerWidth, innerHeight, r] = [width - RIM * 2, height - RIM * 2, CORNER - RIM];
+  const window = { width: innerWidth, height: innerHeight, corner: r, ground: PLATE + 6, span: SPAN };
+  const plate = `M0 0 H${innerWidth} V${PLATE - r} a${r} ${r} 0 0 1 ${-r} ${r} H${r} a${r} ${r} 0 0 1 ${-r} ${-r}z`;
+  return art(
+    CARD.width,
+    CARD.height,
+    box(0, LIP, width, height, CORNER, darker(color, 0.3)) +
+      box(0, 0, width, height, CORNER, '#ffffff') +
+      moved(RIM, RIM, cut(still(scene), window).svg) +
+      moved(
+        RIM,
+        height - RIM - PLATE,
+        path(plate, down(lighter(color, 0.14), darker(color, 0.08))) +
+          box(0, 0, innerWidth, 3, 0, faded('#ffffff', 0.55)),
+      ),
+  );
+}
 
 export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
   controllers: { lock: ['open', 'locked'] },
   parts: [
-    shape('rect', { color: park.paper, radius: 18, width: CARD.width, height: CARD.height }),
-    picture(null, { name: 'icon', x: 72, y: 10, width: 80, height: 80 }),
-    text('', { name: 'title', y: 92, width: CARD.width, height: 36, ...rimmed(park.main, 26) }),
+    picture(null, {
+      name: 'icon',
+      width: CARD.width,
+      height: CARD.height,
+      pages: { lock: { locked: { alpha: 0.55 } } },
+    }),
+    text('', {
+      name: 'title',
+      x: RIM,
+      y: CARD.height - LIP - RIM - PLATE,
+      width: CARD.width - 2 * RIM,
+      height: PLATE,
+      ...rimmed(park.hud, 24),
+    }),
+    picture(sign('lock', 60), { x: 84, y: 30, only: { lock: ['locked'] } }),
   ],
 });
 
-const pictures = new Map<IconName, Art>(games.map(([, , name]) => [name, icon(name, 80)]));
-
-export const gameMenu = component('gameMenu', 1184, 586, {
-  id: 'rrj5m',
-  hollow: true,
-  parts: games.map(([name, title, of], index) =>
-    place(simpleBtn1, {
-      name,
-      index,
-      title,
-      icon: pictures.get(of),
-      x: (index % COLUMNS) * (CARD.width + CARD.gapX),
-      y: Math.floor(index / COLUMNS) * (CARD.height + CARD.gapY),
-    }),
-  ),
-});
+export const gameMenu = component(
+  'gameMenu',
+  COLUMNS * (CARD.width + CARD.gapX) - CARD.gapX,
+  (games.length / COLUMNS) * (CARD.height + CARD.gapY) - CARD.gapY,
+  {
+    id: 'rrj5m',
+    hollow: true,
+    parts: games.map((game, index) =>
+      place(simpleBtn1, {
+        name: game.name,
+        index,
+        title: game.title,
+        icon: cardOf(game),
+        x: (index % COLUMNS) * (CARD.width + CARD.gapX),
+        y: Math.floor(index / COLUMNS) * (CARD.height + CARD.gapY),
+      }),
+    ),
+  },
+);
 
 export const gameListComp = component('gameListComp', 1280, 720, {
   parts: [
-    shape('rect', { color: park.sky, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(gameMenu, { name: 'menu', index: 1, x: 48, y: 112, hold: ['middle', 'start'] }),
+    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
+    place(gameMenu, {
+      name: 'menu',
+      index: 1,
+      x: (1280 - gameMenu.width) / 2,
+      y: 95,
+      hold: ['middle', 'start'],
+    }),
     place(closeButton('CloseButton', 68), {
       name: 'closeBtn',
       index: 2,
-      x: 1220,
-      y: 54,
+      x: 1212,
+      y: 46,
       hold: ['end', 'start'],
     }),
+    { ...cover(ribbon(park.main), 450, 4, 380, 84), hold: ['middle', 'start'] },
     text('全部游戏', {
-      y: 20,
-      width: 1280,
+      x: 510,
+      y: 4,
+      width: 260,
       height: 70,
-      hold: ['stretch', 'start'],
-      ...rimmed(park.main, 48),
+      hold: ['middle', 'start'],
+      ...rimmed(park.main, 42),
     }),
   ],
 });

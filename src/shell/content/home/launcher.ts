@@ -1,118 +1,113 @@
-import type { ComponentSource } from '#kit';
-import { component, hudButton, loudButton, normalButton, place, rimmed, shape, text } from '#kit';
+import { component, hudButton, loudButton, picture, place, quietButton, scaled, sign } from '#kit';
+import { logo } from '../logo.ts';
+import { inTurn } from '../motions.ts';
 import { park } from '../park.ts';
+import { clicks, pearls } from '../scenes/growth.ts';
+import { chase, roped } from '../scenes/jumps.ts';
+import { goldRush, shootOut, treasure } from '../scenes/school.ts';
+import { featureCard } from './featureCard.ts';
+import { guests } from './guests.ts';
+import { mascot } from './mascot.ts';
+import { parkView } from './parkView.ts';
 
-const card = (name: string): ComponentSource => loudButton(name, park, 250, 190);
+const SMALL = { width: 252, height: 230 } as const;
+/** The middles of the small cards. */
+const COLUMNS = [570, 842, 1114] as const;
+const ROWS = [227, 475] as const;
+const held = { hold: ['middle', 'start'] } as const;
+const corner = { hold: ['end', 'start'] } as const;
 
+const cards = {
+  start: featureCard('StartCard', {
+    title: '校园夺金',
+    titleSize: 46,
+    scene: goldRush,
+    color: '#f2643d',
+    width: 386,
+    height: 478,
+    sticker: '热门',
+  }),
+  shoot: featureCard('ShootCard', { title: '夺金枪战', scene: shootOut, color: '#e0503c', ...SMALL }),
+  gold: featureCard('GoldCard', { title: '摸金行动', scene: treasure, color: '#8a5ae0', ...SMALL }),
+  clicks: featureCard('ClickCard', { title: '疯狂点点点', scene: clicks, color: '#d8489a', ...SMALL }),
+  rope: featureCard('RopeCard', {
+    title: '绳伴闯关',
+    scene: roped,
+    color: '#2f9df0',
+    sticker: '双人',
+    ...SMALL,
+  }),
+  chase: featureCard('ChaseCard', { title: '超人追击', scene: chase, color: '#4a62d8', ...SMALL }),
+  pearls: featureCard('PearlCard', { title: '吞珠大成长', scene: pearls, color: '#35a85a', ...SMALL }),
+};
+
+/**
+ * The featured games in the park. Behind the cards of the right column, which not every player gets, the big wheel
+ * turns; the buttons in the corner that only some places have share one spot.
+ */
 export const launcherComp = component('launcherComp', 1280, 720, {
   parts: [
-    shape('rect', { color: park.sky, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(hudButton('PrivacyButton', park, 'lock'), {
+    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
+    place(quietButton('PrivacyButton', park, 148, 48), {
       name: 'ysBtn',
       index: 1,
-      x: 1120,
-      y: 24,
-      hold: ['end', 'start'],
+      x: 1108,
+      y: 652,
+      title: '隐私政策',
+      hold: ['end', 'end'],
     }),
-    place(hudButton('ShortcutButton', park, 'plus'), {
+    place(hudButton('ShortcutButton', park, 'plus', 60), {
       name: 'tableBtn',
       index: 2,
-      x: 1040,
-      y: 24,
-      hold: ['end', 'start'],
+      x: 1120,
+      y: 22,
+      ...corner,
     }),
-    place(hudButton('MoreButton', park, 'gift'), {
+    place(hudButton('MoreButton', park, 'gift', 60), {
       name: 'moreBtn',
       index: 3,
-      x: 1040,
-      y: 24,
-      hold: ['end', 'start'],
+      x: 1120,
+      y: 22,
+      ...corner,
     }),
-    place(card('StartCard'), {
-      name: 'startBtn',
-      index: 4,
-      x: 60,
-      y: 120,
-      title: '校园夺金',
-      hold: ['middle', 'start'],
-    }),
-    place(hudButton('MascotButton', park, 'star'), { name: 'cdBtn', index: 5, x: 40, y: 24 }),
-    place(card('ShootCard'), {
-      name: 'shootBtn',
-      index: 6,
-      x: 60,
-      y: 340,
-      title: '夺金枪战',
-      hold: ['middle', 'start'],
-    }),
-    place(hudButton('ClearButton', park, 'again'), {
+    place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...held }),
+    place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, hold: ['middle', 'end'] }),
+    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...held }),
+    place(hudButton('ClearButton', park, 'again', 60), {
       name: 'zxBtn',
       index: 7,
-      x: 1040,
-      y: 24,
-      hold: ['end', 'start'],
+      x: 1120,
+      y: 22,
+      ...corner,
     }),
-    place(normalButton('GamesButton', park, 300, 80), {
+    place(loudButton('GamesButton', park, 340, 84, sign('list', 46)), {
       name: 'gamesBtn',
       index: 8,
-      x: 490,
-      y: 600,
+      x: 470,
+      y: 616,
       title: '全部游戏',
       hold: ['middle', 'end'],
     }),
-    place(card('GoldCard'), {
-      name: 'TouchGold',
-      index: 9,
-      x: 640,
-      y: 120,
-      title: '摸金行动',
-      hold: ['middle', 'start'],
-    }),
-    place(card('ClickCard'), {
-      name: 'UpVadidUzira',
-      index: 10,
-      x: 640,
-      y: 340,
-      title: '疯狂点点点',
-      hold: ['middle', 'start'],
-    }),
-    text('游戏乐园', {
-      y: 20,
-      width: 1280,
-      height: 70,
-      hold: ['stretch', 'start'],
-      ...rimmed(park.main, 56),
-    }),
-    place(hudButton('SettingButton', park, 'settings'), {
+    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...held }),
+    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...held }),
+    picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...held }),
+    place(hudButton('SettingButton', park, 'settings', 60), {
       name: 'setBtn',
       index: 12,
-      x: 1200,
-      y: 24,
-      hold: ['end', 'start'],
+      x: 1196,
+      y: 22,
+      ...corner,
     }),
-    place(card('RopeCard'), {
-      name: 'zuriDevo',
-      index: 13,
-      x: 350,
-      y: 120,
-      title: '绳伴闯关',
-      hold: ['middle', 'start'],
-    }),
-    place(card('SupermanCard'), {
-      name: 'Superman',
-      index: 14,
-      x: 350,
-      y: 340,
-      title: '超人追击',
-      hold: ['middle', 'start'],
-    }),
-    place(card('PelletCard'), {
-      name: 'ZovaraZuz',
-      index: 15,
-      x: 930,
-      y: 340,
-      title: '吞珠大成长',
-      hold: ['middle', 'start'],
-    }),
+    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...held }),
+    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...held }),
+    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...held }),
+    place(guests, { x: 832, y: 580, hold: ['middle', 'end'] }),
   ],
+  transitions: {
+    breathe: inTurn(
+      ['startBtn', 'shootBtn', 'zuriDevo', 'TouchGold', 'Superman', 'UpVadidUzira', 'ZovaraZuz'],
+      0.03,
+      900,
+    ),
+  },
 });

@@ -1,0 +1,54 @@
+import type { Stance } from './posed.ts';
+
+/** What people are seen doing. */
+export const stances = {
+  aims: { nearArm: [-64, -22], farArm: [-74, -12], nearLeg: [-24, 20], farLeg: [26, 10], lean: 4 },
+  runs: { nearArm: [-60, -30], farArm: [-70, -20], nearLeg: [-44, 40], farLeg: [36, 26], lean: 8 },
+  waves: { farArm: [-94, -30], nearArm: [14, -30], face: 'happy' },
+  cheers: { farArm: [-124, -10], nearArm: [130, 10], face: 'happy' },
+  calls: { farArm: [-118, -16], nearArm: [120, 16], face: 'shout' },
+  fishes: { nearArm: [-36, -58], farArm: [-46, -46], held: -34, lean: -5 },
+  /** Ready to strike with what the far hand holds. */
+  strikes: { farArm: [-108, -20], nearArm: [-34, -70], other: -58, nearLeg: [-20, 14], farLeg: [20, 6] },
+  punches: { nearArm: [-92, 0], farArm: [-40, -90], nearLeg: [-34, 26], farLeg: [32, 8], lean: 8 },
+  /** A staff across the body. */
+  guards: { nearArm: [-44, -46], farArm: [-76, -24], held: -32, nearLeg: [-46, 46], farLeg: [34, 8] },
+  gropes: { nearArm: [-92, 0], farArm: [-82, 0], nearLeg: [-18, 12], farLeg: [18, 10] },
+  jumps: {
+    nearArm: [-110, -20],
+    farArm: [-130, -10],
+    nearLeg: [-62, 50],
+    farLeg: [44, 50],
+    lean: 8,
+    face: 'shout',
+    aloft: true,
+  },
+  pulls: { nearArm: [-72, -8], farArm: [-76, -8], nearLeg: [-28, 4], farLeg: [14, 16], lean: -14 },
+  hangs: {
+    nearArm: [-172, 0],
+    farArm: [-150, -10],
+    nearLeg: [-20, 40],
+    farLeg: [20, 30],
+    face: 'happy',
+    aloft: true,
+  },
+  flies: {
+    nearArm: [-172, 0],
+    farArm: [30, -20],
+    nearLeg: [8, 10],
+    farLeg: [-6, 18],
+    lean: 68,
+    head: 12,
+    flies: true,
+    aloft: true,
+  },
+  creeps: {
+    nearArm: [20, -20],
+    farArm: [-92, -8],
+    other: -80,
+    nearLeg: [-22, 16],
+    farLeg: [22, 16],
+    face: 'shout',
+  },
+  surfs: { nearArm: [-100, -10], farArm: [60, -20], nearLeg: [-26, 30], farLeg: [26, 14], lean: 8 },
+} as const satisfies Record<string, Stance>;

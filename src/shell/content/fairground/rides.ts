@@ -1,0 +1,139 @@
+import type { Art, Color, PartSource } from '#kit';
+import {
+  artAt,
+  box,
+  component,
+  darker,
+  disc,
+  down,
+  lighter,
+  line,
+  outlined,
+  oval,
+  path,
+  picture,
+  place,
+  times,
+} from '#kit';
+
+const RADIUS = 176;
+const CABINS: readonly Color[] = [
+  '#ff5a4d',
+  '#ffb01f',
+  '#35b558',
+  '#2f93f0',
+  '#b86af0',
+  '#ff7fae',
+  '#22c3b0',
+  '#ff8a3c',
+];
+/** One turn of the wheel. */
+const TURN_MS = 40_000;
+
+const place8 = (i: number, r: number) => {
+  const angle = (i * Math.PI * 2) / CABINS.length;
+  return [Math.round(Math.sin(angle) * r), Math.round(-Math.cos(angle) * r)] as const;
+};
+
+const wheelFace: Art = artAt(
+  -RADIUS - 10,
+  -RADIUS - 10,
+  RADIUS * 2 + 20,
+  RADIUS * 2 + 20,
+  times(CABINS.length, (i) => {
+    const [x, y] = place8(i, RADIUS);
+    return line(`M0 0 L${x} ${y}`, '#ffffff', 6, 0.95);
+  }) +
+    disc(0, 0, RADIUS, 'none', ' stroke="#d9447a" stroke-width="13"') +
+    disc(0, 0, RADIUS, 'none', ' stroke="#ff8ab5" stroke-width="6"') +
+    disc(0, 0, RADIUS * 0.6, 'none', ' stroke="#ffd0e0" stroke-width="6"') +
+    disc(0, 0, 26, down('#ffe27a', '#ffb01f'), outlined),
+);
+
+const cabin = (color: Color): Art =>
+  artAt(
+    -26,
+    -6,
+    52,
+    62,
+    path('M-22 14 q0 -16 22 -18 q22 2 22 18z', down(lighter(color, 0.3), color), outlined) +
+      box(-17, 14, 34, 16, 0, '#dff4ff', outlined) +
+      path(
+        'M-22 28 h44 q0 22 -14 22 h-16 q-14 0 -14 -22z',
+        down(lighter(color, 0.15), darker(color, 0.1)),
+        outlined,
+      ),
+  );
+
+const wheel = component('Wheel', RADIUS * 2, RADIUS * 2, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(wheelFace, { x: RADIUS, y: RADIUS }),
+    ...CABINS.map((color, i): PartSource => {
+      const [x, y] = place8(i, RADIUS);
+      return picture(cabin(color), { name: `cabin${i}`, x: RADIUS + x, y: RADIUS + y });
+    }),
+  ],
+  // The cabins hang upright while the wheel turns.
+  transitions: {
+    hang: {
+      auto: -1,
+      steps: CABINS.map((_, i) => ({
+        part: `cabin${i}`,
+        from: { angle: 0 },
+        to: { angle: -360 },
+        ms: TURN_MS,
+        ease: 'linear' as const,
+      })),
+    },
+  },
+});
+
+const legs = artAt(
+  -120,
+  -20,
+  240,
+  300,
+  line('M0 0 L-96 264 M0 0 L96 264', '#3f6fb0', 17) +
+    line('M0 0 L-96 264 M0 0 L96 264', '#7fb2ee', 8) +
+    line('M-58 160 H58', '#3f6fb0', 10) +
+    oval(0, 268, 118, 10, '#14261c', ' opacity=".2"'),
+);
+
+/** The big wheel, around its axle; it never stands still. */
+export const bigWheel = component('BigWheel', RADIUS * 2, RADIUS * 2, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [picture(legs, { x: RADIUS, y: RADIUS }), place(wheel, { name: 'wheel', x: RADIUS, y: RADIUS })],
+  transitions: {
+    turn: {
+      auto: -1,
+      steps: [{ part: 'wheel', from: { angle: 0 }, to: { angle: 360 }, ms: TURN_MS, ease: 'linear' }],
+    },
+  },
+});
+
+/** A hot-air balloon, held by its basket. */
+export const balloon = (color: Color): Art => {
+  const gore = (x: number, fill: Color) =>
+    path(`M0 -176 Q${x * 1.9} -150 ${x} -92 Q${x * 0.7} -62 ${x * 0.25} -44 L0 -44z`, fill);
+  return artAt(
+    -62,
+    -182,
+    124,
+    192,
+    path(
+      'M0 -176 Q64 -174 58 -108 Q50 -70 18 -44 H-18 Q-50 -70 -58 -108 Q-64 -174 0 -176z',
+      color,
+      outlined,
+    ) +
+      gore(-34, '#fff6e6') +
+      gore(34, '#fff6e6') +
+      gore(-14, color) +
+      gore(14, darker(color, 0.08)) +
+      line('M-40 -136 q4 -18 18 -26', '#ffffff', 7, 0.6) +
+      line('M-15 -42 L-11 -18 M15 -42 L11 -18', '#6a4527', 3.5) +
+      box(-15, -20, 30, 22, 5, down('#d9a765', '#a9713e'), outlined),
+  );
+};

@@ -1,0 +1,120 @@
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  button,
+  darker,
+  down,
+  faded,
+  lighter,
+  moved,
+  path,
+  picture,
+  rimmed,
+  scaled,
+  soft,
+  text,
+} from '#kit';
+import { lively } from '../motions.ts';
+import { letters } from '../scenes/pieces.ts';
+import type { Scene } from '../scenes/Scene.ts';
+import { cut, SCENE_WIDTH } from '../scenes/Scene.ts';
+
+export interface FeatureSource {
+  readonly title: string;
+  readonly scene: Scene;
+  readonly color: Color;
+  readonly width: number;
+  readonly height: number;
+  readonly titleSize?: number;
+  /** A word on a star in the corner. */
+  readonly sticker?: string;
+}
+
+const RIM = 7;
+const CORNER = 26;
+
+/** A big picture of a game with its name below; who is in it never stands still. */
+export function featureCard(name: string, source: FeatureSource): ComponentSource {
+  const { title, scene, color, width, height, titleSize = 30, sticker } = source;
+  const plate = Math.round(titleSize * 1.62);
+  const inner = { width: width - RIM * 2, height: height - RIM * 2 };
+  const size = inner.width / SCENE_WIDTH;
+  /** So much ground lies below the feet, the plate included. */
+  const ground = plate + 12;
+  const feet = RIM + inner.height - ground;
+
+  const actors = scene.actors.map(({ art, x, y, motion }, i) => {
+    const at = { x: RIM + x * size, y: feet + y * size };
+    const part: PartSource = picture(scaled(size, art), { name: `actor${i}`, ...at });
+    return [part, [`actor${i}Moves`, lively(`actor${i}`, motion, at, size, i + title.length)]] as const;
+  });
+
+  return button(name, width, height, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(frame(width, height, color)),
+      picture(cut(scene.place.svg, { ...inner, corner: CORNER - RIM, ground }), { x: RIM, y: RIM }),
+      ...actors.map(([part]) => part),
+      picture(plateOf(inner.width, plate, color), { x: RIM, y: height - RIM - plate }),
+      text(title, {
+        name: 'title',
+        x: RIM,
+        y: height - RIM - plate,
+        width: inner.width,
+        height: plate,
+        ...rimmed(darker(color, 0.1), titleSize),
+      }),
+      ...(sticker ? [picture(stickerOf(sticker), { x: width - 24, y: 22 })] : []),
+    ],
+    transitions: Object.fromEntries(actors.map(([, transition]) => transition)),
+  });
+}
+
+/** White, with its thickness in the game's colour and a soft shadow. */
+function frame(width: number, height: number, color: Color): Art {
+  return artAt(
+    -14,
+    -8,
+    width + 28,
+    height + 34,
+    box(2, 12, width - 4, height, CORNER, '#0d2a44', ` opacity=".36" filter="${soft(6)}"`) +
+      box(0, 7, width, height, CORNER, darker(color, 0.28)) +
+      box(0, 0, width, height, CORNER, '#ffffff'),
+  );
+}
+
+function plateOf(width: number, height: number, color: Color): Art {
+  const r = CORNER - RIM;
+  const shape = `M0 0 H${width} V${height - r} a${r} ${r} 0 0 1 ${-r} ${r} H${r} a${r} ${r} 0 0 1 ${-r} ${-r}z`;
+  return art(
+    width,
+    height,
+    path(shape, down(lighter(color, 0.16), darker(color, 0.06))) +
+      box(0, 0, width, 4, 0, faded('#ffffff', 0.55)) +
+      box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14)),
+  );
+}
+
+function stickerOf(word: string): Art {
+  const ray = Array.from({ length: 24 }, (_, i) => {
+    const [angle, reach] = [(i * Math.PI) / 12, i % 2 ? 31 : 37];
+    return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
+  });
+  const star = `M${ray.join('L')}z`;
+  return artAt(
+    -44,
+    -44,
+    88,
+    88,
+    moved(0, 3, path(star, '#a8201c'), 10) +
+      moved(
+        0,
+        0,
+        path(star, down('#ff7a5c', '#ee3f36'), ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"') +
+          letters(0, 9, 24, word, '#ffffff', '#b3261e'),
+        10,
+      ),
+  );
+}

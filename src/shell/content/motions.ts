@@ -1,0 +1,47 @@
+import type { LookSource, StepSource, TransitionSource } from '#kit';
+
+/** How something in a scene moves. */
+export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
+
+type Place = { readonly x: number; readonly y: number };
+
+/** There and back over some time, again and again. */
+function swing(part: string, from: LookSource, to: LookSource, ms: number): StepSource[] {
+  return [
+    { part, from, to, ms: ms / 2, ease: 'sineInOut' },
+    { part, at: ms / 2, to: from, ms: ms / 2, ease: 'sineInOut' },
+  ];
+}
+
+const motions: Readonly<Record<Motion, (part: string, at: Place, size: number, ms: number) => StepSource[]>> =
+  {
+    bobs: (part, { y }, size, ms) => swing(part, { y }, { y: y - 5 * size }, ms),
+    sways: (part, _at, _size, ms) => swing(part, { angle: -4 }, { angle: 4 }, ms * 1.2),
+    drifts: (part, { x, y }, size, ms) =>
+      swing(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 1.6),
+    hops: (part, { y }, size, ms) => [
+      { part, from: { y }, to: { y: y - 22 * size }, ms: 240, ease: 'quadOut' },
+      { part, at: 240, to: { y }, ms: 240, ease: 'quadIn' },
+      { part, at: 520, to: { y: y - 9 * size }, ms: 140, ease: 'quadOut' },
+      { part, at: 660, to: { y }, ms: 140, ease: 'quadIn' },
+      { part, at: ms * 1.5, to: { y } },
+    ],
+  };
+
+/** Keeps a part moving in its way, around the place where it stands. Another seed goes in another time. */
+export function lively(part: string, motion: Motion, at: Place, size = 1, seed = 0): TransitionSource {
+  return { auto: -1, steps: motions[motion](part, at, size, 1300 + (seed % 5) * 170) };
+}
+
+/** Parts that grow a little one after the other, as if each said "take me". */
+export function inTurn(parts: readonly string[], by: number, stepMs: number): TransitionSource {
+  const big = { scaleX: 1 + by, scaleY: 1 + by };
+  const rest = { scaleX: 1, scaleY: 1 };
+  return {
+    auto: -1,
+    steps: parts.flatMap((part, i): StepSource[] => [
+      { part, at: i * stepMs, to: big, ms: stepMs * 0.45, ease: 'sineInOut' },
+      { part, at: i * stepMs + stepMs * 0.45, to: rest, ms: stepMs * 0.55, ease: 'sineInOut' },
+    ]),
+  };
+}

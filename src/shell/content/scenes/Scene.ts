@@ -1,0 +1,75 @@
+import type { Art, PersonLook } from '#kit';
+import { art, artAt, clipped, compose, groundShadow, moved, scaled } from '#kit';
+import type { Stance } from '../cast/posed.ts';
+import { posed } from '../cast/posed.ts';
+import type { Motion } from '../motions.ts';
+
+/** A scene goes from 0 to here; people stand at the height 0. */
+export const SCENE_WIDTH = 400;
+/** How much of it is drawn above and below that: a card shows what it has room for. */
+const [ABOVE, BELOW] = [540, 90];
+
+export interface Actor {
+  readonly art: Art;
+  readonly x: number;
+  readonly y: number;
+  readonly motion: Motion;
+  /** Whether it throws a shadow where it stands. */
+  readonly stands?: boolean;
+}
+
+/** A glimpse of a game: its place, and who is in it. */
+export interface Scene {
+  readonly place: Art;
+  readonly actors: readonly Actor[];
+}
+
+export function scene(place: readonly Art[], ...actors: readonly Actor[]): Scene {
+  const shadows = actors.filter(({ stands }) => stands).map(({ x, y }) => groundShadow(42, 9, x, y + 2));
+  return {
+    place: artAt(0, -ABOVE, SCENE_WIDTH, ABOVE + BELOW, compose(...place).svg + shadows.join('')),
+    actors,
+  };
+}
+
+/** A part of a wide backdrop: its column `x` is in the middle, its row `y` at the people's feet. */
+export function view(backdrop: Art, x = 800, y = 580, zoom = 0.62): Art {
+  const wide = scaled(zoom, backdrop);
+  return { ...wide, svg: moved(SCENE_WIDTH / 2 - x * zoom, -y * zoom, wide.svg) };
+}
+
+export const actor = (art: Art, x: number, y: number, motion: Motion): Actor => ({ art, x, y, motion });
+
+/** Somebody of the cast, with the feet at (x, y). */
+export function who(
+  look: PersonLook,
+  x: number,
+  stance: Stance,
+  { y = 0, size = 1, motion = 'bobs' }: { y?: number; size?: number; motion?: Motion } = {},
+): Actor {
+  const person = posed(look, stance);
+  return { art: size === 1 ? person : scaled(size, person), x, y, motion, stands: !stance.aloft };
+}
+
+/** What a window into a scene shows. */
+export interface Window {
+  readonly width: number;
+  readonly height: number;
+  readonly corner: number;
+  /** Pixels between the people's feet and the lower edge. */
+  readonly ground: number;
+  /** How wide a part of the scene it shows; places go on beyond their scenes. */
+  readonly span?: number;
+}
+
+/** A scene seen through a window with round corners. */
+export function cut(svg: string, { width, height, corner, ground, span = SCENE_WIDTH }: Window): Art {
+  const scale = width / span;
+  const hole = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
+  const inside = moved(((span - SCENE_WIDTH) / 2) * scale, height - ground, svg, 0, scale);
+  return art(width, height, clipped(`window${width}x${height}`, hole, inside));
+}
+
+/** The scene with everybody in it, standing still. */
+export const still = ({ place, actors }: Scene): string =>
+  place.svg + actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');

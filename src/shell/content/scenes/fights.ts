@@ -1,0 +1,143 @@
+import type { Art, Color } from '#kit';
+import {
+  arena,
+  artAt,
+  at,
+  box,
+  candyland,
+  cave,
+  compose,
+  crate,
+  desert,
+  disc,
+  down,
+  farm,
+  house,
+  meadow,
+  mirrored,
+  outlined,
+  palettes,
+  path,
+  scaled,
+  templeCourt,
+  tower,
+  turned,
+} from '#kit';
+import { cast } from '../cast/cast.ts';
+import { posed } from '../cast/posed.ts';
+import { stances } from '../cast/stances.ts';
+import { drawn, gleam, shine, sign, stageOf, thing } from './pieces.ts';
+import { actor, scene, view, who } from './Scene.ts';
+
+const { dojo } = palettes;
+const facing = (...person: Parameters<typeof posed>) => mirrored(posed(...person));
+
+/** The master of the staff in his courtyard. */
+export const staffMaster = scene(
+  [view(templeCourt(dojo), 800, 610)],
+  who({ ...cast.monk, held: 'staff' }, 200, stances.guards, { size: 1.08 }),
+);
+
+/** Whoever stands last. */
+export const brawl = scene(
+  [view(arena(palettes.arena), 800, 600), sign('noto:collision', 202, -70, 96)],
+  who(cast.red, 104, stances.punches),
+  actor(facing(cast.villain, stances.punches), 300, 0, 'bobs'),
+);
+
+/** Neighbours settle it between them. */
+export const duel = scene(
+  [
+    view(farm(palettes.farm), 620, 560),
+    at(70, -22, scaled(0.72, house(palettes.farm, 1))),
+    at(336, -22, scaled(0.72, house(palettes.sea, 2))),
+    drawn(
+      path('M214 -178 L164 -88 h32 L180 -14 L244 -112 h-36 L238 -178z', down('#fff08a', '#ff9a1f'), outlined),
+    ),
+  ],
+  who({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
+  actor(facing({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
+);
+
+const card = (color: Color, picture: Art): Art =>
+  compose(
+    artAt(
+      -56,
+      -78,
+      112,
+      156,
+      box(-52, -74, 104, 148, 14, '#ffffff', outlined) + box(-42, -64, 84, 128, 9, down('#ffffff', color)),
+    ),
+    picture,
+  );
+
+/** The hand that is played decides the blow. */
+export const cards = scene(
+  [
+    stageOf('#2f2480', '#9a5cf0', '#e0b0ff'),
+    drawn(shine(52, -170, 14) + shine(352, -150, 13) + shine(340, 0, 9)),
+  ],
+  actor(turned(-14, card('#8cc8ff', thing('noto:shield', 68))), 96, -68, 'sways'),
+  actor(turned(14, card('#ffc766', thing('noto:fire', 68))), 304, -68, 'sways'),
+  actor(scaled(1.12, card('#ff9db4', thing('noto:crossed-swords', 74))), 200, -82, 'hops'),
+);
+
+const soul = (color: Color): Art =>
+  artAt(
+    -44,
+    -70,
+    88,
+    110,
+    gleam(0, 0, 44, color) +
+      path(
+        'M0 30 q-30 0 -28 -30 q2 -18 17 -29 q0 14 9 14 q-4 -29 18 -47 q-4 29 9 40 q10 9 6 23 q-6 29 -31 29z',
+        down('#ffffff', color),
+        outlined,
+      ) +
+      disc(-8, 4, 4.5, '#17385c') +
+      disc(9, 4, 4.5, '#17385c'),
+  );
+
+/** Souls are to be had in this ring. */
+export const souls = scene(
+  [view(cave(palettes.space), 800, 620), drawn(gleam(280, -80, 170, '#4fd8ff'))],
+  actor(soul('#58e0ff'), 262, -92, 'drifts'),
+  actor(soul('#b8a0ff'), 336, -30, 'drifts'),
+  actor(soul('#7af0c8'), 352, -136, 'drifts'),
+  who(
+    { ...cast.immortal, other: 'katana', coat: '#3f5fc8', trim: '#8ae6ff', trousers: '#2f3f88' },
+    120,
+    stances.strikes,
+  ),
+);
+
+/** The cat drops in for supplies. */
+export const catRaid = scene(
+  [view(desert(palettes.desert), 560, 590), at(322, 6, scaled(0.8, crate(palettes.farm)))],
+  actor(thing('noto:parachute', 92), 318, -132, 'sways'),
+  who({ ...cast.cat, hat: 'soldier', held: 'rifle' }, 128, stances.aims, { size: 1.08 }),
+);
+
+/** Eggs, pets and what they hit. */
+export const pets = scene(
+  [view(candyland(palettes.candy), 760, 610), sign('noto:egg', 176, -18, 44, 8)],
+  actor(thing('noto:ogre', 118), 312, -62, 'sways'),
+  actor(thing('noto:hatching-chick', 74), 226, -36, 'hops'),
+  who({ ...cast.gamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
+);
+
+const dusk = {
+  ...palettes.arena,
+  sky: '#5a3f8c',
+  haze: '#ffb070',
+  leaf: '#7a4f6a',
+  ground: '#a8825c',
+} as const;
+
+/** The last wall, and what comes for it. */
+export const defence = scene(
+  [view(meadow(dusk), 800, 600), at(82, 10, scaled(0.86, tower(dojo)))],
+  actor(thing('noto:bomb', 50), 168, -128, 'drifts'),
+  actor(facing(cast.zombie, stances.gropes), 246, 0, 'sways'),
+  actor(facing({ ...cast.zombie, coat: '#5a6a8a', hairColor: '#7a4a2c' }, stances.gropes), 330, 6, 'sways'),
+);

@@ -1,0 +1,99 @@
+import {
+  at,
+  boat,
+  box,
+  compose,
+  disc,
+  down,
+  lilyPad,
+  line,
+  meadow,
+  outlined,
+  oval,
+  palettes,
+  path,
+  scaled,
+  seaside,
+  tree,
+  underwater,
+} from '#kit';
+import { cast } from '../cast/cast.ts';
+import { posed } from '../cast/posed.ts';
+import { stances } from '../cast/stances.ts';
+import { drawn, sign, thing } from './pieces.ts';
+import { actor, scene, view, who } from './Scene.ts';
+
+const { sea, forest } = palettes;
+const sunset = { ...sea, sky: '#ff9f5c', haze: '#fff0c2', leaf: '#c0785c' } as const;
+
+const pier =
+  box(30, 8, 14, 90, 3, '#8a5a36', outlined) +
+  box(128, 8, 14, 90, 3, '#8a5a36', outlined) +
+  box(-100, 0, 260, 16, 5, '#c98d52', outlined);
+
+const splash =
+  path(
+    'M258 10 q4 -32 -14 -42 q26 0 32 26 q4 -36 22 -44 q-4 22 8 36 q14 -26 36 -22 q-18 14 -18 46z',
+    down('#ffffff', '#bfe9ff'),
+  ) +
+  disc(248, -46, 5, '#ffffff') +
+  disc(336, -48, 7, '#ffffff');
+
+/** A big one on the hook. */
+export const bigFish = scene(
+  [view(seaside(sea), 900, 500), drawn(pier + splash)],
+  actor(thing('noto:tropical-fish', 112), 292, -84, 'hops'),
+  who({ ...cast.angler, held: 'rod' }, 86, stances.fishes, { motion: 'sways' }),
+);
+
+/** With the rod along the pond. */
+export const pondWalk = scene(
+  [
+    view(meadow(forest), 560, 600),
+    drawn(
+      oval(300, 12, 130, 30, down('#4fc0dc', '#2f93c0'), outlined) +
+        line('M250 6 h40 M300 20 h46', '#ffffff', 4, 0.6),
+    ),
+    at(240, 14, scaled(0.7, lilyPad(forest))),
+    at(40, -16, scaled(0.8, tree(forest))),
+  ],
+  actor(thing('noto:fish', 74), 318, -34, 'hops'),
+  who({ ...cast.monk, hat: 'straw', hatColor: '#e8c86a', held: 'rod' }, 128, {
+    ...stances.fishes,
+    nearLeg: [-24, 18],
+    farLeg: [26, 14],
+  }),
+);
+
+/** What lives below the boat. */
+export const deepSea = scene(
+  [
+    view(underwater(sea), 420, 640),
+    drawn(
+      line('M206 -420 V-150', '#ffffff', 3) +
+        path(
+          'M206 -152 v22 a14 14 0 0 0 27 4',
+          'none',
+          ' stroke="#e6f1fa" stroke-width="8" stroke-linecap="round"',
+        ),
+    ),
+  ],
+  actor(thing('noto:shark', 150), 296, -84, 'drifts'),
+  actor(thing('noto:octopus', 96), 100, -52, 'bobs'),
+  actor(thing('noto:blowfish', 62), 120, -150, 'sways'),
+);
+
+/** As many as the clock allows. */
+export const sailFishing = scene(
+  [view(seaside(sunset), 700, 470), sign('noto:fish', 60, 14, 54), sign('noto:squid', 340, 18, 50, 20)],
+  actor(
+    compose(
+      at(-12, -30, posed({ ...cast.angler, held: 'rod' }, stances.fishes)),
+      scaled(1.1, boat(sea, null)),
+    ),
+    160,
+    4,
+    'sways',
+  ),
+  actor(thing('noto:alarm-clock', 76), 336, -118, 'hops'),
+);

@@ -1,0 +1,102 @@
+import {
+  artAt,
+  at,
+  compose,
+  crystals,
+  forest,
+  inkMountains,
+  mine,
+  moved,
+  outlined,
+  palettes,
+  path,
+  scaled,
+} from '#kit';
+import { cast } from '../cast/cast.ts';
+import { posed } from '../cast/posed.ts';
+import { stances } from '../cast/stances.ts';
+import { drawn, gleam, letters, orb, shine, sign, stageOf, thing } from './pieces.ts';
+import { actor, scene, view, who } from './Scene.ts';
+
+/** Eat the pearls, outgrow the beasts. */
+export const pearls = scene(
+  [
+    view(forest(palettes.forest), 800, 620),
+    drawn(
+      orb(186, -20, 10, '#ffd23c') +
+        orb(214, -62, 14, '#ff8a5c') +
+        orb(196, -116, 18, '#ff6aa8') +
+        orb(150, -172, 14, '#5ac8ff'),
+    ),
+  ],
+  actor(thing('noto:tiger', 158), 300, -62, 'bobs'),
+  who({ ...cast.king, other: 'sword' }, 96, { ...stances.strikes, face: 'happy' }, { motion: 'hops' }),
+);
+
+const arrow = artAt(
+  0,
+  0,
+  80,
+  92,
+  moved(0, 0, path('M6 4 L6 66 L23 51 L35 77 L49 70 L37 46 L61 45z', '#ffffff', outlined), 0, 1.1),
+);
+
+/** Faster than the mouse can follow. */
+export const clicks = scene(
+  [
+    stageOf('#3a2fb0', '#a85cf0', '#ffb8f0'),
+    drawn(
+      letters(286, -166, 46, '+1', '#ffe27a', '#a8451c') +
+        letters(356, -110, 58, '+9', '#ffffff', '#d8416a') +
+        letters(200, -132, 34, '+1', '#ffe27a', '#a8451c'),
+    ),
+  ],
+  actor(thing('noto:computer-mouse', 150), 270, -76, 'hops'),
+  actor(arrow, 290, -76, 'bobs'),
+  who(cast.gamer, 96, { nearArm: [-60, -50], farArm: [-70, -40], face: 'happy' }),
+);
+
+/** A tool that a god has lost, and ore enough for it. */
+export const godPick = scene(
+  [
+    view(mine(palettes.mine), 800, 640),
+    drawn(gleam(178, -132, 120, '#ffe27a')),
+    at(272, 4, scaled(1.1, crystals('#4fd0ff'))),
+    at(348, 4, scaled(0.9, crystals('#ff7ac8'))),
+    drawn(shine(236, -150, 13) + shine(330, -110, 11)),
+  ],
+  who({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
+);
+
+const rider = compose(
+  artAt(-110, -30, 250, 60, moved(-70, 6, posedBlade(), -5)),
+  at(6, 2, posed(cast.immortal, stances.surfs)),
+);
+
+function posedBlade(): string {
+  return (
+    path('M0 -11 L150 -11 L186 0 L150 11 L0 11z', '#d8f2ff', outlined) +
+    path('M-12 -24 h14 v48 h-14z M-46 -7 h34 v14 h-34z', '#ffc531', outlined)
+  );
+}
+
+/** Over the clouds on a sword. */
+export const swordFlight = scene(
+  [
+    view(
+      inkMountains({
+        ...palettes.ink,
+        sky: '#7ab0f0',
+        haze: '#fff0dc',
+        stone: '#7f9cc8',
+        ground: '#a8c8dc',
+        leaf: '#5a8fa0',
+      }),
+      860,
+      560,
+    ),
+    sign('noto:cloud', 70, 6, 110),
+    sign('noto:cloud', 340, 14, 130),
+  ],
+  actor(rider, 190, -34, 'drifts'),
+);

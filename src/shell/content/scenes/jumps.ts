@@ -1,0 +1,95 @@
+import {
+  artAt,
+  at,
+  city,
+  compose,
+  disc,
+  door,
+  down,
+  line,
+  meadow,
+  OUTLINE,
+  outlined,
+  palettes,
+  platform,
+  scaled,
+  seaside,
+  snowfield,
+} from '#kit';
+import { cast } from '../cast/cast.ts';
+import { stances } from '../cast/stances.ts';
+import { drawn, sign, spikes, thing } from './pieces.ts';
+import { actor, scene, view, who } from './Scene.ts';
+
+const { sea, snow, nightCity } = palettes;
+const rope = (d: string) => line(d, OUTLINE, 13) + line(d, '#f7d98a', 7);
+
+/** Two on one rope: if one falls, the other holds. */
+export const roped = scene(
+  [
+    view(meadow(sea), 900, 470),
+    at(-120, -44, platform(sea, 'grass', 250, 130)),
+    at(306, -24, platform(sea, 'grass', 240, 110)),
+    at(362, -24, scaled(0.62, door(sea))),
+    drawn(rope('M112 -108 Q170 -132 212 -62')),
+  ],
+  actor(thing('noto:key', 58), 292, -132, 'hops'),
+  who(cast.blue, 216, stances.hangs, { y: 58, size: 0.94, motion: 'sways' }),
+  who(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
+);
+
+const snowball = artAt(
+  -58,
+  -58,
+  116,
+  116,
+  disc(0, 0, 54, down('#ffffff', '#b8d8f0'), outlined) +
+    line('M-28 -20 q14 -16 34 -12 M14 22 q16 -4 20 -16 M-30 18 l12 10', '#9fc3de', 6),
+);
+
+/** Run, and never look back. */
+export const dash = scene(
+  [
+    view(snowfield(snow), 700, 560),
+    at(-120, 0, platform(snow, 'snow', 290, 100)),
+    at(246, -12, platform(snow, 'snow', 280, 110)),
+    drawn(spikes(270, -14, 3)),
+    sign('noto:triangular-flag', 366, -54, 74),
+  ],
+  actor(snowball, 50, -56, 'sways'),
+  who(cast.gamer, 200, stances.jumps, { y: -34, motion: 'hops' }),
+);
+
+/** Somebody waits out there for help. */
+export const rescue = scene(
+  [
+    view(seaside(sea), 760, 430),
+    at(-120, 0, platform(sea, 'stone', 270, 110)),
+    at(284, -40, platform(sea, 'stone', 260, 150)),
+    sign('noto:ring-buoy', 222, -44, 54, 14),
+  ],
+  actor(thing('noto:helicopter', 116), 176, -134, 'drifts'),
+  who(cast.girl, 340, stances.calls, { y: -40, size: 0.86, motion: 'hops' }),
+  who(
+    { ...cast.miner, hatColor: '#f0453c', trim: '#f0453c', coat: '#ffb02e', trousers: '#ffb02e' },
+    88,
+    stances.runs,
+  ),
+);
+
+const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -226 h60', '#ffffff', 5, 0.55);
+
+/** High over the city, hard on his heels. */
+export const chase = scene(
+  [view(city(nightCity), 1120, 440), drawn(speed)],
+  actor(
+    scaled(
+      0.85,
+      compose(who(cast.villain, 0, { ...stances.flies, face: 'shout', nearArm: [-130, -20] }).art),
+    ),
+    292,
+    -74,
+    'sways',
+  ),
+  actor(scaled(1.12, compose(who(cast.superman, 0, stances.flies).art)), 118, -36, 'drifts'),
+);

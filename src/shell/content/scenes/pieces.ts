@@ -1,0 +1,65 @@
+import type { Art, Color, IconName } from '#kit';
+import {
+  around,
+  artAt,
+  at,
+  box,
+  disc,
+  down,
+  faded,
+  icon,
+  line,
+  moved,
+  outlined,
+  path,
+  times,
+  turned,
+} from '#kit';
+import { SCENE_WIDTH } from './Scene.ts';
+
+/** A picture of an open set with its middle at (x, y). */
+export const sign = (name: IconName, x: number, y: number, size: number, turn = 0): Art =>
+  turned(turn, at(x - size / 2, y - size / 2, icon(name, size)));
+
+/** The same around its origin, for those who move. */
+export const thing = (name: IconName, size: number): Art => at(-size / 2, -size / 2, icon(name, size));
+
+/** Markup that lies anywhere in a scene. */
+export const drawn = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
+
+export const shine = (x: number, y: number, r: number, color: Color = '#ffffff'): string =>
+  path(
+    `M${x} ${y - r} q${r * 0.12} ${r * 0.88} ${r} ${r} q${-r * 0.88} ${r * 0.12} ${-r} ${r} q${-r * 0.12} ${-r * 0.88} ${-r} ${-r} q${r * 0.88} ${-r * 0.12} ${r} ${-r}z`,
+    color,
+  );
+
+/** Light that fades out around a point. */
+export const gleam = (x: number, y: number, r: number, color: Color): string =>
+  disc(x, y, r, around(faded(color, 0.85), faded(color, 0.35), faded(color, 0)));
+
+/** A plain, glowing place for what happens nowhere in particular. */
+export const stageOf = (top: Color, bottom: Color, light: Color): Art =>
+  drawn(box(-100, -560, SCENE_WIDTH + 200, 660, 0, down(top, bottom)) + gleam(230, -110, 210, light));
+
+export const orb = (x: number, y: number, r: number, color: Color): string =>
+  disc(x, y, r * 1.6, color, ' opacity=".3"') +
+  disc(x, y, r, down('#ffffff', color), outlined) +
+  disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
+
+/** Letters as a part of a picture. */
+export const letters = (x: number, y: number, size: number, text: string, color: Color, rim: Color): string =>
+  `<text x="${x}" y="${y}" font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="middle" fill="${color}" stroke="${rim}" stroke-width="${size / 5}" stroke-linejoin="round" paint-order="stroke">${text}</text>`;
+
+export const spikes = (x: number, y: number, count: number): string =>
+  times(count, (i) => path(`M${x + i * 22} ${y} l11 -30 l11 30z`, down('#f4f8fb', '#9fb2c4'), outlined));
+
+export const goldBars = (x: number, y: number): string => {
+  const bar = (dx: number, dy: number) =>
+    moved(
+      dx,
+      dy,
+      path('M-27 0 L-20 -22 H20 L27 0z', down('#fff08a', '#ffb01f'), outlined) +
+        line('M-12 -15 H10', '#ffffff', 4, 0.8),
+    );
+  return moved(x, y, bar(-29, 0) + bar(29, 0) + bar(0, -22));
+};
