@@ -123,6 +123,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   protected onHide(): void {
     this.clock.clear(this, this.update);
   }
+  /** Runs when the full window above has closed and this one is in front again: the place for its music. */
+  onReturn(): void {}
   /** Runs when the opening effect has ended. */
   protected onShowEnd(): void {}
   /** Runs in every step between `onShow` and `onHide`. */

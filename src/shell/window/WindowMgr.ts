@@ -108,14 +108,23 @@ export class WindowMgr {
   }
 
   closeWindow(window: AnyWindow, tween = true): void {
+    const wasInFront = this.frontWindow === window;
     const at = this.openList.indexOf(window);
     if (at >= 0) this.openList.splice(at, 1);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     window.hide(tween);
     this.onWindowClosed(window);
+    if (wasInFront) this.frontWindow?.onReturn();
   }
 
   onWindowClosed(_window: AnyWindow): void {}
+
+  /** The full window that the player sees, whatever pop-ups stand above it. */
+  get frontWindow(): AnyWindow | null {
+    const placeOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
+    const full = this.openList.filter((window) => !window.isWindow);
+    return full.sort((a, b) => placeOf(a) - placeOf(b)).at(-1) ?? null;
+  }
 
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
     const cached = this.getCachedWindow(type);

@@ -1,0 +1,136 @@
+import type { PackageData } from '#toolkit';
+import { runFor, stage } from '#engine';
+import { Component, UiPackage, uiRoot } from '#toolkit';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { BaseWindow } from './BaseWindow.ts';
+import { WindowMgr } from './WindowMgr.ts';
+
+const ID = 'windowpk';
+const blank = { type: 'component', kind: 'component', width: 200, height: 100, parts: [] } as const;
+const data: PackageData = {
+  id: ID,
+  name: 'Windows',
+  sheets: [],
+  resolution: 1,
+  items: { a: { ...blank, name: 'a' } },
+};
+
+class View extends Component {
+  static readonly URL = `ui://${ID}a`;
+  static createInstance(): View {
+    return UiPackage.create('Windows', 'a', View);
+  }
+}
+
+/** What happened, by window and hook. */
+let log: string[] = [];
+const windows = WindowMgr.Instance;
+
+class TestWnd extends BaseWindow<View, string> {
+  constructor() {
+    super(View);
+  }
+  protected override onConstruct(): void {
+    this.note('construct');
+  }
+  protected override onShow(): void {
+    this.note(`show ${this.uiOpenData}`);
+  }
+  protected override onHide(): void {
+    this.note('hide');
+  }
+  override onReturn(): void {
+    this.note('return');
+  }
+  private note(hook: string): void {
+    log.push(`${this.constructor.name} ${hook}`);
+  }
+}
+class PopUp extends TestWnd {}
+class Full extends TestWnd {
+  constructor() {
+    super();
+    this.isFullWindow = true;
+  }
+}
+class Game extends Full {}
+class Once extends TestWnd {
+  constructor() {
+    super();
+    this.closeDispose = true;
+  }
+}
+class Broken extends TestWnd {
+  protected override onConstruct(): void {
+    throw new Error('no such list');
+  }
+}
+
+beforeEach(() => {
+  UiPackage.add('test/Windows', data);
+  UiPackage.register(View.URL, View);
+  stage.addChild(uiRoot);
+  log = [];
+});
+
+afterEach(() => windows.clearAll());
+
+test('a closed window is shown again, with new data and without being made anew', () => {
+  const first = windows.openWindow(PopUp, 'one');
+  runFor(300);
+  first.close();
+  expect(log).toEqual(['PopUp construct', 'PopUp show one']);
+  runFor(200);
+  expect(windows.openWindow(PopUp, 'two')).toBe(first);
+  expect(log.slice(2)).toEqual(['PopUp hide', 'PopUp show two']);
+});
+
+test('an open window only takes the new data and comes to the top', () => {
+  const first = windows.openWindow(PopUp, 'one');
+  windows.openWindow(Once, 'above');
+  windows.openWindow(PopUp, 'two');
+  expect([first.uiOpenData, uiRoot.children.at(-1)]).toEqual(['two', first.view]);
+  expect(log).not.toContain('PopUp show two');
+});
+
+test('a window reopened while it fades stays on the screen', () => {
+  const window = windows.openWindow(PopUp, 'one');
+  runFor(300);
+  window.close();
+  runFor(50);
+  windows.openWindow(PopUp, 'two');
+  runFor(500);
+  expect([window.view.parent, window.view.touchable, window.view.alpha]).toEqual([uiRoot, true, 1]);
+  expect(log).not.toContain('PopUp hide');
+});
+
+test('a window closed while it opens goes, and one to be disposed is made anew', () => {
+  const window = windows.openWindow(Once, 'one');
+  runFor(50);
+  window.close();
+  runFor(200);
+  expect([window.disposed, window.view.disposed]).toEqual([true, true]);
+  expect(windows.openWindow(Once)).not.toBe(window);
+});
+
+test('a window that cannot be built is forgotten', () => {
+  windows.openWindow(Broken);
+  expect([windows.getOpenWindow(Broken), windows.hasWindow(Broken)]).toEqual([undefined, null]);
+  expect(uiRoot.children).toHaveLength(0);
+});
+
+test('the full window beneath a closed one hears that it is in front again; pop-ups change nothing', () => {
+  windows.openWindow(Full);
+  const game = windows.openWindow(Game);
+  windows.closeWindow(windows.openWindow(PopUp));
+  expect(log).not.toContain('Game return');
+  game.close();
+  expect(log.filter((line) => line.endsWith('return'))).toEqual(['Full return']);
+});
+
+test('a full window has the size of the screen and follows it', () => {
+  const { view } = windows.openWindow(Full);
+  stage.fit(2000, 1000);
+  expect([view.width, view.height]).toEqual([stage.width, stage.height]);
+  stage.fit(1280, 720);
+});
