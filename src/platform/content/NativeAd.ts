@@ -2,47 +2,62 @@ import {
   closeButton,
   component,
   cover,
+  field,
+  hudPanel,
   inked,
   loudButton,
   pack,
   palettes,
   panel,
   place,
+  RIBBON_HEIGHT,
+  ribbon,
   rimmed,
   shape,
-  slot,
   text,
 } from '#kit';
 
 const palette = palettes.sea;
-const [WIDTH, HEIGHT] = [640, 520];
-const PICTURE = { x: 40, y: 84, width: 560, height: 296 };
+const [WIDTH, HEIGHT] = [660, 560];
+/** The ribbon stands above the panel. */
+const TOP = 40;
+const RIBBON = { x: 75, width: 510 };
+const PICTURE = { x: 42, y: 122, width: 576, height: 324 };
+const TAG = { x: 52, y: 402, width: 72, height: 34 };
+/** Small beside the picture, as the player is to look at that first. */
 const CLOSE_SIZE = 30;
 
 /** The field that the ad's picture fills; a press on it counts as one on the ad. */
 const adPicture = component('adPicture', PICTURE.width, PICTURE.height, {
   clips: true,
-  parts: [cover(slot(palette), 0, 0, PICTURE.width, PICTURE.height)],
+  parts: [cover(field(palette.hud), 0, 0, PICTURE.width, PICTURE.height)],
 });
 
 const adPanel = component('adPanel', WIDTH, HEIGHT, {
   parts: [
-    cover(panel(palette), 0, 0, WIDTH, HEIGHT),
-    text('', { name: 'title', x: 100, y: 24, width: 440, height: 50, ...inked(palette, 32) }),
+    cover(panel(palette), 0, TOP, WIDTH, HEIGHT - TOP),
+    cover(ribbon(palette.main, palette.round), RIBBON.x, 0, RIBBON.width, RIBBON_HEIGHT),
+    text('', {
+      name: 'title',
+      x: RIBBON.x + 60,
+      width: RIBBON.width - 120,
+      height: 70,
+      ...rimmed(palette.main, 36),
+    }),
     place(adPicture, { name: 'image', x: PICTURE.x, y: PICTURE.y }),
-    shape('rect', { x: 40, y: 84, width: 64, height: 32, color: palette.hud, alpha: 0.7, touchable: false }),
-    text('广告', { x: 40, y: 84, width: 64, height: 32, ...rimmed(palette.hud, 22) }),
+    cover(hudPanel(palette), TAG.x, TAG.y, TAG.width, TAG.height),
+    text('广告', { ...TAG, ...rimmed(palette.hud, 22) }),
     text('', {
       name: 'source',
-      x: 48,
-      y: 406,
-      width: 300,
-      height: 60,
+      x: 44,
+      y: 458,
+      width: 320,
+      height: 68,
       ...inked(palette, 24),
       align: 'left',
     }),
-    place(loudButton('AdButton', palette, 230, 68), { name: 'actionBtn', x: 370, y: 402 }),
-    place(closeButton('AdCloseButton', CLOSE_SIZE), { name: 'closeBtn', x: WIDTH - 34, y: 34 }),
+    place(loudButton('AdButton', palette, 236, 72), { name: 'actionBtn', x: 386, y: 456 }),
+    place(closeButton('AdCloseButton', CLOSE_SIZE), { name: 'closeBtn', x: WIDTH - 32, y: TOP + 34 }),
   ],
 });
 
