@@ -2,8 +2,8 @@ import { watch } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { progress } from './progress.ts';
 import { serve } from './serve.ts';
+import { CHANGES } from './site/plainFiles.ts';
 import { Site } from './site/Site.ts';
-import { CHANGES } from './site/scripts.ts';
 
 const PORT = 8080;
 /** An editor writes a file in several goes. */
@@ -43,7 +43,7 @@ function followChanges(): void {
   let timer: NodeJS.Timeout | undefined;
   let update = Promise.resolve();
   watch('src', { recursive: true }, (_, file) => {
-    if (!file || file.endsWith('.gen.ts')) return;
+    if (!file || /\.(gen|test)\.ts$/.test(file)) return;
     clearTimeout(timer);
     timer = setTimeout(() => {
       update = update.then(() => refresh(file)).catch((reason: Error) => tell([reason.message]));

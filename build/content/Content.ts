@@ -108,7 +108,9 @@ export class Content {
   private async order(entry: Entry, before?: Promise<void>): Promise<void> {
     await before?.catch(() => {});
     const order: Order = { entry, into: this.into };
-    const problem: string | undefined = await this.workers.run(order, { name: 'make' });
+    const run: Promise<string | undefined> = this.workers.run(order, { name: 'make' });
+    // A worker that breaks down can't tell what it was at.
+    const problem = await run.catch((reason) => `${entry.module.file}: ${entry.stem}: ${reason}`);
     if (problem) throw new Error(problem);
   }
 }

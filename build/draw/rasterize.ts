@@ -22,19 +22,12 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   // Whole pixels: the view reaches a little beyond the picture rather than scaling it.
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
-  const view = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
-  const svg =
-    `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
-    `width="${width}" height="${height}" viewBox="${view}">${art.svg}</svg>`;
-  const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
-  const image = new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } }).render();
-
-  const { pixels } = image;
-  const { left, top, right, bottom } = contentBox(pixels, width, height);
+  const { pixels, width: stride } = render(art, resolution, width, height);
+  const { left, top, right, bottom } = contentBox(pixels, stride, width, height);
   const [trimmedWidth, trimmedHeight] = [right - left, bottom - top];
   const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES);
   for (let row = 0; row < trimmedHeight; row++) {
-    const from = ((top + row) * width + left) * BYTES;
+    const from = ((top + row) * stride + left) * BYTES;
     data.set(pixels.subarray(from, from + trimmedWidth * BYTES), row * trimmedWidth * BYTES);
   }
   straighten(data);
@@ -47,12 +40,49 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   };
 }
 
+/** Draws on a canvas of at least this size, with the picture in its top left corner. */
+function render(art: Art, resolution: number, width: number, height: number) {
+  const fontFiles = art.svg.includes('<text') ? [fontFile] : [];
+  const on = (width: number, height: number) => {
+    const view = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
+    const svg =
+      `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ` +
+      `width="${width}" height="${height}" viewBox="${view}">${art.svg}</svg>`;
+    try {
+      return new Resvg(svg, { font: { loadSystemFonts: false, fontFiles } });
+    } catch (reason) {
+      throw new Error(`${reason} in ${aroundMistake(svg, String(reason))}`);
+    }
+  };
+  const drawing = on(width, height);
+  const all = drawing.getBBox();
+  if (!all) return drawing.render();
+  const across = reach((all.x - art.x) * resolution, all.width * resolution, width);
+  const down = reach((all.y - art.y) * resolution, all.height * resolution, height);
+  return (across > width || down > height ? on(across, down) : drawing).render();
+}
+
+/** The markup near the place that the renderer complains of. */
+function aroundMistake(svg: string, message: string): string {
+  const at = Number(/:(\d+)$/.exec(message)?.[1] ?? 0);
+  return svg.slice(Math.max(0, at - 80), at + 20);
+}
+
+/**
+ * The renderer breaks down over soft or see-through things that lie more than two canvases away, as they do in
+ * a small window on a wide scene. So the canvas grows with what was drawn.
+ */
+function reach(start: number, length: number, canvas: number): number {
+  const whole = Math.max(start + length, canvas) - Math.min(start, 0);
+  return Math.max(canvas, Math.ceil(whole * 0.6));
+}
+
 /** The part of a picture that shows anything; a single pixel when all of it is empty. */
-function contentBox(pixels: Uint8Array, width: number, height: number) {
+function contentBox(pixels: Uint8Array, stride: number, width: number, height: number) {
   let [left, top, right, bottom] = [width, height, 0, 0];
-  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, width * height);
-  for (let y = 0, at = 0; y < height; y++) {
-    for (let x = 0; x < width; x++, at++) {
+  const words = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES);
+  for (let y = 0; y < height; y++) {
+    for (let x = 0, at = y * stride; x < width; x++, at++) {
       if (words[at] === 0) continue;
       if (x < left) left = x;
       if (x >= right) right = x + 1;

@@ -130,7 +130,10 @@ function bare<T extends PlaceSource>({ art, tint, index, pages, only, ...same }:
   return same;
 }
 
-function lookData({ art, tint, ...same }: LookSource, { pictureUrl }: Surroundings): Look {
+function lookData({ art, tint, ...same }: LookSource, { where, pictureUrl }: Surroundings): Look {
+  if (art && !(art.width > 0 && art.height > 0)) {
+    throw new ContentError(where, `its picture measures ${art.width} × ${art.height}`);
+  }
   const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
   return { ...look, tint: colorNumber(tint), url: art && pictureUrl(art) };

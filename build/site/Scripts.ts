@@ -1,0 +1,69 @@
+import { stat } from 'node:fs/promises';
+import path from 'node:path';
+import { build } from 'esbuild';
+import { writeWhole } from '../cache.ts';
+import type { SharedModule } from './libraries.ts';
+import { libraries } from './libraries.ts';
+import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
+
+const MAIN = 'src/main.ts';
+const LOADER = 'src/start/index.ts';
+
+interface Bundled {
+  readonly code: string;
+  readonly inputs: readonly string[];
+  readonly time: number;
+}
+
+/** The scripts that are put together from many files. One whose files stay the same is written once. */
+export class Scripts {
+  private readonly latest = new Map<string, Bundled>();
+
+  constructor(
+    private readonly into: string,
+    /** Readable instead of small. */
+    private readonly readable: boolean,
+  ) {}
+
+  async write(): Promise<void> {
+    const names = await sharedNames(MAIN);
+    const bundle = async (file: string, code: string, own: readonly SharedModule[] = []) => {
+      if (await this.isLatest(file, code)) return;
+      const time = Date.now();
+      const { outputFiles, metafile } = await build({
+        stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
+        outfile: path.join(this.into, file),
+        write: false,
+        metafile: true,
+        bundle: true,
+        format: 'iife',
+        target: 'es2022',
+        // Windows are known by the names of their classes.
+        keepNames: true,
+        minify: !this.readable,
+        sourcemap: this.readable,
+        logLevel: 'silent',
+        plugins: [takeShared(names, own)],
+      });
+      await Promise.all(outputFiles.map(({ path, contents }) => writeWhole(path, contents)));
+      this.latest.set(file, { code, inputs: Object.keys(metafile.inputs), time });
+    };
+    await Promise.all([
+      ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
+      bundle('js/bundle.js', `import './${MAIN}';`),
+      bundle('index.js', `import './${LOADER}';`),
+    ]);
+  }
+
+  private async isLatest(file: string, code: string): Promise<boolean> {
+    const latest = this.latest.get(file);
+    if (latest?.code !== code) return false;
+    const times = latest.inputs.map((input) =>
+      stat(input).then(
+        ({ mtimeMs }) => mtimeMs,
+        () => 0,
+      ),
+    );
+    return Math.max(...(await Promise.all(times))) < latest.time;
+  }
+}
