@@ -2,7 +2,7 @@ import type { Recording } from './Recording.ts';
 import { secondsToSamples } from './Recording.ts';
 
 /** The loudest sample that goes into a file: what encoding adds still fits above it. */
-const CEILING = 0.84;
+const CEILING = 0.72;
 
 /** Above this part of the ceiling, peaks are rounded instead of cut. */
 const KNEE = 0.75;

@@ -8,6 +8,13 @@ const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 /** A sound that is cut off fades this long, so that it does not click. */
 const FADE_SECONDS = 0.04;
 
+/** What is softer counts as silence at the beginning of a file, but for so many seconds at most. */
+const AUDIBLE = 0.001;
+const MOST_LEAD = 0.05;
+
+/** How long the end of a loop takes to become its beginning. */
+const JOIN_SECONDS = 0.01;
+
 /** The sound of a web page: silent before the first gesture and while the page is hidden. */
 export class WebAudioOutput implements SoundOutput {
   private context: AudioContext | null = null;
@@ -56,15 +63,23 @@ function readBytes(url: string): Promise<Uint8Array> {
 }
 
 class DecodedClip implements Clip {
+  private readonly loop: { readonly start: number; readonly end: number };
+  /** Seconds of silence before it begins: some file types add them, and a click must not come late. */
+  private readonly lead: number;
+
   constructor(
     private readonly context: AudioContext,
     private readonly buffer: AudioBuffer,
-  ) {}
+  ) {
+    this.loop = loopIn(buffer.duration);
+    this.lead = leadOf(buffer);
+    if (this.loop.start > 0) joinEnds(buffer, this.loop.start, this.loop.end);
+  }
 
   play(loops: number, volume: number, ended: () => void): Voice {
-    const { context, buffer } = this;
+    const { context, buffer, lead } = this;
     const gain = new GainNode(context, { gain: volume });
-    const { start, end } = loopIn(buffer.duration);
+    const { start, end } = this.loop;
     const source = new AudioBufferSourceNode(context, {
       buffer,
       loop: loops !== 1,
@@ -76,8 +91,8 @@ class DecodedClip implements Clip {
       gain.disconnect();
       ended();
     };
-    source.start();
-    if (loops > 1) source.stop(context.currentTime + loops * (end - start));
+    source.start(0, lead);
+    if (loops > 1) source.stop(context.currentTime + loops * (end - start) - lead);
     return {
       get volume() {
         return gain.gain.value;
@@ -91,5 +106,23 @@ class DecodedClip implements Clip {
         source.stop(context.currentTime + FADE_SECONDS);
       },
     };
+  }
+}
+
+function leadOf(buffer: AudioBuffer): number {
+  const first = buffer.getChannelData(0).findIndex((value) => Math.abs(value) > AUDIBLE);
+  return Math.min(Math.max(first, 0) / buffer.sampleRate, MOST_LEAD);
+}
+
+/** The two places of the jump sound alike, but packing has changed each a little: the end turns into the start. */
+function joinEnds(buffer: AudioBuffer, start: number, end: number): void {
+  const count = Math.round(JOIN_SECONDS * buffer.sampleRate);
+  const from = Math.round(start * buffer.sampleRate) - count;
+  const to = Math.round(end * buffer.sampleRate) - count;
+  for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
+    const samples = buffer.getChannelData(channel);
+    for (let i = 0; i < count; i++) {
+      samples[to + i]! += ((samples[from + i]! - samples[to + i]!) * (i + 1)) / count;
+    }
   }
 }

@@ -84,7 +84,7 @@ export const adventure = style({
     kick: 'x.....x.x.......',
     snare: '....x..o....x.oo',
     lowTom: '..........x.....',
-    tambourine: 'x.o.',
+    tambourine: '....x...',
   },
 });
 
@@ -259,7 +259,7 @@ export const jazzy = style({
   lowest: 60,
   band: [
     { play: 'piano', figure: '. . . 1+2+3 . . 1+2+3 .', volume: 0.5, pan: 0.3, from: 52, bound: 0.6 },
-    { play: 'jazz guitar', figure: '0+1+2 . 0+1+2 . 0+1+2 . 0+1+2 .', volume: 0.35, pan: -0.35, bound: 0.5 },
+    { play: 'jazz guitar', figure: '0+1+3 . 0+1+3 . 0+1+3 . 0+1+3 .', volume: 0.35, pan: -0.35, bound: 0.5 },
   ],
   bass: { play: 'upright bass', figure: 'r - t - f - t -', volume: 0.8 },
   drums: {

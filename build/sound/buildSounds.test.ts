@@ -1,0 +1,77 @@
+import { mkdtemp, readFile, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { describe, expect, it } from 'vitest';
+import { music, sfx, sounds } from '#kit';
+import { loopIn } from '../../src/engine/sound/loopIn.ts';
+import * as presets from '../../src/kit/sound/effect/presets/index.ts';
+import { buildSounds } from './buildSounds.ts';
+import { loudnessOf } from './level.ts';
+import type { Recording } from './Recording.ts';
+import { SAMPLE_RATE } from './Recording.ts';
+import { record } from './record.ts';
+
+const FULL_SCALE = 0.9;
+
+function expectClean(recording: Recording): void {
+  for (const samples of recording) {
+    const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+    const mean = samples.reduce((sum, value) => sum + value, 0) / samples.length;
+    expect(peak).toBeGreaterThan(0.05);
+    expect(peak).toBeLessThan(FULL_SCALE);
+    expect(Math.abs(mean)).toBeLessThan(0.002);
+  }
+}
+
+/** How far the sound jumps where the player goes back, against the largest step that it takes anyway. */
+function jumpAtSeam(samples: Float32Array): number {
+  const { start, end } = loopIn(samples.length / SAMPLE_RATE);
+  const [from, to] = [Math.round(end * SAMPLE_RATE) - 1, Math.round(start * SAMPLE_RATE)];
+  let largest = 0;
+  for (let i = 1; i < samples.length; i++) {
+    largest = Math.max(largest, Math.abs(samples[i]! - samples[i - 1]!));
+  }
+  return Math.abs(samples[to]! - samples[from]!) / largest;
+}
+
+const { animal, voice, ...others } = presets;
+
+describe('every preset is heard, level and clean', () => {
+  const effects = { ...others, animal: () => animal('dog'), voice: () => voice('hey') };
+  it.each(Object.entries(effects))('%s', async (_, make) => {
+    const effect = make();
+    const recording = await record(effect);
+    expectClean(recording);
+    expect(loudnessOf(recording)).toBeGreaterThan(-32);
+    expect(loudnessOf(recording)).toBeLessThan(-12);
+    const { start, end } = loopIn(recording[0].length / SAMPLE_RATE);
+    expect(start > 0).toBe(effect.round !== undefined);
+    if (effect.round) expect(end - start).toBeCloseTo(effect.round);
+  });
+});
+
+it('music goes round without a seam, its last notes ringing into the first', async () => {
+  const tune = music.melody('strings', 'c4+e+g - - - d+g+b - - -');
+  const recording = await record(music.piece({ tempo: 118, parts: [tune] }));
+  expectClean(recording);
+  const [left] = recording;
+  expect(jumpAtSeam(left)).toBeLessThan(1);
+  const beginning = left.subarray(0, 200).map(Math.abs);
+  expect(Math.max(...beginning)).toBeGreaterThan(0.005);
+});
+
+it('writes both files of each sound', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
+  try {
+    await buildSounds(sounds({ folder: 'zoo', sounds: { tick: sfx.tick(), next: music.next() } }), folder);
+    for (const name of ['tick', 'next']) {
+      const path = join(folder, 'subpack2/sound/zoo', name);
+      const [ogg, mp3] = [await readFile(`${path}.ogg`), await readFile(`${path}.mp3`)];
+      expect(ogg.toString('latin1', 0, 4)).toBe('OggS');
+      expect(mp3.readUInt16BE(0) & 0xffe0).toBe(0xffe0);
+      expect(Math.min(ogg.length, mp3.length)).toBeGreaterThan(1500);
+    }
+  } finally {
+    await rm(folder, { recursive: true });
+  }
+});

@@ -1,0 +1,102 @@
+import { describe, expect, it } from 'vitest';
+import { readCells } from './cells.ts';
+import { chordAt, chordNamed } from './harmony.ts';
+import { piece } from './Music.ts';
+import { chords, drums, melody } from './parts.ts';
+import * as styles from './styles.ts';
+
+describe('written notes', () => {
+  const notesOf = (text: string) =>
+    melody('flute', text, { bound: 1 }).notes.map(({ at, beats, pitch }) => [at, beats, pitch]);
+
+  it.each([
+    [
+      'c4 - e .',
+      [
+        [0, 1, 60],
+        [1, 0.5, 64],
+      ],
+    ],
+    [
+      'b4 c5 d',
+      [
+        [0, 0.5, 71],
+        [0.5, 0.5, 72],
+        [1, 0.5, 74],
+      ],
+    ],
+    [
+      'c4+g f#,bb',
+      [
+        [0, 0.5, 60],
+        [0, 0.5, 67],
+        [0.5, 0.25, 66],
+        [0.75, 0.25, 70],
+      ],
+    ],
+    [
+      '(c4 d)*2',
+      [
+        [0, 0.5, 60],
+        [0.5, 0.5, 62],
+        [1, 0.5, 60],
+        [1.5, 0.5, 62],
+      ],
+    ],
+  ])('%s', (text, notes) => {
+    expect(notesOf(text)).toEqual(notes);
+  });
+
+  it('tells of a bar that is too short, and of a note that does not exist', () => {
+    expect(() => readCells('c4 d e f | g a b')).toThrow('bar 2 has 3 cells');
+    expect(() => melody('flute', 'c4 h')).toThrow('"h"');
+  });
+
+  it('names chords, also by their place in a key', () => {
+    expect(chordNamed('F#m7')).toEqual([6, 9, 13, 16]);
+    expect(chordAt('V7', 9, 'minor')).toEqual([4, 8, 11, 14]);
+    expect(chordAt('bII', 0, 'minor')).toEqual([1, 5, 8]);
+  });
+
+  it('repeats short parts to the end of the longest, swinging', () => {
+    const { beats, parts } = piece({
+      tempo: 100,
+      swing: 0.6,
+      parts: [chords('piano', 'C G', '0 1 2 3 2 1 0 1'), drums({ kick: 'x...', hat: '..x.' })],
+    });
+    expect(beats).toBe(8);
+    expect(parts[1]!.notes).toHaveLength(16);
+    expect(parts[1]!.notes.map((note) => note.at)).toContain(7.6);
+  });
+});
+
+describe.each(Object.entries(styles))('%s', (_, style) => {
+  const songs = Array.from({ length: 12 }, (_, seed) => style({ seed }));
+
+  it('lasts half a minute to a minute', () => {
+    for (const { beats, tempo } of songs) {
+      expect((beats * 60) / tempo).toBeGreaterThan(30);
+      expect((beats * 60) / tempo).toBeLessThanOrEqual(60);
+    }
+  });
+
+  it('is the same again for a seed, and another piece for another', () => {
+    expect(style({ seed: 3 })).toEqual(songs[3]);
+    expect(new Set(songs.map((song) => JSON.stringify(song.parts[0]!.notes))).size).toBe(songs.length);
+  });
+
+  it('has melodies whose long notes agree with the chords', () => {
+    for (const { parts } of songs) {
+      const [lead, , ...band] = parts.filter((part) => part.instrument !== 'drums');
+      const long = lead!.notes.filter((note) => note.beats > 0.8);
+      const clashes = long.filter(({ at, pitch }) => {
+        const bar = Math.floor(at / 4 + 0.01);
+        const chord = band.flatMap((part) =>
+          part.notes.filter((note) => Math.floor(note.at / 4 + 0.01) === bar),
+        );
+        return !chord.some((note) => note.pitch % 12 === pitch % 12);
+      });
+      expect(clashes).toEqual([]);
+    }
+  });
+});
