@@ -45,7 +45,7 @@ test('whoever is answered can ask again at once', () => {
 });
 
 test('a request that no shell can hear fails at once', () => {
-  NativeBridge.Bridge = null;
+  startOn({ gameShell: new FakeShell('ohos') });
   NativeBridge.hwLogin({}, note('login'));
   expect(told).toEqual(['login -1']);
 });
@@ -69,8 +69,8 @@ test('nothing that a shell tells about a player gets into the log', () => {
 
 test('banners and interstitials have a size once the shell has told its own', () => {
   stage.setSize(1600, 720);
+  shell.sends(Message.NativeSize, 0, { width: 0, height: 0 });
   shell.calls = [];
-  NativeBridge.nativeWidth = 0;
   NativeBridge.showBannerAd('b');
   NativeBridge.showInsertAd('i');
   expect(shell.calls).toEqual([]);

@@ -2,8 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { runFor } from '#engine';
 import { AdGate } from '../AdGate.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
+import { FakeShell } from '../fakes/FakeShell.ts';
 import { startOn } from '../fakes/startOn.ts';
+import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
+import { NativeMsgType } from '../shell/NativeMessage.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
 const OPEN_CODE = 3;
@@ -51,6 +54,15 @@ test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in t
   banner?.resize(undefined);
   banner?.resize({ width: 300, height: 80 });
   expect(banner?.style).toMatchObject({ left: 490, top: 640 });
+});
+
+test('an interstitial that fails costs its id one turn', async () => {
+  startOn({ wx: runtime });
+  runtime.broken.add('i0');
+  PlatMgr.AdSdk.showInsert();
+  await shown();
+  PlatMgr.AdSdk.showInsert();
+  expect(await shown()).toEqual(['insert i0', 'insert i1']);
 });
 
 test('native ads try their ids in turn, and the next one closes the one before', async () => {
@@ -106,3 +118,17 @@ test.each(['oppo', 'vivo', 'huawei', 'xiaomi', 'tt', 'wx'])(
     expect(await shown()).toEqual([]);
   },
 );
+
+test.each([
+  [PlatformType.VivoApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD']],
+  [PlatformType.HwApk, ['loadSplashAd', 'showNativeAD']],
+  [PlatformType.Apk11, ['initBUAdSDK', 'addSplashAD', 'showNativeAD']],
+  [PlatformType.HonorApk, ['initBUAdSDK', 'loadSplashAd', 'showNativeAD', 'loadInterstitialAd']],
+])('what shell %i is asked', (platform, methods) => {
+  const shell = new FakeShell('android', platform);
+  startOn({ gameShell: shell });
+  shell.sends(NativeMsgType.NativeSize, 0, { width: 2400, height: 1080 });
+  PlatMgr.AdSdk.showSplash();
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+  expect(shell.methods.slice(1)).toEqual(methods);
+});

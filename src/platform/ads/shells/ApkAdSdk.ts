@@ -69,10 +69,12 @@ export class ApkAdSdk extends GatedAdSdk {
 
   /** A shell without videos pays at once. */
   override showRewardVideo(caller?: object | null, callback?: OnOutcome | null): void {
-    const { video } = this.adData;
-    console.log('显示激励视频:', video);
-    if (video) NativeBridge.ads(video, caller, callback);
-    else tell(caller, callback, 0);
+    this.whenConfigured(() => {
+      const { video } = this.adData;
+      console.log('显示激励视频:', video);
+      if (video) NativeBridge.ads(video, caller, callback);
+      else tell(caller, callback, 0);
+    });
   }
 }
 
