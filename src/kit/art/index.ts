@@ -14,7 +14,7 @@ export * from './effects/rays.ts';
 export * from './icon.ts';
 export * from './Palette.ts';
 export * from './paint.ts';
-export * from './scenery/blob.ts';
+export * from './scenery/billow.ts';
 export * from './scenery/curve.ts';
 export * from './scenery/ground.ts';
 export * from './scenery/houses.ts';

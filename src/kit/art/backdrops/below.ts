@@ -63,16 +63,11 @@ export const mine = backdrop((palette, chance) => {
     line(`M${x} 92 V152`, '#3a2a28', 4) +
     path(`M${x - 26} 176 q0 -26 26 -26 q26 0 26 26z`, '#4a4f5c') +
     disc(x, 180, 13, '#fff1b8');
-  const vein = () => {
-    const [x, y, color] = [
-      chance.between(40, 1560),
-      chance.between(150, 500),
-      chance.pick([ores.gold, ores.copper, ores.sapphire, ores.emerald]),
-    ] as const;
-    return [
-      [0, 0, 9],
-      [17, 8, 6],
-      [-13, 11, 6],
+  const vein = (x: number, y: number, color: Color) => {
+    const gems = [
+      [0, 0, 14],
+      [24, 10, 9],
+      [-20, 13, 9],
     ]
       .map(
         ([dx, dy, r]) =>
@@ -83,22 +78,34 @@ export const mine = backdrop((palette, chance) => {
           path(`M${x + dx!} ${y + dy! - r!} l${r! * 0.5} ${r! * 0.6} h${-r! * 1.1}z`, lighter(color, 0.6)),
       )
       .join('');
+    return oval(x + 2, y + 8, 44, 25, darker(rockFace, 0.3)) + gems;
+  };
+  const boulder = () => {
+    const [x, y, w, h] = [
+      chance.between(-60, 1560),
+      chance.between(110, 520),
+      chance.between(60, 130),
+      chance.between(30, 56),
+    ] as const;
+    const own = mix(rockFace, darker(rockFace, 0.2), chance.next());
+    return (
+      box(x, y + 6, w, h, h / 2.4, darker(own, 0.22)) +
+      box(x, y, w, h, h / 2.4, own) +
+      box(x + h * 0.4, y + 7, w * 0.4, 5, 2.5, lighter(own, 0.14))
+    );
   };
   return (
     box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 560, darker(rockFace, 0.25), rockFace)) +
-    times(34, () =>
-      oval(
-        chance.between(0, 1600),
-        chance.between(110, 540),
-        chance.between(24, 60),
-        chance.between(14, 28),
-        darker(rockFace, 0.12),
-      ),
-    ) +
+    times(40, boulder) +
     path('M520 560 V330 Q520 190 800 190 Q1080 190 1080 330 V560z', darker(rockFace, 0.5)) +
     path('M600 560 V360 Q600 250 800 250 Q1000 250 1000 360 V560z', darker(rockFace, 0.66)) +
     disc(800, 470, 190, around(faded(haze, 0.4), faded(haze, 0))) +
-    times(16, vein) +
+    vein(318, 270, ores.sapphire) +
+    vein(420, 410, ores.gold) +
+    vein(1180, 330, ores.emerald) +
+    vein(1300, 440, ores.copper) +
+    vein(96, 330, ores.copper) +
+    vein(1500, 300, ores.gold) +
     [180, 500, 1062, 1382].map(beam).join('') +
     box(0, 60, BACKDROP_WIDTH, 40, 0, darker(wood, 0.1)) +
     box(0, 92, BACKDROP_WIDTH, 12, 0, darker(wood, 0.44)) +

@@ -62,14 +62,14 @@ export const dojo = backdrop((palette) => {
     line(`M${x} 170 v22`, '#ffc83d', 6);
   return (
     box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, darker(wall, 0.14), wall)) +
-    [270, 518, 866, 1114].map(paper).join('') +
-    scroll(88, '武') +
-    scroll(1418, '道') +
-    [226, 752, 812 + 528].map(post).join('') +
+    [-40, 468, 692, 916, 1424].map(paper).join('') +
+    scroll(320, '武') +
+    scroll(1188, '道') +
+    [188, 1378].map(post).join('') +
     box(0, 34, BACKDROP_WIDTH, 40, 0, wood) +
     box(0, 68, BACKDROP_WIDTH, 10, 0, darker(wood, 0.35)) +
     box(0, 0, BACKDROP_WIDTH, 34, 0, darker(wood, 0.45)) +
-    [170, 632, 980, 1442].map(lantern).join('') +
+    [268, 1332].map(lantern).join('') +
     box(0, 462, BACKDROP_WIDTH, 18, 0, darker(wood, 0.3)) +
     boards(lighter(wood, 0.26), 480) +
     path('M340 510 H1260 L1420 700 H180z', darker(main, 0.25)) +
@@ -127,7 +127,7 @@ export const laboratory = backdrop((palette, chance) => {
     screen(984, '#ffc83d', 'q16 -50 32 0 t32 0 t32 0 t32 0 t22 0') +
     tank(250, water) +
     tank(1350, '#c48bf0') +
-    box(0, 456, BACKDROP_WIDTH, 20, 0, darker(normal, 0.2)) +
+    box(0, 456, BACKDROP_WIDTH, 20, 0, mix(normal, wall, 0.35)) +
     floor(lighter(stone, 0.2), 474) +
     times(5, (i) => line(`M0 ${500 + i * i * 12 + i * 12} H1600`, darker(stone, 0.02), 3, 0.7)) +
     times(17, (i) =>
@@ -164,10 +164,10 @@ export const city = backdrop((palette, chance) => {
     return svg;
   };
   return (
-    sky(palette, 500) +
+    sky(palette, 520) +
     (night ? stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8') : sun(1220, 120, 52)) +
     (night ? '' : clouds(chance, 4, 80, 180)) +
-    row(500, 200, 350, mix(stone, haze, 0.62), false) +
+    row(520, 220, 370, mix(stone, haze, 0.62), false) +
     row(520, 130, 280, mix(stone, air, 0.34), true) +
     box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(street, 0.3)) +
     box(0, 540, BACKDROP_WIDTH, 10, 0, street) +

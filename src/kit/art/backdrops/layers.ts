@@ -3,8 +3,8 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { around, down, downFrom } from '../paint.ts';
-import type { Round } from '../scenery/blob.ts';
-import { blob } from '../scenery/blob.ts';
+import type { Round } from '../scenery/billow.ts';
+import { billow } from '../scenery/billow.ts';
 import type { Point } from '../scenery/curve.ts';
 import { smooth } from '../scenery/curve.ts';
 import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
@@ -59,11 +59,13 @@ export function hills(
   color: Color,
   bottom = BACKDROP_HEIGHT,
 ): string {
-  const points = Array.from({ length: 8 }, (_, i): Point => {
+  const start = Math.round(chance.between(-500, -100));
+  const step = Math.round(chance.between(220, 290));
+  const points = Array.from({ length: 12 }, (_, i): Point => {
     const side = i % 2 ? 1 : -1;
-    return [-100 + i * 257, Math.round(y + side * swing * chance.between(0.4, 1))];
+    return [start + i * step, Math.round(y + side * swing * chance.between(0.4, 1))];
   });
-  const way = `${smooth(points)} V${bottom} H-100z`;
+  const way = `${smooth(points)} V${bottom} H${start}z`;
   return path(way, downFrom(y - swing, Math.min(y + swing * 3, bottom), lighter(color, 0.12), color));
 }
 
@@ -101,18 +103,19 @@ export function woods(
   color: Color,
   bottom = y + size * 1.4,
 ): string {
-  const step = size * 1.15;
+  const shade = darker(color, 0.13);
+  const step = size * 0.98;
   const rounds = Array.from(
     { length: Math.ceil(BACKDROP_WIDTH / step) + 2 },
     (_, i): Round => [
       Math.round(i * step + chance.between(-0.2, 0.2) * size),
       Math.round(y + chance.between(-0.35, 0.35) * size),
-      Math.round(size * chance.between(0.7, 1)),
+      Math.round(size * chance.between(0.78, 1.05)),
     ],
   );
   return (
-    box(0, y, BACKDROP_WIDTH, bottom - y, 0, darker(color, 0.2)) +
-    blob(rounds, color, { line: 0, light: lighter(color, 0.14) })
+    box(0, y, BACKDROP_WIDTH, bottom - y, 0, shade) +
+    billow(rounds, color, { line: 0, shade, light: lighter(color, 0.14) })
   );
 }
 
@@ -195,9 +198,9 @@ export const stars = (chance: Chance, count: number, bottom: number, color: Colo
 /** Light that falls in from above in broad beams. */
 export const beams = (color: Color, x: number, length = 560): string =>
   [
-    [0, 90, -160],
-    [150, 60, -110],
-    [270, 110, -60],
+    [0, 90, -170],
+    [150, 60, -160],
+    [270, 110, -170],
   ]
     .map(([shift, width, lean]) =>
       path(

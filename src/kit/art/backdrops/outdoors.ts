@@ -1,5 +1,7 @@
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
+import type { Point } from '../scenery/curve.ts';
+import { smooth } from '../scenery/curve.ts';
 import { bush, flower } from '../scenery/plants.ts';
 import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
@@ -53,10 +55,10 @@ export const forest = backdrop((palette, chance) => {
     floor(ground, 452) +
     woods(chance, 452, 24, darker(leaf, 0.06), 462) +
     speckled(chance, 452, 60, blade(ground)) +
-    moved(96, 560, tree(palette, 'round', 3).svg, 0, 1.7) +
-    moved(1500, 590, tree(palette, 'round', 5).svg, 0, 1.9) +
-    moved(300, 500, bush(palette, 2).svg) +
-    moved(1290, 520, bush(palette, 4, true).svg, 0, 1.2)
+    moved(206, 560, tree(palette, 'round', 3).svg, 0, 1.7) +
+    moved(1400, 590, tree(palette, 'round', 5).svg, 0, 1.9) +
+    moved(400, 500, bush(palette, 2).svg) +
+    moved(1220, 520, bush(palette, 4, true).svg, 0, 1.2)
   );
 });
 
@@ -146,10 +148,9 @@ export const candyland = backdrop((palette, chance) => {
     moved(
       x,
       y,
-      box(-5, -110, 10, 112, 5, '#ffffff') +
+      box(-5, -110, 10, 190, 5, '#ffffff') +
         disc(0, -132, 42, color) +
-        line('M0 -132 q10 -10 16 2 q4 18 -16 18 q-26 -2 -24 -24 q4 -26 30 -24', '#ffffff', 7, 0.85) +
-        disc(-16, -150, 6, '#ffffff', ' opacity=".7"'),
+        line('M0 -132 q10 -10 16 2 q4 18 -16 18 q-26 -2 -24 -24 q4 -26 30 -24', '#ffffff', 7, 0.85),
       0,
       size,
     );
@@ -175,9 +176,19 @@ export const inkMountains = backdrop((palette, chance) => {
   const mountain = (x: number, top: number, half: number, color: Color) => {
     const foot = 560;
     const id = `ink${color.slice(1)}`;
-    const way = `M${x - half} ${foot} Q${x - half * 0.56} ${top + (foot - top) * 0.5} ${x - half * 0.3} ${top + 46} Q${x - half * 0.1} ${top - 10} ${x + half * 0.14} ${top + 14} Q${x + half * 0.3} ${top + 70} ${x + half * 0.5} ${top + (foot - top) * 0.36} Q${x + half * 0.66} ${top + (foot - top) * 0.66} ${x + half} ${foot}z`;
+    const slope: readonly Point[] = [
+      [-1, 1],
+      [-0.62, 0.62],
+      [-0.34, 0.2],
+      [-0.12, 0.01],
+      [0.1, 0.03],
+      [0.3, 0.26],
+      [0.56, 0.52],
+      [1, 1],
+    ];
+    const way = `${smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (foot - top)]))}z`;
     return (
-      `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/><stop offset=".55" stop-color="${color}" stop-opacity=".7"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
+      `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/><stop offset=".5" stop-color="${color}" stop-opacity=".8"/><stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
       path(way, `url(#${id})`) +
       line(
         `M${x - half * 0.06} ${top + 30} q-8 50 -34 92 M${x + half * 0.12} ${top + 50} q14 44 22 90`,
@@ -206,9 +217,9 @@ export const inkMountains = backdrop((palette, chance) => {
     bird(590, 226) +
     hills(chance, 590, 18, far(leaf, haze, 0.3)) +
     clear(0.9, speckled(chance, 600, 30, blade(leaf))) +
-    moved(130, 640, trees.bamboo(leaf), 0, 1.5) +
+    moved(250, 640, trees.bamboo(leaf), 0, 1.5) +
     moved(
-      1480,
+      1360,
       650,
       `<g>${path('M-14 4 Q0 -40 -22 -80 Q-40 -108 -78 -112 Q-34 -124 -8 -96 Q10 -120 44 -126 Q20 -100 10 -74 Q-2 -40 18 4z', darker(wood, 0.3))}${[
         [-78, -118, 48],

@@ -4,8 +4,8 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { downFrom } from '../paint.ts';
-import type { Round } from '../scenery/blob.ts';
-import { blob } from '../scenery/blob.ts';
+import type { Round } from '../scenery/billow.ts';
+import { billow } from '../scenery/billow.ts';
 import { box, clear, disc, line, oval, path, stroke, times } from '../shapes.ts';
 
 // Pictures that follow each other, for `clips` of a package. All frames of one are equally large.
@@ -50,9 +50,9 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
         : '';
     return (
       ring +
-      clear(moment < 0.6 ? 1 : one((1 - moment) * 2.5), blob([...core, ...parts], cloud, { line: 4 })) +
+      clear(moment < 0.6 ? 1 : one((1 - moment) * 2.5), billow([...core, ...parts], cloud, { line: 4 })) +
       (moment < 0.55
-        ? blob(flying(5, 6, reach * 0.5, r * (0.26 - moment * 0.2)), '#ffe27a', {
+        ? billow(flying(5, 6, reach * 0.5, r * (0.26 - moment * 0.2)), '#ffe27a', {
             line: 0,
             shade: '#ffc23d',
             light: '#ffffff',
@@ -71,7 +71,7 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
     const parts = flying(8, 6, reach, r * (0.36 - moment * 0.18));
     return clear(
       one(1 - moment * 0.85),
-      blob([...parts, [0, 0, one(r * (0.34 - moment * 0.26))]], color, {
+      billow([...parts, [0, 0, one(r * (0.34 - moment * 0.26))]], color, {
         line: 0,
         shade: darker(color, 0.15),
         light: '#ffffff',
@@ -93,7 +93,7 @@ export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
     -size / 2,
     size,
     size,
-    clear(0.92, blob(parts, color, { line: 0, shade: darker(color, 0.14), light: '#ffffff' })),
+    clear(0.92, billow(parts, color, { line: 0, shade: darker(color, 0.14), light: '#ffffff' })),
   );
 }
 

@@ -21,7 +21,7 @@ function spikes(count: number, far: number, near: number, uneven = 0.78): string
 
 /** The flash of a blow that hits. */
 export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
-  const r = size / 2 - 3;
+  const r = size / 2 - 5;
   return centred(
     size,
     path(spikes(8, r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
@@ -118,9 +118,9 @@ export function lightning(height = 260, color: Color = '#ffe45c'): Art {
   const way = `M${-h * 0.02} ${-h} L${-h * 0.17} ${-h * 0.5} L${-h * 0.03} ${-h * 0.53} L${-h * 0.13} ${-h * 0.24} L${-h * 0.01} ${-h * 0.27} L0 0 L${h * 0.14} ${-h * 0.42} L${h * 0.02} ${-h * 0.39} L${h * 0.14} ${-h * 0.68} L${h * 0.02} ${-h * 0.65} L${h * 0.14} ${-h}z`;
   return artAt(
     -h * 0.22,
-    -h - 6,
+    -h - 10,
     h * 0.44,
-    h + 12,
+    h + 20,
     path(way, faded(color, 0.35), stroke(color, 15, 0.3)) +
       path(way, color, stroke(darker(color, 0.2), 4)) +
       line(

@@ -66,10 +66,10 @@ export function house(palette: Palette, seed = 0): Art {
 export function hut(palette: Palette): Art {
   const straw = '#e8bd62';
   return artAt(
-    -92,
-    -164,
-    184,
-    176,
+    -94,
+    -168,
+    188,
+    182,
     groundShadow(80, 11) +
       box(-58, -84, 116, 86, 5, lighter(palette.wood, 0.2), outlined) +
       times(4, (i) => line(`M${-34 + i * 24} -70 V-4`, darker(palette.wood, 0.06), 3)) +
@@ -117,7 +117,7 @@ export function stall(palette: Palette): Art {
 
 export function school(palette: Palette): Art {
   const [wall, roof] = ['#ffe9c8', palette.main] as const;
-  const storey = (y: number) => [-206, -150, -94, 54, 110, 166].map((x) => pane(x, y, 40, 40)).join('');
+  const storey = (y: number) => [-210, -158, -106, 66, 118, 170].map((x) => pane(x, y, 36, 40)).join('');
   return artAt(
     -244,
     -284,

@@ -5,8 +5,8 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { disc, fineline, groundShadow, line, moved, outlined, oval, path, times } from '../shapes.ts';
-import type { Round } from './blob.ts';
-import { blob } from './blob.ts';
+import type { Round } from './billow.ts';
+import { billow } from './billow.ts';
 
 const BLOOMS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
 
@@ -26,7 +26,7 @@ export function bush(palette: Palette, seed = 0, berries = false): Art {
     -62,
     112,
     74,
-    groundShadow(46, 10, 0, 1) + blob(rounds, palette.leaf) + (berries ? times(6, berry) : ''),
+    groundShadow(46, 10, 0, 1) + billow(rounds, palette.leaf) + (berries ? times(6, berry) : ''),
   );
 }
 
@@ -101,10 +101,10 @@ export function coral(color: Color = '#ff7f8f'): Art {
   const shape =
     'M0 0 V-34 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-36 -40 -38 -54 M0 -34 Q-8 -50 -6 -72 M22 -44 Q34 -46 38 -58';
   return artAt(
-    -50,
-    -84,
-    100,
-    92,
+    -52,
+    -86,
+    104,
+    98,
     line(shape, '#3a2a28', 19) +
       line(shape, color, 10.5) +
       moved(
@@ -122,10 +122,10 @@ export function coral(color: Color = '#ff7f8f'): Art {
 /** A leaf on the water, with its flower for odd seeds. */
 export function lilyPad(palette: Palette, seed = 0): Art {
   return artAt(
-    -36,
-    -26,
-    72,
-    48,
+    -38,
+    -30,
+    84,
+    52,
     oval(0, 6, 31, 13, '#0d2f4a', ' opacity=".25"') +
       path('M4 -2 L30 -10 A31 15 0 1 1 12 -14z', palette.leaf, outlined) +
       line('M0 0 L-20 -5 M0 1 L-12 8 M2 2 L14 8', lighter(palette.leaf, 0.35), 2.5) +

@@ -165,7 +165,7 @@ export function campfire({ wood }: Palette): Art {
     -62,
     -102,
     124,
-    114,
+    120,
     disc(0, -34, 60, around(faded('#ffb347', 0.75), faded('#ffb347', 0))) +
       groundShadow(42, 10) +
       path(
@@ -190,7 +190,7 @@ export function door({ wood }: Palette, open = false): Art {
     -44,
     -126,
     88,
-    132,
+    138,
     box(-38, -120, 76, 122, 6, frame, outlined) +
       (open
         ? box(-28, -110, 56, 112, 3, '#2b2430') +

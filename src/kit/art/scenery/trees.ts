@@ -5,8 +5,8 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
-import type { Round } from './blob.ts';
-import { blob } from './blob.ts';
+import type { Round } from './billow.ts';
+import { billow } from './billow.ts';
 
 const TRUNK: Color = '#8a5a36';
 
@@ -32,7 +32,7 @@ function crown(seed: number, color: Color, lift = 0): string {
     [near(22), near(-102) - lift, near(30)],
     [0, -72 - lift, 36],
   ];
-  return blob(rounds, color);
+  return billow(rounds, color);
 }
 
 function pine(color: Color): string {
@@ -138,5 +138,5 @@ export const trees = {
 export type TreeKind = keyof typeof trees;
 
 export function tree(palette: Palette, kind: TreeKind = 'round', seed = 0): Art {
-  return artAt(-78, -158, 156, 178, groundShadow(52, 14, 2, 3) + trees[kind](palette.leaf, seed));
+  return artAt(-84, -178, 168, 198, groundShadow(52, 14, 2, 3) + trees[kind](palette.leaf, seed));
 }

@@ -5,8 +5,8 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, outlined, path, times } from '../shapes.ts';
-import type { Round } from './blob.ts';
-import { blob } from './blob.ts';
+import type { Round } from './billow.ts';
+import { billow } from './billow.ts';
 
 /** A wall seen from above is built of blocks: so wide, so deep, and so high in front. */
 export const BLOCK = 70;
@@ -115,7 +115,7 @@ export function hedge(palette: Palette, width: number, seed = 0): Art {
     -56,
     width,
     66,
-    groundShadow(width / 2, 8, width / 2, 2) + blob([...low, ...rounds], palette.leaf),
+    groundShadow(width / 2, 8, width / 2, 2) + billow([...low, ...rounds], palette.leaf),
   );
 }
 

@@ -27,10 +27,10 @@ export function speechBubble(color: Color = '#ffffff', rim: Color = OUTLINE): Ar
 export function toast(palette: Palette): Art {
   return nine(
     84,
-    60,
-    `<rect width="84" height="60" rx="30" fill="${faded(palette.hud, 0.88)}"/>` +
-      `<rect x="2" y="2" width="80" height="56" rx="28" fill="none" stroke="#ffffff" stroke-opacity=".22" stroke-width="3"/>`,
-    { left: 34, top: 29, right: 34, bottom: 29 },
+    64,
+    `<rect width="84" height="64" rx="30" fill="${faded(palette.hud, 0.88)}"/>` +
+      `<rect x="2" y="2" width="80" height="60" rx="28" fill="none" stroke="#ffffff" stroke-opacity=".22" stroke-width="3"/>`,
+    30,
   );
 }
 

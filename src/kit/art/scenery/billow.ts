@@ -5,7 +5,7 @@ import { disc, line, OUTLINE, OUTLINE_WIDTH } from '../shapes.ts';
 /** One of the round parts of a crown, a bush, a cloud or a puff. */
 export type Round = readonly [x: number, y: number, r: number];
 
-interface BlobLook {
+interface BillowLook {
   /** Width of the outline around all parts together; none for what is far away. */
   readonly line?: number;
   readonly shade?: Color;
@@ -15,7 +15,7 @@ interface BlobLook {
 const one = (value: number) => Math.round(value * 10) / 10;
 
 /** Round parts grown into one body: lit from above, with its darker twin below. */
-export function blob(rounds: readonly Round[], color: Color, look: BlobLook = {}): string {
+export function billow(rounds: readonly Round[], color: Color, look: BillowLook = {}): string {
   const { line: rim = OUTLINE_WIDTH, shade = darker(color, 0.2), light = lighter(color, 0.26) } = look;
   const layer = (share: number, grow: number, lift: number, fill: Color) =>
     rounds.map(([x, y, r]) => disc(x, one(y - r * lift), one(r * share + grow), fill)).join('');

@@ -1,0 +1,134 @@
+import { Resvg } from '@resvg/resvg-js';
+import { describe, expect, it } from 'vitest';
+import * as kit from './index.ts';
+
+const { forest } = kit.palettes;
+const seeds = (name: string, draw: (seed: number) => kit.Art) =>
+  Object.fromEntries([0, 1, 2, 3, 4, 5].map((seed) => [`${name} ${seed}`, draw(seed)]));
+
+/** Things with air around them: the outline of none may touch the edge of its picture. */
+const standing: Readonly<Record<string, kit.Art>> = {
+  ...Object.fromEntries(
+    (Object.keys(kit.trees) as kit.TreeKind[]).map((kind) => [`${kind} tree`, kit.tree(forest, kind, 3)]),
+  ),
+  ...seeds('bush', (seed) => kit.bush(forest, seed)),
+  ...seeds('rock', (seed) => kit.rock(forest, seed)),
+  ...seeds('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
+  bed: kit.bed(forest),
+  boat: kit.boat(forest),
+  bookshelf: kit.bookshelf(forest),
+  barrel: kit.barrel(forest),
+  campfire: kit.campfire(forest),
+  car: kit.car(forest),
+  chest: kit.chest(forest),
+  'open chest': kit.chest(forest, true),
+  coral: kit.coral(),
+  crate: kit.crate(forest),
+  crystals: kit.crystals(),
+  door: kit.door(forest),
+  'open door': kit.door(forest, true),
+  flower: kit.flower(forest),
+  gate: kit.gate(forest),
+  house: kit.house(forest),
+  hut: kit.hut(forest),
+  labBench: kit.labBench(forest),
+  lamp: kit.lamp(forest),
+  lilyPad: kit.lilyPad(forest, 1),
+  'loaded cart': kit.mineCart(forest, '#ffc531'),
+  mushroom: kit.mushroom(),
+  pot: kit.pot(forest),
+  school: kit.school(forest),
+  'sign to the left': kit.signpost(forest, 'left'),
+  'sign to the right': kit.signpost(forest, 'right'),
+  stall: kit.stall(forest),
+  table: kit.table(forest),
+  templeGate: kit.templeGate(forest),
+  tent: kit.tent(forest),
+  torch: kit.torch(forest),
+  tower: kit.tower(forest),
+  tuft: kit.tuft(forest),
+  arrowMarker: kit.arrowMarker(),
+  bullet: kit.bullet(),
+  dazed: kit.dazed(),
+  energyBall: kit.energyBall(),
+  healing: kit.healing(),
+  hitStar: kit.hitStar(),
+  lightning: kit.lightning(),
+  muzzleFlash: kit.muzzleFlash(),
+  slashArc: kit.slashArc(),
+  smokePuff: kit.smokePuff(),
+  targetRing: kit.targetRing(),
+  ...Object.fromEntries(
+    [kit.explosionFrames(), kit.puffFrames(), kit.splashFrames(), kit.coinFrames(), kit.fireFrames()].flatMap(
+      (frames, clip) => frames.map((frame, i) => [`clip ${clip}, frame ${i}`, frame] as const),
+    ),
+  ),
+};
+
+/** The strongest alpha on the outermost pixels of a picture. */
+function edgeAlpha({ x, y, width, height, svg }: kit.Art): number {
+  const markup = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">${svg}</svg>`;
+  const {
+    pixels,
+    width: columns,
+    height: rows,
+  } = new Resvg(markup, { font: { loadSystemFonts: false } }).render();
+  const alpha = (column: number, row: number) => pixels[(row * columns + column) * 4 + 3] ?? 0;
+  let strongest = 0;
+  for (let i = 0; i < columns; i++) strongest = Math.max(strongest, alpha(i, 0), alpha(i, rows - 1));
+  for (let i = 0; i < rows; i++) strongest = Math.max(strongest, alpha(0, i), alpha(columns - 1, i));
+  return strongest;
+}
+
+describe('pictures', () => {
+  it('are whole inside their boxes', () => {
+    const cut = Object.entries(standing).filter(([, picture]) => edgeAlpha(picture) > 60);
+    expect(cut.map(([name]) => name)).toEqual([]);
+  });
+
+  it('bring along every gradient and filter that they use, also composed and beside each other', () => {
+    const together = kit.compose(
+      kit.icon('noto:coin', 40),
+      kit.at(60, 0, kit.icon('noto:gem-stone', 40)),
+      kit.tinted('#ff0000', kit.chest(forest, true)),
+      kit.stretched(kit.panel(forest), 400, 300),
+    );
+    const used = [...together.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
+    expect(used.length).toBeGreaterThan(10);
+    expect(used.filter((id) => !together.svg.includes(` id="${id}"`))).toEqual([]);
+  });
+
+  it('that stretch keep room between their edges, for every palette', () => {
+    for (const palette of Object.values(kit.palettes)) {
+      const faces = [
+        kit.panel(palette),
+        kit.card(palette),
+        kit.row(palette),
+        kit.slot(palette),
+        kit.ribbon(palette.main, palette.round),
+        kit.buttonFace(palette.loud, 44, palette.round),
+        kit.barFill(palette.main, 8),
+        kit.pill(palette, 44),
+        kit.toast(palette),
+        kit.tooltip(palette),
+        kit.speechBubble(),
+      ];
+      for (const { width, height, edges } of faces) {
+        expect(edges!.left + edges!.right).toBeLessThan(width);
+        expect(edges!.top + edges!.bottom).toBeLessThan(height);
+      }
+    }
+  });
+});
+
+describe('icons', () => {
+  it('with a wrong name tell what is near it', () => {
+    expect(() => kit.icon('noto:tropicalfish', 40)).toThrow(/tropical-fish/);
+  });
+
+  it('are credited by their set', () => {
+    kit.icon('game-icons:crossed-swords', 40);
+    expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
+    expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);
+  });
+});
