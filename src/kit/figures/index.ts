@@ -1,7 +1,11 @@
 export * from './Body.ts';
+export * from './beast/beast.ts';
+export type { BeastKind } from './beast/frame.ts';
+export * from './bird/bird.ts';
 export * from './curve.ts';
 export * from './figures.ts';
 export * from './Move.ts';
+export * from './monster/monster.ts';
 export type * from './person/PersonLook.ts';
 export * from './person/person.ts';
 export * from './sea/fish.ts';

@@ -1,0 +1,158 @@
+import { wave } from '../curve.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+import { step } from '../step.ts';
+import type { Frame } from './frame.ts';
+
+/** Places of all four paws against rest, with the same curves for each pair. */
+const paws = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
+  farRearPaw: rear!,
+  nearRearPaw: rear!,
+  farFrontPaw: front!,
+  nearFrontPaw: front!,
+});
+
+/** What beasts can do; lengths go with their legs. */
+export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string, Move>> {
+  const size = leg / 34;
+  const pace = step({ stride: 30 * size, lift: 8 * size, stands: 0.6 });
+  const bound = step({ stride: 52 * size, lift: 15 * size, stands: 0.36, rolls: 60 });
+  /** How far the hips go down until the belly lies on the ground. */
+  const down = leg - girth * 0.26;
+  return {
+    stand: {
+      ms: 2200,
+      loops: true,
+      bones: {
+        rear: { y: wave(0.8, 0.8, 1, 0.5) },
+        front: { scaleY: wave(1.01, 0.02), rotation: wave(0, 0.8, 1, 0.2) },
+        head: { rotation: wave(0, 2.5, 1, 0.3), y: wave(0, 1, 1, 0.2) },
+        tail: { rotation: wave(28, 14, 2) },
+      },
+      looks: { face: { 0.62: 'blink', 0.68: '' } },
+    },
+    walk: {
+      ms: 760,
+      loops: true,
+      bones: {
+        nearRearPaw: pace(0),
+        nearFrontPaw: pace(0.25),
+        farRearPaw: pace(0.5),
+        farFrontPaw: pace(0.75),
+        rear: { y: wave(1, 1.5, 2, 0.1), rotation: wave(0, 1.5, 1, 0.2) },
+        front: { rotation: wave(0, 2, 2, 0.3) },
+        neck: { rotation: wave(0, 4, 2, 0.1) },
+        head: { rotation: wave(2, 3, 2, 0.3), y: wave(0, 1.5, 2, 0.1) },
+        tail: { rotation: wave(20, 8, 1) },
+      },
+    },
+    run: {
+      ms: 420,
+      loops: true,
+      bones: {
+        nearRearPaw: bound(0),
+        farRearPaw: bound(0.1),
+        nearFrontPaw: bound(0.5),
+        farFrontPaw: bound(0.6),
+        rear: { y: wave(-5 * size, 6 * size, 1, 0.1), rotation: wave(0, 9, 1, 0.85) },
+        front: { rotation: wave(0, 11, 1, 0.35) },
+        neck: { rotation: wave(8, 8, 1, 0.4) },
+        head: { rotation: wave(4, 6, 1, 0.5) },
+        tail: { rotation: wave(8, 12, 1, 0.3) },
+      },
+    },
+    jump: {
+      ms: 700,
+      poses: [0, 0.18, 0.34, 0.52, 0.74, 0.86, 1],
+      bones: {
+        rear: { y: [0, 8, -20, -46, -16, 8, 0], rotation: [0, 4, -26, 0, 20, 2, 0] },
+        front: { rotation: [0, -8, 6, 4, -8, -4, 0] },
+        head: { rotation: [0, 10, -18, 0, 14, 8, 0] },
+        tail: { rotation: [28, 0, 50, 20, -10, 20, 28] },
+        ...paws(
+          { x: [0, 0, -6, -16, 6, 0, 0], y: [0, 0, 0, -40, -18, 0, 0], rotation: [0, 0, 40, 50, 0, 0, 0] },
+          { x: [0, 0, 12, 14, 4, 0, 0], y: [0, 0, -34, -46, 0, 0, 0], rotation: [0, 0, 40, 20, 0, 0, 0] },
+        ),
+      },
+    },
+    /** Bites, after crouching back. */
+    bite: {
+      ms: 480,
+      poses: [0, 0.3, 0.46, 0.62, 1],
+      bones: {
+        rear: { x: [0, -9, 16, 12, 0], y: [0, 7, 1, 1, 0], rotation: [0, -5, 4, 3, 0] },
+        front: { rotation: [0, 7, -6, -3, 0] },
+        neck: { rotation: [0, -18, 26, 16, 0] },
+        head: { rotation: [0, -16, 12, 6, 0], x: [0, -5, 10, 6, 0] },
+        tail: { rotation: [28, -10, 50, 40, 28] },
+        ...paws({ x: [0, 0, 2, 2, 0] }, { x: [0, 0, 20, 18, 0], y: [0, 0, 0, 0, 0] }),
+      },
+      looks: { face: { 0.2: 'bite', 0.52: '' } },
+      events: { 0.46: 'hit' },
+    },
+    /** Horns, tusks or skull first. */
+    ram: {
+      ms: 560,
+      poses: [0, 0.34, 0.5, 0.66, 1],
+      bones: {
+        rear: { x: [0, -14, 22, 14, 0], y: [0, 6, 1, 1, 0], rotation: [0, 3, 5, 2, 0] },
+        front: { rotation: [0, 4, -8, -2, 0] },
+        neck: { rotation: [0, 24, 34, -10, 0] },
+        head: { rotation: [0, 34, 26, -20, 0], y: [0, 5, 3, -4, 0] },
+        tail: { rotation: [28, 50, 0, 20, 28] },
+        ...paws({ x: [0, -4, 6, 6, 0] }, { x: [0, -6, 24, 20, 0] }),
+      },
+      events: { 0.5: 'hit' },
+    },
+    eat: {
+      ms: 900,
+      loops: true,
+      bones: {
+        front: { rotation: 7 },
+        neck: { rotation: 52 },
+        head: { rotation: wave(30, 5, 2), x: wave(4, 1, 2), y: wave(leg * 0.8, 2, 2) },
+        tail: { rotation: wave(28, 16, 1) },
+      },
+    },
+    hit: {
+      ms: 400,
+      poses: [0, 0.2, 0.45, 0.7, 1],
+      bones: {
+        rear: { x: [0, -10, -7, -2, 0], y: [0, 4, 2, 1, 0], rotation: [0, -7, 3, 0, 0] },
+        front: { rotation: [0, -8, 5, 0, 0] },
+        head: { rotation: [0, -24, 12, -4, 0] },
+        tail: { rotation: [28, 60, 0, 34, 28] },
+      },
+      looks: { face: { 0: 'hurt', 0.8: '' } },
+    },
+    die: {
+      ms: 900,
+      poses: [0, 0.2, 0.5, 0.62, 0.76, 1],
+      bones: {
+        rear: {
+          x: [0, -8, -8, -8, -8, -8],
+          y: [0, -6, down, down - 4, down, down],
+          rotation: [0, -8, 2, 0, 1, 1],
+        },
+        front: { rotation: [0, -10, 2, -3, 1, 1] },
+        neck: { rotation: [0, -20, 60, 50, 62, 60] },
+        head: {
+          rotation: [0, -20, 24, 8, 20, 18],
+          y: [0, 0, girth * 0.14, girth * 0.1, girth * 0.16, girth * 0.16],
+          x: [0, 0, 6, 6, 6, 6],
+        },
+        tail: { rotation: [28, 60, -20, 0, -8, -8] },
+        ...paws(
+          {
+            x: [0, 0, -back * 0.3, -back * 0.34, -back * 0.34, -back * 0.34],
+            rotation: [0, 0, 40, 50, 50, 50],
+          },
+          {
+            x: [0, 0, back * 0.34, back * 0.4, back * 0.4, back * 0.4],
+            rotation: [0, 0, -20, -24, -24, -24],
+          },
+        ),
+      },
+      looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+    },
+  };
+}

@@ -1,0 +1,228 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { groundShadow, line, moved, OUTLINE, path } from '../../art/shapes.ts';
+import type { Body, Parts } from '../Body.ts';
+import { shadowBone } from '../Body.ts';
+import type { Eye } from '../eyes.ts';
+import { eye, faceLooks } from '../eyes.ts';
+import { solid } from '../solid.ts';
+import { birdMoves } from './birdMoves.ts';
+
+interface BirdShape {
+  readonly leg: number;
+  readonly neck: number;
+  readonly head: number;
+  /** Trunk and tail around the hips. */
+  readonly trunk: string;
+  readonly belly: string;
+  readonly wing: string;
+  readonly beak: string;
+  /** On the head, before and behind it. */
+  readonly comb?: string;
+  readonly eye: Eye;
+  readonly color: Color;
+  readonly beakColor: Color;
+  readonly width: number;
+}
+
+const HEAD = 'M-18 -14 Q-18 -34 3 -34 Q24 -34 24 -13 Q23 8 3 8 Q-16 8 -18 -14 Z';
+const ROUND =
+  'M-34 -12 Q-56 -26 -54 -44 Q-36 -40 -22 -30 Q0 -38 22 -30 Q38 -16 30 2 Q18 20 -4 20 Q-30 18 -34 -12 Z';
+const WING = 'M10 -12 Q-14 -18 -34 2 Q-26 4 -28 10 Q-16 12 -14 14 Q6 14 14 2 Z';
+const BELLY = 'M-20 30 Q-10 0 40 -8 L50 40 Z';
+
+const plain = {
+  leg: 15,
+  neck: 8,
+  head: 1,
+  trunk: ROUND,
+  belly: BELLY,
+  wing: WING,
+  beak: 'M20 -18 Q36 -16 42 -8 Q32 -2 20 -4 Z',
+  eye: { x: 10, y: -17, r: 5.5 },
+  beakColor: '#ffb02c',
+  width: 84,
+} satisfies Partial<BirdShape>;
+
+const shapes = {
+  chicken: {
+    ...plain,
+    color: '#fff7ea',
+    comb: 'M-8 -30 Q-14 -46 -3 -44 Q0 -54 8 -46 Q18 -50 16 -32 Z M22 -4 Q32 2 27 12 Q18 12 19 -2 Z',
+  },
+  duck: {
+    ...plain,
+    leg: 11,
+    color: '#ffd94a',
+    beak: 'M18 -16 Q32 -20 46 -12 Q50 -4 42 -2 Q28 0 18 -3 Z',
+    beakColor: '#ff8f2c',
+  },
+  chick: {
+    ...plain,
+    leg: 9,
+    neck: 0,
+    head: 1.12,
+    color: '#ffe063',
+    trunk:
+      'M-26 -4 Q-38 -10 -36 -20 Q-26 -20 -18 -22 Q2 -28 20 -18 Q30 -4 22 8 Q10 18 -4 18 Q-24 16 -26 -4 Z',
+    wing: 'M8 -8 Q-10 -12 -22 2 Q-10 10 8 6 Z',
+    width: 62,
+  },
+  crow: { ...plain, color: '#4a4f66', beak: 'M20 -20 Q40 -20 52 -8 Q36 -2 20 -3 Z', beakColor: '#7a8094' },
+  eagle: {
+    ...plain,
+    leg: 17,
+    color: '#8a5a38',
+    beak: 'M18 -20 Q40 -24 44 -4 Q42 4 38 4 Q36 -4 20 -3 Z',
+    comb: 'M-18 -10 L-30 -14 L-20 -20 L-28 -28 L-14 -28 Z',
+  },
+  owl: {
+    ...plain,
+    leg: 10,
+    neck: 0,
+    head: 1.3,
+    color: '#a9794a',
+    trunk: 'M-26 -4 Q-42 4 -44 16 Q-30 18 -20 16 Q-4 26 16 18 Q30 4 24 -18 Q0 -34 -24 -20 Z',
+    beak: 'M10 -12 Q20 -14 22 -8 L17 2 Z',
+    comb: 'M-16 -26 L-20 -44 L-2 -33 Z M12 -33 L28 -44 L23 -24 Z',
+    eye: { x: 6, y: -16, r: 6.5 },
+  },
+  parrot: {
+    ...plain,
+    color: '#e2483b',
+    beak: 'M16 -22 Q40 -24 38 0 Q34 8 30 4 Q30 -4 18 -2 Z',
+    beakColor: '#4a4f5c',
+    comb: 'M-4 -31 Q-16 -48 -22 -46 Q-18 -34 -14 -26 Z',
+    trunk: 'M-30 -6 Q-60 8 -78 30 Q-50 28 -28 12 Q-14 22 6 20 Q30 14 32 -6 Q34 -24 18 -32 Q-16 -36 -30 -6 Z',
+  },
+  penguin: {
+    ...plain,
+    leg: 7,
+    neck: 4,
+    color: '#46506b',
+    trunk:
+      'M-24 -12 Q-36 12 -40 20 Q-26 22 -20 20 Q-2 28 18 20 Q32 4 26 -20 Q18 -40 0 -40 Q-20 -36 -24 -12 Z',
+    belly: 'M-4 40 Q-10 -30 20 -38 L50 40 Z',
+    wing: 'M4 -20 Q-12 -14 -18 14 Q-4 12 8 -6 Z',
+  },
+  ostrich: {
+    ...plain,
+    leg: 38,
+    neck: 44,
+    head: 0.82,
+    color: '#4a4048',
+    trunk:
+      'M-34 -8 Q-60 -30 -56 -50 Q-40 -46 -24 -34 Q4 -40 26 -26 Q38 -12 28 4 Q14 20 -8 20 Q-30 18 -34 -8 Z',
+  },
+  turkey: {
+    ...plain,
+    color: '#8a5238',
+    trunk:
+      'M-30 -8 Q-66 0 -74 -24 Q-76 -52 -50 -64 Q-24 -66 -14 -34 Q4 -36 22 -30 Q38 -16 30 2 Q18 20 -4 20 Q-26 18 -30 -8 Z',
+    comb: 'M20 -4 Q34 4 28 20 Q16 18 17 0 Z',
+    width: 98,
+  },
+} satisfies Record<string, BirdShape>;
+
+export type BirdKind = keyof typeof shapes;
+
+export interface BirdLook {
+  readonly color?: Color;
+  readonly belly?: Color;
+  readonly wings?: Color;
+  readonly beak?: Color;
+  readonly comb?: Color;
+  readonly angry?: boolean;
+}
+
+const FOOT = 5;
+
+/** Birds on two legs; they walk, peck and fly up. */
+export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
+  const shape: BirdShape = shapes[kind];
+  const { leg, neck, head, width } = shape;
+  const hips = FOOT + leg + 12;
+  const height = hips + 22 + neck + 36 * head;
+  return {
+    box: [-width / 2, -height, width, height],
+    bones: [
+      { name: 'body', x: 0, y: -hips },
+      shadowBone('body'),
+      { name: 'neck', parent: 'body', x: 16, y: -18 },
+      { name: 'head', parent: 'neck', x: neck * 0.25 + 2, y: -neck - 2, steady: true },
+      { name: 'farWing', parent: 'body', x: 12, y: -10 },
+      { name: 'nearWing', parent: 'body', x: 4, y: -8 },
+      ...(['far', 'near'] as const).flatMap((side) => [
+        { name: `${side}Leg`, parent: 'body', x: side === 'far' ? 8 : -5, y: 12 },
+        { name: `${side}Shin`, parent: `${side}Leg`, x: 0, y: leg / 2 },
+        { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: leg / 2, steady: true },
+      ]),
+    ],
+    limbs: (['far', 'near'] as const).map((side) => ({
+      upper: `${side}Leg`,
+      lower: `${side}Shin`,
+      end: `${side}Foot`,
+      bends: -1,
+    })),
+    slots: [
+      { name: 'shadow', bone: 'shadow' },
+      { name: 'farWing', bone: 'farWing' },
+      { name: 'farLeg', bone: 'farLeg', bends: ['farShin'] },
+      { name: 'farFoot', bone: 'farFoot' },
+      { name: 'nearLeg', bone: 'nearLeg', bends: ['nearShin'] },
+      { name: 'nearFoot', bone: 'nearFoot' },
+      { name: 'neck', bone: 'neck' },
+      { name: 'trunk', bone: 'body' },
+      { name: 'head', bone: 'head' },
+      { name: 'face', bone: 'head' },
+      { name: 'nearWing', bone: 'nearWing' },
+    ],
+    moves: birdMoves(leg),
+    draw: (look) => draw(shape, look),
+  };
+}
+
+function draw(shape: BirdShape, look: BirdLook): Parts {
+  const color = look.color ?? shape.color;
+  const beak = look.beak ?? shape.beakColor;
+  const belly = look.belly ?? lighter(color, 0.5);
+  const wings = look.wings ?? darker(color, 0.12);
+  const leg = line(`M0 0 v${shape.leg}`, OUTLINE, 10) + line(`M0 0 v${shape.leg}`, beak, 3.5);
+  const foot = solid('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
+  const wing = solid(shape.wing, wings, {
+    depth: 3,
+    inside: line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wings, 0.2), 3),
+  });
+  const sized = (svg: string) => moved(0, 0, svg, 0, shape.head);
+  const [neckX, neckY] = [shape.neck * 0.25 + 2, -shape.neck - 2];
+  return {
+    shadow: groundShadow(shape.width * 0.4, 7),
+    farWing: solid(shape.wing, darker(wings, 0.15), { depth: 3 }),
+    farLeg: leg,
+    farFoot: foot,
+    nearLeg: leg,
+    nearFoot: foot,
+    nearWing: wing,
+    neck:
+      shape.neck > 20
+        ? line(`M0 6 L${neckX} ${neckY}`, OUTLINE, 20) +
+          line(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11)
+        : null,
+    trunk: solid(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
+    head: sized(
+      (shape.comb
+        ? solid(
+            shape.comb,
+            look.comb ??
+              (shape === shapes.owl || shape === shapes.eagle || shape === shapes.parrot
+                ? darker(color, 0.1)
+                : '#e2483b'),
+            { line: 4 },
+          )
+        : '') +
+        solid(HEAD, shape.neck > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
+        solid(shape.beak, beak, { depth: 2, line: 4 }),
+    ),
+    ...faceLooks((mood) => sized(eye(shape.eye, mood, { angry: look.angry, white: shape === shapes.owl }))),
+  };
+}

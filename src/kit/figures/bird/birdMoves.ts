@@ -1,0 +1,124 @@
+import { wave } from '../curve.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+import { step } from '../step.ts';
+
+/** Both wings up and down; a wing that hangs at rest lies along the body. */
+const flapping = (by: number, times: number, middle = 30): BoneCurves => ({
+  nearWing: { rotation: wave(middle, by, times), scaleX: 1.25, scaleY: wave(1.1, 0.2, times, 0.2) },
+  farWing: { rotation: wave(middle + 8, by, times), scaleX: 1.25, scaleY: wave(1.1, 0.2, times, 0.2) },
+});
+
+export function birdMoves(leg: number): Readonly<Record<string, Move>> {
+  const size = Math.max(0.7, leg / 15);
+  const walk = step({ stride: 22 * size, lift: 6 * size, stands: 0.56 });
+  const run = step({ stride: 36 * size, lift: 10 * size, stands: 0.4, rolls: 60 });
+  const reach = leg + 22;
+  return {
+    stand: {
+      ms: 1900,
+      loops: true,
+      bones: {
+        body: { y: wave(0.6, 0.6), rotation: wave(0, 1) },
+        neck: { rotation: wave(0, 2, 1, 0.2) },
+        head: { rotation: wave(0, 5, 1, 0.25) },
+        nearWing: { rotation: wave(0, 2) },
+      },
+      looks: { face: { 0.4: 'blink', 0.46: '' } },
+    },
+    walk: {
+      ms: 560,
+      loops: true,
+      bones: {
+        nearFoot: walk(0, 5),
+        farFoot: walk(0.5, -5),
+        body: { y: wave(0.5, 1.5, 2), rotation: wave(0, 3) },
+        // Birds hold the head still over the ground, then throw it forward.
+        neck: { rotation: wave(4, 12, 2, 0.1) },
+        head: { x: wave(0, 3, 2, 0.1) },
+        nearWing: { rotation: wave(0, 5, 2) },
+      },
+    },
+    run: {
+      ms: 360,
+      loops: true,
+      bones: {
+        nearFoot: run(0, 5),
+        farFoot: run(0.5, -5),
+        body: { y: wave(-2, 3, 2, 0.3), rotation: wave(8, 4) },
+        neck: { rotation: wave(12, 8, 2) },
+        head: { rotation: 4 },
+        ...flapping(24, 2, 24),
+      },
+    },
+    fly: {
+      ms: 400,
+      loops: true,
+      bones: {
+        body: { y: wave(-54, 6, 1, 0.5), rotation: wave(10, 2) },
+        neck: { rotation: 14 },
+        head: { rotation: wave(2, 2, 1, 0.3) },
+        nearFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
+        farFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
+        ...flapping(64, 1),
+      },
+    },
+    eat: {
+      ms: 700,
+      loops: true,
+      poses: [0, 0.2, 0.34, 0.48, 0.62, 0.8, 1],
+      bones: {
+        body: { rotation: [6, 26, 20, 26, 20, 10, 6] },
+        neck: { rotation: [10, 70, 56, 70, 56, 20, 10] },
+        head: {
+          rotation: [0, 62, 50, 62, 50, 10, 0],
+          y: [0, reach * 0.34, reach * 0.18, reach * 0.34, reach * 0.18, 0, 0],
+          x: [0, 3, 3, 3, 3, 0, 0],
+        },
+        nearWing: { rotation: -6 },
+      },
+    },
+    bite: {
+      ms: 420,
+      poses: [0, 0.3, 0.46, 0.62, 1],
+      bones: {
+        body: { x: [0, -6, 10, 7, 0], rotation: [0, -10, 20, 14, 0] },
+        neck: { rotation: [0, -24, 44, 26, 0] },
+        head: { rotation: [0, -16, 22, 10, 0], x: [0, -4, 8, 4, 0] },
+        nearWing: { rotation: [0, 70, 30, 40, 0] },
+        farWing: { rotation: [0, 80, 40, 50, 0] },
+        farFoot: { x: [0, 0, 10, 10, 0] },
+      },
+      events: { 0.46: 'hit' },
+    },
+    hit: {
+      ms: 400,
+      poses: [0, 0.2, 0.45, 0.7, 1],
+      bones: {
+        body: { x: [0, -10, -6, -2, 0], y: [0, -8, -2, 0, 0], rotation: [0, -18, 8, -2, 0] },
+        neck: { rotation: [0, -20, 14, -4, 0] },
+        nearWing: { rotation: [0, 100, 40, 70, 0] },
+        farWing: { rotation: [0, 110, 50, 80, 0] },
+      },
+      looks: { face: { 0: 'hurt', 0.8: '' } },
+    },
+    /** Up with both wings, and down on the beak. */
+    die: {
+      ms: 900,
+      poses: [0, 0.2, 0.46, 0.6, 0.74, 1],
+      bones: {
+        body: {
+          x: [0, -8, -6, -6, -6, -6],
+          y: [0, -24, leg - 5, leg - 10, leg - 5, leg - 5],
+          rotation: [0, -24, 16, 6, 14, 14],
+        },
+        neck: { rotation: [0, -24, 84, 64, 86, 84] },
+        head: { rotation: [0, -30, 64, 40, 70, 68], y: [0, 0, 8, 6, 8, 8], x: [0, 0, 6, 6, 6, 6] },
+        nearFoot: { x: [0, 6, -12, -12, -12, -12], y: [0, -18, 0, 0, 0, 0], rotation: [0, 40, 20, 20, 20, 20] },
+        farFoot: { x: [0, -4, -22, -22, -22, -22], y: [0, -20, 0, 0, 0, 0], rotation: [0, 40, 20, 20, 20, 20] },
+        nearWing: { rotation: [0, 110, -20, 24, -26, -22] },
+        farWing: { rotation: [0, 120, 10, 40, 4, 8] },
+      },
+      looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+    },
+  };
+}

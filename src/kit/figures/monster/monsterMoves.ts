@@ -1,0 +1,99 @@
+import { wave } from '../curve.ts';
+import type { Move } from '../Move.ts';
+
+/** What a thing of one piece can do; `hovers` is how high it floats. Wide when low, slim when high. */
+export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
+  const drift = hovers > 0;
+  return {
+    stand: {
+      ms: drift ? 1600 : 1200,
+      loops: true,
+      bones: {
+        base: { y: drift ? wave(-hovers, 5) : 0, scaleX: wave(1, 0.035), scaleY: wave(1, 0.045, 1, 0.5) },
+        top: { rotation: wave(0, 4, 1, 0.2) },
+      },
+      looks: { face: { 0.6: 'blink', 0.7: '' } },
+    },
+    walk: drift
+      ? {
+          ms: 900,
+          loops: true,
+          bones: {
+            base: { y: wave(-hovers, 4), rotation: wave(9, 3) },
+            top: { rotation: wave(-5, 7, 1, 0.25) },
+          },
+        }
+      : {
+          ms: 620,
+          loops: true,
+          poses: [0, 0.2, 0.36, 0.56, 0.78, 0.88, 1],
+          bones: {
+            base: {
+              y: [0, 0, -12, -22, -2, 0, 0],
+              scaleX: [1.08, 1.16, 0.9, 0.96, 0.92, 1.2, 1.08],
+              scaleY: [0.92, 0.82, 1.16, 1.04, 1.1, 0.78, 0.92],
+              rotation: [0, 3, 7, 0, -5, 0, 0],
+            },
+            top: { rotation: [0, 6, -8, 0, 8, 4, 0] },
+          },
+        },
+    jump: {
+      ms: 720,
+      poses: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
+      bones: {
+        base: {
+          y: [-hovers, 0, -34, -66, -6, 0, -hovers],
+          scaleX: [1, 1.24, 0.82, 0.98, 0.88, 1.24, 1],
+          scaleY: [1, 0.7, 1.26, 1.02, 1.14, 0.72, 1],
+        },
+        top: { rotation: [0, 0, -6, 0, 6, 0, 0] },
+      },
+    },
+    bite: {
+      ms: 500,
+      poses: [0, 0.32, 0.48, 0.64, 1],
+      bones: {
+        base: {
+          x: [0, -12, 26, 16, 0],
+          y: [-hovers, -hovers, -hovers - 8, -hovers, -hovers],
+          scaleX: [1, 0.88, 1.2, 1.04, 1],
+          scaleY: [1, 1.1, 0.88, 0.98, 1],
+          rotation: [0, -10, 12, 4, 0],
+        },
+        top: { rotation: [0, -16, 18, 6, 0] },
+      },
+      looks: { face: { 0.24: 'bite', 0.7: '' } },
+      events: { 0.48: 'hit' },
+    },
+    hit: {
+      ms: 400,
+      poses: [0, 0.2, 0.45, 0.7, 1],
+      bones: {
+        base: {
+          x: [0, -12, -8, -3, 0],
+          y: -hovers,
+          scaleX: [1, 0.8, 1.14, 0.96, 1],
+          scaleY: [1, 1.18, 0.88, 1.04, 1],
+          rotation: [0, -12, 5, -2, 0],
+        },
+        top: { rotation: [0, -14, 12, -5, 0] },
+      },
+      looks: { face: { 0: 'hurt', 0.8: '' } },
+    },
+    /** Once more up, then flat. */
+    die: {
+      ms: 800,
+      poses: [0, 0.25, 0.5, 0.66, 0.8, 1],
+      bones: {
+        base: {
+          x: [0, -8, -8, -8, -8, -8],
+          y: [-hovers, -hovers - 12, 0, 0, 0, 0],
+          scaleX: [1, 0.84, 1.4, 1.24, 1.36, 1.34],
+          scaleY: [1, 1.2, 0.3, 0.46, 0.36, 0.38],
+        },
+        top: { rotation: [0, -10, 8, 0, 0, 0] },
+      },
+      looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+    },
+  };
+}
