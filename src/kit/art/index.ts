@@ -22,6 +22,7 @@ export * from './scenery/plants.ts';
 export * from './scenery/platforms.ts';
 export * from './scenery/rocks.ts';
 export * from './scenery/solid.ts';
+export * from './scenery/strips.ts';
 export * from './scenery/things.ts';
 export * from './scenery/trees.ts';
 export * from './scenery/vehicles.ts';

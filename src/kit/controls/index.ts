@@ -6,4 +6,5 @@ export * from './cover.ts';
 export * from './goods.ts';
 export * from './joystick.ts';
 export * from './letters.ts';
+export * from './motions.ts';
 export * from './windows.ts';

@@ -1,0 +1,77 @@
+import type { Art } from '../Art.ts';
+import { art, artAt } from '../Art.ts';
+import { cloud } from '../backdrops/layers.ts';
+import { Chance } from '../Chance.ts';
+import type { Color } from '../color.ts';
+import { darker, faded, lighter } from '../color.ts';
+import { downFrom } from '../paint.ts';
+import { line, path } from '../shapes.ts';
+import type { Round } from './billow.ts';
+import { billow } from './billow.ts';
+import type { Point } from './curve.ts';
+import { smooth } from './curve.ts';
+
+// Layers that go on seamlessly to both sides: as tiled pictures that move at different speeds they give depth.
+
+const WIDTH = 800;
+
+export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
+  const surface = (y: number) => `M-160 ${y} q40 -18 80 0${' t80 0'.repeat(13)}`;
+  return art(
+    WIDTH,
+    height,
+    path(
+      `${surface(18)} V${height} H-160z`,
+      downFrom(10, height, lighter(color, 0.18), darker(color, 0.25)),
+    ) +
+      line(surface(18), '#ffffff', 6, 0.75) +
+      line(surface(Math.round(height * 0.5)), '#ffffff', 4, 0.25),
+  );
+}
+
+export function hillStrip(color: Color, height = 200, seed = 0): Art {
+  const chance = new Chance(seed);
+  const [first, second] = [chance.next() * 6.28, chance.next() * 6.28];
+  const points = Array.from({ length: 23 }, (_, i): Point => {
+    const turn = ((i - 1) / 20) * Math.PI * 2;
+    const rise = 0.5 + 0.3 * Math.sin(turn * 2 + first) + 0.2 * Math.sin(turn * 3 + second);
+    return [(i - 1) * 40, height * 0.5 * (1 - rise) + 4];
+  });
+  return art(
+    WIDTH,
+    height,
+    path(`${smooth(points)} V${height} H-40z`, downFrom(0, height, lighter(color, 0.16), color)),
+  );
+}
+
+export function woodStrip(color: Color, height = 160, seed = 0): Art {
+  const chance = new Chance(seed);
+  const size = height * 0.3;
+  const count = Math.round(WIDTH / size);
+  const crowns = Array.from({ length: count }, (_, i): Round => {
+    const r = size * chance.between(0.8, 1.05);
+    return [(i * WIDTH) / count, size * 1.1 + chance.between(0, 0.4) * size, Math.round(r)];
+  });
+  // Once more on either side, so that a crown goes on in the next tile.
+  const all = [-WIDTH, 0, WIDTH].flatMap((shift) => crowns.map(([x, y, r]): Round => [x + shift, y, r]));
+  const near = all.filter(([x, , r]) => x > -r * 2 && x < WIDTH + r * 2);
+  const shade = darker(color, 0.14);
+  return art(
+    WIDTH,
+    height,
+    path(`M0 ${size * 1.4} H${WIDTH} V${height} H0z`, shade) +
+      billow(near, color, { line: 0, shade, light: lighter(color, 0.14) }),
+  );
+}
+
+/** A cloud of its own, to drift over a scene. */
+export function cloudPicture(size = 1, color: Color = '#ffffff'): Art {
+  return artAt(-88 * size, -88 * size, 182 * size, 94 * size, cloud(0, 0, size, color));
+}
+
+/** Ripples on water seen from above or around a float. */
+export function ripple(size = 120): Art {
+  const ring = (share: number, alpha: number) =>
+    `<ellipse rx="${(size / 2 - 4) * share}" ry="${(size / 2 - 4) * share * 0.36}" fill="none" stroke="${faded('#ffffff', alpha)}" stroke-width="4"/>`;
+  return artAt(-size / 2, -size * 0.2, size, size * 0.4, ring(1, 0.4) + ring(0.66, 0.65) + ring(0.32, 0.9));
+}

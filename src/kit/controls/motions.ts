@@ -1,0 +1,52 @@
+import type { LookSource, TransitionSource } from '../describe.ts';
+
+// Transitions that many screens need. What grows or turns does so around its anchor, so hold it by its middle.
+
+/** There and back again, without end. */
+function swing(part: string, from: LookSource, to: LookSource, ms: number): TransitionSource {
+  return {
+    auto: -1,
+    steps: [
+      { part, from, to, ms, ease: 'sineInOut' },
+      { part, at: ms, to: from, ms, ease: 'sineInOut' },
+    ],
+  };
+}
+
+/** Swells gently: "press me". */
+export const pulse = (part: string, by = 1.07, ms = 520): TransitionSource =>
+  swing(part, { scaleX: 1, scaleY: 1 }, { scaleX: by, scaleY: by }, ms);
+
+/** Hops up from its place at `y`: an arrow over what to do next. */
+export const hop = (part: string, y: number, by = 14, ms = 420): TransitionSource =>
+  swing(part, { y }, { y: y - by }, ms);
+
+/** Swings like a hanging sign. */
+export const sway = (part: string, degrees = 5, ms = 900): TransitionSource =>
+  swing(part, { angle: -degrees }, { angle: degrees }, ms);
+
+/** Turns on and on: the rays behind a reward. */
+export const spin = (part: string, ms = 9000): TransitionSource => ({
+  auto: -1,
+  steps: [{ part, from: { angle: 0 }, to: { angle: 360 }, ms, ease: 'linear' }],
+});
+
+/** Springs out of nothing: a reward, a star, a badge. */
+export const popIn = (part: string, delay = 0): TransitionSource => ({
+  auto: 1,
+  steps: [
+    { part, to: { scaleX: 0, scaleY: 0 } },
+    { part, at: delay, to: { scaleX: 1, scaleY: 1 }, ms: 360, ease: 'backOut' },
+  ],
+});
+
+/** Trembles where it stands at `x`: a hit, a wrong answer. Played by code. */
+export const shake = (part: string, x: number, by = 9): TransitionSource => ({
+  steps: [by, -by, by / 2, -by / 2, 0].map((shift, i) => ({
+    part,
+    at: i * 50,
+    to: { x: x + shift },
+    ms: 50,
+    ease: 'linear',
+  })),
+});
