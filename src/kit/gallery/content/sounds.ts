@@ -1,4 +1,4 @@
-import { music, sfx, sounds } from '../../index.ts';
+import { music, sfx, sounds } from '#kit';
 
 export default sounds({
   folder: 'gallery',

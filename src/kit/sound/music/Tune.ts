@@ -2,7 +2,7 @@ import type { Chance } from '../../art/Chance.ts';
 import type { Sounding } from './cells.ts';
 import { readCells } from './cells.ts';
 import type { Chord, Scale } from './harmony.ts';
-import { SCALES } from './harmony.ts';
+import { SCALES, voicing } from './harmony.ts';
 import type { Note } from './Music.ts';
 
 /** A bar that comes back: its rhythm, and its way up and down in steps of the scale. */
@@ -149,6 +149,18 @@ export function below(melody: readonly Note[], chordOf: (at: number) => Chord): 
       while (!tones.includes(pitch % 12)) pitch--;
       return { ...note, pitch, strength: note.strength * 0.85 };
     });
+}
+
+/** Three notes up the chord, where a melody takes breath: in the middle and at the end of its section. */
+export function answers(chords: readonly Chord[], lowest: number, beatsInBar: number): Note[] {
+  return [4, 8].flatMap((bar) =>
+    voicing(chords[bar - 1]!, lowest + 5, 3).map((pitch, index) => ({
+      at: bar * beatsInBar - 1.5 + index / 2,
+      beats: 0.45,
+      pitch,
+      strength: WEAK,
+    })),
+  );
 }
 
 function nearest(pitches: readonly number[], aim: number): number {

@@ -2,11 +2,11 @@ import { Chance } from '../../art/Chance.ts';
 import type { Chord, Scale } from './harmony.ts';
 import { chordAt, pitchClass } from './harmony.ts';
 import type { Instrument } from './instruments.ts';
-import type { MusicSource, Part } from './Music.ts';
+import type { MusicSource, Note, Part } from './Music.ts';
 import { piece } from './Music.ts';
 import type { DrumPattern, PartOptions } from './parts.ts';
 import { bass, drums, part, playFigure } from './parts.ts';
-import { below, Tune } from './Tune.ts';
+import { answers, below, Tune } from './Tune.ts';
 
 /** What pieces of one kind have in common. Where there are several things, the seed chooses. */
 export interface Style {
@@ -29,6 +29,8 @@ export interface Style {
   readonly bass?: Player;
   /** A bar, or two. */
   readonly drums?: DrumPattern;
+  /** Joins the drums in the last bar of each section. */
+  readonly fill?: DrumPattern;
 }
 
 /** Plays a figure over the chords. */
@@ -56,13 +58,23 @@ const LONGEST_SECONDS = 60;
 const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
 const LOWEST_TUNE = 62;
 
+/** The middle section lies so many semitones higher. */
+const MIDDLE_LIFT = 3;
+
 /** Makes a kind of music: every call of what it returns is a loop of its own, half a minute to a minute long. */
 export function style(source: Style): (options?: SongOptions) => MusicSource {
   return (options = {}) => compose(source, options);
 }
 
+/** Eight bars, and who sings there. */
+interface Section {
+  readonly chords: readonly Chord[];
+  readonly lead: readonly Note[];
+  readonly second: readonly Note[];
+}
+
 function compose(source: Style, options: SongOptions): MusicSource {
-  const { scale, beatsInBar = 4 } = source;
+  const { beatsInBar = 4 } = source;
   const chance = new Chance(options.seed ?? 1);
   const key = pitchClass(options.key ?? chance.pick(KEYS));
   const [slowest, fastest] = source.tempo;
@@ -71,6 +83,56 @@ function compose(source: Style, options: SongOptions): MusicSource {
   const second = options.second ?? chance.pick(source.seconds.filter((instrument) => instrument !== lead));
 
   const sectionBeats = BARS * beatsInBar;
+  const most = Math.floor((LONGEST_SECONDS * tempo) / 60 / sectionBeats);
+  const sections = writeSections(source, key, chance).slice(0, Math.max(most, 2));
+  const beats = sections.length * sectionBeats;
+
+  const through = (notesOf: (section: Section) => readonly Note[]): Note[] =>
+    sections.flatMap((section, index) => later(notesOf(section), index * sectionBeats));
+
+  const accompany = (player: Player, make: typeof playFigure): Part => {
+    const chords = sections.flatMap((section) => section.chords);
+    const whole = make(player.play, chords, player.figure, player);
+    const inMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
+    const notes = whole.notes.filter((note) => !player.only || inMiddle(note) === (player.only === 'middle'));
+    return { ...whole, notes };
+  };
+
+  const fill = source.fill ? later(drums(source.fill).notes, sectionBeats - beatsInBar) : [];
+  return piece({
+    tempo,
+    beats,
+    swing: source.swing,
+    gain: options.gain,
+    parts: [
+      part(
+        lead,
+        beats,
+        through((section) => section.lead),
+        { volume: 0.85, pan: 0.05 },
+      ),
+      part(
+        second,
+        beats,
+        through((section) => section.second),
+        { volume: 0.75, pan: -0.2 },
+      ),
+      ...source.band.map((player) => accompany(player, playFigure)),
+      ...(source.bass ? [accompany(source.bass, bass)] : []),
+      ...(source.drums ? [drums(source.drums, { volume: 0.7 })] : []),
+      part(
+        'drums',
+        beats,
+        through(() => fill),
+        { volume: 0.7, room: 0.15 },
+      ),
+    ],
+  });
+}
+
+/** A verse, a middle in which the second instrument has the tune, and the verse again with both. */
+function writeSections(source: Style, key: number, chance: Chance): Section[] {
+  const { scale, beatsInBar = 4, lowest = LOWEST_TUNE } = source;
   const chordsOf = (rows: readonly string[]): Chord[] => {
     const row = chance.pick(rows).split(' ');
     const numerals = [...row, ...row.slice(0, 2), ...source.ending.split(' ')];
@@ -78,46 +140,17 @@ function compose(source: Style, options: SongOptions): MusicSource {
   };
   const verse = chordsOf(source.verse);
   const middle = chordsOf(source.middle);
+  const { rhythms, tune = scale } = source;
+  const singer = new Tune(chance, { key, scale, tune, rhythms, lowest, beatsInBar });
+  const verseTune = singer.section(verse);
+  const middleTune = singer.section(middle, MIDDLE_LIFT);
+  return [
+    { chords: verse, lead: verseTune, second: answers(verse, lowest, beatsInBar) },
+    { chords: middle, lead: answers(middle, lowest, beatsInBar), second: middleTune },
+    { chords: verse, lead: verseTune, second: below(verseTune, (at) => verse[Math.floor(at / beatsInBar)]!) },
+  ];
+}
 
-  const tune = new Tune(chance, {
-    key,
-    scale,
-    tune: source.tune ?? scale,
-    rhythms: source.rhythms,
-    lowest: source.lowest ?? LOWEST_TUNE,
-    beatsInBar,
-  });
-  const verseTune = tune.section(verse);
-  const middleTune = tune.section(middle, 3);
-
-  const shift = (notes: Part['notes'], sections: number) =>
-    notes.map((note) => ({ ...note, at: note.at + sections * sectionBeats }));
-  const returns = (3 * sectionBeats * 60) / tempo <= LONGEST_SECONDS;
-  const plan = returns ? [verse, middle, verse] : [verse, middle];
-  const beats = plan.length * sectionBeats;
-  const secondVoice = below(verseTune, (at) => verse[Math.floor(at / beatsInBar)]!);
-
-  const accompany = (player: Player, make: typeof playFigure): Part => {
-    const whole = make(player.play, plan.flat(), player.figure, player);
-    const plays = (at: number) =>
-      !player.only || (player.only === 'middle') === (Math.floor(at / sectionBeats) === 1);
-    return { ...whole, notes: whole.notes.filter((note) => plays(note.at)) };
-  };
-
-  return piece({
-    tempo,
-    beats,
-    swing: source.swing,
-    gain: options.gain,
-    parts: [
-      part(lead, beats, [...verseTune, ...(returns ? shift(verseTune, 2) : [])], { volume: 0.85, pan: 0.05 }),
-      part(second, beats, [...shift(middleTune, 1), ...(returns ? shift(secondVoice, 2) : [])], {
-        volume: 0.75,
-        pan: -0.2,
-      }),
-      ...source.band.map((player) => accompany(player, playFigure)),
-      ...(source.bass ? [accompany(source.bass, bass)] : []),
-      ...(source.drums ? [drums(source.drums, { volume: 0.7 })] : []),
-    ],
-  });
+function later(notes: readonly Note[], beats: number): Note[] {
+  return notes.map((note) => ({ ...note, at: note.at + beats }));
 }

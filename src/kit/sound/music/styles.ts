@@ -28,6 +28,7 @@ export const sunny = style({
     stick: '....x.......x.o.',
     tambourine: '............x...',
   },
+  fill: { snare: '........o.o.xxxx' },
 });
 
 /** Beaches, boats and fishing: lazy offbeats. */
@@ -61,6 +62,7 @@ export const seaside = style({
     maracas: 'x.oox.oo',
     claves: 'x..x..x...x.x...',
   },
+  fill: { highTimbale: '..........x.x.xx' },
 });
 
 /** Journeys, islands, treasure: wide and brave. */
@@ -86,6 +88,7 @@ export const adventure = style({
     lowTom: '..........x.....',
     tambourine: '....x...',
   },
+  fill: { snare: '........xxx.....', lowTom: '...........xx...', floorTom: '.............xXX' },
 });
 
 /** Fights and bosses: driven, in a minor key. */
@@ -117,6 +120,12 @@ export const battle = style({
     snare: '....X.......X..o',
     hat: 'x.x.',
     crash: 'x...............................................................',
+  },
+  fill: {
+    highTom: '........xx......',
+    midTom: '..........xx....',
+    lowTom: '............xx..',
+    floorTom: '..............XX',
   },
 });
 
@@ -225,6 +234,7 @@ export const western = style({
   ],
   bass: { play: 'upright bass', figure: 'r - . . b - . .', volume: 0.8 },
   drums: { kick: 'x.......x.......', snare: '....o..o....o.oo', highBlock: 'x..xx..x' },
+  fill: { snare: '........oooxoxXX' },
 });
 
 /** Dungeons, deserts, deep water: slow and strange. */
@@ -287,4 +297,5 @@ export const arcade = style({
   ],
   bass: { play: 'synth bass', figure: 'r o r o r o r o', volume: 0.65, bound: 0.6 },
   drums: { kick: 'x...', clap: '....x...', openHat: '..x.', hat: 'x.ox' },
+  fill: { snare: '........x.x.xxXX' },
 });
