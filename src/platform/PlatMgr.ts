@@ -99,20 +99,6 @@ export class PlatMgr {
     });
   }
 
-  /** On Douyin the resources come from a content server, if there is one. */
-  private static loadPack(done: (ok: boolean) => void): void {
-    const { adSdk } = current;
-    adSdk.whenConfigured(() => {
-      if (!adSdk.cdnUrl) done(true);
-      else
-        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', PACK_VERSION, ({ ready, root }) => {
-          if (!ready) console.error('the resource pack did not come; in use:', root);
-          PlatMgr.resRoot = root ?? '';
-          done(root !== null);
-        });
-    });
-  }
-
   /** The Huawei quick game's login: 0 play on, 1 under age, 2 failed. Elsewhere nobody has to log in. */
   static login(caller?: object | null, callback?: OnOutcome | null): void {
     const { adSdk, platform, runtime } = current;
@@ -124,12 +110,16 @@ export class PlatMgr {
   /** Whether there is a network: 0 yes, 1 no. A runtime that cannot tell is taken at its best. */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
     const { runtime } = current;
-    if (!runtime?.getNetworkType) tell(caller, callback, 0);
-    runtime?.getNetworkType?.({
-      success: ({ networkType }) => tell(caller, callback, networkType === 'none' ? 1 : 0),
+    const done = (code: number): void => tell(caller, callback, code);
+    if (!runtime?.getNetworkType) {
+      done(0);
+      return;
+    }
+    runtime.getNetworkType({
+      success: ({ networkType }) => done(networkType === 'none' ? 1 : 0),
       fail: () => {
         console.log('getNetworkType fail');
-        tell(caller, callback, 1);
+        done(1);
       },
     });
   }
@@ -163,6 +153,20 @@ export class PlatMgr {
       console.log('application hidden');
       tell(caller, callback, 0);
       EventBus.Send(EventBus.PLAT_HIDE, notice);
+    });
+  }
+
+  /** On Douyin the resources come from a content server, if there is one. */
+  private static loadPack(done: (ok: boolean) => void): void {
+    const { adSdk } = current;
+    adSdk.whenConfigured(() => {
+      if (!adSdk.cdnUrl) done(true);
+      else
+        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', PACK_VERSION, ({ ready, root }) => {
+          if (!ready) console.error('the resource pack did not come; in use:', root);
+          PlatMgr.resRoot = root ?? '';
+          done(root !== null);
+        });
     });
   }
 

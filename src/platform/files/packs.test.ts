@@ -8,6 +8,7 @@ import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { startOn } from '../fakes/startOn.ts';
 import { PlatMgr } from '../PlatMgr.ts';
+import { FileSysMgr } from './FileSysMgr.ts';
 import { ResLoader } from './ResLoader.ts';
 import type { PackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
@@ -111,4 +112,23 @@ test('a list of files ends also when one of them fails, and says so', async () =
   expect(await load(['deep/er/a.txt', 'gone.txt'])).toBe(false);
   expect(await load(['../evil.txt'])).toBe(false);
   expect(files.downloads).toHaveLength(2);
+});
+
+test('files answer later in one form: what came, or for which path it failed', async () => {
+  const sys = FileSysMgr.getInstance();
+  const home = `${sys?.GetUserData()}a/b/c`;
+  const heard: unknown[] = [];
+  const note = (...result: unknown[]): number => heard.push(result);
+  sys?.MkDir(home, note);
+  sys?.WriteFile(`${home}/d.txt`, 'four', 'utf8', note);
+  sys?.GetSize(`${home}/d.txt`, note);
+  sys?.CheckFileSize(`${home}/d.txt`, 5, note);
+  sys?.ReadFile(`${home}/gone`, 'utf8', note);
+  expect(heard).toMatchObject([
+    [true, true],
+    [true, true],
+    [true, 4],
+    [false, { errMsg: expect.stringMatching(/5 4$/) }],
+    [false, { url: `${home}/gone` }],
+  ]);
 });

@@ -19,6 +19,12 @@ export interface SystemInfo {
   readonly safeArea?: { readonly height?: number };
 }
 
+export interface PlayerInfo {
+  readonly isAdult?: boolean;
+  /** Whether the name, and so the age, is proven. */
+  readonly isRealName?: boolean;
+}
+
 /** What the package asks of the runtime around it. Not every runtime has everything. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo;
@@ -35,9 +41,7 @@ export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   submitPlayerEvent?(
     request: Answers<{ transactionId?: string }> & { eventId: string; eventType: string },
   ): void;
-  getPlayerExtraInfo?(
-    request: Answers<{ isAdult?: boolean; isRealName?: boolean }> & { transactionId: string },
-  ): void;
+  getPlayerExtraInfo?(request: Answers<PlayerInfo> & { transactionId: string }): void;
   /** The device's advertising id. */
   getOAID?(request: Answers<{ oaid?: string }>): void;
 }

@@ -1,5 +1,5 @@
 import { wallClock } from '#engine';
-import type { MiniGameRuntime } from './MiniGameRuntime.ts';
+import type { MiniGameRuntime, PlayerInfo } from './MiniGameRuntime.ts';
 
 export enum Login {
   Welcome = 0,
@@ -25,25 +25,23 @@ export function loginPlayer(runtime: MiniGameRuntime, appid: string, done: (logi
     };
 
   const askAge = (transactionId = ''): void => {
-    if (!runtime.getPlayerExtraInfo) done(Login.Failed);
-    runtime.getPlayerExtraInfo?.({
-      transactionId,
-      success: ({ isAdult, isRealName }) =>
-        done(isAdult === false && isRealName ? Login.Minor : Login.Welcome),
-      fail: failUnless(AGE_PASSES),
-    });
+    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
+      done(isAdult === false && isRealName ? Login.Minor : Login.Welcome);
+    const fail = failUnless(AGE_PASSES);
+    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
+    else done(Login.Failed);
   };
 
   const beginGame = (): void => {
-    if (!runtime.submitPlayerEvent) done(Login.Failed);
-    runtime.submitPlayerEvent?.({
-      eventId: String(wallClock.now()),
-      eventType: 'GAMEBEGIN',
-      success: ({ transactionId }) => askAge(transactionId),
-      fail: failUnless(EVENT_PASSES),
-    });
+    const event = { eventId: String(wallClock.now()), eventType: 'GAMEBEGIN' };
+    const success = ({ transactionId }: { transactionId?: string }): void => askAge(transactionId);
+    const fail = failUnless(EVENT_PASSES);
+    if (runtime.submitPlayerEvent) runtime.submitPlayerEvent({ ...event, success, fail });
+    else done(Login.Failed);
   };
 
-  if (!runtime.gameLoginWithReal) done(Login.Failed);
-  runtime.gameLoginWithReal?.({ forceLogin: 1, appid, success: beginGame, fail: failUnless([]) });
+  const fail = failUnless([]);
+  if (runtime.gameLoginWithReal)
+    runtime.gameLoginWithReal({ forceLogin: 1, appid, success: beginGame, fail });
+  else done(Login.Failed);
 }
