@@ -16,6 +16,8 @@ export class Main {
     startEngine();
     GameData.inst.init();
     PlatMgr.init();
+    PlatMgr.OnShow();
+    PlatMgr.OnHide();
     this.initUi();
   }
 

@@ -22,6 +22,7 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     if (part.anchor) object.setAnchor(...part.anchor);
     if (part.hold) parent.hold(object, ...part.hold);
     parent.addChild(object);
+    if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
   for (const { part, object } of built) showByPagesAndGroup(parent, part, object);
 }

@@ -70,11 +70,13 @@ export class LoadingController {
       uiRoot.hold(view, 'stretch', 'stretch');
       view.m_type.selectedIndex = LOADING_PAGE;
     }
-    const { author, authorId, age } = PlatMgr.AdSdk;
     view.m_platform.selectedIndex = PlatMgr.PLATFORM;
-    view.m_authorInfo.m_author.text = author;
-    view.m_authorInfo.m_authorId.text = authorId;
-    view.m_age.selectedPage = age;
+    PlatMgr.AdSdk.whenConfigured(() => {
+      const { author, authorId, age } = PlatMgr.AdSdk;
+      view.m_authorInfo.m_author.text = author;
+      view.m_authorInfo.m_authorId.text = authorId;
+      view.m_age.selectedPage = age;
+    });
     LoadingController.loadResources();
   }
 

@@ -23,8 +23,10 @@ export class PrivacyWnd extends BaseWindow<privacyComp, Handler> {
     m_Btnno.onClick = () => this.decline();
     m_Btnyes.onClick = () => this.agree();
     m_platform.selectedIndex = PlatMgr.PLATFORM;
-    const { company } = PlatMgr.AdSdk;
-    if (company) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => company);
+    PlatMgr.AdSdk.whenConfigured(() => {
+      const { company } = PlatMgr.AdSdk;
+      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(MAKER, () => company);
+    });
   }
 
   protected override onShow(): void {
