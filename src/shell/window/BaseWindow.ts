@@ -1,5 +1,5 @@
 import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
-import { gameClock, interfaceClock, loader, stage, Tween } from '#engine';
+import { forget, gameClock, interfaceClock, loader, stage, Tween } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component, Controller, Transition } from '#toolkit';
 import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
@@ -295,6 +295,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
+    forget(this);
     stage.unlisten('resize', this, this.onStageResize);
     if (this.releaseOnDispose) this.release();
     this.windowClass = null;

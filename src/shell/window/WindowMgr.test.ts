@@ -1,7 +1,8 @@
-import type { PackageData } from '#toolkit';
-import { runFor, stage } from '#engine';
-import { Component, UiPackage, uiRoot } from '#toolkit';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { gameClock, runFor, stage } from '#engine';
+import type { PackageData } from '#toolkit';
+import { Component, UiPackage, uiRoot } from '#toolkit';
 import { BaseWindow } from './BaseWindow.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
@@ -111,6 +112,15 @@ test('a window closed while it opens goes, and one to be disposed is made anew',
   runFor(200);
   expect([window.disposed, window.view.disposed]).toEqual([true, true]);
   expect(windows.openWindow(Once)).not.toBe(window);
+});
+
+test('what a disposed window has started and listens to ends with it', () => {
+  const window = windows.openWindow(Once);
+  gameClock.loop(100, window, () => log.push('tick'));
+  EventBus.On('ping', window, () => log.push('ping'));
+  window.close();
+  runFor(500);
+  expect([EventBus.HasListener('ping'), log.filter((line) => line === 'tick').length]).toEqual([false, 1]);
 });
 
 test('a window that cannot be built is forgotten', () => {
