@@ -1,0 +1,216 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import type { Body, Parts } from '../Body.ts';
+import { shadowBone } from '../Body.ts';
+import { wave } from '../curve.ts';
+import { eye, faceLooks } from '../eyes.ts';
+import type { Move } from '../Move.ts';
+import { solid } from '../solid.ts';
+
+export interface FrogLook {
+  readonly color?: Color;
+  readonly belly?: Color;
+  /** Warts and spots, for toads. */
+  readonly spots?: Color;
+  readonly angry?: boolean;
+}
+
+const HIPS = 26;
+
+/** A frog that sits, leaps and catches things with its tongue. */
+export function frog(): Body<FrogLook> {
+  return {
+    box: [-40, -72, 80, 72],
+    bones: [
+      { name: 'body', x: -8, y: -HIPS },
+      shadowBone('body'),
+      { name: 'tongue', parent: 'body', x: 36, y: -10 },
+      ...(['far', 'near'] as const).flatMap((side) => [
+        { name: `${side}Thigh`, parent: 'body', x: side === 'far' ? -8 : -16, y: 4 },
+        { name: `${side}Shin`, parent: `${side}Thigh`, x: 0, y: 20 },
+        { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: 20, steady: true },
+        { name: `${side}Arm`, parent: 'body', x: side === 'far' ? 26 : 16, y: 6 },
+        { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: 9 },
+        { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: 9, steady: true },
+      ]),
+    ],
+    limbs: (['far', 'near'] as const).flatMap((side) => [
+      { upper: `${side}Thigh`, lower: `${side}Shin`, end: `${side}Foot`, bends: 1 as const },
+      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bends: -1 as const },
+    ]),
+    slots: [
+      { name: 'shadow', bone: 'shadow' },
+      { name: 'farThigh', bone: 'farThigh', bends: ['farShin'] },
+      { name: 'farFoot', bone: 'farFoot' },
+      { name: 'farArm', bone: 'farArm', bends: ['farFore'] },
+      { name: 'farHand', bone: 'farHand' },
+      { name: 'body', bone: 'body' },
+      { name: 'tongue', bone: 'tongue' },
+      { name: 'face', bone: 'body' },
+      { name: 'nearArm', bone: 'nearArm', bends: ['nearFore'] },
+      { name: 'nearHand', bone: 'nearHand' },
+      { name: 'nearFoot', bone: 'nearFoot' },
+      { name: 'nearThigh', bone: 'nearThigh', bends: ['nearShin'] },
+    ],
+    moves,
+    draw,
+  };
+}
+
+function draw(look: FrogLook): Parts {
+  const { color = '#6cc24a', belly = lighter(color, 0.65), spots, angry } = look;
+  const leg = (own: Color) =>
+    solid('M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z', own, {
+      depth: 2,
+    });
+  const arm = (own: Color) => solid('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', own, { depth: 2 });
+  const foot = (own: Color, size: number) =>
+    solid(`M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`, own, {
+      depth: 1,
+    });
+  const warts = spots
+    ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
+    : '';
+  const far = darker(color, 0.18);
+  const eyes = (mood: Parameters<typeof eye>[1]) =>
+    eye({ x: 12, y: -34, r: 8 }, mood, { white: true, angry }) +
+    eye({ x: 33, y: -32, r: 7 }, mood, { white: true, angry });
+  return {
+    shadow: groundShadow(42, 8),
+    farThigh: leg(far),
+    farFoot: foot(far, 1),
+    farArm: arm(far),
+    farHand: foot(far, 0.6),
+    body:
+      solid('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color) +
+      solid(
+        'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
+        color,
+        { depth: 5, inside: path('M-20 30 Q4 -2 52 2 L50 40 Z', belly) + warts },
+      ),
+    tongue: null,
+    'tongue/out':
+      line('M0 0 H70', OUTLINE, 12) +
+      line('M0 0 H70', '#ff7f9a', 5) +
+      disc(72, 0, 7, '#ff7f9a', ` stroke="${OUTLINE}" stroke-width="3.5"`),
+    ...faceLooks(
+      (mood) =>
+        eyes(mood) +
+        line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4) +
+        oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"'),
+    ),
+    'face/bite':
+      eyes('') +
+      path(
+        'M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z',
+        '#8e2f3c',
+        ` stroke="${OUTLINE}" stroke-width="3.4"`,
+      ),
+    nearArm: arm(color),
+    nearHand: foot(color, 0.65),
+    nearFoot: foot(color, 1.1),
+    nearThigh: leg(color),
+  };
+}
+
+/** Hind legs at rest would go through the ground; so far up and back their feet stand. */
+const SIT_Y = -17;
+const sitting = {
+  nearFoot: { x: -4, y: SIT_Y - 1 },
+  farFoot: { x: -4, y: SIT_Y + 1 },
+  nearHand: { y: -1 },
+  farHand: { y: -1 },
+};
+
+const hop = (ms: number, height: number, loops: boolean): Move => ({
+  ms,
+  loops,
+  poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
+  bones: {
+    body: {
+      y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
+      rotation: [0, 4, -34, -6, 18, 2, 0],
+      scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
+    },
+    nearFoot: {
+      x: [-4, -4, -12, -34, 2, -4, -4],
+      y: [SIT_Y, SIT_Y, SIT_Y, SIT_Y - height * 0.8, SIT_Y - height * 0.3, SIT_Y, SIT_Y],
+      rotation: [0, 0, 30, 60, 10, 0, 0],
+    },
+    farFoot: {
+      x: [-4, -4, -12, -30, 6, -4, -4],
+      y: [SIT_Y, SIT_Y, SIT_Y, SIT_Y - height * 0.8, SIT_Y - height * 0.3, SIT_Y, SIT_Y],
+      rotation: [0, 0, 30, 60, 10, 0, 0],
+    },
+    nearHand: {
+      x: [0, 0, 6, 10, 10, 0, 0],
+      y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
+      rotation: [0, 0, 40, 20, -10, 0, 0],
+    },
+    farHand: {
+      x: [0, 0, 6, 12, 12, 0, 0],
+      y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
+      rotation: [0, 0, 40, 20, -10, 0, 0],
+    },
+  },
+});
+
+const moves: Readonly<Record<string, Move>> = {
+  stand: {
+    ms: 1500,
+    loops: true,
+    bones: {
+      ...sitting,
+      body: { scaleY: wave(1, 0.03), scaleX: wave(1, 0.02, 1, 0.5), rotation: wave(-6, 1) },
+    },
+    looks: { face: { 0.6: 'blink', 0.67: '' } },
+  },
+  walk: hop(640, 26, true),
+  jump: hop(780, 70, false),
+  /** The tongue shoots out. */
+  bite: {
+    ms: 460,
+    poses: [0, 0.28, 0.42, 0.6, 1],
+    bones: {
+      ...sitting,
+      body: { x: [0, -6, 6, 3, 0], rotation: [-6, -14, 4, -2, -6] },
+      tongue: { scaleX: [0.1, 0.1, 1.15, 0.4, 0.1], rotation: [0, 12, -4, 2, 0] },
+    },
+    looks: { face: { 0.22: 'bite', 0.68: '' }, tongue: { 0.28: 'out', 0.66: '' } },
+    events: { 0.42: 'hit' },
+  },
+  hit: {
+    ms: 400,
+    poses: [0, 0.22, 0.5, 0.75, 1],
+    bones: {
+      ...sitting,
+      body: { x: [0, -9, -5, -2, 0], scaleX: [1, 0.88, 1.06, 0.98, 1], rotation: [-6, -26, 2, -8, -6] },
+    },
+    looks: { face: { 0: 'hurt', 0.8: '' } },
+  },
+  die: {
+    ms: 900,
+    poses: [0, 0.22, 0.5, 0.62, 1],
+    bones: {
+      body: { x: [0, -6, -2, -2, -2], y: [0, -40, -16, -20, -16], rotation: [-6, -80, -184, -190, -184] },
+      nearFoot: {
+        x: [-4, -20, 40, 38, 40],
+        y: [SIT_Y, -40, -56, -62, -58],
+        rotation: [0, 30, -150, -160, -150],
+      },
+      farFoot: {
+        x: [-4, -16, 28, 26, 28],
+        y: [SIT_Y, -40, -60, -66, -62],
+        rotation: [0, 30, -150, -160, -150],
+      },
+      nearHand: {
+        x: [0, 4, -46, -46, -46],
+        y: [-1, -50, -44, -48, -44],
+        rotation: [0, 30, -150, -160, -150],
+      },
+      farHand: { x: [0, 4, -52, -52, -52], y: [-1, -50, -48, -52, -48], rotation: [0, 30, -150, -160, -150] },
+    },
+    looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+  },
+};

@@ -1,0 +1,183 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
+import type { Body, Parts } from '../Body.ts';
+import { wave } from '../curve.ts';
+import { eye, faceLooks } from '../eyes.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+import { solid } from '../solid.ts';
+
+export type SnakeKind = 'snake' | 'cobra' | 'worm' | 'serpent';
+
+export interface SnakeLook {
+  readonly color?: Color;
+  readonly belly?: Color;
+  readonly angry?: boolean;
+}
+
+/** How far each part of the back is from the one before it. */
+const PART = 25;
+const PARTS = ['back1', 'back2', 'back3', 'back4', 'back5'] as const;
+const THICK = 9.5;
+/** The head is carried this high. */
+const HEIGHT = 64;
+
+const colors: Readonly<Record<SnakeKind, Color>> = {
+  snake: '#6fb84a',
+  cobra: '#d9a441',
+  worm: '#f08fa0',
+  serpent: '#38a3c9',
+};
+
+/** Long things that wind over the ground with a raised head. */
+export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
+  return {
+    box: [-46, -HEIGHT - 22, 92, HEIGHT + 22],
+    bones: [
+      { name: 'shadow', x: -14, y: 0 },
+      { name: 'head', x: 24, y: -HEIGHT },
+      ...PARTS.map((name, i) => ({ name, parent: i ? PARTS[i - 1] : 'head', x: i ? -PART : -2, y: 0 })),
+      { name: 'face', parent: 'head', x: 0, y: 0, steady: true },
+    ],
+    limbs: [],
+    slots: [
+      { name: 'shadow', bone: 'shadow' },
+      { name: 'back', bone: 'back1', bends: PARTS.slice(1) },
+      { name: 'head', bone: 'face' },
+      { name: 'face', bone: 'face' },
+    ],
+    moves,
+    draw: (look) => draw(kind, look),
+  };
+}
+
+function draw(kind: SnakeKind, look: SnakeLook): Parts {
+  const color = look.color ?? colors[kind];
+  const belly = look.belly ?? lighter(color, 0.55);
+  const length = PART * PARTS.length + 6;
+  const ring = (i: number) => `M${-14 - i * 15} -14 q-5 14 0 28`;
+  const rings = Array.from({ length: 8 }, (_, i) => ring(i)).join(' ');
+  const hood =
+    kind === 'cobra'
+      ? solid('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
+          inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', belly),
+        })
+      : '';
+  const horns =
+    kind === 'serpent'
+      ? solid('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
+        solid('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 })
+      : '';
+  const skull = 'M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z';
+  return {
+    shadow: groundShadow(50, 8),
+    back: solid(
+      `M6 ${-THICK} L${-length * 0.6} ${-THICK} Q${-length * 0.9} ${-THICK * 0.8} ${-length - 6} 0 Q${-length * 0.9} ${THICK * 0.8} ${-length * 0.6} ${THICK} L6 ${THICK} Q12 0 6 ${-THICK} Z`,
+      color,
+      {
+        depth: 2,
+        inside:
+          path(`M20 ${THICK * 0.2} L${-length - 10} ${THICK * 0.2} L${-length - 10} 30 L20 30 Z`, belly) +
+          line(rings, darker(color, 0.25), kind === 'worm' ? 3 : 5),
+      },
+    ),
+    head:
+      hood +
+      horns +
+      solid(skull, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
+      disc(35, -5, 1.8, OUTLINE),
+    ...faceLooks(
+      (mood) =>
+        eye({ x: 13, y: -7, r: 6.5 }, mood, { angry: look.angry, white: true }) +
+        line('M39 2 q-10 6 -22 3', OUTLINE, 3),
+    ),
+    'face/bite':
+      line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5) +
+      eye({ x: 13, y: -7, r: 6.5 }, '', { angry: true, white: true }) +
+      path(
+        'M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z',
+        '#8e2f3c',
+        ` stroke="${OUTLINE}" stroke-width="3"`,
+      ) +
+      path('M32 -2 l2 8 3 -9z', '#ffffff'),
+  };
+}
+
+/** From the head down to the ground and along it, waving so much and so late. */
+const winding = (by: number, times = 1): BoneCurves => ({
+  back1: { rotation: wave(-62, by * 0.5, times) },
+  back2: { rotation: wave(-26, by * 0.6, times, 0.12) },
+  back3: { rotation: wave(70, by * 0.5, times, 0.2) },
+  back4: { rotation: wave(20, by * 0.8, times, 0.45) },
+  back5: { rotation: wave(0, by * 1.3, times, 0.75) },
+});
+
+const moves: Readonly<Record<string, Move>> = {
+  stand: {
+    ms: 2000,
+    loops: true,
+    bones: {
+      ...winding(5),
+      head: { x: wave(0, 3), y: wave(1, 1.5, 2) },
+      face: { rotation: wave(0, 4, 1, 0.2) },
+    },
+    looks: { face: { 0.5: 'blink', 0.57: '' } },
+  },
+  walk: {
+    ms: 800,
+    loops: true,
+    bones: {
+      ...winding(15),
+      head: { x: wave(2, 4), y: wave(2, 2, 1, 0.3) },
+      face: { rotation: wave(2, 4, 1, 0.2) },
+    },
+  },
+  run: {
+    ms: 440,
+    loops: true,
+    bones: {
+      ...winding(18),
+      head: { x: wave(4, 5), y: wave(6, 2, 1, 0.3) },
+      face: { rotation: wave(4, 5, 1, 0.2) },
+    },
+  },
+  bite: {
+    ms: 480,
+    poses: [0, 0.34, 0.48, 0.62, 1],
+    bones: {
+      head: { x: [0, -24, 34, 20, 0], y: [0, -6, 16, 8, 0] },
+      face: { rotation: [0, -18, 10, 4, 0] },
+      back1: { rotation: [-62, -84, -34, -46, -62] },
+      back2: { rotation: [-26, -40, -4, -14, -26] },
+      back3: { rotation: [70, 112, 26, 46, 70] },
+      back4: { rotation: [20, 12, 12, 14, 20] },
+      back5: { rotation: [-2, 2, 0, 0, -2] },
+    },
+    looks: { face: { 0.26: 'bite', 0.64: '' } },
+    events: { 0.48: 'hit' },
+  },
+  hit: {
+    ms: 400,
+    poses: [0, 0.22, 0.5, 0.75, 1],
+    bones: {
+      ...winding(6),
+      head: { x: [0, -16, -8, -2, 0], y: [0, -3, 4, 1, 0] },
+      face: { rotation: [0, -28, 12, -4, 0] },
+    },
+    looks: { face: { 0: 'hurt', 0.8: '' } },
+  },
+  die: {
+    ms: 900,
+    poses: [0, 0.22, 0.52, 0.64, 0.78, 1],
+    bones: {
+      head: { x: [0, -10, 28, 28, 28, 28], y: [0, -12, HEIGHT - 15, HEIGHT - 21, HEIGHT - 15, HEIGHT - 15] },
+      face: { rotation: [0, -30, 10, -4, 4, 2] },
+      back1: { rotation: [-62, -80, -4, -10, -4, -4] },
+      back2: { rotation: [-26, -20, 0, 4, 0, 0] },
+      back3: { rotation: [70, 80, 6, 8, 6, 6] },
+      back4: { rotation: [20, 20, -2, -2, -2, -2] },
+      back5: { rotation: [-2, 10, 2, 2, 2, 2] },
+    },
+    looks: { face: { 0: 'hurt', 0.45: 'dead' } },
+  },
+};

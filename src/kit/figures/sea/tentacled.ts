@@ -1,0 +1,227 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import type { Body, Parts } from '../Body.ts';
+import { wave } from '../curve.ts';
+import type { Eye } from '../eyes.ts';
+import { eye, faceLooks } from '../eyes.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+import { solid } from '../solid.ts';
+
+interface Tentacled {
+  readonly color: Color;
+  /** Over its arms, which begin at the origin. */
+  readonly head: (color: Color) => string;
+  readonly eyes: readonly Eye[];
+  readonly mouth: string;
+  readonly arms: number;
+  readonly length: number;
+  readonly thick: number;
+  readonly spread: number;
+  readonly clear?: boolean;
+}
+
+const shapes = {
+  octopus: {
+    color: '#e8668a',
+    head: (c) =>
+      solid('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', c, {
+        depth: 6,
+        inside:
+          disc(-18, -46, 4.5, lighter(c, 0.4)) +
+          disc(-6, -54, 3, lighter(c, 0.4)) +
+          line('M-20 -30 q-4 12 0 22', '#ffffff', 4, 0.25),
+      }),
+    eyes: [
+      { x: 0, y: -18, r: 8 },
+      { x: 21, y: -18, r: 7 },
+    ],
+    mouth: 'M6 -2 q6 5 11 0',
+    arms: 5,
+    length: 46,
+    thick: 13,
+    spread: 50,
+  },
+  jellyfish: {
+    color: '#a68cf0',
+    head: (c) =>
+      solid(
+        'M-40 2 Q-42 -46 0 -48 Q42 -46 40 2 Q32 10 26 2 Q18 11 10 3 Q0 12 -10 3 Q-18 11 -26 2 Q-32 10 -40 2 Z',
+        c,
+        {
+          depth: 6,
+          inside:
+            oval(-16, -30, 9, 6, '#ffffff', ' opacity=".7" transform="rotate(-30 -16 -30)"') +
+            disc(22, -28, 4, lighter(c, 0.5)),
+        },
+      ),
+    eyes: [
+      { x: 2, y: -14, r: 5.5 },
+      { x: 20, y: -14, r: 5 },
+    ],
+    mouth: 'M8 -5 q4 3 8 0',
+    arms: 5,
+    length: 56,
+    thick: 6,
+    spread: 54,
+    clear: true,
+  },
+  squid: {
+    color: '#f0875a',
+    head: (c) =>
+      solid('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(c, 0.12)) +
+      solid('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', c, {
+        depth: 5,
+        inside: line('M-10 -74 q-6 18 -6 34', '#ffffff', 5, 0.4),
+      }),
+    eyes: [
+      { x: -4, y: -14, r: 7 },
+      { x: 15, y: -14, r: 6 },
+    ],
+    mouth: 'M2 -1 q5 4 9 0',
+    arms: 5,
+    length: 46,
+    thick: 8,
+    spread: 34,
+  },
+} satisfies Record<string, Tentacled>;
+
+export type TentacledKind = keyof typeof shapes;
+
+export interface TentacledLook {
+  readonly color?: Color;
+  readonly angry?: boolean;
+}
+
+/** What swims with many arms. The origin is the middle, between head and arms. */
+export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
+  const shape: Tentacled = shapes[kind];
+  const { arms, length, spread } = shape;
+  const all = Array.from({ length: arms }, (_, i) => ({ name: `arm${i}`, side: (2 * i) / (arms - 1) - 1 }));
+  return {
+    box: [-38, -60, 76, 60 + length],
+    bones: [
+      { name: 'head', x: 0, y: 0 },
+      ...all.flatMap(({ name, side }) => [
+        { name, parent: 'head', x: (side * spread) / 2, y: 2 },
+        { name: `${name}Middle`, parent: name, x: 0, y: length / 3 },
+        { name: `${name}End`, parent: `${name}Middle`, x: 0, y: length / 3 },
+      ]),
+    ],
+    limbs: [],
+    slots: [
+      // The middle ones lie in front.
+      ...[...all]
+        .sort((a, b) => Math.abs(b.side) - Math.abs(a.side))
+        .map(({ name }) => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] })),
+      { name: 'head', bone: 'head' },
+      { name: 'face', bone: 'head' },
+    ],
+    moves: movesOf(all),
+    draw: (look) => draw(shape, all, look),
+  };
+}
+
+type Arm = { readonly name: string; readonly side: number };
+
+function draw(
+  { head, eyes, mouth, length, thick, ...shape }: Tentacled,
+  arms: readonly Arm[],
+  look: TentacledLook,
+): Parts {
+  const color = look.color ?? shape.color;
+  const half = thick / 2;
+  const own = shape.clear ? lighter(color, 0.25) : darker(color, 0.08);
+  const arm = solid(
+    `M${-half} -6 L${-half} ${length * 0.5} Q${-half * 0.8} ${length} 0 ${length} Q${half * 0.8} ${length} ${half} ${length * 0.5} L${half} -6 Z`,
+    own,
+    {
+      depth: 1,
+      line: 4,
+      inside:
+        thick > 10
+          ? [0.3, 0.52, 0.74].map((at) => disc(half * 0.3, length * at, 2.4, lighter(color, 0.5))).join('')
+          : '',
+    },
+  );
+  const face = (mood: Parameters<typeof eye>[1]) =>
+    eyes.map((each) => eye(each, mood, { white: true, angry: look.angry })).join('');
+  const [first] = eyes;
+  return {
+    ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
+    head: head(color),
+    ...faceLooks((mood) => face(mood) + line(mouth, OUTLINE, 3)),
+    'face/bite':
+      face('') +
+      path(
+        `M${first!.x + 3} ${first!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`,
+        '#8e2f3c',
+        ` stroke="${OUTLINE}" stroke-width="3"`,
+      ),
+  };
+}
+
+function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
+  /** All arms wave, one after the other; `open` spreads them. */
+  const waving = (by: number, open: number, times = 1): BoneCurves =>
+    Object.fromEntries(
+      arms.flatMap(({ name, side }, i) => [
+        [name, { rotation: wave(-side * open, by * 0.6, times, i * 0.13) }],
+        [`${name}Middle`, { rotation: wave(side * open * 0.3, by, times, i * 0.13 + 0.2) }],
+        [`${name}End`, { rotation: wave(side * open * 0.5, by * 1.3, times, i * 0.13 + 0.4) }],
+      ]),
+    );
+  /** All arms open and close together, and push the head on. */
+  const pushing = (ms: number, by: number): Move => ({
+    ms,
+    loops: true,
+    bones: {
+      head: { y: wave(0, by * 0.3, 1, 0.45), scaleX: wave(1.02, 0.07), scaleY: wave(0.99, 0.08, 1, 0.5) },
+      ...Object.fromEntries(
+        arms.flatMap(({ name, side }) => [
+          [name, { rotation: wave(-side * by, side * by * 1.2, 1, 0.5) }],
+          [`${name}Middle`, { rotation: wave(-side * by * 0.2, side * by, 1, 0.68) }],
+          [`${name}End`, { rotation: wave(0, side * by * 1.2, 1, 0.85) }],
+        ]),
+      ),
+    },
+  });
+  return {
+    stand: {
+      ms: 2000,
+      loops: true,
+      bones: { head: { y: wave(0, 3), rotation: wave(0, 2, 1, 0.2) }, ...waving(12, 16) },
+      looks: { face: { 0.6: 'blink', 0.66: '' } },
+    },
+    swim: pushing(900, 24),
+    dash: pushing(420, 30),
+    bite: {
+      ms: 520,
+      poses: [0, 0.32, 0.5, 0.66, 1],
+      bones: {
+        ...waving(14, 34),
+        head: { x: [0, -10, 18, 12, 0], y: [0, -8, 4, 2, 0], rotation: [0, -14, 14, 6, 0] },
+      },
+      looks: { face: { 0.25: 'bite', 0.7: '' } },
+      events: { 0.5: 'hit' },
+    },
+    hit: {
+      ms: 400,
+      poses: [0, 0.22, 0.5, 0.75, 1],
+      bones: {
+        ...waving(22, 30),
+        head: { x: [0, -12, -6, -2, 0], scaleX: [1, 0.86, 1.08, 0.98, 1], rotation: [0, -18, 8, -2, 0] },
+      },
+      looks: { face: { 0: 'hurt', 0.8: '' } },
+    },
+    die: {
+      ms: 1100,
+      poses: [0, 0.25, 0.7, 1],
+      bones: {
+        ...waving(6, 6),
+        head: { x: [0, -6, -4, -4], y: [0, -8, 6, 4], rotation: [0, -20, -170, -180] },
+      },
+      looks: { face: { 0: 'hurt', 0.3: 'dead' } },
+    },
+  };
+}

@@ -1,0 +1,169 @@
+import type { Color } from '../../art/color.ts';
+import { darker, lighter } from '../../art/color.ts';
+import { groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
+import type { Body, Parts } from '../Body.ts';
+import { shadowBone } from '../Body.ts';
+import { wave } from '../curve.ts';
+import { eye, faceLooks } from '../eyes.ts';
+import type { BoneCurves, Move } from '../Move.ts';
+import { solid } from '../solid.ts';
+
+export interface TurtleLook {
+  readonly color?: Color;
+  readonly shell?: Color;
+  readonly angry?: boolean;
+}
+
+const HEIGHT = 24;
+const FLIPPER = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
+
+/** A turtle: it walks on land, swims in the water and hides in its shell. */
+export function turtle(): Body<TurtleLook> {
+  return {
+    box: [-48, -60, 96, 60],
+    bones: [
+      { name: 'shell', x: -4, y: -HEIGHT },
+      shadowBone('shell'),
+      { name: 'head', parent: 'shell', x: 38, y: -4 },
+      { name: 'tail', parent: 'shell', x: -40, y: 2 },
+      { name: 'farFront', parent: 'shell', x: 30, y: 0 },
+      { name: 'farRear', parent: 'shell', x: -20, y: 0 },
+      { name: 'nearFront', parent: 'shell', x: 22, y: 2 },
+      { name: 'nearRear', parent: 'shell', x: -28, y: 2 },
+    ],
+    limbs: [],
+    slots: ['shadow', 'farFront', 'farRear', 'tail', 'head', 'face', 'nearFront', 'nearRear', 'shell'].map(
+      (name) => ({
+        name,
+        bone: name === 'face' ? 'head' : name,
+      }),
+    ),
+    moves,
+    draw,
+  };
+}
+
+function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
+  const far = solid(FLIPPER, darker(color, 0.2), { depth: 3 });
+  const near = solid(FLIPPER, color, { depth: 3 });
+  return {
+    shadow: groundShadow(50, 8),
+    farFront: far,
+    farRear: far,
+    tail: solid('M8 -6 L-16 4 L8 8 Z', color),
+    head: solid('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
+      depth: 4,
+    }),
+    ...faceLooks(
+      (mood) => eye({ x: 19, y: -17, r: 6 }, mood, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
+    ),
+    'face/bite':
+      eye({ x: 17, y: -19, r: 6 }, '', { angry: true }) +
+      path(
+        'M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z',
+        '#8e2f3c',
+        ` stroke="${OUTLINE}" stroke-width="3"`,
+      ),
+    nearFront: near,
+    nearRear: near,
+    shell:
+      solid('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
+        depth: 5,
+        inside: line(
+          'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z M-18 -12 L-44 -6 M18 -12 L42 -6 M-8 -28 L-14 -44 M10 -28 L14 -44',
+          darker(shell, 0.3),
+          4,
+        ),
+      }) + solid('M-50 2 Q0 14 48 2 L50 11 Q0 24 -52 11 Z', lighter(shell, 0.4), { depth: 2 }),
+  };
+}
+
+/** Front and rear flippers go crosswise on land, side by side in the water. */
+const paddling = (middle: number, by: number, across: number, scaleY = 1): BoneCurves => {
+  const at = (delay: number) => ({ rotation: wave(middle, by, 1, delay), scaleY });
+  return { nearFront: at(0), farFront: at(across), nearRear: at(0.5), farRear: at(0.5 + across) };
+};
+
+const moves: Readonly<Record<string, Move>> = {
+  stand: {
+    ms: 2200,
+    loops: true,
+    bones: {
+      shell: { y: wave(0.5, 0.8) },
+      head: { rotation: wave(0, 4, 1, 0.2), x: wave(0, 1.5) },
+      tail: { rotation: wave(0, 8, 2) },
+    },
+    looks: { face: { 0.6: 'blink', 0.67: '' } },
+  },
+  walk: {
+    ms: 900,
+    loops: true,
+    bones: {
+      ...paddling(6, 22, 0.5),
+      shell: { y: wave(-0.5, 1.5, 2), rotation: wave(0, 2.5) },
+      head: { x: wave(1, 3, 2), rotation: wave(0, 3, 2, 0.2) },
+      tail: { rotation: wave(0, 12) },
+    },
+  },
+  swim: {
+    ms: 1000,
+    loops: true,
+    bones: {
+      ...paddling(40, 40, 0.06, 1.5),
+      shell: { y: wave(-10, 4, 1, 0.3), rotation: wave(-4, 3) },
+      head: { rotation: wave(2, 5, 1, 0.2) },
+      tail: { rotation: wave(0, 10) },
+      shadow: { scaleX: 0, scaleY: 0 },
+    },
+  },
+  bite: {
+    ms: 480,
+    poses: [0, 0.34, 0.48, 0.64, 1],
+    bones: {
+      shell: { x: [0, -5, 6, 4, 0], rotation: [0, -4, 3, 1, 0] },
+      head: { x: [0, -14, 18, 10, 0], rotation: [0, -6, 8, 4, 0] },
+    },
+    looks: { face: { 0.26: 'bite', 0.62: '' } },
+    events: { 0.48: 'hit' },
+  },
+  /** Into the shell, and out again when it is quiet. */
+  hide: {
+    ms: 1600,
+    poses: [0, 0.12, 0.2, 0.8, 1],
+    bones: {
+      shell: { y: [0, 8, 12, 12, 0] },
+      head: { x: [0, -26, -34, -34, 0], scaleX: [1, 0.7, 0.5, 0.5, 1], scaleY: [1, 0.7, 0.5, 0.5, 1] },
+      ...Object.fromEntries(
+        ['nearFront', 'farFront', 'nearRear', 'farRear'].map((name) => [
+          name,
+          { y: [0, -8, -14, -14, 0], scaleY: [1, 0.6, 0.3, 0.3, 1] },
+        ]),
+      ),
+      tail: { x: [0, 12, 18, 18, 0] },
+    },
+  },
+  hit: {
+    ms: 400,
+    poses: [0, 0.22, 0.5, 0.75, 1],
+    bones: {
+      shell: { x: [0, -9, -5, -2, 0], rotation: [0, -9, 4, -1, 0] },
+      head: { x: [0, -12, -4, 0, 0], rotation: [0, -16, 6, 0, 0] },
+    },
+    looks: { face: { 0: 'hurt', 0.8: '' } },
+  },
+  die: {
+    ms: 1000,
+    poses: [0, 0.25, 0.5, 0.64, 0.8, 1],
+    bones: {
+      shell: {
+        x: [0, -4, -4, -4, -4, -4],
+        y: [0, -40, -14, -18, -14, -14],
+        rotation: [0, -80, -172, -190, -176, -180],
+      },
+      head: { rotation: [0, -20, -10, 6, -6, -2] },
+      nearFront: { rotation: [0, -30, 30, 10, 22, 20] },
+      nearRear: { rotation: [0, -30, 20, 0, 12, 10] },
+    },
+    looks: { face: { 0: 'hurt', 0.4: 'dead' } },
+  },
+};
