@@ -1,4 +1,5 @@
 import './environment.ts';
+import './driver/openDriver.ts';
 
 export * from './chance.ts';
 export * from './Dispatcher.ts';
@@ -6,6 +7,7 @@ export * from './display/DisplayObject.ts';
 export * from './display/Drawn.ts';
 export * from './display/Face.ts';
 export * from './display/Stage.ts';
+export * from './driver/Driver.ts';
 export * from './files/FileSource.ts';
 export * from './files/Loader.ts';
 export * from './files/loadFont.ts';
@@ -22,6 +24,7 @@ export * from './time/clocks.ts';
 export * from './time/ease.ts';
 export * from './time/Metronome.ts';
 export * from './time/Motion.ts';
+export * from './time/StepCosts.ts';
 export * from './time/steps.ts';
 export * from './time/Tween.ts';
 export * from './time/wallClock.ts';

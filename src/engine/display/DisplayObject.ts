@@ -214,6 +214,11 @@ export class DisplayObject extends ViewContainer {
     this.events?.off(event, caller, listener);
   }
 
+  /** The number of its own listeners, its click handler among them. */
+  get listenerTotal(): number {
+    return (this.events?.size ?? 0) + (this.clicked ? 1 : 0);
+  }
+
   /** Tells the listeners of this object; a list becomes their arguments. */
   send(event: string, payload?: unknown): void {
     this.events?.send(event, payload);

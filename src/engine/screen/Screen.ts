@@ -1,7 +1,9 @@
 import '../display/FacePipe.ts';
 import { extensions, GraphicsContextSystem, GraphicsPipe, WebGLRenderer } from 'pixi.js';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
+import { driver } from '../driver/Driver.ts';
 import { Metronome } from '../time/Metronome.ts';
+import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
 import { listenToPage } from './pageInput.ts';
 
@@ -10,9 +12,6 @@ extensions.add(GraphicsContextSystem, GraphicsPipe);
 
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
-  /** Milliseconds of script that the latest steps and drawings took, the newest last. */
-  readonly costs: number[] = [];
-
   private readonly metronome = new Metronome();
   private live = true;
 
@@ -26,6 +25,7 @@ export class Screen {
     await renderer.init({ backgroundColor: 0x0f1b2a, antialias: false });
     const screen = new Screen(renderer, host);
     host.append(renderer.canvas);
+    driver.watch(screen);
     screen.fit();
     addEventListener('resize', () => screen.fit());
     listenToPage(renderer.canvas, (x, y) => screen.toStage(x, y));
@@ -76,8 +76,7 @@ export class Screen {
     const start = performance.now();
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
-    this.costs.push((performance.now() - start) / steps);
-    if (this.costs.length > 600) this.costs.shift();
+    stepCosts.add((performance.now() - start) / steps);
   };
 
   /** The canvas fills the page; on a portrait screen it is turned by a quarter. */

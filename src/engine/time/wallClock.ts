@@ -3,7 +3,7 @@ let ahead = 0;
 /** The time of day that the games go by: the device's own, and whatever a test or a driver has wound on. */
 export const wallClock = {
   /** Milliseconds since 1970. */
-  now: (): number => Date.now() + ahead,
+  now: (): number => Math.floor(Date.now() + ahead),
   advance(ms: number): void {
     ahead += ms;
   },

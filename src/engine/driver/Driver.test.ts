@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { DisplayObject, Driver, gameClock, stage, wallClock } from '#engine';
+
+const { random } = Math;
+let driver: Driver;
+
+beforeEach(() => {
+  driver = new Driver();
+});
+afterEach(() => {
+  Math.random = random;
+  for (const child of [...stage.children]) child.dispose();
+});
+
+function part(
+  name: string,
+  place: readonly [x: number, y: number, size: number],
+  parent: DisplayObject = stage,
+) {
+  const object = new DisplayObject();
+  const [x, y, size] = place;
+  object.name = name;
+  object.solid = true;
+  object.setSize(size, size);
+  return parent.addChild(object.moveTo(x, y));
+}
+
+test('finds what a path names, and tells whether a press would reach it', () => {
+  const view = part('view', [100, 100, 500]);
+  const hidden = part('panel', [0, 0, 100], view);
+  part('buyBtn', [0, 0, 10], hidden);
+  hidden.visible = false;
+  const panel = part('panel', [200, 0, 100], view);
+  panel.scale.set(2);
+  part('buyBtn', [10, 20, 30], part('row', [0, 0, 100], panel));
+  driver.connect({ windows: () => [{ name: 'ShopWnd', view }], launch() {}, save() {}, load() {} });
+
+  const place = { x: 320, y: 140, width: 60, height: 60, text: '', touchable: true };
+  for (const path of ['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyBtn']) {
+    expect(driver.find(path)).toEqual(place);
+  }
+  expect([driver.find('ShopWnd/sellBtn'), driver.find('OtherWnd/buyBtn')]).toEqual([null, null]);
+
+  const cover = part('cover', [0, 0, 700]);
+  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
+  cover.touchable = false;
+  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(true);
+  cover.shielding = true;
+  expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
+});
+
+test('winds games, timers and the time of day on together, also in small pieces', () => {
+  const start = wallClock.now();
+  const before = gameClock.now;
+  for (let i = 0; i < 100; i++) driver.advance(10);
+  driver.advance(3_600_000 - 1000);
+  expect(gameClock.now - before).toBeCloseTo(3_600_000, 0);
+  expect(wallClock.now() - start).toBeGreaterThanOrEqual(3_600_000 - 20);
+});
+
+test('the same seed brings the same game', () => {
+  const play = () => {
+    driver.seed(7);
+    return Array.from({ length: 5 }, () => Math.floor(Math.random() * 1000));
+  };
+  expect(play()).toEqual(play());
+  expect(new Set(play()).size).toBeGreaterThan(1);
+});
+
+test('counts what is there', () => {
+  const empty = driver.stats();
+  const object = part('object', [0, 0, 10]);
+  object.listen('click', null, () => {});
+  gameClock.loop(100, object, () => {});
+  const { objects, listeners, timers } = driver.stats();
+  expect([objects - empty.objects, listeners - empty.listeners, timers - empty.timers]).toEqual([1, 1, 1]);
+});

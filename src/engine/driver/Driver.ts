@@ -1,0 +1,181 @@
+import { seedChance } from '../chance.ts';
+import { bus } from '../Dispatcher.ts';
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import { stage } from '../display/Stage.ts';
+import { objectAt } from '../input/objectAt.ts';
+import type { Screen } from '../screen/Screen.ts';
+import { STEP_MS } from '../time/Clock.ts';
+import { gameClock, interfaceClock } from '../time/clocks.ts';
+import { stepCosts } from '../time/StepCosts.ts';
+import { runStep } from '../time/steps.ts';
+import { Tween } from '../time/Tween.ts';
+import { wallClock } from '../time/wallClock.ts';
+import { findObject } from './findObject.ts';
+
+/** What the driver cannot know by itself; the floors above connect it. */
+export interface DrivenGame {
+  /** The open windows from bottom to top, by the names of their classes. */
+  windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
+  launch(name: string, ...args: readonly unknown[]): void;
+  /** The save data as a plain object. */
+  save(): unknown;
+  load(data: unknown): void;
+}
+
+/** An object as the page shows it, in its pixels. */
+export interface Found {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  readonly text: string;
+  /** Whether a press on its middle would reach it now. */
+  readonly touchable: boolean;
+}
+
+export interface Stats {
+  /** Milliseconds of script for each of the latest steps. */
+  readonly median: number;
+  readonly worst: number;
+  readonly objects: number;
+  readonly listeners: number;
+  readonly timers: number;
+  readonly tweens: number;
+}
+
+/** Sees and drives the running package from outside: for tests of every kind, in a page and in Node. */
+export class Driver {
+  private game: DrivenGame | null = null;
+  private screen: Screen | null = null;
+  private rest = 0;
+  private readonly seenErrors: string[] = [];
+
+  connect(game: DrivenGame): void {
+    this.game = game;
+  }
+
+  /** Takes the screen that the stage is drawn on. Without one, pixels are stage units. */
+  watch(screen: Screen): void {
+    this.screen = screen;
+  }
+
+  windows(): string[] {
+    return (this.game?.windows() ?? []).map(({ name }) => name);
+  }
+
+  /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
+  find(path: string): Found | null {
+    const object = this.objectOn(path);
+    return object && this.describe(object);
+  }
+
+  /** Winds the game on at full speed, with the clock that it reads, and draws it once. */
+  advance(ms: number): void {
+    this.screen?.hold();
+    for (this.rest += ms; this.rest > STEP_MS / 2; this.rest -= STEP_MS) {
+      const start = performance.now();
+      wallClock.advance(STEP_MS);
+      runStep();
+      stepCosts.add(performance.now() - start);
+    }
+    this.screen?.draw();
+  }
+
+  /** Real time again. */
+  live(): void {
+    this.screen?.resume();
+  }
+
+  /** The same chance for the same number. */
+  seed(seed: number): void {
+    seedChance(seed);
+  }
+
+  /** Starts a game by the name of its launch operation. */
+  launch(name: string, ...args: readonly unknown[]): void {
+    this.game?.launch(name, ...args);
+  }
+
+  save(): unknown {
+    return this.game?.save();
+  }
+
+  load(data: unknown): void {
+    this.game?.load(data);
+  }
+
+  /** Every error so far. */
+  errors(): readonly string[] {
+    return this.seenErrors;
+  }
+
+  stats(): Stats {
+    const objects = [...withAllBelow(stage)];
+    return {
+      median: stepCosts.median,
+      worst: stepCosts.worst,
+      objects: objects.length,
+      listeners: objects.reduce((sum, { listenerTotal }) => sum + listenerTotal, bus.size),
+      timers: gameClock.timerCount + interfaceClock.timerCount,
+      tweens: Tween.count,
+    };
+  }
+
+  /** Collects the errors of the page from now on. */
+  collectErrors(): void {
+    const note = (error: unknown) => {
+      this.seenErrors.push(error instanceof Error ? (error.stack ?? error.message) : String(error));
+    };
+    addEventListener('error', ({ error, message }) => note(error ?? message));
+    addEventListener('unhandledrejection', ({ reason }) => note(reason));
+  }
+
+  /** The topmost window of that name answers; a path may also begin at any object of the stage. */
+  private objectOn(path: string): DisplayObject | null {
+    const [first, ...rest] = path.split('/');
+    for (const { name, view } of [...(this.game?.windows() ?? [])].reverse()) {
+      const found = name === first && view.visible ? findObject(view, rest) : null;
+      if (found) return found;
+    }
+    return findObject(stage, path.split('/'));
+  }
+
+  private describe(object: DisplayObject): Found {
+    const { width, height, text } = object;
+    const corners = [
+      { x: 0, y: 0 },
+      { x: width, y: 0 },
+      { x: width, y: height },
+      { x: 0, y: height },
+    ].map((corner) => {
+      const { x, y } = object.convertTo(stage, corner);
+      return this.screen?.toPage(x, y) ?? { x, y };
+    });
+    const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
+    const [x, y] = [Math.min(...xs), Math.min(...ys)];
+    return {
+      x,
+      y,
+      width: Math.max(...xs) - x,
+      height: Math.max(...ys) - y,
+      text,
+      touchable: isReachable(object),
+    };
+  }
+}
+
+export const driver = new Driver();
+
+/** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
+function isReachable(object: DisplayObject): boolean {
+  const { x, y } = object.convertTo(stage, { x: object.width / 2, y: object.height / 2 });
+  if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
+  const hit = objectAt(x, y);
+  for (let at = hit?.touchable ? hit : null; at; at = at.parent) if (at === object) return true;
+  return false;
+}
+
+function* withAllBelow(object: DisplayObject): Generator<DisplayObject> {
+  yield object;
+  for (const child of object.children) yield* withAllBelow(child);
+}
