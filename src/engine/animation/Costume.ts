@@ -91,7 +91,7 @@ export class Costume {
     this.pieces.forEach((piece, slot) => {
       const run = runs.at(-1);
       if (run && (!piece || piece.texture.source === run.texture.source)) run.slots.push(slot);
-      else runs.push({ texture: piece?.texture ?? this.template.texture(), slots: [slot] });
+      else runs.push({ texture: piece?.texture ?? this.template.texture, slots: [slot] });
     });
     this.faces = runs.map(({ texture, slots }, i) => this.faceOf(texture, slots, this.faces[i]));
   }
@@ -124,7 +124,7 @@ export class Costume {
     const own = other ?? this.template.pictureIn(slot.name, this.skin, look);
     const picture = own === null ? undefined : this.template.pictures[own];
     if (!picture) return null;
-    const texture = this.template.texture();
+    const texture = this.template.texture;
     const { pixelWidth, pixelHeight } = texture.source;
     const [x, y, width, height] = picture.frame;
     return {

@@ -12,6 +12,9 @@ export interface Slot {
   readonly strips: Map<SkeletonPicture, Strip>;
 }
 
+/** Every loading of a file gives the same template: its actions and cut pictures are made once. */
+const templates = new WeakMap<SkeletonData, SkeletonTemplate>();
+
 /** One file of figures, shared by all that are made from it. */
 export class SkeletonTemplate {
   readonly box: SkeletonData['box'];
@@ -19,11 +22,11 @@ export class SkeletonTemplate {
   readonly slots: readonly Slot[];
   readonly actions: readonly Action[];
   readonly skins: readonly string[];
+  private sheet: Texture | null = null;
 
   private constructor(
     private readonly data: SkeletonData,
-    /** Gives the sheet; asked only when a figure is drawn. */
-    readonly texture: () => Texture,
+    private readonly openSheet: () => Texture,
   ) {
     this.box = data.box;
     this.bones = data.bones.map(({ name, parent, x, y }) => ({
@@ -37,8 +40,16 @@ export class SkeletonTemplate {
     this.skins = data.skins.map(({ name }) => name);
   }
 
-  static parse(data: SkeletonData, texture: () => Texture): SkeletonTemplate {
-    return new SkeletonTemplate(data, texture);
+  /** `openSheet` gives the texture of the file's sheet. It runs once, when the first figure is drawn. */
+  static parse(data: SkeletonData, openSheet: () => Texture): SkeletonTemplate {
+    const template = templates.get(data) ?? new SkeletonTemplate(data, openSheet);
+    templates.set(data, template);
+    return template;
+  }
+
+  get texture(): Texture {
+    this.sheet ??= this.openSheet();
+    return this.sheet;
   }
 
   /** The place of a named thing or a number in a list; -1 for none. */
