@@ -238,16 +238,16 @@ export const inkMountains = backdrop((palette, chance) => {
 });
 
 export const meadow = backdrop((palette, chance) => {
-  const { leaf, haze, ground, soil } = palette;
+  const { leaf, haze, ground, stone } = palette;
   return (
     sky(palette, 420) +
     sun(1240, 120, 56) +
     clouds(chance, 5, 90, 220) +
-    peaks(chance, 400, 150, far(mix(leaf, palette.sky, 0.5), haze, 0.3)) +
+    peaks(chance, 430, 170, far(mix(leaf, palette.sky, 0.5), haze, 0.3)) +
     hills(chance, 384, 36, far(leaf, haze, 0.34)) +
     woods(chance, 424, 26, far(leaf, haze, 0.08), 450) +
     floor(ground, 444) +
     speckled(chance, 444, 70, blade(ground)) +
-    speckled(chance, 470, 12, pebble(soil))
+    speckled(chance, 470, 12, pebble(stone))
   );
 });
