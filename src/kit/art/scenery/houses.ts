@@ -159,13 +159,13 @@ export function templeGate(palette: Palette): Art {
       groundShadow(20, 6, 66) +
       box(-76, -150, 18, 152, 3, red, outlined) +
       box(58, -150, 18, 152, 3, red, outlined) +
+      line('M-70 -144 V-16 M64 -144 V-16', lighter(red, 0.3), 4) +
       box(-80, -12, 26, 14, 3, '#3f3a40', outlined) +
       box(54, -12, 26, 14, 3, '#3f3a40', outlined) +
       box(-90, -122, 180, 14, 3, darker(red, 0.12), outlined) +
       box(-15, -150, 30, 42, 3, '#ffd65c', outlined) +
       path('M-108 -176 Q0 -158 108 -176 L100 -148 Q0 -136 -100 -148z', red, outlined) +
-      path('M-110 -182 Q0 -162 110 -182 L107 -168 Q0 -150 -107 -168z', '#3f3a40', outlined) +
-      line('M-66 -144 V-16 M68 -144 V-16', lighter(red, 0.3), 4),
+      path('M-110 -182 Q0 -162 110 -182 L107 -168 Q0 -150 -107 -168z', '#3f3a40', outlined),
   );
 }
 

@@ -23,8 +23,7 @@ export function boat(palette: Palette, sails: Color | null = '#fff6e6'): Art {
         : '') +
       path('M-96 -36 Q0 -22 98 -42 Q88 6 56 20 H-58 Q-86 8 -96 -36z', hull, outlined) +
       path('M-88 -8 Q0 4 90 -12 Q80 10 55 18 H-57 Q-78 10 -88 -8z', darker(hull, 0.24)) +
-      path('M-96 -36 Q0 -22 98 -42 L96 -28 Q0 -9 -92 -23z', '#fff6e6', outlined) +
-      line('M-60 -22 Q-20 -16 20 -17', '#ffffff', 4, 0.8),
+      path('M-96 -36 Q0 -22 98 -42 L96 -28 Q0 -9 -92 -23z', '#fff6e6', outlined),
   );
 }
 
