@@ -1,0 +1,85 @@
+import { writeFile } from 'node:fs/promises';
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import { openBrowser } from '#build/browser';
+import type { Driver, Found } from '#engine';
+
+/** The driver's functions that take and give plain data: all of them can be called from outside the page. */
+type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
+
+let browser: Promise<Browser> | null = null;
+
+/** One page of the running package in a real browser, played through its driver with real mouse and fingers. */
+export class GamePage {
+  /** What the page wrote as errors, and what it threw. */
+  readonly errors: string[] = [];
+
+  private constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.errors.push(message.text());
+    });
+  }
+
+  /** Opens an address; `?driver` must be in it. All pages share one browser until `closeBrowser`. */
+  static async open(url: string, options: BrowserContextOptions = {}): Promise<GamePage> {
+    const context = await (await sharedBrowser()).newContext({
+      viewport: { width: 1280, height: 720 },
+      ...options,
+    });
+    const opened = new GamePage(await context.newPage());
+    await opened.page.goto(url);
+    await opened.page.waitForFunction('window.driver');
+    return opened;
+  }
+
+  call<Name extends DriverCall>(
+    name: Name,
+    ...args: Parameters<Driver[Name]>
+  ): Promise<ReturnType<Driver[Name]>> {
+    return this.page.evaluate(`driver.${name}(...${JSON.stringify(args)})`);
+  }
+
+  /** Winds the game on until something is there and can be pressed, while its files arrive in real time. */
+  async reach(path: string, withinMs = 20_000): Promise<Found> {
+    for (const end = Date.now() + withinMs; Date.now() < end; ) {
+      await this.call('advance', 100);
+      const found = await this.call('find', path);
+      if (found?.touchable) return found;
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+    throw new Error(`${path} cannot be reached; open are ${await this.call('windows')}`);
+  }
+
+  async click(path: string): Promise<void> {
+    await this.page.mouse.click(...middleOf(await this.reach(path)));
+  }
+
+  /** Touches with a finger; the page must have been opened with `hasTouch`. */
+  async tap(path: string): Promise<void> {
+    await this.page.touchscreen.tap(...middleOf(await this.reach(path)));
+  }
+
+  /** A picture of the page as a PNG file. */
+  async picture(file: string): Promise<void> {
+    await writeFile(file, await this.page.screenshot());
+  }
+
+  close(): Promise<void> {
+    return this.page.context().close();
+  }
+}
+
+function sharedBrowser(): Promise<Browser> {
+  browser ??= openBrowser();
+  return browser;
+}
+
+/** Ends the browser of all pages. */
+export async function closeBrowser(): Promise<void> {
+  await (await browser)?.close();
+  browser = null;
+}
+
+function middleOf({ x, y, width, height }: Found): [x: number, y: number] {
+  return [x + width / 2, y + height / 2];
+}

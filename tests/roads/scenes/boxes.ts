@@ -1,0 +1,60 @@
+// Coloured boxes on the stage: what the engine's road looks at and presses.
+
+import { Texture } from 'pixi.js';
+import type { Face } from '#engine';
+import { DisplayObject, Drawn, driver, input, QuadFace, Screen, stage } from '#engine';
+
+class Box extends Drawn {
+  private readonly face = new QuadFace(this, Texture.WHITE);
+
+  constructor(name: string, color: number, [x, y, width, height]: readonly [number, number, number, number]) {
+    super();
+    this.name = name;
+    this.solid = true;
+    this.tint = color;
+    this.setSize(width, height);
+    this.moveTo(x, y);
+  }
+
+  protected draw(): readonly Face[] {
+    return [this.face.place(0, 0, this.width, this.height)];
+  }
+}
+
+const RED = 0xff0000;
+const GREEN = 0x00ff00;
+const BLUE = 0x0000ff;
+
+const heard: string[] = [];
+
+const corner = stage.addChild(new Box('corner', RED, [0, 0, 100, 100]));
+for (const type of ['pointerDown', 'pointerUp', 'click'] as const)
+  corner.listen(type, null, () => heard.push(type));
+
+// A turned window that clips, in a window that clips.
+const outer = stage.addChild(new DisplayObject());
+outer.setSize(200, 200);
+outer.moveTo(200, 200);
+outer.clips = true;
+const inner = outer.addChild(new DisplayObject());
+inner.setSize(200, 200);
+inner.moveTo(100, 0).angle = 45;
+inner.clips = true;
+inner.addChild(new Box('clipped', GREEN, [-500, -500, 1000, 1000]));
+
+// A wide layer: one box is in view at a time.
+const layer = stage.addChild(new DisplayObject());
+layer.name = 'layer';
+layer.moveTo(600, 400);
+for (let i = 0; i < 200; i++) layer.addChild(new Box(`box${i}`, BLUE, [i * 1000, 0, 100, 100]));
+
+driver.connect({
+  windows: () => [],
+  launch: (_name, ...args) => {
+    layer.x = Number(args[0]);
+    outer.x = Number(args[1]);
+  },
+  save: () => ({ heard: heard.splice(0), keys: input.isDown(65), width: stage.width }),
+  load: () => {},
+});
+await Screen.open(document.body);
