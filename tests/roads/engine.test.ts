@@ -1,8 +1,12 @@
 import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Driver } from '#engine';
 import { closeBrowser, GamePage } from '#tests/harness/GamePage';
 import type { Served } from '#tests/harness/serveScene';
 import { serveScene } from '#tests/harness/serveScene';
+
+/** In the page only. */
+declare const driver: Driver;
 
 let scene: Served;
 let game: GamePage;
@@ -48,4 +52,53 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
   await game.call('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
   expect(game.errors).toEqual([]);
+});
+
+test('hears mouse and keys, also when the page has another size', async () => {
+  game = await GamePage.open(scene.url);
+  await game.click('corner');
+  await game.page.keyboard.down('a');
+  expect(await game.call('save')).toEqual({
+    heard: ['pointerDown', 'pointerUp', 'click'],
+    keys: true,
+    width: 1280,
+  });
+  await game.page.setViewportSize({ width: 1000, height: 500 });
+  await game.call('advance', 50);
+  expect(await game.call('find', 'corner')).toMatchObject({ width: 500 / 7.2, touchable: true });
+  await game.click('corner');
+  expect(await game.call('save')).toMatchObject({
+    heard: ['pointerDown', 'pointerUp', 'click'],
+    width: 1440,
+  });
+});
+
+test('turns the stage on a portrait screen, for eyes and fingers', async () => {
+  game = await GamePage.open(scene.url, {
+    viewport: { width: 360, height: 640 },
+    hasTouch: true,
+    isMobile: true,
+  });
+  await game.tap('corner');
+  expect(await game.call('save')).toMatchObject({
+    heard: ['pointerDown', 'pointerUp', 'click'],
+    width: 1280,
+  });
+  // The stage's top left corner is at the top right of the page.
+  expect(await coloursAt([340, 20], [20, 20], [340, 620])).toEqual(['red', 'none', 'none']);
+});
+
+test('draws on after the graphics card was lost', async () => {
+  game = await GamePage.open(scene.url, { viewport: { width: 640, height: 360 } });
+  await game.call('advance', 50);
+  await game.page.evaluate(async () => {
+    const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+    card?.loseContext();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    driver.advance(50);
+    card?.restoreContext();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    driver.advance(50);
+  });
+  expect(await coloursAt([20, 20], [325, 225], [150, 130])).toEqual(['red', 'blue', 'green']);
 });
