@@ -65,10 +65,11 @@ class PartMaker {
       case 'picture':
       case 'group':
         return { ...bare(source), ...look };
+      // Apart, so that the compiler sees which part each one is.
       case 'text':
-        return { ...bare(source), ...look, color: colorNumber(source.color), rim: colorNumber(source.rim) };
+        return { ...bare(source), ...look };
       case 'shape':
-        return { ...bare(source), ...look, color: colorNumber(source.color) };
+        return { ...bare(source), ...look };
       case 'list':
         return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
       case 'component': {
@@ -126,17 +127,18 @@ class PartMaker {
 }
 
 /** A part without what the toolkit knows in another form or not at all. */
-function bare<T extends PlaceSource>({ art, tint, index, pages, only, ...same }: T) {
+function bare<T extends PlaceSource>({ art, tint, color, rim, index, pages, only, ...same }: T) {
   return same;
 }
 
-function lookData({ art, tint, ...same }: LookSource, { where, pictureUrl }: Surroundings): Look {
+function lookData({ art, tint, color, rim, ...same }: LookSource, { where, pictureUrl }: Surroundings): Look {
   if (art && !(art.width > 0 && art.height > 0)) {
     throw new ContentError(where, `its picture measures ${art.width} × ${art.height}`);
   }
   const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = same;
   const look = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
-  return { ...look, tint: colorNumber(tint), url: art && pictureUrl(art) };
+  const colors = { tint: colorNumber(tint), color: colorNumber(color), rim: colorNumber(rim) };
+  return { ...look, ...colors, url: art && pictureUrl(art) };
 }
 
 function colorNumber(color: Color): number;

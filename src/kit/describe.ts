@@ -43,6 +43,9 @@ export interface LookSource {
   readonly visible?: boolean;
   readonly touchable?: boolean;
   readonly text?: string;
+  /** Of a text: the letters and the rim around them. */
+  readonly color?: Color;
+  readonly rim?: Color;
   readonly art?: Art;
 }
 

@@ -86,6 +86,9 @@ export interface Look {
   readonly visible?: boolean;
   readonly touchable?: boolean;
   readonly text?: string;
+  /** Of a text: the letters and the rim around them. */
+  readonly color?: number;
+  readonly rim?: number;
   readonly url?: string;
 }
 

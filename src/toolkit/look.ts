@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine';
 import type { Look } from './PackageData.ts';
+import { TextField } from './text/TextField.ts';
 
 type LookKey = keyof Look;
 
@@ -18,6 +19,9 @@ export function applyLook(object: DisplayObject, look: Look): void {
   if (look.touchable !== undefined) object.touchable = look.touchable;
   if (look.text !== undefined) object.text = look.text;
   if (look.url !== undefined) object.icon = look.url;
+  if (!(object instanceof TextField)) return;
+  if (look.color !== undefined) object.color = look.color;
+  if (look.rim !== undefined) object.rimColor = look.rim;
 }
 
 /** What the object looks like now, as far as `keys` go. */
@@ -36,6 +40,8 @@ export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
     touchable: object.touchable,
     text: object.text,
     url: object.icon,
+    color: object instanceof TextField ? object.color : 0,
+    rim: (object instanceof TextField && object.rimColor) || 0,
   };
   return Object.fromEntries(keys.map((key) => [key, now[key]]));
 }
@@ -58,4 +64,6 @@ const lookKeys: readonly LookKey[] = [
   'touchable',
   'text',
   'url',
+  'color',
+  'rim',
 ];

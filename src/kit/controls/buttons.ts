@@ -1,5 +1,6 @@
 import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
+import { twin } from '../art/color.ts';
 import { cornered } from '../art/compose.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { ButtonKind } from '../art/widgets/buttonFace.ts';
@@ -52,7 +53,9 @@ export function faceButton(kind: ButtonKind) {
           width: width - side * 2 - iconRoom,
           height: height - depth,
           hold: ['stretch', 'stretch'],
-          pages: { button: { down: { y: sunk }, disabled: { alpha: 0.8 } } },
+          pages: {
+            button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(buttonColor(palette, 'grey')) } },
+          },
           ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
         }),
       ],

@@ -94,6 +94,7 @@ export class TextField extends Drawn {
   }
 
   private restyle(change: Partial<InkStyle>): void {
+    if (Object.entries(change).every(([key, value]) => Reflect.get(this.style, key) === value)) return;
     this.style = { ...this.style, ...change };
     this.change();
   }
