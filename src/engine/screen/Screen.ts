@@ -1,5 +1,9 @@
 import '../display/FacePipe.ts';
-import { extensions, GraphicsContextSystem, GraphicsPipe, WebGLRenderer } from 'pixi.js';
+// Many runtimes let no code be made from texts.
+import 'pixi.js/unsafe-eval';
+import 'pixi.js/filters';
+import { extensions, GraphicsContextSystem, GraphicsPipe, Matrix, WebGLRenderer } from 'pixi.js';
+import { cullLayers } from '../display/culling.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { Metronome } from '../time/Metronome.ts';
@@ -14,6 +18,8 @@ extensions.add(GraphicsContextSystem, GraphicsPipe);
 export class Screen {
   private readonly metronome = new Metronome();
   private live = true;
+  /** From the stage to the canvas: on a portrait screen a quarter turn. */
+  private readonly turn = new Matrix();
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -22,7 +28,15 @@ export class Screen {
 
   static async open(host: HTMLElement): Promise<Screen> {
     const renderer = new WebGLRenderer();
-    await renderer.init({ backgroundColor: 0x0f1b2a, antialias: false });
+    // A mini-game runtime has its canvas from the beginning.
+    const canvas = host.querySelector('canvas') ?? undefined;
+    await renderer.init({
+      canvas,
+      backgroundColor: 0x0f1b2a,
+      antialias: false,
+      // Without the library's own input and helpers for pages: it would follow every pointer a second time.
+      skipExtensionImports: true,
+    });
     const screen = new Screen(renderer, host);
     host.append(renderer.canvas);
     driver.watch(screen);
@@ -45,7 +59,8 @@ export class Screen {
   }
 
   draw(): void {
-    this.renderer.render(stage);
+    cullLayers(stage);
+    this.renderer.render({ container: stage, transform: this.turn });
   }
 
   get isPortrait(): boolean {
@@ -79,18 +94,21 @@ export class Screen {
     stepCosts.add((performance.now() - start) / steps);
   };
 
-  /** The canvas fills the page; on a portrait screen it is turned by a quarter. */
+  /** The canvas fills the page; on a portrait screen the stage is drawn turned by a quarter. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
     stage.fit(clientWidth, clientHeight);
-    const shortSide = Math.min(clientWidth, clientHeight);
-    const { canvas } = this.renderer;
-    stage.pixelRatio = (shortSide * devicePixelRatio) / DESIGN_HEIGHT;
-    this.renderer.resize(stage.width, stage.height, stage.pixelRatio);
-    canvas.style.width = `${Math.max(clientWidth, clientHeight)}px`;
-    canvas.style.height = `${shortSide}px`;
-    canvas.style.transformOrigin = '0 0';
-    canvas.style.transform = this.isPortrait ? `translateX(${clientWidth}px) rotate(90deg)` : '';
+    stage.pixelRatio = (Math.min(clientWidth, clientHeight) * devicePixelRatio) / DESIGN_HEIGHT;
+    if (this.isPortrait) {
+      this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
+      this.renderer.resize(DESIGN_HEIGHT, stage.width, stage.pixelRatio);
+    } else {
+      this.turn.identity();
+      this.renderer.resize(stage.width, DESIGN_HEIGHT, stage.pixelRatio);
+    }
+    const { style } = this.renderer.canvas;
+    style.width = `${clientWidth}px`;
+    style.height = `${clientHeight}px`;
   }
 }
