@@ -41,13 +41,13 @@ test('who leaves during a delivery is not told any more, who comes waits for the
   expect(log.slice(2)).toEqual(['first', 'last', 'new']);
 });
 
-test('two thousand listeners of one event leave in a few milliseconds', () => {
+test('a whole world of listeners leaves at once: nobody looks through the others', () => {
   const events = new Dispatcher();
-  const world = Array.from({ length: 2000 }, () => ({}));
+  const world = Array.from({ length: 20_000 }, () => ({}));
   for (const script of world) events.on('hit', script, () => {});
   const start = performance.now();
   for (const script of world) events.offAllCaller(script);
-  expect(performance.now() - start).toBeLessThan(20);
+  expect(performance.now() - start).toBeLessThan(500);
   expect(events.size).toBe(0);
 });
 

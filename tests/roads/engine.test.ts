@@ -48,9 +48,12 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
   ] as const;
   expect(await coloursAt(...diamond)).toEqual(['green', 'none', 'none', 'green', 'none']);
   expect(await coloursAt([325, 225], [25, 225])).toEqual(['blue', 'none']);
-  await game.call('launch', '', 600 - 150_000, 700);
+  await game.call('launch', 'scroll');
   await game.call('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
+  await game.call('launch', 'take out');
+  await game.call('advance', 50);
+  expect(await coloursAt([25, 225], [325, 225])).toEqual(['blue', 'blue']);
   expect(game.errors).toEqual([]);
 });
 

@@ -39,6 +39,8 @@ export class DisplayObject extends ViewContainer {
   /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
   shielding = false;
   disposed = false;
+  /** Whether the latest drawing left it out because it lies off the screen, as large layers do. */
+  offScreen = false;
   /** Only for the renderer. */
   clipEffect: Clip | null = null;
 
@@ -79,7 +81,11 @@ export class DisplayObject extends ViewContainer {
 
   /** A disposed child stays off the stage. */
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
-    for (const child of children) if (!isGone(child)) super.addChild(child);
+    for (const child of children) {
+      if (isGone(child)) continue;
+      this.welcome(child);
+      super.addChild(child);
+    }
     if (this.children.length > MOST_UNCULLED_CHILDREN) addCullingLayer(this);
     return children[0]!;
   }
@@ -87,8 +93,16 @@ export class DisplayObject extends ViewContainer {
   /** An index beyond the end is the end. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isGone(child)) return child;
+    this.welcome(child);
     const last = this.children.length - (child.parent === this ? 1 : 0);
     return super.addChildAt(child, Math.min(index, last));
+  }
+
+  /** A child from elsewhere is drawn until this layer has looked where it lies. */
+  private welcome(child: ContainerChild): void {
+    if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
+    child.offScreen = false;
+    child.includeInBuild = true;
   }
 
   /** Whether what the children draw beyond the object's edges is cut off. */

@@ -42,7 +42,9 @@ function cull(layer: DisplayObject, screen: DisplayObject): void {
       position.x - reach < view.right &&
       position.y + reach > view.top &&
       position.y - reach < view.bottom;
-    if (seen === child.includeInBuild) continue;
+    // What the library leaves out by itself is somebody's mask.
+    if (seen !== child.offScreen || (!seen && !child.includeInBuild)) continue;
+    child.offScreen = !seen;
     child.includeInBuild = seen;
     // Outside the group, whatever changes of the child costs nothing.
     if (seen) group.addChild(child);

@@ -50,9 +50,14 @@ for (let i = 0; i < 200; i++) layer.addChild(new Box(`box${i}`, BLUE, [i * 1000,
 
 driver.connect({
   windows: () => [],
-  launch: (_name, ...args) => {
-    layer.x = Number(args[0]);
-    outer.x = Number(args[1]);
+  launch: (name) => {
+    if (name === 'scroll') {
+      layer.x -= 150_000;
+      outer.x += 500;
+    } else {
+      // Takes a box out of the part of the layer that is not in view.
+      stage.addChild(layer.children[0]!).moveTo(0, 400);
+    }
   },
   save: () => ({ heard: heard.splice(0), keys: input.isDown(65), width: stage.width }),
   load: () => {},
