@@ -8,6 +8,11 @@ import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
 
 const MAIN = 'src/main.ts';
 const LOADER = 'src/start/index.ts';
+const ADAPTERS = 'src/start/adapters';
+/** The runtimes that have adapters. */
+const runtimes = ['wechat', 'baidu'];
+/** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
+const later = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
 
 interface Bundled {
   readonly code: string;
@@ -27,7 +32,7 @@ export class Scripts {
 
   async write(): Promise<void> {
     const names = await sharedNames(MAIN);
-    const bundle = async (file: string, code: string, own: readonly SharedModule[] = []) => {
+    const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
       if (await this.isLatest(file, code)) return;
       const time = Date.now();
       const { outputFiles, metafile } = await build({
@@ -44,6 +49,7 @@ export class Scripts {
         sourcemap: this.readable,
         logLevel: 'silent',
         plugins: [takeShared(names, own)],
+        ...wrap,
       });
       await Promise.all(outputFiles.map(({ path, contents }) => writeWhole(path, contents)));
       this.latest.set(file, { code, inputs: Object.keys(metafile.inputs), time });
@@ -52,6 +58,10 @@ export class Scripts {
       ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
       bundle('js/bundle.js', `import './${MAIN}';`),
       bundle('index.js', `import './${LOADER}';`),
+      ...runtimes.flatMap((name) => [
+        bundle(`adapters/${name}-game.js`, `import './${ADAPTERS}/${name}-game.ts';`),
+        bundle(`adapters/${name}-engine.js`, `import './${ADAPTERS}/${name}-engine.ts';`, [], later),
+      ]),
     ]);
   }
 

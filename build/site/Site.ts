@@ -1,3 +1,4 @@
+import { writeAdConfig } from '../adConfig.ts';
 import { Content } from '../content/Content.ts';
 import type { Entry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
@@ -32,6 +33,7 @@ export class Site {
       writePlainFiles(this.folder, this.options.dev),
       writeFont(this.folder),
       writeIcon(this.folder),
+      writeAdConfig(this.folder),
     ]);
     // The scripts need the component classes, which come from the descriptions.
     const inContent = await this.content.survey().catch(messageOf);

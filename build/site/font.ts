@@ -7,15 +7,26 @@ import { fontFile } from '../draw/font.ts';
 const ASCII = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
 const SIGNS = '，。！？：；、·…—～“”‘’（）《》〈〉【】「」％￥＋－×÷＝℃←↑→↓★☆●○■□▲△▼▽';
 
+/** Names of makers and the like, which are shown too. */
+const CONFIGURED = 'build/adSections.ts';
+
+/** Browsers take the packed one, mini-game runtimes only the other. */
+const formats = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
+
 /** Writes the font with just the characters that the game can show: all that stand anywhere in its sources. */
 export async function writeFont(into: string): Promise<void> {
-  const files = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
-  const texts = await Promise.all(files.map((file) => readFile(path.join('src', file), 'utf8')));
+  const sources = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
+  const files = [...sources.map((file) => path.join('src', file)), CONFIGURED];
+  const texts = await Promise.all(files.map((file) => readFile(file, 'utf8')));
   const characters = [...new Set([ASCII, SIGNS, ...texts].join(''))].sort().join('');
-  const folder = await cached(keyOf('font', fontFile.split('/').at(-1), characters), async (folder) => {
-    const font = await subsetFont(await readFile(fontFile), characters, { targetFormat: 'woff2' });
-    await writeFile(path.join(folder, 'font.woff2'), font);
+  const folder = await cached(keyOf('fonts', fontFile.split('/').at(-1), characters), async (folder) => {
+    const whole = await readFile(fontFile);
+    for (const [file, targetFormat] of Object.entries(formats)) {
+      await writeFile(path.join(folder, file), await subsetFont(whole, characters, { targetFormat }));
+    }
   });
   await mkdir(path.join(into, 'res'), { recursive: true });
-  await copyFile(path.join(folder, 'font.woff2'), path.join(into, 'res/font.woff2'));
+  for (const file of Object.keys(formats)) {
+    await copyFile(path.join(folder, file), path.join(into, 'res', file));
+  }
 }

@@ -2,6 +2,7 @@ import { Handler, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { uiRoot, uiSettings } from '#toolkit';
+import { connectDriver } from './connectDriver.ts';
 import { launchFromAddress } from './launch/launchFromAddress.ts';
 import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
@@ -14,6 +15,7 @@ import { WindowMgr } from './window/WindowMgr.ts';
 export class Main {
   constructor() {
     startEngine();
+    connectDriver();
     GameData.inst.init();
     PlatMgr.init();
     PlatMgr.OnShow();

@@ -8,4 +8,6 @@ export interface FileSource {
   bytes(path: string, answer: Answer<Uint8Array>): void;
   /** A picture as the renderer takes it. Where nothing is drawn it is an empty one, if the file is there. */
   picture(path: string, answer: Answer<TextureSource>): void;
+  /** Makes a font known, and answers with the name by which it goes then: some runtimes give one of their own. */
+  font?(family: string, path: string, answer: Answer<string>): void;
 }

@@ -11,6 +11,16 @@ export class PageFiles implements FileSource {
   picture(path: string, answer: Answer<TextureSource>): void {
     ask(path, decode, answer);
   }
+
+  font(family: string, path: string, answer: Answer<string>): void {
+    new FontFace(family, `url("${path}")`).load().then(
+      (font) => {
+        document.fonts.add(font);
+        answer(family);
+      },
+      (reason: unknown) => answer(null, reason),
+    );
+  }
 }
 
 /** Off the main thread. Alpha goes into the colours before anything is scaled, so no dark rims appear. */

@@ -1,11 +1,16 @@
 import { loader } from './Loader.ts';
 
-/** Makes a font known to the page under a family name. A missing one is reported and play goes on without. */
-export async function loadFont(family: string, url: string): Promise<void> {
-  if (!('FontFace' in globalThis)) return;
-  try {
-    document.fonts.add(await new FontFace(family, `url("${loader.root}${url}")`).load());
-  } catch (error) {
-    console.error('cannot load font', family, error);
-  }
+/**
+ * Makes a font known under a family name, and resolves with the name by which it goes then. A missing one is
+ * reported and play goes on without.
+ */
+export function loadFont(family: string, url: string): Promise<string> {
+  const { source, root } = loader;
+  return new Promise((resolve) => {
+    if (!source.font) resolve(family);
+    source.font?.(family, root + url, (name, reason) => {
+      if (name === null) console.error('cannot load font', family, reason);
+      resolve(name ?? family);
+    });
+  });
 }

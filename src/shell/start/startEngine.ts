@@ -7,7 +7,7 @@ const FONT_FILE = 'res/font.woff2';
 export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
-  await loadFont(uiSettings.font, FONT_FILE);
+  uiSettings.font = await loadFont(uiSettings.font, FONT_FILE);
   await Screen.open(document.body);
 }
 

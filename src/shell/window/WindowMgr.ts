@@ -119,11 +119,15 @@ export class WindowMgr {
 
   onWindowClosed(_window: AnyWindow): void {}
 
+  /** The open windows from bottom to top. */
+  get stack(): AnyWindow[] {
+    const placeOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
+    return this.openList.filter(({ initialized }) => initialized).sort((a, b) => placeOf(a) - placeOf(b));
+  }
+
   /** The full window that the player sees, whatever pop-ups stand above it. */
   get frontWindow(): AnyWindow | null {
-    const placeOf = ({ view, parentDisplay }: AnyWindow) => parentDisplay.children.indexOf(view);
-    const full = this.openList.filter((window) => !window.isWindow);
-    return full.sort((a, b) => placeOf(a) - placeOf(b)).at(-1) ?? null;
+    return this.stack.filter((window) => !window.isWindow).at(-1) ?? null;
   }
 
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {

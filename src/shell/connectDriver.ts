@@ -1,0 +1,19 @@
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { SaveStore } from '#savedata/SaveStore';
+import { launch } from './launch/launch.ts';
+import { WindowMgr } from './window/WindowMgr.ts';
+
+/** Shows the driver what only the shell knows. */
+export function connectDriver(): void {
+  driver.connect({
+    windows: () =>
+      WindowMgr.Instance.stack.map((window) => ({ name: window.constructor.name, view: window.view })),
+    launch,
+    save: () => GameData.inst.gameData,
+    load(data) {
+      SaveStore.inst.saveData(SaveStore.SAVE_KEY, JSON.stringify(data));
+      GameData.inst.init();
+    },
+  });
+}

@@ -1,0 +1,56 @@
+import { giveIfMissing } from './give.ts';
+import type { MiniGameHost } from './MiniGameHost.ts';
+
+interface Request {
+  readonly method?: string;
+  readonly body?: string | object;
+  readonly headers?: Readonly<Record<string, string>>;
+}
+
+/** The part of a page's requests and texts that the package uses. */
+export function bringNet(host: MiniGameHost): void {
+  const fetch = (url: string, { method, body, headers }: Request = {}) =>
+    new Promise((resolve, reject) =>
+      host.request({
+        url,
+        method,
+        data: body && String(body),
+        header: headers,
+        dataType: 'text',
+        success: ({ statusCode, data }) => {
+          const text = String(data);
+          resolve({
+            ok: statusCode >= 200 && statusCode < 300,
+            status: statusCode,
+            text: async () => text,
+            json: async () => JSON.parse(text),
+          });
+        },
+        fail: reject,
+      }),
+    );
+  giveIfMissing({
+    fetch,
+    // The runtime ends slow requests by itself, as game.json says.
+    AbortSignal: { timeout() {} },
+    URLSearchParams: Query,
+    TextDecoder: Utf8,
+  });
+}
+
+class Query {
+  constructor(private readonly values: Readonly<Record<string, string>>) {}
+
+  toString(): string {
+    return Object.entries(this.values)
+      .map((entry) => entry.map(encodeURIComponent).join('='))
+      .join('&');
+  }
+}
+
+class Utf8 {
+  decode(bytes: Uint8Array): string {
+    const codes = Array.from(bytes, (byte) => `%${byte.toString(16).padStart(2, '0')}`);
+    return decodeURIComponent(codes.join(''));
+  }
+}
