@@ -24,6 +24,7 @@ try {
   const costs = await page.evaluate<Costs>('bench.run()');
   print('2,000 moving pictures', costs.movingPictures, costs.bareSprites * 1.3, '1.3 times bare sprites');
   print('a world of 1,700 blocks', costs.blockWorld, 2);
+  print('200 playing figures of 14 parts', costs.figures, 4);
 } finally {
   await browser.close();
 }

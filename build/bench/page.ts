@@ -1,6 +1,8 @@
 // Runs in the browser: each scene is drawn for some seconds of game time, and its script is timed.
 
 import { CanvasSource, Container, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
+import type { SkeletonData } from '#animation';
+import { Skeleton, SkeletonTemplate } from '#animation';
 import type { FileSource } from '#engine';
 import { loader, runStep, Screen, Script, stage } from '#engine';
 import type { ComponentData, ItemData } from '#toolkit';
@@ -141,11 +143,53 @@ function blockWorld(screen: Screen, columns: number, rows: number): number {
   return ms;
 }
 
+const FIGURE_PARTS = 14;
+
+/** A body with limbs of two bones each, all of them swinging. */
+function figureData(): SkeletonData {
+  const names = Array.from({ length: FIGURE_PARTS }, (_, i) => `part${i}`);
+  const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
+  return {
+    box: [-30, -100, 60, 100],
+    bones: names.map((name, i) => ({ name, parent: parentOf(i), x: i, y: i ? 10 : -60 })),
+    slots: names.map((name) => ({ name, bone: name })),
+    skins: [{ name: 'plain', slots: Object.fromEntries(names.map((name) => [name, 'limb'])) }],
+    actions: [
+      {
+        name: 'walk',
+        ms: 600,
+        bones: Object.fromEntries(
+          names.map((name, i) => [name, { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] }]),
+        ),
+      },
+    ],
+    sheet: 'sheet',
+    resolution: 1,
+    pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },
+  };
+}
+
+function playingFigures(screen: Screen, count: number): number {
+  const layer = stage.addChild(new Component());
+  const texture = new Texture({ source: sheetSource() });
+  const template = SkeletonTemplate.parse(figureData(), () => texture);
+  for (let i = 0; i < count; i++) {
+    layer.addChild(new Skeleton(template)).moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);
+  }
+  const ms = time(() => {
+    runStep();
+    screen.draw();
+  });
+  layer.dispose();
+  return ms;
+}
+
 /** Milliseconds of script for each step and its drawing. */
 export interface Costs {
   readonly bareSprites: number;
   readonly movingPictures: number;
   readonly blockWorld: number;
+  readonly figures: number;
 }
 
 export async function run(): Promise<Costs> {
@@ -160,5 +204,6 @@ export async function run(): Promise<Costs> {
     bareSprites: await bareSprites(2000),
     movingPictures: movingPictures(screen, 2000),
     blockWorld: blockWorld(screen, 50, 34),
+    figures: playingFigures(screen, 200),
   };
 }
