@@ -1,40 +1,96 @@
+import type { SignName } from '#kit';
 import {
   button,
   closeButton,
   component,
   cover,
+  darker,
   pack,
-  panel,
   picture,
   place,
-  ribbon,
-  rimmed,
+  roundFace,
+  row,
+  sign,
   switchFace,
   text,
+  windowFrame,
 } from '#kit';
+import { cast } from './cast/cast.ts';
+import { posed } from './cast/posed.ts';
+import { lively } from './motions.ts';
 import { park } from './park.ts';
 
-const SWITCH_HEIGHT = 64;
-const [off, on] = [switchFace(park, SWITCH_HEIGHT, false), switchFace(park, SWITCH_HEIGHT, true)];
+const [WIDTH, HEIGHT] = [620, 460];
+/** The panel begins below the cat that looks over it. */
+const PANEL_Y = 110;
+const ROWS = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
+const ROW = { x: 44, width: WIDTH - 88, height: 98 } as const;
+const SWITCH = 60;
 
-const checkBtn = button('checkBtn', off.width, SWITCH_HEIGHT, {
+const [off, on] = [switchFace(park, SWITCH, false), switchFace(park, SWITCH, true)];
+
+const checkBtn = button('checkBtn', off.width, SWITCH, {
   controllers: { switch: ['off', 'on'] },
   parts: [picture(off, { pages: { switch: { on: { art: on } } } })],
 });
 
 /** Made like the others, though no screen shows it. */
-const settingItem = component('settingItem', 10, 10, { id: 'lbr01', controllers: { c1: ['0'] }, parts: [] });
+const settingItem = component('settingItem', 10, 10, {
+  id: 'lbr01',
+  controllers: { c1: ['0'] },
+  parts: [],
+});
 
-const settingComp = component('settingComp', 560, 400, {
+function line(what: SignName, title: string, y: number, color: typeof park.main) {
+  const badge = 64;
+  const middle = y + ROW.height / 2 - 3;
+  return [
+    cover(row(park), ROW.x, y, ROW.width, ROW.height),
+    picture(roundFace(color, badge), { x: ROW.x + 20, y: middle - badge / 2 }),
+    picture(sign(what, 38), { x: ROW.x + 33, y: middle - 20 }),
+    text(title, {
+      x: ROW.x + 104,
+      y,
+      width: 220,
+      height: ROW.height - 6,
+      size: 34,
+      color: darker(park.ink, 0.1),
+      valign: 'middle',
+    }),
+  ];
+}
+
+const frame = component('SettingFrame', WIDTH, HEIGHT, {
   parts: [
-    cover(panel(park), 0, 40, 560, 360),
-    cover(ribbon(park.main), 120, 0, 320, 84),
-    text('音效', { x: 70, y: 240, width: 200, height: 64, size: 34, color: park.ink }),
-    place(checkBtn, { name: 'soundBtn', index: 3, x: 370, y: 240 }),
-    text('音乐', { x: 70, y: 140, width: 200, height: 64, size: 34, color: park.ink }),
-    place(checkBtn, { name: 'music', index: 5, x: 370, y: 140 }),
-    text('设置', { x: 180, width: 200, height: 70, ...rimmed(park.main, 40) }),
-    place(closeButton('CloseButton'), { name: 'closeArea', index: 7, x: 542, y: 58 }),
+    picture(posed({ ...cast.cat, hat: 'phones', hatColor: park.main }), {
+      name: 'cat',
+      x: 116,
+      y: PANEL_Y + 62,
+    }),
+    ...windowFrame(park, {
+      title: '设置',
+      x: 0,
+      y: PANEL_Y,
+      width: WIDTH,
+      height: HEIGHT - PANEL_Y,
+      closes: false,
+    }),
+    ...line('music', '背景音乐', ROWS.music, '#ff7fae'),
+    ...line('sound', '游戏音效', ROWS.sound, park.normal),
+  ],
+  transitions: { listens: lively('cat', 'sways', { x: 116, y: PANEL_Y + 62 }) },
+});
+
+const settingComp = component('settingComp', WIDTH, HEIGHT, {
+  parts: [
+    place(frame),
+    text(''),
+    text(''),
+    place(checkBtn, { name: 'soundBtn', index: 3, x: 444, y: ROWS.sound + 16 }),
+    text(''),
+    place(checkBtn, { name: 'music', index: 5, x: 444, y: ROWS.music + 16 }),
+    text(''),
+    place(closeButton('CloseButton', 66), { name: 'closeArea', index: 7, x: WIDTH - 18, y: PANEL_Y + 18 }),
   ],
 });
 
@@ -44,3 +100,4 @@ export default pack({
   folder: 'res/fgui',
   components: [settingItem, settingComp, checkBtn],
 });
+export const look = settingComp;

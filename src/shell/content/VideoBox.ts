@@ -1,36 +1,105 @@
-import { component, icon, loadingBar, loudButton, pack, picture, place, rimmed, shape, text } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  button,
+  chest,
+  component,
+  down,
+  groundShadow,
+  loadingBar,
+  pack,
+  picture,
+  place,
+  rays,
+  rimmed,
+  scaled,
+  shape,
+  text,
+} from '#kit';
+import { coarse } from './fairground/parkGround.ts';
+import { lively } from './motions.ts';
 import { park } from './park.ts';
+import { letters, shine } from './scenes/pieces.ts';
+
+const CHEST = 2.9;
+const ground = art(8, 720, box(0, 0, 8, 720, 0, down('#3a2b96', '#7a4fe0', '#ff9ac8')));
+const closed = scaled(CHEST, chest(park));
+const open = scaled(CHEST, chest(park, true));
+const sparks = artAt(
+  -260,
+  -320,
+  520,
+  340,
+  [
+    [-190, -190, 26],
+    [190, -220, 30],
+    [-120, -290, 20],
+    [110, -300, 18],
+    [220, -110, 20],
+    [-230, -90, 18],
+  ]
+    .map(([x, y, r]) => shine(x!, y!, r!, '#fff6c2'))
+    .join(''),
+);
+
+/** The chest itself is the button: it jumps up and shows its gold under every tap. */
+const openButton = button('ChestButton', 460, 390, {
+  button: { give: 'none' },
+  controllers: { button: ['up', 'down'] },
+  parts: [
+    picture(artAt(-190, -30, 380, 60, groundShadow(170, 26)), { x: 230, y: 296 }),
+    picture(sparks, { x: 230, y: 290, only: { button: ['down'] } }),
+    picture(closed, { name: 'closed', x: 230, y: 290, only: { button: ['up'] } }),
+    picture(open, { x: 230, y: 262, only: { button: ['down'] } }),
+    picture(artAt(-200, -50, 400, 80, letters(0, 18, 50, '点我！点我！', '#ffffff', '#b0491a')), {
+      name: 'call',
+      x: 230,
+      y: 350,
+    }),
+  ],
+  transitions: {
+    shakes: lively('closed', 'sways', { x: 230, y: 290 }, 1),
+    calls: lively('call', 'bobs', { x: 230, y: 350 }, 1.4),
+  },
+});
 
 const boxWindow = component('BoxVideoWnd', 1280, 720, {
   id: 'f6vh8',
   controllers: { box: ['closed', 'open'] },
   parts: [
-    shape('rect', { color: '#17385c', width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
+    picture(ground, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'stretch'] }),
+    coarse(rays(1300, '#fff1a8', 14), 0.3, {
+      name: 'rays',
+      x: 640,
+      y: 390,
+      alpha: 0.5,
+      hold: ['middle', 'start'],
+    }),
     text('快速点击，打开宝箱！', {
-      y: 80,
+      y: 42,
       width: 1280,
-      height: 70,
+      height: 80,
       hold: ['stretch', 'start'],
-      ...rimmed(park.hud, 44),
+      ...rimmed('#7a4fe0', 54),
     }),
     shape('none', {}),
-    picture(icon('noto:wrapped-gift', 240), { x: 520, y: 190, hold: ['middle', 'start'] }),
-    place(loadingBar('BoxBar', park, 520, 34), {
+    place(loadingBar('BoxBar', park, 620, 44), {
       name: 'bar',
       index: 4,
-      x: 380,
-      y: 480,
+      x: 330,
+      y: 142,
       hold: ['middle', 'start'],
     }),
-    place(loudButton('OpenButton', park, 300, 92), {
-      name: 'openBtn',
-      index: 5,
-      x: 490,
-      y: 550,
-      title: '打开',
-      hold: ['middle', 'start'],
-    }),
+    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, hold: ['middle', 'start'] }),
   ],
+  transitions: {
+    shine: {
+      auto: -1,
+      steps: [{ part: 'rays', from: { angle: 0 }, to: { angle: 360 }, ms: 40_000, ease: 'linear' }],
+    },
+  },
 });
 
 export default pack({ name: 'VideoBox', id: '8m7h4ssx', folder: 'res/fgui', components: [boxWindow] });
+export const look = boxWindow;

@@ -27,12 +27,14 @@ type Bend = readonly [root: number, joint: number];
 /** Room around a body for what it swings. */
 const REACH = 90;
 
+const RADIANS = Math.PI / 180;
+
 const body = person();
+const bone = (name: string): BodyBone => body.bones.find((each) => each.name === name)!;
 
 /** One of the people of the games, standing still: a picture with the feet at the origin, looking to the right. */
 export function posed(look: PersonLook, stance: Stance = {}): Art {
   const parts = body.draw(look);
-  const bone = (name: string) => body.bones.find((each) => each.name === name)!;
   const {
     nearArm = [6, -14],
     farArm = [-8, -14],
@@ -45,6 +47,7 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     above = 0,
   } = stance;
   const straight = stance.flies ? 0 : -lean;
+  const sinks = stance.aloft ? 0 : slackOf([nearLeg, farLeg]);
 
   const arm = (side: 'near' | 'far', [root, joint]: Bend) => {
     const [thing, angle] = side === 'near' ? [parts.held, held] : [parts.other, other];
@@ -83,8 +86,16 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     y - REACH - above,
     width + REACH * 2,
     height + REACH + 12 + above,
-    moved(hips.x, hips.y - above, whole, lean),
+    moved(hips.x, hips.y - above + sinks, whole, lean),
   );
+}
+
+/** How far the body sinks until the straighter one of two bent legs stands on the ground. */
+function slackOf(legs: readonly Bend[]): number {
+  const [thigh, shin] = [bone('nearShin').y, bone('nearFoot').y];
+  const reach = ([root, joint]: Bend) =>
+    thigh * Math.cos(root * RADIANS) + shin * Math.cos((root + joint) * RADIANS);
+  return thigh + shin - Math.max(...legs.map(reach));
 }
 
 const on = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);

@@ -33,8 +33,8 @@ export const stances = {
     aloft: true,
   },
   flies: {
-    nearArm: [-172, 0],
-    farArm: [30, -20],
+    nearArm: [24, -16],
+    farArm: [-170, 0],
     nearLeg: [8, 10],
     farLeg: [-6, 18],
     lean: 68,

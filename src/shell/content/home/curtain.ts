@@ -1,20 +1,32 @@
-import { art, component, picture } from '#kit';
-import { park } from '../park.ts';
+import { across, art, box, component, down, faded, picture } from '#kit';
 
-/** Covers the screen while the scene behind it changes; code then takes the cover away by its fill amount. */
+const [WIDTH, HEIGHT] = [320, 180];
+/** Light and shade of one fold, over and over. */
+const folds = Array.from({ length: 8 }, () => ['#a8242c', '#e8503f', '#c8323a'] as const).flat();
+
+const cloth = art(
+  WIDTH,
+  HEIGHT,
+  box(0, 0, WIDTH, HEIGHT, 0, across(...folds, '#a8242c')) +
+    box(0, 0, WIDTH, HEIGHT, 0, down(faded('#3a0a1c', 0.55), faded('#3a0a1c', 0), faded('#3a0a1c', 0))) +
+    box(0, HEIGHT - 12, WIDTH, 6, 0, '#ffc531'),
+);
+
+/** Covers the screen while the scene behind it changes; code then draws it aside by its fill amount. */
 export const switchWnd = component('switchWnd', 1280, 720, {
   parts: [
-    picture(art(16, 9, `<rect width="16" height="9" fill="${park.hud}"/>`), {
+    picture(cloth, {
       name: 'mask',
       index: 0,
       width: 1280,
       height: 720,
+      fit: 'stretch',
       fill: 'left',
       hold: ['stretch', 'stretch'],
     }),
   ],
   transitions: {
-    mask_Close: { steps: [{ part: 'mask', from: { alpha: 0 }, to: { alpha: 1 }, ms: 400 }] },
-    mask_Open: { steps: [{ part: 'mask', from: { alpha: 1 }, to: { alpha: 0 }, ms: 400 }] },
+    mask_Close: { steps: [{ part: 'mask', from: { y: -720 }, to: { y: 0 }, ms: 400, ease: 'quadOut' }] },
+    mask_Open: { steps: [{ part: 'mask', from: { y: 0 }, to: { y: -720 }, ms: 400, ease: 'quadIn' }] },
   },
 });

@@ -5,7 +5,7 @@ import { stances } from '../cast/stances.ts';
 import { lively } from '../motions.ts';
 import { who } from '../scenes/Scene.ts';
 
-const SIZE = 0.7;
+const SIZE = 0.64;
 const FEET = 120;
 
 const people = [

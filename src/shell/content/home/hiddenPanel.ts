@@ -1,25 +1,43 @@
-import { component, icon, picture, rimmed, shape, text } from '#kit';
+import { component, icon, picture, place, rimmed, shape, text } from '#kit';
 import { park } from '../park.ts';
+import { guests } from './guests.ts';
 
-/** What twenty taps find. */
+/** What twenty taps find: a party in the dark. */
 export const hiddenPanel = component('hiddenPanel', 1280, 720, {
   id: '88ni1j',
   parts: [
     shape('rect', {
       name: 'bg',
       index: 0,
-      color: park.hud,
+      color: '#2a2470',
       width: 1280,
       height: 720,
       hold: ['stretch', 'stretch'],
     }),
-    picture(icon('noto:party-popper', 240), { x: 520, y: 180, hold: ['middle', 'middle'] }),
+    picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, hold: ['middle', 'start'] }),
+    shape('ellipse', {
+      color: '#5a4fc8',
+      x: 340,
+      y: 510,
+      width: 600,
+      height: 100,
+      hold: ['middle', 'start'],
+    }),
+    place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, hold: ['middle', 'start'] }),
+    picture(icon('noto:party-popper', 130), { x: 270, y: 420, hold: ['middle', 'start'] }),
     text('被你发现啦！', {
-      y: 450,
+      y: 222,
       width: 1280,
-      height: 70,
-      hold: ['stretch', 'middle'],
-      ...rimmed(park.hud, 48),
+      height: 90,
+      hold: ['stretch', 'start'],
+      ...rimmed(park.main, 64),
+    }),
+    text('点一下，回到乐园', {
+      y: 630,
+      width: 1280,
+      height: 44,
+      hold: ['stretch', 'start'],
+      ...rimmed(park.hud, 28),
     }),
   ],
 });

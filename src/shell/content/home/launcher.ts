@@ -101,7 +101,7 @@ export const launcherComp = component('launcherComp', 1280, 720, {
     place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...held }),
     place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...held }),
     place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...held }),
-    place(guests, { x: 832, y: 580, hold: ['middle', 'end'] }),
+    place(guests, { x: 832, y: 584, hold: ['middle', 'end'] }),
   ],
   transitions: {
     breathe: inTurn(

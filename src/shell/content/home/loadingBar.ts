@@ -1,25 +1,42 @@
-import { component, loadingBar, place, rimmed, shape, text } from '#kit';
+import { component, picture, place, rimmed, scaled, text } from '#kit';
+import { logo } from '../logo.ts';
+import { lively } from '../motions.ts';
 import { park } from '../park.ts';
+import { runningBar } from '../runningBar.ts';
+import { guests } from './guests.ts';
+import { parkView } from './parkView.ts';
 
-/** Covers the screen while a game is being fetched. */
+const LOGO = { x: 640, y: 190 } as const;
+
+/** Covers the screen while a game is being fetched: the cat runs to its friends. */
 export const loadingBarComp = component('loadingBarComp', 1280, 720, {
   parts: [
-    shape('rect', { color: park.sky, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(loadingBar('GameBar', park, 640, 34), {
+    place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
+    place(runningBar('GameBar', 700), {
       name: 'bar',
       index: 1,
-      x: 320,
-      y: 540,
+      x: 230,
+      y: 566,
+      touchable: false,
       hold: ['middle', 'end'],
     }),
     text('游戏马上开始…', {
       name: 'tf',
       index: 2,
-      y: 590,
+      y: 624,
       width: 1280,
-      height: 44,
+      height: 50,
       hold: ['stretch', 'end'],
-      ...rimmed(park.hud, 28),
+      ...rimmed(park.frame, 32),
+    }),
+    place(guests, { x: 950, y: 470, hold: ['middle', 'end'] }),
+    picture(scaled(0.5, logo()), {
+      name: 'logo',
+      ...LOGO,
+      scaleX: 1.5,
+      scaleY: 1.5,
+      hold: ['middle', 'start'],
     }),
   ],
+  transitions: { logoMoves: lively('logo', 'bobs', LOGO, 1.6) },
 });

@@ -1,34 +1,18 @@
-import { art, artAt, box, cloud, component, mix, picture, place, scaled } from '#kit';
-import { grounds } from '../fairground/grounds.ts';
+import { artAt, cloud, component, picture, place, scaled } from '#kit';
+import { parkGround } from '../fairground/parkGround.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
 import { lively } from '../motions.ts';
-import { park } from '../park.ts';
 
-/** Wider than any phone, and drawn a little smaller than it is shown: nothing in it is sharp-edged. */
-const WIDE = 1600;
-const DRAWN = 0.82;
-
-const beyond = art(
-  8,
-  720,
-  box(0, 0, 8, 470, 0, mix(park.sky, park.haze, 0.5)) + box(0, 460, 8, 260, 0, park.ground),
-);
 const puff = artAt(-100, -90, 200, 100, cloud(0, 0, 1));
+const BALLOON = { x: 892, y: 98 } as const;
 
 /** The park behind the launcher, as wide as the screen: its wheel turns, clouds and balloons pass. */
 export const parkView = component('ParkView', 1280, 720, {
   parts: [
-    picture(beyond, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'start'] }),
-    picture(scaled(DRAWN, grounds()), {
-      x: -(WIDE - 1280) / 2,
-      width: WIDE,
-      height: 720,
-      fit: 'stretch',
-      hold: ['middle', 'start'],
-    }),
+    ...parkGround,
     picture(puff, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
-    picture(puff, { name: 'farCloud', x: 700, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
-    picture(scaled(0.52, balloon('#ff6a5c')), { name: 'balloon', x: 892, y: 98 }),
+    picture(puff, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
+    picture(scaled(0.52, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON }),
     place(bigWheel, { x: 1122, y: 322, hold: ['middle', 'start'] }),
   ],
   transitions: {
@@ -40,6 +24,6 @@ export const parkView = component('ParkView', 1280, 720, {
       auto: -1,
       steps: [{ part: 'farCloud', from: { x: 1800 }, to: { x: -200 }, ms: 170_000, ease: 'linear' }],
     },
-    balloonMoves: lively('balloon', 'drifts', { x: 892, y: 98 }, 1.4),
+    balloonMoves: lively('balloon', 'drifts', BALLOON, 1.4),
   },
 });

@@ -1,13 +1,28 @@
-import { component, cover, innerPanel, loudButton, place, quietButton, text } from '#kit';
+import { component, cover, innerPanel, loudButton, place, quietButton, shape, text, windowFrame } from '#kit';
 import { park } from '../park.ts';
 import { platformPages } from '../platforms.ts';
 import { privacyText } from './privacyText.ts';
 
-const [WIDTH, HEIGHT] = [1000, 640];
-const BUTTON = { width: 220, height: 66, y: 556 };
+const [WIDTH, HEIGHT] = [1060, 700];
+const PAPER = { x: 44, y: 96, width: WIDTH - 88, height: 484 } as const;
+const BUTTON = { width: 230, height: 72, y: 600 } as const;
 
-/** The text on its sunken field. */
-const ysComp = component('ysComp', 920, 456, {
+const frame = component('PrivacyFrame', WIDTH, HEIGHT, {
+  parts: [
+    ...windowFrame(park, {
+      title: '隐私保护提示',
+      x: 0,
+      y: 42,
+      width: WIDTH,
+      height: HEIGHT - 42,
+      closes: false,
+    }),
+    cover(innerPanel(park), PAPER.x, PAPER.y, PAPER.width, PAPER.height),
+  ],
+});
+
+/** The text on its paper: all of it can be read at once. */
+const ysComp = component('ysComp', PAPER.width, PAPER.height, {
   id: 'n7w1p',
   controllers: { c1: ['0'] },
   parts: [
@@ -15,12 +30,13 @@ const ysComp = component('ysComp', 920, 456, {
       name: 'content',
       index: 0,
       x: 24,
-      y: 14,
-      width: 872,
-      height: 428,
-      size: 22,
+      y: 10,
+      width: PAPER.width - 48,
+      height: PAPER.height - 20,
+      size: 24,
+      leading: 9,
       color: park.ink,
-      valign: 'top',
+      valign: 'middle',
       grow: 'shrink',
     }),
   ],
@@ -29,29 +45,20 @@ const ysComp = component('ysComp', 920, 456, {
 export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
   controllers: { platform: platformPages, c1: ['0'] },
   parts: [
-    cover(innerPanel(park), 0, 0, WIDTH, HEIGHT),
-    place(ysComp, { name: 'ys', index: 1, x: 40, y: 88 }),
+    place(frame),
+    place(ysComp, { name: 'ys', index: 1, x: PAPER.x, y: PAPER.y }),
     place(loudButton('AgreeButton', park, BUTTON.width, BUTTON.height), {
       name: 'Btnyes',
       index: 2,
-      x: 520,
+      x: WIDTH / 2 + 20,
       y: BUTTON.y,
       title: '同意',
     }),
-    text('隐私保护提示', {
-      name: 'n3',
-      index: 3,
-      y: 24,
-      width: WIDTH,
-      height: 48,
-      size: 34,
-      color: park.ink,
-      align: 'center',
-    }),
+    shape('none', { name: 'n3', index: 3 }),
     place(quietButton('DeclineButton', park, BUTTON.width, BUTTON.height), {
       name: 'Btnno',
       index: 4,
-      x: 260,
+      x: WIDTH / 2 - 20 - BUTTON.width,
       y: BUTTON.y,
       title: '不同意',
     }),

@@ -1,21 +1,25 @@
 import {
   artAt,
   at,
+  backdrop,
+  clouds,
   compose,
   crystals,
   forest,
-  inkMountains,
   mine,
   moved,
   outlined,
   palettes,
   path,
+  peaks,
   scaled,
+  sky,
+  sun,
 } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, gleam, letters, orb, shine, sign, stageOf, thing } from './pieces.ts';
+import { drawn, gleam, letters, orb, shine, stageOf, thing } from './pieces.ts';
 import { actor, scene, view, who } from './Scene.ts';
 
 /** Eat the pearls, outgrow the beasts. */
@@ -68,35 +72,32 @@ export const godPick = scene(
   who({ ...cast.miner, other: 'pickaxe' }, 120, stances.strikes),
 );
 
-const rider = compose(
-  artAt(-110, -30, 250, 60, moved(-70, 6, posedBlade(), -5)),
+/** The immortal on his sword, around the sword's middle. */
+export const swordRider = compose(
+  artAt(-110, -30, 250, 60, moved(-70, 6, blade(), -5)),
   at(6, 2, posed(cast.immortal, stances.surfs)),
 );
 
-function posedBlade(): string {
+function blade(): string {
   return (
     path('M0 -11 L150 -11 L186 0 L150 11 L0 11z', '#d8f2ff', outlined) +
     path('M-12 -24 h14 v48 h-14z M-46 -7 h34 v14 h-34z', '#ffc531', outlined)
   );
 }
 
+/** Peaks that stand out of a sea of clouds. */
+const heights = backdrop(
+  (palette, chance) =>
+    sky(palette, 620) +
+    sun(930, 300, 60, '#fff6c8') +
+    peaks(chance, 560, 260, '#8fb4e6', '#ffffff') +
+    peaks(chance, 640, 230, '#6f9ad8', '#ffffff') +
+    clouds(chance, 12, 560, 640) +
+    clouds(chance, 14, 620, 700),
+);
+
 /** Over the clouds on a sword. */
 export const swordFlight = scene(
-  [
-    view(
-      inkMountains({
-        ...palettes.ink,
-        sky: '#7ab0f0',
-        haze: '#fff0dc',
-        stone: '#7f9cc8',
-        ground: '#a8c8dc',
-        leaf: '#5a8fa0',
-      }),
-      860,
-      560,
-    ),
-    sign('noto:cloud', 70, 6, 110),
-    sign('noto:cloud', 340, 14, 130),
-  ],
-  actor(rider, 190, -34, 'drifts'),
+  [view(heights({ ...palettes.snow, sky: '#4f8ef0', haze: '#ffe6d0' }), 786, 600)],
+  actor(swordRider, 190, -34, 'drifts'),
 );

@@ -83,10 +83,7 @@ const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -2
 export const chase = scene(
   [view(city(nightCity), 1120, 440), drawn(speed)],
   actor(
-    scaled(
-      0.85,
-      compose(who(cast.villain, 0, { ...stances.flies, face: 'shout', nearArm: [-130, -20] }).art),
-    ),
+    scaled(0.85, compose(who(cast.villain, 0, { ...stances.flies, face: 'shout', farArm: [-120, -20] }).art)),
     292,
     -74,
     'sways',

@@ -1,0 +1,120 @@
+import type { PartSource, PersonLook, TransitionSource } from '#kit';
+import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled } from '#kit';
+import { cast } from '../cast/cast.ts';
+import type { Stance } from '../cast/posed.ts';
+import { posed } from '../cast/posed.ts';
+import { stances } from '../cast/stances.ts';
+import { coarse, parkGround } from '../fairground/parkGround.ts';
+import { balloon, bigWheel } from '../fairground/rides.ts';
+import { logo } from '../logo.ts';
+import type { Motion } from '../motions.ts';
+import { lively } from '../motions.ts';
+import { swordRider } from '../scenes/growth.ts';
+
+interface Star {
+  readonly look: PersonLook;
+  readonly stance: Stance;
+  readonly x: number;
+  readonly y: number;
+  readonly size: number;
+  readonly motion: Motion;
+  readonly looksLeft?: boolean;
+}
+
+/** Heroes of the games, from back to front. */
+const stars: readonly Star[] = [
+  {
+    look: { ...cast.king, other: 'sword' },
+    stance: { ...stances.strikes, face: 'happy' },
+    x: 250,
+    y: 512,
+    size: 1.05,
+    motion: 'bobs',
+  },
+  {
+    look: cast.zombie,
+    stance: stances.gropes,
+    x: 1040,
+    y: 512,
+    size: 1.05,
+    motion: 'sways',
+    looksLeft: true,
+  },
+  {
+    look: { ...cast.miner, other: 'pickaxe' },
+    stance: stances.strikes,
+    x: 936,
+    y: 530,
+    size: 1.16,
+    motion: 'bobs',
+    looksLeft: true,
+  },
+  {
+    look: { ...cast.angler, held: 'rod' },
+    stance: stances.fishes,
+    x: 1150,
+    y: 548,
+    size: 1.16,
+    motion: 'sways',
+    looksLeft: true,
+  },
+  {
+    look: { ...cast.monk, held: 'staff' },
+    stance: stances.guards,
+    x: 140,
+    y: 552,
+    size: 1.2,
+    motion: 'bobs',
+  },
+  { look: cast.cat, stance: stances.waves, x: 372, y: 550, size: 1.24, motion: 'bobs' },
+  { look: cast.girl, stance: stances.waves, x: 806, y: 552, size: 1.3, motion: 'hops', looksLeft: true },
+  { look: cast.blue, stance: stances.cheers, x: 512, y: 556, size: 1.24, motion: 'hops' },
+  { look: cast.boy, stance: stances.cheers, x: 654, y: 566, size: 1.5, motion: 'bobs' },
+];
+
+const gathered = stars.map(({ look, stance, x, y, size, motion, looksLeft }, i) => {
+  const person = scaled(size, posed(look, stance));
+  const parts: PartSource[] = [
+    picture(artAt(-60, -14, 120, 28, groundShadow(44 * size, 10 * size)), { x, y: y + 3 }),
+    picture(looksLeft ? mirrored(person) : person, { name: `star${i}`, x, y }),
+  ];
+  const moves: readonly [string, TransitionSource] = [
+    `moves${i}`,
+    lively(`star${i}`, motion, { x, y }, size, i * 3),
+  ];
+  return { parts, moves };
+});
+
+const LOGO = { x: 640, y: 138 } as const;
+const BALLOON = { x: 70, y: 236 } as const;
+const RIDER = { x: 206, y: 262 } as const;
+const FLYER = { x: 1040, y: 290 } as const;
+
+/** The name over the gate, and everybody who waits behind it. */
+const gathering = component('Gathering', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(bigWheel, { x: 1150, y: 300 }),
+    coarse(rays(860, '#ffffff'), 0.3, { name: 'rays', x: 640, y: 170, alpha: 0.55 }),
+    picture(scaled(0.8, balloon('#ffb01f')), { name: 'balloon', ...BALLOON }),
+    picture(scaled(0.9, swordRider), { name: 'rider', ...RIDER }),
+    picture(scaled(1.05, posed(cast.superman, stances.flies)), { name: 'flyer', ...FLYER }),
+    ...gathered.flatMap(({ parts }) => parts),
+    picture(logo(), { name: 'logo', ...LOGO }),
+  ],
+  transitions: {
+    shine: {
+      auto: -1,
+      steps: [{ part: 'rays', from: { angle: 0 }, to: { angle: 360 }, ms: 60_000, ease: 'linear' }],
+    },
+    logoMoves: lively('logo', 'bobs', LOGO, 1.6, 4),
+    balloonMoves: lively('balloon', 'drifts', BALLOON, 1.6, 3),
+    riderMoves: lively('rider', 'drifts', RIDER, 1.3, 1),
+    flyerMoves: lively('flyer', 'drifts', FLYER, 1.6, 2),
+    ...Object.fromEntries(gathered.map(({ moves }) => moves)),
+  },
+});
+
+export const titleScene = component('TitleScene', 1280, 720, {
+  parts: [...parkGround, place(gathering, { hold: ['middle', 'start'] })],
+});
