@@ -6,6 +6,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { launch } from '../launch/launch.ts';
 import { gameListComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { resumeShellMusic } from './music.ts';
 
 /** Every game with its picture. It stays open beneath the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
@@ -48,6 +49,10 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   }
 
   protected override onHide(): void {}
+
+  override onReturn(): void {
+    resumeShellMusic();
+  }
 
   protected override onClickButton(button: DisplayObject): void {
     if (button === this.view.m_closeBtn) {

@@ -20,11 +20,9 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
 import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
-import { tracks } from './music.ts';
+import { resumeShellMusic, tracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
 
-/** The event by which games with event names of their own are left. */
-const BACK_HOME = 'MVC_BACK_HOME';
 const SETTING_PACKAGE = 'res/fgui/Setting';
 /** So many taps between two resets find the hidden panel. */
 const HIDDEN_TAPS = 20;
@@ -43,7 +41,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     const { view } = this;
     view.m_setBtn.onClick = () => this.openSettings();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
-    EventBus.On(BACK_HOME, this, this.onGoHome);
     this.showButtonsOfPlatform();
     PlatMgr.AdSdk.showLoopBanner();
     PlatMgr.AdSdk.showLoopNative();
@@ -71,6 +68,10 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   protected override onHide(): void {}
+
+  override onReturn(): void {
+    resumeShellMusic();
+  }
 
   protected override onClickButton(button: DisplayObject): void {
     const { view } = this;

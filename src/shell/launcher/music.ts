@@ -1,3 +1,6 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { soundPlayer } from '#engine';
+
 /** The tracks of the screens outside the games. */
 export const tracks = {
   /** When the launcher comes up, and when the player switches the music on. */
@@ -5,3 +8,10 @@ export const tracks = {
   /** Back from a game. */
   home: 'bgm',
 } as const;
+
+/** Takes the music over from a game that has closed, however it was left. */
+export function resumeShellMusic(): void {
+  const playing = soundPlayer.music ?? '';
+  const isOurs = Object.values(tracks).some((track) => playing.endsWith(`/${track}.${SoundMgr.type}`));
+  if (!isOurs) SoundMgr.instance.playMusic(tracks.home);
+}
