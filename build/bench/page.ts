@@ -127,6 +127,8 @@ function blockWorld(screen: Screen, columns: number, rows: number): number {
     block.moveTo((i % columns) * 64, Math.floor(i / columns) * 64);
     block.addScript(new Block());
     blocks.push(world.addChild(block));
+    block.transitionAt(0).play({ times: -1 });
+    block.transitionAt(1).play({ times: -1 });
   }
   const ms = time((step) => {
     world.moveTo(-1000 + 900 * sway(0, step), -800 + 700 * sway(1, step));

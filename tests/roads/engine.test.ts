@@ -41,13 +41,20 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
   // The middle of the diamond, beside it, and where the outer window cuts it.
   const diamond = [
     [150, 130],
-    [105, 105],
+    [130, 101],
     [195, 105],
     [150, 199],
     [150, 202],
   ] as const;
   expect(await coloursAt(...diamond)).toEqual(['green', 'none', 'none', 'green', 'none']);
   expect(await coloursAt([325, 225], [25, 225])).toEqual(['blue', 'none']);
+  // The filtered box is cut as well; the masked one is there by half.
+  expect(await coloursAt([107, 107], [90, 90], [475, 25], [525, 25])).toEqual([
+    'red',
+    'none',
+    'blue',
+    'none',
+  ]);
   await game.call('launch', 'scroll');
   await game.call('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);

@@ -1,6 +1,6 @@
 // Coloured boxes on the stage: what the engine's road looks at and presses.
 
-import { Texture } from 'pixi.js';
+import { ColorMatrixFilter, Texture } from 'pixi.js';
 import type { Face } from '#engine';
 import { DisplayObject, Drawn, driver, input, QuadFace, Screen, stage } from '#engine';
 
@@ -41,6 +41,16 @@ inner.setSize(200, 200);
 inner.moveTo(100, 0).angle = 45;
 inner.clips = true;
 inner.addChild(new Box('clipped', GREEN, [-500, -500, 1000, 1000]));
+
+// A green box that a filter makes red, partly outside the window.
+const filtered = outer.addChild(new Box('filtered', GREEN, [-50, -50, 90, 90]));
+const greenToRed = new ColorMatrixFilter();
+greenToRed.matrix = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0];
+filtered.filters = [greenToRed];
+
+// One half of a box, seen through a mask.
+const masked = stage.addChild(new Box('masked', BLUE, [900, 0, 200, 100]));
+masked.mask = masked.addChild(new Box('mask', RED, [0, 0, 100, 100]));
 
 // A wide layer: one box is in view at a time.
 const layer = stage.addChild(new DisplayObject());
