@@ -1,0 +1,145 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PackagePlan } from '#build/package/PackagePlan';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { MemoryStorage, PointerEvent, runFor, soundPlayer, stage, useStorage } from '#engine';
+import type { PackageSource } from '#kit';
+import { current } from '#platform/current';
+import { PlatformType } from '#platform/PlatformType';
+import { GameData } from '#savedata/GameData';
+import { UiPackage, uiRoot } from '#toolkit';
+import { launch } from '../launch/launch.ts';
+import { GameListWnd } from '../launcher/GameListWnd.ts';
+import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
+import { LauncherWnd } from '../launcher/LauncherWnd.ts';
+import { SettingWnd } from '../launcher/SettingWnd.ts';
+import { HomeUiBinder, launcherComp } from '../ui/Home.gen.ts';
+import { SettingUiBinder } from '../ui/Setting.gen.ts';
+import { BaseWindow } from '../window/BaseWindow.ts';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import home from './Home.ts';
+import setting from './Setting.ts';
+
+vi.mock('../launch/launch.ts', () => ({ launch: vi.fn(), addLaunch: vi.fn() }));
+
+/** A game as the launcher sees it: a full window with music of its own. */
+class SomeGame extends BaseWindow<launcherComp> {
+  constructor() {
+    super(launcherComp);
+    this.isFullWindow = true;
+  }
+  protected override onShow(): void {
+    SoundMgr.instance.playMusic('game/fight');
+  }
+}
+
+const windows = WindowMgr.Instance;
+/** The track that plays, by its name. */
+const music = () => soundPlayer.music?.replace(/^.*sound\/|\.\w+$/g, '') ?? null;
+const click = (object: DisplayObject) => object.receive(new PointerEvent('click', 1, 0, 0, object, null));
+
+/** The components of a package as the game gets them, but for its pictures. */
+function addUndrawn(source: PackageSource): void {
+  const { id, name, folder } = source;
+  UiPackage.add(`${folder}/${name}`, {
+    id,
+    name,
+    sheets: [],
+    resolution: 1,
+    items: new PackagePlan(source).items,
+  });
+}
+
+beforeAll(() => {
+  stage.addChild(uiRoot);
+  addUndrawn(home);
+  addUndrawn(setting);
+  HomeUiBinder.bindAll();
+  SettingUiBinder.bindAll();
+});
+
+beforeEach(() => {
+  useStorage(new MemoryStorage());
+  GameData.inst.init();
+  current.platform = PlatformType.PC;
+});
+
+afterEach(() => windows.clearAll());
+
+test.each([
+  [PlatformType.PC, 'ysBtn TouchGold ZovaraZuz gamesBtn'],
+  [PlatformType.VivoRpk, 'tableBtn TouchGold'],
+  [PlatformType.OppoApk, 'ysBtn moreBtn TouchGold ZovaraZuz gamesBtn'],
+  [PlatformType.HwApk, 'ysBtn zxBtn TouchGold ZovaraZuz gamesBtn'],
+  [PlatformType.Ohos, 'ysBtn ZovaraZuz'],
+])('platform %i gets its own buttons', (platform, names) => {
+  current.platform = platform;
+  const { view } = windows.openWindow(LauncherWnd);
+  const all = ['ysBtn', 'tableBtn', 'moreBtn', 'zxBtn', 'TouchGold', 'ZovaraZuz', 'gamesBtn'];
+  expect(all.filter((name) => view.getChild(name)?.visible).join(' ')).toBe(
+    all.filter((name) => names.split(' ').includes(name)).join(' '),
+  );
+});
+
+test('twenty taps within a minute find the hidden panel, and one more leaves it', () => {
+  const { view } = windows.openWindow(LauncherWnd);
+  const tap = (times: number) => {
+    for (let i = 0; i < times; i++) click(view.m_cdBtn);
+  };
+  tap(19);
+  runFor(60_000);
+  tap(19);
+  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
+  tap(1);
+  click(windows.openWindow(HiddenPanelWnd).view);
+  expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
+  expect(music()).toBe('launcher');
+});
+
+test('the music of the screens outside is back however a game is left', () => {
+  windows.openWindow(LauncherWnd);
+  windows.openWindow(SomeGame).close();
+  expect(music()).toBe('bgm');
+  runFor(200);
+
+  windows.openWindow(GameListWnd);
+  const game = windows.openWindow(SomeGame);
+  expect(music()).toBe('game/fight');
+  game.close();
+  expect(music()).toBe('bgm');
+
+  SoundMgr.instance.playMusic('game/fight');
+  EventBus.Send(EventNames.MVC_GO_HOME);
+  expect(music()).toBe('bgm');
+});
+
+test('each picture of the list starts a game of its own', () => {
+  const { m_menu } = windows.openWindow(GameListWnd).view;
+  for (const picture of m_menu.children) click(picture);
+  const started = vi.mocked(launch).mock.calls.map(([name]) => name);
+  expect(started).toHaveLength(20);
+  expect(new Set(started).size).toBe(20);
+});
+
+test('the switches are applied and stored at once', () => {
+  windows.openWindow(LauncherWnd);
+  const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;
+  click(m_music);
+  click(m_soundBtn);
+  expect(music()).toBeNull();
+
+  GameData.inst.init();
+  expect(GameData.inst).toMatchObject({ music: false, sound: false });
+  windows.openWindow(SettingWnd).close();
+  runFor(200);
+  const again = windows.openWindow(SettingWnd).view;
+  expect([again.m_music, again.m_soundBtn].map(({ m_switch }) => m_switch.selectedPage)).toEqual([
+    'off',
+    'off',
+  ]);
+
+  click(again.m_music);
+  expect(music()).toBe('launcher');
+});
