@@ -3,8 +3,12 @@ import { runInThisContext } from 'node:vm';
 import { driver, input, MemoryStorage, stage, useStorage } from '#engine';
 import { tableFiles } from '../../src/table/order.ts';
 
-/** Any number but the mouse's: tests play with a finger. */
-const FINGER = 1;
+/** Any number but the mouse's: tests play with fingers. */
+const FIRST_FINGER = 1;
+const TAP_MS = 50;
+
+/** Where each finger is that is down. */
+const fingers = new Map<number, { readonly x: number; readonly y: number }>();
 
 /** An empty stage, no finger on it and nothing stored: for the beginning of each test of a part. */
 export function clearStage(): void {
@@ -29,10 +33,29 @@ export function advance(ms: number): void {
 
 /** Presses and lifts a finger on an object, which must be in reach: `click('LauncherWnd/gamesBtn')`. */
 export function click(path: string): void {
-  const { x, y } = middleOf(path);
-  input.down(FINGER, x, y);
-  driver.advance(50);
-  input.up(FINGER, x, y);
+  press(path);
+  driver.advance(TAP_MS);
+  lift();
+}
+
+/** Puts a finger on the middle of an object and leaves it there. Several hold several things. */
+export function press(path: string, finger = FIRST_FINGER): void {
+  const place = middleOf(path);
+  fingers.set(finger, place);
+  input.down(finger, place.x, place.y);
+}
+
+/** Moves a finger that is down, in stage units. */
+export function drag(byX: number, byY: number, finger = FIRST_FINGER): void {
+  const { x, y } = fingers.get(finger) ?? input.pointer;
+  fingers.set(finger, { x: x + byX, y: y + byY });
+  input.move(finger, x + byX, y + byY);
+}
+
+export function lift(finger = FIRST_FINGER): void {
+  const { x, y } = fingers.get(finger) ?? input.pointer;
+  fingers.delete(finger);
+  input.up(finger, x, y);
 }
 
 /** Winds the time on until an object can be pressed. */

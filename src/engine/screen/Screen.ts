@@ -47,7 +47,7 @@ export class Screen {
     return screen;
   }
 
-  /** Real time again, after `wind`. */
+  /** Real time again, after `hold`. */
   resume(): void {
     this.live = true;
     this.metronome.reset();
