@@ -10,6 +10,8 @@ const SMALLEST_SHADOW = 0.45;
 /** Between swinging for ever (0) and creeping home (2). */
 const DAMPING = 1;
 
+/** A limb reaches what is a little too far away by growing, as in every cartoon. */
+const MOST_STRETCH = 1.3;
 /** How far the last bone of something loose reaches. */
 const LOOSE_END = 30;
 
@@ -100,13 +102,22 @@ export class Mover {
     const from = pose.at(top);
     const [first, second] = [this.wayAtRest(top, middle), this.wayAtRest(middle, tip)];
     const [near, far] = [Math.abs(first.length - second.length), first.length + second.length];
-    const distance = Math.min(Math.max(Math.hypot(goal.x - from.x, goal.y - from.y), near + 0.1), far - 0.05);
+    const wanted = Math.hypot(goal.x - from.x, goal.y - from.y);
+    const distance = Math.min(Math.max(wanted, near + 0.1), far - 0.05);
+    this.stretch(top, tip, Math.min(Math.max(wanted / far, 1), MOST_STRETCH));
     const straight = Math.atan2(goal.y - from.y, goal.x - from.x) / RADIANS;
     const firstAngle = straight - bends * corner(first.length, distance, second.length);
     const secondAngle = firstAngle + bends * (180 - corner(first.length, second.length, distance));
     this.turn(top, firstAngle - first.angle);
     pose.placeBone(top, 0, 0);
     this.turn(middle, secondAngle - second.angle);
+  }
+
+  /** Lengthens a straight limb, but not what stands at its end. */
+  private stretch(top: number, tip: number, by: number): void {
+    const { changes } = this.pose;
+    changes[top * CHANGES_PER_BONE + CHANGES.scaleY] = by - 1;
+    changes[tip * CHANGES_PER_BONE + CHANGES.scaleY] = 1 / by - 1;
   }
 
   /** Where the end of a leg is to stand. It gets there by the leg, so its own change of place is used up. */

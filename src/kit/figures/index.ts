@@ -14,6 +14,6 @@ export * from './monster/snake.ts';
 export type * from './person/PersonLook.ts';
 export * from './person/person.ts';
 export * from './sea/fish.ts';
-export * from './still.ts';
 export * from './sea/tentacled.ts';
 export * from './sea/turtle.ts';
+export * from './still.ts';

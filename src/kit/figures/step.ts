@@ -9,13 +9,15 @@ export interface StepOptions {
   readonly stands: number;
   /** How far the foot rolls, in degrees. */
   readonly rolls?: number;
+  /** How much further than it stands the foot goes in the air, to the back and to the front. */
+  readonly swings?: number;
 }
 
 /**
  * The way of a foot that walks on the spot: while it stands it goes back as evenly as the ground below it, so it
  * never slides. The arguments are by which part of a round it is late, and the middle of its way against rest.
  */
-export function step({ stride, lift, stands, rolls = 30 }: StepOptions) {
+export function step({ stride, lift, stands, rolls = 30, swings = 0 }: StepOptions) {
   return (delay: number, middle = 0): BoneCurves[string] => {
     const within = (moment: number) => (((moment - delay) % 1) + 1) % 1;
     const swing = (moment: number) => Math.max(0, (within(moment) - stands) / (1 - stands));
@@ -24,7 +26,7 @@ export function step({ stride, lift, stands, rolls = 30 }: StepOptions) {
         const at = within(moment);
         if (at < stands) return middle + stride * (0.5 - at / stands);
         const part = swing(moment);
-        return middle + stride * (part * part * (3 - 2 * part) - 0.5);
+        return middle + stride * (part * part * (3 - 2 * part) - 0.5) - swings * Math.sin(part * 2 * Math.PI);
       },
       y: (moment) => -lift * Math.sin(swing(moment) * Math.PI) ** 0.8,
       rotation: (moment) => {

@@ -7,11 +7,13 @@ import { shadowBone } from '../Body.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import { limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
+import { coats } from './coats.ts';
 import type { BeastKind, Frame } from './frame.ts';
 import { frames } from './frame.ts';
 import { headOf } from './head.ts';
 
 export interface BeastLook {
+  /** Without one a beast has its natural coat. */
   readonly color?: Color;
   /** Belly and muzzle. */
   readonly light?: Color;
@@ -37,7 +39,7 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
     limbs,
     slots,
     moves: beastMoves(frame),
-    draw: (look) => draw(kind, frame, look),
+    draw: (look) => draw(kind, frame, look.color ? look : { ...coats[kind], ...look }),
   };
 }
 

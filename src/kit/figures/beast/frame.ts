@@ -1,3 +1,4 @@
+import { namesOf } from '../namesOf.ts';
 /** Lengths of a beast's bones in design pixels, and how thick it is. */
 export interface Frame {
   /** From the hips to the shoulders. */
@@ -34,3 +35,4 @@ export const frames = {
 } satisfies Record<string, Frame>;
 
 export type BeastKind = keyof typeof frames;
+export const beastKinds = namesOf(frames);

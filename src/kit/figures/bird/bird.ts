@@ -5,6 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 import { birdMoves } from './birdMoves.ts';
 
@@ -125,6 +126,7 @@ const shapes = {
 } satisfies Record<string, BirdShape>;
 
 export type BirdKind = keyof typeof shapes;
+export const birdKinds = namesOf(shapes);
 
 export interface BirdLook {
   readonly color?: Color;

@@ -7,6 +7,7 @@ import { wave } from '../curve.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import type { BoneCurves, Move } from '../Move.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 import { step } from '../step.ts';
 
@@ -137,6 +138,7 @@ const shapes = {
 } satisfies Record<string, CrawlerShape>;
 
 export type CrawlerKind = keyof typeof shapes;
+export const crawlerKinds = namesOf(shapes);
 
 export interface CrawlerLook {
   readonly color?: Color;

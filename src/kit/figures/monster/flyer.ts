@@ -6,6 +6,7 @@ import { wave } from '../curve.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import type { BoneCurves, Move } from '../Move.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 interface FlyerShape {
@@ -102,6 +103,7 @@ const shapes = {
 } satisfies Record<string, FlyerShape>;
 
 export type FlyerKind = keyof typeof shapes;
+export const flyerKinds = namesOf(shapes);
 
 export interface FlyerLook {
   readonly color?: Color;

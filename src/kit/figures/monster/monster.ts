@@ -5,6 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
@@ -199,6 +200,7 @@ const shapes = {
 } satisfies Record<string, MonsterShape>;
 
 export type MonsterKind = keyof typeof shapes;
+export const monsterKinds = namesOf(shapes);
 
 export interface MonsterLook {
   readonly color?: Color;

@@ -1,6 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, line, outlined } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { limb, solid } from '../solid.ts';
 
 /** Worn behind the back: cloth swings, the rest sits between the shoulders, which are the origin. */
@@ -15,8 +16,8 @@ const items = {
       inside: line('M-36 6 h40', darker(c, 0.3), 5),
     }) + box(-26, 8, 14, 14, 4, lighter(c, 0.25), outlined),
   quiver: (c) =>
-    line('M-24 -34 l8 16 M-14 -38 l4 18', '#e8483b', 6) +
-    `<g transform="rotate(-24 -14 4)">${solid('M-22 -20 L-4 -20 L-6 34 Q-13 38 -20 34 Z', c)}</g>`,
+    line('M-46 -50 l12 20 M-34 -54 l7 20', '#e8483b', 6) +
+    `<g transform="translate(-6 -12) rotate(-24 -14 4)">${solid('M-22 -20 L-4 -20 L-6 34 Q-13 38 -20 34 Z', c)}</g>`,
   tank: (c) =>
     `<g transform="translate(-22 -14)">${solid(limb(34, 17, 17), c)}${line('M0 -12 v-6 h18', '#4a5562', 5)}</g>`,
   wings: (c) =>
@@ -30,5 +31,6 @@ const items = {
 } satisfies Record<string, (color: Color) => string>;
 
 export type BackItem = keyof typeof items;
+export const backNames = namesOf(items);
 
 export const backItem = (item: BackItem, color: Color): string => items[item](color);

@@ -1,3 +1,4 @@
+import { namesOf } from '../namesOf.ts';
 /** Lengths of a person's bones in design pixels, and how thick things are beside the usual. */
 export interface Build {
   readonly thigh: number;
@@ -64,3 +65,4 @@ export const builds = {
 } satisfies Record<string, Build>;
 
 export type BuildName = keyof typeof builds;
+export const buildNames = namesOf(builds);

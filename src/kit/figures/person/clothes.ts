@@ -1,6 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid, stretch } from '../solid.ts';
 
 const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
@@ -140,6 +141,7 @@ const cuts = {
 } satisfies Record<string, Cut>;
 
 export type Clothes = keyof typeof cuts;
+export const clothesNames = namesOf(cuts);
 
 export interface Cloth {
   readonly clothes: Clothes;

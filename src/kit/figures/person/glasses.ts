@@ -1,4 +1,5 @@
 import { box, disc, line, OUTLINE, path } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 
 const rim = ` stroke="${OUTLINE}" stroke-width="3.5"`;
 
@@ -22,5 +23,6 @@ const kinds = {
 };
 
 export type Glasses = keyof typeof kinds;
+export const glassesNames = namesOf(kinds);
 
 export const glasses = (kind: Glasses): string => kinds[kind];

@@ -1,5 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { line } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 interface HairShape {
@@ -30,7 +31,7 @@ const shapes = {
   },
   long: {
     front: SMOOTH,
-    tail: 'M-22 -8 Q0 -16 24 -6 Q26 20 18 48 Q8 56 0 50 Q-12 58 -22 46 Q-28 20 -22 -8 Z',
+    tail: 'M-18 -26 Q10 -34 34 -18 Q36 22 26 54 Q12 62 4 56 Q-8 62 -18 52 Q-26 14 -18 -26 Z',
   },
   ponytail: {
     front: SMOOTH,
@@ -60,6 +61,7 @@ const shapes = {
 } satisfies Record<string, HairShape>;
 
 export type Hair = keyof typeof shapes | 'bald';
+export const hairNames = namesOf(shapes);
 
 const shapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : shapes[hair]);
 

@@ -1,9 +1,11 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 const DOME = 'M-46 -50 Q-48 -98 5 -98 Q54 -98 52 -52 Q4 -66 -46 -50 Z';
+const VISOR = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
 const shine = line('M-22 -78 q12 -12 34 -10', '#ffffff', 6, 0.4);
 
 /** By name; the colour is the main one. The head's joint is the origin. */
@@ -129,16 +131,17 @@ const hats = {
     solid('M-46 -66 Q4 -84 54 -66 L54 -50 Q4 -66 -46 -48 Z', '#ffffff'),
   astronaut: (c) =>
     path(
-      'M-50 -40 A54 52 0 0 1 58 -40 A54 50 0 0 1 -50 -40 Z M-6 -38 A31 32 0 0 0 54 -36 A31 32 0 0 0 -6 -38 Z',
+      `M-50 -40 A54 52 0 0 1 58 -40 A54 50 0 0 1 -50 -40 Z ${VISOR}`,
       c,
       ` fill-rule="evenodd"${outlined}`,
     ) +
-    path('M-6 -38 A31 32 0 0 1 54 -36 A31 32 0 0 1 -6 -38 Z', '#9fe3ff', ' opacity=".3"') +
-    line('M6 -54 q6 -10 16 -11', '#ffffff', 5, 0.8) +
+    path(VISOR, '#9fe3ff', ' opacity=".3"') +
+    line('M8 -52 q5 -10 15 -11', '#ffffff', 5, 0.8) +
     line('M-34 -66 q12 -16 30 -19', '#ffffff', 6, 0.6),
 } satisfies Record<string, (color: Color) => string>;
 
 export type Hat = keyof typeof hats;
+export const hatNames = namesOf(hats);
 
 export function hat(kind: Hat, color: Color): string {
   return hats[kind](color);

@@ -1,6 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 export const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
@@ -92,6 +93,20 @@ const kinds = {
 
 export type HeadKind = keyof typeof kinds;
 
+export const naturalSkin: Readonly<Record<HeadKind, Color>> = {
+  human: '#ffdcb8',
+  pointed: '#8cc152',
+  zombie: '#a7d66b',
+  skull: '#f3ecdc',
+  robot: '#b9c6d3',
+  ape: '#b9763c',
+  pig: '#ffb9ae',
+  cat: '#f2a65a',
+  ox: '#a9714a',
+  alien: '#9be08a',
+};
+export const headNames = namesOf(kinds);
+
 /** Lies over the face's lower half, below the mouth. */
 const beards = {
   full: 'M-20 -30 Q-8 -16 8 -22 Q24 -30 48 -22 Q52 8 26 16 Q-10 14 -20 -30 Z',
@@ -101,6 +116,7 @@ const beards = {
   stubble: '',
 };
 export type Beard = keyof typeof beards;
+export const beardNames = namesOf(beards);
 
 export function head(kind: HeadKind, skin: Color): string {
   return kinds[kind](skin);

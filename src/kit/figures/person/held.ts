@@ -1,6 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 interface Thing {
@@ -350,6 +351,7 @@ const things = {
 } satisfies Record<string, Thing>;
 
 export type Held = keyof typeof things;
+export const heldNames = namesOf(things);
 
 export function held(kind: Held, color?: Color): string {
   const thing: Thing = things[kind];

@@ -1,5 +1,5 @@
 import { wave } from '../curve.ts';
-import type { Grip, Move } from '../Move.ts';
+import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { over } from '../Move.ts';
 import { step } from '../step.ts';
 import type { Build } from './build.ts';
@@ -75,18 +75,24 @@ const stand: Move = {
 
 /** Who walks sets one foot before the other, not beside it. */
 const besides = (build: Build) => 7 * build.girth;
+/** The hips turn away from us then: the legs hang closer together. */
+const sideways = (build: Build): BoneCurves => ({
+  nearLeg: { x: besides(build) },
+  farLeg: { x: -besides(build) },
+});
 const legsOf = (build: Build) => (build.thigh + build.shin) / 35;
 
 function walk(build: Build): Move {
   const legs = legsOf(build);
-  const foot = step({ stride: 42 * legs, lift: 11 * legs, stands: 0.56, rolls: 44 });
+  const foot = step({ stride: 42 * legs, lift: 11 * legs, stands: 0.56, rolls: 44, swings: 3 });
   return {
     ms: 720,
     loops: true,
     bones: {
       nearFoot: foot(0, besides(build)),
       farFoot: foot(0.5, -besides(build)),
-      hips: { y: wave(1.2, 2, 2, 0.05), rotation: wave(1, 1.5, 1, 0.25) },
+      hips: { y: wave(3.8 * legs, 1.8, 2), rotation: wave(1, 1.5, 1, 0.25) },
+      ...sideways(build),
       chest: { rotation: wave(3, 1.5, 2, 0.2) },
       head: { rotation: wave(1, 1.8, 2, 0.35), y: wave(0, 0.8, 2, 0.2) },
       nearArm: { rotation: wave(4, 36) },
@@ -99,14 +105,15 @@ function walk(build: Build): Move {
 
 function run(build: Build): Move {
   const legs = legsOf(build);
-  const foot = step({ stride: 66 * legs, lift: 19 * legs, stands: 0.38, rolls: 70 });
+  const foot = step({ stride: 44 * legs, lift: 19 * legs, stands: 0.38, rolls: 70, swings: 12 * legs });
   return {
     ms: 460,
     loops: true,
     bones: {
       nearFoot: foot(0, besides(build)),
       farFoot: foot(0.5, -besides(build)),
-      hips: { y: wave(-1, 5 * legs, 2, 0.32), rotation: wave(6, 3, 1, 0.25) },
+      hips: { y: wave(2.5 * legs, 5 * legs, 2, 0.38), rotation: wave(6, 3, 1, 0.25) },
+      ...sideways(build),
       chest: { rotation: wave(7, 2, 2, 0.2) },
       head: { rotation: wave(3, 3, 2, 0.45), y: wave(0, 1.2, 2, 0.4) },
       nearArm: { rotation: wave(6, 56) },

@@ -13,7 +13,7 @@ import { expressions, face } from './face.ts';
 import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
 import { closedHats, hat, hatColors } from './hats.ts';
-import { beard, head, headSize } from './head.ts';
+import { beard, head, headSize, naturalSkin } from './head.ts';
 import { firing, held } from './held.ts';
 import type { Carrying } from './moves.ts';
 import { personMoves } from './moves.ts';
@@ -104,7 +104,7 @@ const slots: readonly SlotData[] = [
 function draw(build: Build, look: PersonLook): Parts {
   const {
     head: kind = 'human',
-    skin = '#ffdcb8',
+    skin = naturalSkin[kind],
     mood = 'calm',
     eyes = OUTLINE,
     hair = kind === 'human' || kind === 'pointed' || kind === 'zombie' ? 'short' : 'bald',

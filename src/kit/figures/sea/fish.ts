@@ -4,10 +4,13 @@ import { disc, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 import { fishMoves } from './fishMoves.ts';
 
 interface FishShape {
+  /** How it looks when nobody says otherwise. */
+  readonly look: FishLook;
   /** The body with its tail; it looks to the right, the middle is the origin. */
   readonly body: string;
   readonly belly: string;
@@ -29,6 +32,7 @@ const SIDE = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
 
 const shapes = {
   common: {
+    look: { color: '#ff9e4a', marks: 'bands', markColor: '#5a2a14' },
     body: 'M50 2 Q34 -25 -4 -24 Q-26 -20 -39 -6 L-62 -24 Q-54 0 -62 24 L-39 7 Q-24 23 2 24 Q36 22 50 2 Z',
     belly: 'M60 6 Q20 14 -50 6 L-20 40 L50 40 Z',
     fins: 'M18 -20 Q2 -44 -26 -36 Q-22 -24 -16 -16 Z M4 20 Q-6 38 -22 36 Q-22 24 -14 16 Z',
@@ -40,6 +44,7 @@ const shapes = {
     height: 50,
   },
   round: {
+    look: { color: '#ff7a59', marks: 'scales' },
     body: 'M42 0 Q36 -34 0 -34 Q-24 -32 -34 -8 Q-58 -34 -66 -14 Q-58 -2 -52 0 Q-60 6 -66 20 Q-54 36 -34 10 Q-22 34 2 34 Q38 32 42 0 Z',
     belly: 'M50 10 Q10 20 -40 8 L-20 50 L40 50 Z',
     fins: 'M16 -30 Q-4 -56 -30 -42 Q-26 -30 -20 -20 Z M0 30 Q-12 50 -28 44 Q-26 30 -18 22 Z',
@@ -51,6 +56,7 @@ const shapes = {
     height: 68,
   },
   long: {
+    look: { color: '#8fb7c9', marks: 'spots' },
     body: 'M74 3 Q52 -17 6 -17 Q-34 -15 -54 -5 L-80 -20 Q-72 0 -80 20 L-54 6 Q-32 16 6 17 Q54 17 74 3 Z',
     belly: 'M84 7 Q20 9 -70 5 L-30 36 L70 36 Z',
     fins: 'M0 -14 Q-12 -32 -32 -28 Q-30 -18 -26 -10 Z M-12 14 Q-20 28 -36 26 Q-36 16 -30 10 Z',
@@ -62,6 +68,7 @@ const shapes = {
     height: 36,
   },
   flat: {
+    look: { color: '#ffd23f', marks: 'stripes', markColor: '#3f4a66' },
     body: 'M44 4 Q34 -18 8 -40 Q-10 -62 -30 -64 Q-22 -38 -28 -10 L-52 -18 Q-46 2 -52 22 L-28 14 Q-22 42 -30 66 Q-8 62 10 42 Q36 22 44 4 Z',
     belly: 'M50 10 Q10 18 -40 12 L-20 70 L40 60 Z',
     fins: 'M0 -44 Q-22 -70 -44 -76 Q-34 -52 -26 -40 Z M0 46 Q-20 72 -42 80 Q-34 56 -26 44 Z',
@@ -73,6 +80,7 @@ const shapes = {
     height: 120,
   },
   shark: {
+    look: { color: '#7f9db5', angry: true },
     body: 'M92 -4 Q60 -30 10 -27 Q-40 -22 -62 -7 L-96 -44 Q-86 -10 -84 0 Q-86 12 -92 26 L-62 7 Q-40 20 6 26 Q60 28 78 10 Z',
     belly: 'M100 8 Q30 4 -80 8 L-40 40 L90 40 Z',
     fins: 'M22 -22 Q10 -58 -18 -62 Q-14 -38 -22 -18 Z M-34 10 Q-40 26 -56 30 Q-56 18 -50 6 Z',
@@ -85,6 +93,7 @@ const shapes = {
     more: () => line('M34 -6 q-5 8 0 16 M26 -6 q-5 8 0 16 M18 -5 q-5 8 0 14', OUTLINE, 3),
   },
   puffer: {
+    look: { color: '#f0c75a', marks: 'spots' },
     body: 'M44 2 Q44 -42 0 -44 Q-34 -42 -42 -8 L-62 -18 Q-56 2 -62 20 L-42 10 Q-34 42 0 44 Q42 42 44 2 Z',
     belly: 'M60 6 Q10 22 -50 6 L-20 60 L50 60 Z',
     fins: 'M38 -30 L52 -42 L30 -40 L32 -58 L16 -44 L6 -62 L-4 -46 L-18 -58 L-20 -42 L-38 -44 L-32 -28 Z M36 32 L48 46 L26 40 L24 58 L10 44 L-2 60 L-10 44 L-24 56 L-24 40 L-40 42 L-32 26 Z',
@@ -96,6 +105,7 @@ const shapes = {
     height: 88,
   },
   eel: {
+    look: { color: '#6b8f4a', marks: 'spots' },
     body: 'M86 2 Q74 -13 44 -12 Q-20 -10 -60 -7 Q-84 -8 -96 2 Q-84 10 -60 9 Q-10 12 46 13 Q74 13 86 2 Z',
     belly: 'M94 5 Q20 5 -90 4 L-60 30 L70 30 Z',
     fins: 'M40 -8 Q0 -26 -60 -18 Q-86 -14 -98 2 L-60 -2 Z',
@@ -107,6 +117,7 @@ const shapes = {
     height: 28,
   },
   sword: {
+    look: { color: '#4f7fc9' },
     body: 'M62 0 L122 -3 L64 8 Q40 20 6 18 Q-38 14 -56 4 L-84 34 Q-80 0 -86 -34 L-56 -4 Q-34 -18 8 -20 Q44 -18 62 0 Z',
     belly: 'M90 7 Q20 7 -70 5 L-30 36 L70 36 Z',
     fins: 'M34 -16 Q22 -58 -12 -48 Q-18 -30 -26 -12 Z M4 14 Q-6 32 -24 32 Q-22 20 -16 10 Z',
@@ -118,6 +129,7 @@ const shapes = {
     height: 44,
   },
   whale: {
+    look: { color: '#5a8fd6' },
     body: 'M80 4 Q82 -44 14 -44 Q-40 -40 -64 -8 Q-80 -12 -92 -36 Q-104 -28 -98 -14 Q-112 -16 -116 -6 Q-100 8 -72 10 Q-40 38 12 38 Q74 38 80 4 Z',
     belly: 'M100 8 Q30 12 -60 16 L-20 60 L90 60 Z',
     fins: 'M0 -40 Q-10 -52 -22 -48 Q-20 -40 -16 -36 Z',
@@ -130,6 +142,7 @@ const shapes = {
     more: (color) => line('M66 20 q-22 8 -44 6 M62 28 q-20 6 -38 4', darker(color, 0.3), 2.6),
   },
   angler: {
+    look: { color: '#6a5a8a', angry: true },
     body: 'M46 14 Q48 -36 2 -38 Q-30 -36 -42 -8 L-64 -20 Q-58 2 -64 22 L-42 10 Q-30 36 4 36 Q36 36 46 14 Z',
     belly: 'M60 18 Q10 24 -50 10 L-20 60 L50 60 Z',
     fins: 'M-2 -34 Q-16 -54 -34 -44 Q-30 -32 -24 -22 Z',
@@ -150,6 +163,7 @@ const shapes = {
       disc(52, -60, 14, '#fff07a', ' opacity=".3"'),
   },
   dolphin: {
+    look: { color: '#7fb3d9' },
     body: 'M88 8 Q76 0 68 0 Q50 -30 6 -28 Q-42 -22 -62 -2 L-90 -20 Q-86 0 -90 6 Q-88 14 -80 26 L-60 10 Q-20 22 20 20 Q56 18 70 12 Q84 14 88 8 Z',
     belly: 'M96 10 Q30 6 -60 10 L-20 40 L80 40 Z',
     fins: 'M6 -24 Q-8 -50 -28 -46 Q-24 -32 -26 -20 Z',
@@ -163,6 +177,7 @@ const shapes = {
 } satisfies Record<string, FishShape>;
 
 export type FishKind = keyof typeof shapes;
+export const fishKinds = namesOf(shapes);
 
 export interface FishLook {
   readonly color?: Color;
@@ -215,7 +230,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'side', bone: 'side' },
     ],
     moves: fishMoves(kind === 'whale' || kind === 'dolphin' ? 'rolls' : kind === 'eel' ? 'winds' : 'beats'),
-    draw: (look) => draw(shape, part * 0.8, look),
+    draw: (look) => draw(shape, part * 0.8, look.color ? look : { ...shape.look, ...look }),
   };
 }
 

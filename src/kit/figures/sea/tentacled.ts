@@ -6,6 +6,7 @@ import { wave } from '../curve.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import type { BoneCurves, Move } from '../Move.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
 interface Tentacled {
@@ -87,6 +88,7 @@ const shapes = {
 } satisfies Record<string, Tentacled>;
 
 export type TentacledKind = keyof typeof shapes;
+export const tentacledKinds = namesOf(shapes);
 
 export interface TentacledLook {
   readonly color?: Color;

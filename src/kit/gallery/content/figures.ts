@@ -1,6 +1,20 @@
-import { figures, person } from '#kit';
+import {
+  beast,
+  bird,
+  crawler,
+  dragon,
+  figures,
+  fish,
+  flyer,
+  frog,
+  monster,
+  person,
+  snake,
+  tentacled,
+  turtle,
+} from '#kit';
 
-/** Examples of every body, to copy from. */
+/** An example of every body, to copy from. */
 export default [
   figures({
     path: 'gallery/people',
@@ -233,5 +247,47 @@ export default [
       },
     },
     actions: ['stand', 'walk', 'cast', 'wait', 'reel', 'dig', 'eat', 'cheer'],
+  }),
+
+  // Beasts, fish and monsters have natural colours; a skin may say otherwise.
+  figures({
+    path: 'gallery/wolf',
+    body: beast('wolf'),
+    skins: { grey: {}, black: { color: '#4a4f5f', angry: true } },
+  }),
+  figures({
+    path: 'gallery/horse',
+    body: beast('horse'),
+    skins: { plain: {}, saddled: { saddle: '#c9424a' } },
+  }),
+  figures({
+    path: 'gallery/chicken',
+    body: bird('chicken'),
+    skins: { white: {}, brown: { color: '#b5723f' } },
+  }),
+  figures({ path: 'gallery/fish', body: fish('common'), skins: { clown: {}, blue: { color: '#3fa0e8' } } }),
+  figures({ path: 'gallery/octopus', body: tentacled('octopus'), skins: { pink: {} } }),
+  figures({ path: 'gallery/turtle', body: turtle(), skins: { green: {} } }),
+  figures({
+    path: 'gallery/slime',
+    body: monster('slime'),
+    skins: { green: {}, king: { color: '#4fa0f0', crown: true } },
+  }),
+  figures({ path: 'gallery/spider', body: crawler('spider'), skins: { purple: {} } }),
+  figures({ path: 'gallery/bat', body: flyer('bat'), skins: { purple: {} } }),
+  figures({ path: 'gallery/snake', body: snake('cobra'), skins: { yellow: {} } }),
+  figures({
+    path: 'gallery/frog',
+    body: frog(),
+    skins: { green: {}, toad: { color: '#a9854a', spots: '#8a6a3a' } },
+  }),
+  figures({
+    path: 'gallery/dragon',
+    body: dragon(),
+    skins: {
+      green: {},
+      ice: { color: '#6fa8dc', crest: '#e4f2ff' },
+      lizard: { color: '#c9694a', wings: null },
+    },
   }),
 ];

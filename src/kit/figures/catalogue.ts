@@ -1,0 +1,75 @@
+import type { Body } from './Body.ts';
+import { beast } from './beast/beast.ts';
+import { beastKinds } from './beast/frame.ts';
+import { bird, birdKinds } from './bird/bird.ts';
+import type { FigureSource } from './figures.ts';
+import { figures } from './figures.ts';
+import { crawler, crawlerKinds } from './monster/crawler.ts';
+import { dragon } from './monster/dragon.ts';
+import { flyer, flyerKinds } from './monster/flyer.ts';
+import { frog } from './monster/frog.ts';
+import { monster, monsterKinds } from './monster/monster.ts';
+import { snake } from './monster/snake.ts';
+import { backNames } from './person/back.ts';
+import { buildNames } from './person/build.ts';
+import { clothesNames } from './person/clothes.ts';
+import { glassesNames } from './person/glasses.ts';
+import { hairNames } from './person/hair.ts';
+import { hatNames } from './person/hats.ts';
+import { beardNames, headNames } from './person/head.ts';
+import { heldNames } from './person/held.ts';
+import type { PersonLook } from './person/PersonLook.ts';
+import { person } from './person/person.ts';
+import { fish, fishKinds } from './sea/fish.ts';
+import { tentacled, tentacledKinds } from './sea/tentacled.ts';
+import { turtle } from './sea/turtle.ts';
+
+/** One skin for each name, on one body. */
+function wardrobe<Name extends string>(
+  path: string,
+  names: readonly Name[],
+  look: (name: Name) => PersonLook,
+): FigureSource {
+  return figures({
+    path: `catalogue/${path}`,
+    body: person({ carries: path === 'held' ? 'blade' : 'nothing' }),
+    skins: Object.fromEntries(names.map((name) => [name, look(name)])),
+    actions: ['stand'],
+  });
+}
+
+/** One file for each kind, in its natural colours. */
+function zoo<Kind extends string>(
+  kinds: readonly Kind[],
+  body: (kind: Kind) => Body<object>,
+): FigureSource[] {
+  return kinds.map((kind) => figures({ path: `catalogue/${kind}`, body: body(kind), skins: { [kind]: {} } }));
+}
+
+/**
+ * Every body and everything that a person can wear. It is no content; it is there to be looked at:
+ *
+ *     npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup
+ */
+export default [
+  wardrobe('head', headNames, (head) => ({ head })),
+  wardrobe('hair', hairNames, (hair) => ({ hair, hairColor: '#b5652f' })),
+  wardrobe('hat', hatNames, (hat) => ({ hat })),
+  wardrobe('beard', beardNames, (beard) => ({ beard })),
+  wardrobe('glasses', glassesNames, (glasses) => ({ glasses })),
+  wardrobe('clothes', clothesNames, (clothes) => ({ clothes, coat: '#3f78c9', trim: '#ffd65c' })),
+  wardrobe('back', backNames, (back) => ({ back, backColor: '#e2613f' })),
+  wardrobe('held', heldNames, (held) => ({ held })),
+  ...zoo(buildNames, (build) => person({ build })),
+  ...zoo(beastKinds, beast),
+  ...zoo(birdKinds, bird),
+  ...zoo(fishKinds, fish),
+  ...zoo(tentacledKinds, tentacled),
+  ...zoo(monsterKinds, monster),
+  ...zoo(crawlerKinds, crawler),
+  ...zoo(flyerKinds, flyer),
+  ...zoo(['snake', 'cobra', 'worm', 'serpent'] as const, snake),
+  ...zoo(['turtle'], turtle),
+  ...zoo(['frog'], frog),
+  ...zoo(['dragon'], dragon),
+];
