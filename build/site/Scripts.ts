@@ -31,7 +31,7 @@ export class Scripts {
   ) {}
 
   async write(): Promise<void> {
-    const names = await sharedNames(MAIN);
+    const names = await sharedNames([MAIN, `${ADAPTERS}/tieEngine.ts`]);
     const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
       if (await this.isLatest(file, code)) return;
       const time = Date.now();

@@ -56,5 +56,5 @@ export class Site {
   }
 }
 
-const isShell = ({ module }: Entry) => module.file.startsWith('src/shell/');
+const isShell = ({ module }: Entry) => /^src\/(shell|platform)\//.test(module.file);
 const messageOf = ({ message }: Error) => [message];

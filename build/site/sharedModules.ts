@@ -13,10 +13,13 @@ export type SharedNames = ReadonlyMap<SharedModule, readonly string[]>;
 const GLOBAL = 'globalThis.libs';
 
 /** Our own libraries share all they export; of the drawing library only what is used gets into the package. */
-export async function sharedNames(main: string): Promise<SharedNames> {
+export async function sharedNames(takers: readonly string[]): Promise<SharedNames> {
   const own = libraries.flatMap(({ shares }) => shares.filter((module) => module.startsWith('#')));
   const { outputFiles, metafile } = await build({
-    entryPoints: [...own.map((module) => ({ in: module, out: module.slice(1) })), { in: main, out: 'main' }],
+    entryPoints: [
+      ...own.map((module) => ({ in: module, out: module.slice(1) })),
+      ...takers.map((file, i) => ({ in: file, out: `taker${i}` })),
+    ],
     outdir: 'names',
     bundle: true,
     write: false,

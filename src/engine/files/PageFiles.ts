@@ -13,11 +13,8 @@ export class PageFiles implements FileSource {
   }
 
   font(family: string, path: string, answer: Answer<string>): void {
-    new FontFace(family, `url("${path}")`).load().then(
-      (font) => {
-        document.fonts.add(font);
-        answer(family);
-      },
+    openFont(family, path).then(
+      () => answer(family),
       (reason: unknown) => answer(null, reason),
     );
   }
@@ -27,6 +24,10 @@ export class PageFiles implements FileSource {
 async function decode(response: Response): Promise<TextureSource> {
   const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
   return new ImageSource({ resource, alphaMode: 'premultiplied-alpha' });
+}
+
+async function openFont(family: string, path: string): Promise<void> {
+  document.fonts.add(await new FontFace(family, `url("${path}")`).load());
 }
 
 function ask<Content>(

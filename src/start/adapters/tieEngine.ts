@@ -1,12 +1,18 @@
+import { DOMAdapter } from 'pixi.js';
 import { loader, soundPlayer, useStorage } from '#engine';
 import { HostFiles } from './HostFiles.ts';
 import { HostSounds } from './HostSounds.ts';
 import { HostStorage } from './HostStorage.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-/** Lets the engine read, store and play through the runtime. */
+/** Lets the engine read, store, play and draw through the runtime. */
 export function tieEngine(host: MiniGameHost): void {
   loader.source = new HostFiles(host);
+  DOMAdapter.set({
+    ...DOMAdapter.get(),
+    // A missing size is no number for every runtime.
+    createCanvas: (width = 1, height = 1) => Object.assign(host.createCanvas(), { width, height }),
+  });
   useStorage(new HostStorage(host));
   soundPlayer.useOutput(new HostSounds(host));
 }

@@ -1,0 +1,30 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { FakeCanvas } from './FakeCanvas.ts';
+
+/** What the runtimes without an adapter bring along: the outline of a page, with the package beside it. */
+export function fakePage(folder: string, userAgent: string): Record<string, unknown> {
+  const body = {
+    clientWidth: 1280,
+    clientHeight: 720,
+    append() {},
+    contains: () => true,
+    querySelector: () => null,
+  };
+  return {
+    navigator: { userAgent, platform: '' },
+    document: { body, fonts: new Set(), createElement: () => new FakeCanvas() },
+    FontFace: class {
+      load = async () => this;
+    },
+    HTMLCanvasElement: FakeCanvas,
+    WebGLRenderingContext: class {},
+    devicePixelRatio: 1,
+    innerWidth: 1280,
+    innerHeight: 720,
+    addEventListener() {},
+    TextDecoder,
+    fetch: async (file: string) => new Response(await readFile(path.join(folder, file))),
+    createImageBitmap: async () => ({ width: 8, height: 8 }),
+  };
+}
