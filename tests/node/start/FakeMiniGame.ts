@@ -27,7 +27,8 @@ class FakeSound implements HostSound {
 
 /** A mini-game runtime on an upright phone, with the package in a folder of the disk. */
 export class FakeMiniGame extends FakeRuntime {
-  readonly stored = new Map<string, string>();
+  /** What does not come: files, or the subpackage. */
+  readonly missing = new Set<string>();
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
@@ -37,6 +38,8 @@ export class FakeMiniGame extends FakeRuntime {
     private readonly folder: string,
     /** Runs a script of the package. */
     private readonly run: (file: string) => void,
+    /** The device's storage, which outlives a run. */
+    readonly stored = new Map<string, string>(),
   ) {
     super();
   }
@@ -61,8 +64,11 @@ export class FakeMiniGame extends FakeRuntime {
     const files = new FakeFiles(this.folder).getFileSystemManager();
     return {
       ...files,
-      readFile: (request) =>
-        files.readFile({ ...request, filePath: path.join(this.folder, request.filePath) }),
+      readFile: (request) => {
+        const { filePath, fail } = request;
+        if (this.missing.has(filePath)) fail?.('no network');
+        else files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
+      },
     };
   }
   getStorageSync(key: string): string {
@@ -79,7 +85,11 @@ export class FakeMiniGame extends FakeRuntime {
     this.fonts.push(file);
     return 'Letters';
   }
-  loadSubpackage({ name, success }: Answers & { name: string }): void {
+  loadSubpackage({ name, success, fail }: Answers & { name: string }): void {
+    if (this.missing.has(name)) {
+      fail?.('no network');
+      return;
+    }
     this.run(`${name}/game.js`);
     success?.({});
   }

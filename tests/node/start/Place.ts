@@ -5,21 +5,25 @@ import vm from 'node:vm';
 type Engine = typeof import('#engine');
 
 const FRAME_MS = 50;
+const LONGEST_MS = 60_000;
 
 /** A global scope in which the scripts of the package run as a mini-game runtime runs them. */
 export class Place {
   /** The scripts that were asked for, in their order. */
   readonly scripts: string[] = [];
+  /** What the package wrote as errors. */
+  readonly errors: string[] = [];
   private readonly scope: vm.Context;
   private frames: (() => void)[] = [];
-  private now = 0;
+  /** Milliseconds since the start. */
+  now = 0;
 
   constructor(
     private readonly folder: string,
     globals: Readonly<Record<string, unknown>> = {},
   ) {
     this.scope = vm.createContext({
-      console: { ...console, log() {} },
+      console: { log() {}, warn: this.note, error: this.note },
       setTimeout,
       performance: { now: () => this.now },
       requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
@@ -27,6 +31,10 @@ export class Place {
       ...globals,
     });
   }
+
+  private readonly note = (...what: unknown[]): void => {
+    this.errors.push(what.map(String).join(' '));
+  };
 
   readonly run = (file: string): void => {
     this.scripts.push(path.normalize(file));
@@ -43,12 +51,22 @@ export class Place {
     return vm.runInContext("libs['#engine'].driver", this.scope);
   }
 
+  async frame(): Promise<void> {
+    this.now += FRAME_MS;
+    for (const run of this.frames.splice(0)) run();
+    await new Promise(setImmediate);
+  }
+
+  /** Lets frames pass until a window is open; tells its name. */
+  async firstWindow(): Promise<string | undefined> {
+    while (this.now < LONGEST_MS && this.driver.windows().length === 0) await this.frame();
+    return this.driver.windows()[0];
+  }
+
   /** Lets frames pass until something can be pressed; tells where. */
   async reach(name: string): Promise<{ x: number; y: number }> {
-    for (let frame = 0; frame < 400; frame++) {
-      this.now += FRAME_MS;
-      for (const run of this.frames.splice(0)) run();
-      await new Promise(setImmediate);
+    for (const end = this.now + LONGEST_MS; this.now < end; ) {
+      await this.frame();
       const found = this.driver.find(name);
       if (found?.touchable) return { x: found.x + found.width / 2, y: found.y + found.height / 2 };
     }

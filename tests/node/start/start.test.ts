@@ -1,9 +1,18 @@
 import { beforeAll, expect, test } from 'vitest';
+import { FakeShell } from '#platform/fakes/FakeShell';
+import { PlatformType } from '#platform/PlatformType';
+import type { ShellOs } from '#platform/shell/ShellRuntime';
 import { openPackage } from '#tests/harness/openPackage';
 import { tableFiles } from '../../../src/table/order.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { fakePage } from './fakePage.ts';
 import { Place } from './Place.ts';
+
+interface Device {
+  /** What the runtime brings along of a page. */
+  readonly page?: Readonly<Record<string, unknown>>;
+  readonly stored?: Map<string, string>;
+}
 
 let folder: string;
 
@@ -14,15 +23,22 @@ beforeAll(async () => {
   folder = site.folder;
 }, 120_000);
 
-/** Runs the package from its first script on. */
-function start(globals: readonly string[], page: Readonly<Record<string, unknown>> = {}) {
-  const host = new FakeMiniGame(folder, (file) => place.run(file));
+/** Runs the package from its first script on, where these global objects are. */
+function start(globals: readonly string[], { page = {}, stored }: Device = {}) {
+  const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
     ...page,
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
   place.run('game.js');
-  return { host, place };
+  return {
+    host,
+    place,
+    tap: async (name: string) => {
+      const { x, y } = await place.reach(name);
+      host.tap(x, y);
+    },
+  };
 }
 
 const adapters = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
@@ -34,7 +50,7 @@ test.each([
   { globals: ['swan', 'wx'], loads: adapters('wechat') },
   { globals: ['qg'], loads: [] },
 ])('$globals: the adapters, then the loader with everything in its order', ({ globals, loads }) => {
-  const { place } = start(globals, loads.length ? {} : fakePage(folder, 'oppo'));
+  const { place } = start(globals, loads.length ? {} : { page: fakePage(folder, 'oppo') });
   const libraries = ['engine', 'physics', 'animation', 'toolkit', 'richtext'];
   expect(place.scripts).toEqual([
     'game.js',
@@ -51,30 +67,55 @@ test.each([
 });
 
 test('WeChat goes straight to the launcher, with its own letters, sounds and touches', async () => {
-  const { host, place } = start(['wx']);
-  const { x, y } = await place.reach('LauncherWnd/gamesBtn');
-  expect(place.scripts).toContain('subpack2/game.js');
-  host.tap(x, y);
+  const { host, place, tap } = start(['wx']);
+  await tap('LauncherWnd/gamesBtn');
   await place.reach('GameListWnd/closeBtn');
+  expect(place.scripts).toContain('subpack2/game.js');
   expect(host.fonts).toEqual(['res/font.ttf']);
   expect(host.sounds.find(({ loop }) => loop)).toMatchObject({
     src: 'subpack2/sound/launcher.mp3',
     playing: true,
   });
+  expect(place.errors).toEqual([]);
 });
 
-test('Baidu asks for consent and keeps it', async () => {
-  const { host, place } = start(['swan', 'swanGlobal']);
-  const { x, y } = await place.reach('PrivacyWnd/Btnyes');
-  host.tap(x, y);
-  await place.reach('LoadingScreenWnd/startBtn');
-  expect(JSON.parse(host.stored.get('gameData') ?? '{}')).toMatchObject({ secret: 1 });
+test('Baidu asks for consent once', async () => {
+  const { host, place, tap } = start(['swan', 'swanGlobal']);
+  await tap('PrivacyWnd/Btnyes');
+  await tap('LoadingScreenWnd/startBtn');
+  await place.reach('LauncherWnd/gamesBtn');
+  expect(place.errors).toEqual([]);
+  const again = start(['swan', 'swanGlobal'], { stored: host.stored });
+  expect(await again.place.firstWindow()).toBe('LoadingScreenWnd');
 });
+
+const shell = (os: ShellOs, platform?: PlatformType) => ({ gameShell: new FakeShell(os, platform) });
 
 test.each([
-  { runtime: 'a quick game', globals: ['qg'], maker: 'huawei' },
-  { runtime: 'Douyin', globals: ['tt'], maker: '' },
-])('$runtime brings its own page and asks for consent', async ({ globals, maker }) => {
-  const { place } = start(globals, fakePage(folder, maker));
-  await place.reach('PrivacyWnd/Btnyes');
+  { on: 'a web page', first: 'PrivacyWnd' },
+  { on: 'an OPPO quick game', qg: 'oppo', first: 'PrivacyWnd' },
+  { on: 'a Huawei quick game', qg: 'huawei', first: 'PrivacyWnd' },
+  { on: 'a vivo quick game', qg: 'vivo', first: 'LoadingScreenWnd' },
+  { on: 'Douyin', globals: ['tt'], first: 'PrivacyWnd' },
+  { on: 'an Android shell', more: shell('android', PlatformType.OppoApk), first: 'LoadingScreenWnd' },
+  { on: 'the HarmonyOS shell', more: shell('ohos'), first: 'LoadingScreenWnd' },
+])('$on brings a page of its own and shows $first after 3 s', async ({ qg, globals, more, first }) => {
+  const page = { ...fakePage(folder, qg ?? ''), ...more };
+  const { place } = start(qg ? ['qg'] : (globals ?? []), { page });
+  expect(await place.firstWindow()).toBe(first);
+  expect(place.now).toBeGreaterThanOrEqual(3000);
+  expect(place.errors).toEqual([]);
 });
+
+test.each(['subpack2', 'res/fgui/Home.json'])(
+  'without %s the loading screen offers another try',
+  async (what) => {
+    const { host, place, tap } = start(['wx']);
+    host.missing.add(what);
+    await place.reach('retryBtn');
+    expect(place.driver.windows()).toEqual([]);
+    host.missing.clear();
+    await tap('retryBtn');
+    await place.reach('LauncherWnd/gamesBtn');
+  },
+);
