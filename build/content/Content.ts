@@ -1,13 +1,14 @@
+import { readFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
-import { BUILDER_VERSION } from '../cache.ts';
+import { BUILDER_VERSION, cacheFolder, keyOf, writeWhole } from '../cache.ts';
 import type { ContentCode, ContentModule } from './contentCode.ts';
 import { contentCode, workerCode } from './contentCode.ts';
 import type { Entry, Order, Survey } from './worker.ts';
 
-/** So long a worker without work is kept, apart from one that always stays. */
-const IDLE_MS = 30_000;
+/** So long a worker waits for the next change: a new one has to read the sets of icons first. */
+const IDLE_MS = 600_000;
 
 /** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
 export class Content {
@@ -24,13 +25,13 @@ export class Content {
 
   static async open(into: string): Promise<Content> {
     const { code, version } = await workerCode();
+    process.env[BUILDER_VERSION] = version;
     const workers = new Tinypool({
       filename: code,
       runtime: 'child_process',
-      minThreads: 1,
+      minThreads: 0,
       idleTimeout: IDLE_MS,
       execArgv: ['--enable-source-maps'],
-      env: { ...process.env, [BUILDER_VERSION]: version } as Record<string, string>,
     });
     return new Content(path.resolve(into), workers);
   }
@@ -46,8 +47,9 @@ export class Content {
   async survey(): Promise<string[]> {
     this.code = await contentCode();
     const { modules } = this.code;
-    const read = (module: ContentModule): Promise<Survey> => this.workers.run(module, { name: 'survey' });
-    const surveys = await Promise.all(modules.map((module) => this.surveys.get(module.code) ?? read(module)));
+    const surveys = await Promise.all(
+      modules.map((module) => this.surveys.get(module.code) ?? this.read(module)),
+    );
     this.surveys = new Map(modules.map((module, i) => [module.code, surveys[i]!]));
 
     const problems = [...this.code.problems, ...surveys.flatMap(({ problem }) => problem ?? [])];
@@ -58,6 +60,17 @@ export class Content {
       else this.entries.set(entry.stem, entry);
     }
     return problems;
+  }
+
+  private async read(module: ContentModule): Promise<Survey> {
+    const file = path.join(cacheFolder, 'surveys', `${keyOf(module.code)}.json`);
+    const known = await readFile(file, 'utf8').catch(() => null);
+    const survey: Survey = known ? JSON.parse(known) : await this.workers.run(module, { name: 'survey' });
+    if (!known && !survey.problem) await writeWhole(file, JSON.stringify(survey));
+    for (const { file, text } of survey.classes) {
+      if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeWhole(file, text);
+    }
+    return survey;
   }
 
   get all(): readonly Entry[] {

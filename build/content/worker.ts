@@ -1,7 +1,6 @@
-import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { writeWhole } from '../cache.ts';
+import type { PackageSource } from '#kit';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
@@ -21,6 +20,8 @@ export interface Entry {
 /** What a module describes, or what is wrong with it. */
 export interface Survey {
   readonly entries: readonly Entry[];
+  /** The files with the classes of its components. */
+  readonly classes: readonly { readonly file: string; readonly text: string }[];
   readonly problem?: string;
 }
 
@@ -29,15 +30,17 @@ export interface Order {
   readonly into: string;
 }
 
-/** Lists what a module describes, and writes the classes that belong to it. */
+/** Lists what a module describes. */
 export async function survey(module: ContentModule): Promise<Survey> {
   try {
     const sources = await sourcesOf(module);
-    for (const source of sources) await writeClasses(source, module);
     const products = sources.flatMap(productsOf);
-    return { entries: products.map(({ stem }, index) => ({ module, index, stem })) };
+    return {
+      entries: products.map(({ stem }, index) => ({ module, index, stem })),
+      classes: sources.flatMap((source) => (source.content === 'package' ? classesOf(source, module) : [])),
+    };
   } catch (reason) {
-    return { entries: [], problem: explain(reason, module) };
+    return { entries: [], classes: [], problem: explain(reason, module) };
   }
 }
 
@@ -68,11 +71,11 @@ function isSource(value: unknown): value is ContentSource {
   return typeof value === 'object' && value !== null && 'content' in value;
 }
 
-async function writeClasses(source: ContentSource, { file }: ContentModule): Promise<void> {
-  if (source.content !== 'package') return;
-  const text = componentClasses(new PackagePlan(source));
-  const target = path.join(path.dirname(file), '../ui', `${source.name}.gen.ts`);
-  if ((await readFile(target, 'utf8').catch(() => '')) !== text) await writeWhole(target, text);
+function classesOf(source: PackageSource, { file }: ContentModule) {
+  return {
+    file: path.join(path.dirname(file), '../ui', `${source.name}.gen.ts`),
+    text: componentClasses(new PackagePlan(source)),
+  };
 }
 
 /** Authors know their own mistakes by the text; any other needs the place in the code. */

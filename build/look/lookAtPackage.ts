@@ -1,5 +1,6 @@
+import { writeFile } from 'node:fs/promises';
 import { build } from 'esbuild';
-import { openBrowser } from '../browser.ts';
+import type { Browser } from 'playwright-core';
 import { serve } from '../serve.ts';
 
 const SCRIPT = '/look.js';
@@ -7,17 +8,19 @@ const PAGE = `<!doctype html><meta charset="utf-8">
 <style>html, body { margin: 0; height: 100%; overflow: hidden }</style>
 <body><script type="module" src="${SCRIPT}"></script>`;
 
+export interface View {
+  /** The package's path without its ending. */
+  readonly stem: string;
+  /** All of the package if left out. */
+  readonly component: string | undefined;
+  readonly picture: string;
+}
+
 /** A component on all its pages, or all components of a package, drawn by the game's own engine. */
-export async function lookAtPackage(
-  folder: string,
-  stem: string,
-  component: string | undefined,
-  picture: string,
-): Promise<void> {
-  const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
+export async function lookAtPackage(browser: Browser, folder: string, view: View): Promise<void> {
   const answers: Record<string, [type: string, text: string]> = {
     '/': ['text/html', PAGE],
-    [SCRIPT]: ['text/javascript', script],
+    [SCRIPT]: ['text/javascript', await pageScript()],
   };
   const server = await serve(folder, {
     answer: (request, response) => {
@@ -27,20 +30,16 @@ export async function lookAtPackage(
     },
   });
   try {
-    const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+    const page = await browser.newPage();
     page.on('console', (message) => console.error(message.text()));
     page.on('pageerror', (error) => console.error(error.message));
     await page.goto(server.url);
     await page.waitForFunction(() => 'layOut' in globalThis);
-    const size = await page.evaluate(([stem, component]) => layOut(stem, component), [
-      stem,
-      component,
-    ] as const);
+    const size = await page.evaluate(({ stem, component }) => layOut(stem, component), view);
     await page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });
-    await page.evaluate(() => draw());
-    await page.screenshot({ path: picture });
+    const address = await page.evaluate(() => draw());
+    await writeFile(view.picture, Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
   } finally {
-    await browser.close();
     await server.close();
   }
 }

@@ -18,10 +18,12 @@ interface Size {
 declare global {
   /** Lays a component, or all of a package, on the stage and returns how much room that takes. */
   var layOut: (path: string, name?: string) => Promise<Size>;
-  var draw: () => void;
+  /** Draws what was laid out, as the address of a picture. */
+  var draw: () => Promise<string>;
 }
 
-const SHEET_WIDTH = 1600;
+/** What a screen shows at once. Wider backgrounds are cut off there. */
+const SCREEN_WIDTH = 1280;
 const GAP = 16;
 const LABEL_HEIGHT = 26;
 const GROUND = 0x6d8797;
@@ -44,20 +46,19 @@ globalThis.layOut = async (path, name) => {
     throw new Error(`${home.name} has no component "${name}"; it has ${names.join(', ')}`);
   }
   const views = name === undefined ? names.map((name) => view(home, name)) : viewsOfPages(home, name);
-  return arrange(views, name === undefined ? SHEET_WIDTH / 4 : roomFor(views.length));
+  show(arrange(views));
+  return { width: sheet.width, height: sheet.height };
 };
 
-globalThis.draw = () => {
+globalThis.draw = async () => {
+  // The page has just been given another size, which the screen hears of with the next frame.
+  await new Promise(requestAnimationFrame);
   sheet.scaleX = stage.height / sheet.height;
   sheet.scaleY = sheet.scaleX;
   runFor(SETTLE_MS);
   screen.draw();
+  return document.querySelector('canvas')!.toDataURL();
 };
-
-/** Few pages are shown large. */
-function roomFor(count: number): number {
-  return SHEET_WIDTH / Math.min(3, Math.ceil(Math.sqrt(count)));
-}
 
 async function openPackage(path: string): Promise<LoadedPackage> {
   const url = `${path}.json`;
@@ -84,33 +85,59 @@ function viewsOfPages(home: LoadedPackage, name: string): View[] {
   return [first, ...others];
 }
 
-/** Lays views in rows, none of them larger than its room. */
-function arrange(views: readonly View[], room: number): Size {
-  let [x, y, rowHeight, right] = [GAP, GAP, 0, 0];
-  for (const { label, component } of views) {
-    const { width, height } = component;
-    const scale = Math.min(1, (room - 2 * GAP) / width, room / height);
-    const [w, h] = [Math.max(width * scale, 1), Math.max(height * scale, 1)];
-    if (x > GAP && x + w + GAP > SHEET_WIDTH) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
+interface Cell extends Size {
+  readonly view: View;
+  readonly x: number;
+  readonly y: number;
+  readonly scale: number;
+}
+
+/** Lays views in rows, as large as they can be while the whole is no higher than wide: that would be shown turned. */
+function arrange(views: readonly View[]): Cell[] {
+  for (let columns = 1; ; columns++) {
+    const cells = inRows(views, SCREEN_WIDTH / columns);
+    if (columns > views.length || heightOf(cells) <= SCREEN_WIDTH + 2 * GAP) return cells;
+  }
+}
+
+function inRows(views: readonly View[], room: number): Cell[] {
+  let [x, y, rowHeight] = [GAP, GAP, 0];
+  return views.map((view): Cell => {
+    const { width, height } = view.component;
+    const scale = Math.min(1, room / (width || 1), room / (height || 1));
+    const [w, h] = [Math.max(width * scale, 60), height * scale + LABEL_HEIGHT];
+    if (x > GAP && x + w > SCREEN_WIDTH + GAP) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
+    const cell = { view, x, y, scale, width: w, height: h };
+    x += w + GAP;
+    rowHeight = Math.max(rowHeight, h);
+    return cell;
+  });
+}
+
+const heightOf = (cells: readonly Cell[]) => Math.max(...cells.map(({ y, height }) => y + height)) + GAP;
+
+function show(cells: readonly Cell[]): void {
+  const height = heightOf(cells);
+  sheet.setSize(Math.max(height, ...cells.map(({ x, width }) => x + width + GAP)), height);
+  put(field(GROUND, sheet.width, height), 0, 0);
+  for (const { view, x, y, scale } of cells) {
+    const { label, component } = view;
     const title = new TextField({ size: 18, rim: 0x223344 });
     title.text = label;
-    put(title, x, y);
-    const field = new Shape({ shape: 'rect', color: FIELD });
-    field.setSize(w, h);
-    put(field, x, y + LABEL_HEIGHT);
+    const [width, height] = [component.width * scale, component.height * scale];
+    const top = y + LABEL_HEIGHT;
     component.scale.set(scale);
-    put(component, x + component.anchorX * w, y + LABEL_HEIGHT + component.anchorY * h);
-    x += Math.max(w, title.width) + GAP;
-    right = Math.max(right, x);
-    rowHeight = Math.max(rowHeight, h + LABEL_HEIGHT);
+    if (component.width >= SCREEN_WIDTH) component.clips = true;
+    put(field(FIELD, width, height), x, top);
+    put(component, x + component.anchorX * width, top + component.anchorY * height);
+    put(title, x, y);
   }
-  const height = y + rowHeight + GAP;
-  // A page that is higher than wide would be shown turned.
-  sheet.setSize(Math.max(right, height), height);
-  const ground = new Shape({ shape: 'rect', color: GROUND });
-  ground.setSize(sheet.width, sheet.height);
-  sheet.addChildAt(ground, 0);
-  return { width: sheet.width, height: sheet.height };
+}
+
+function field(color: number, width: number, height: number): Shape {
+  const shape = new Shape({ shape: 'rect', color });
+  shape.setSize(width, height);
+  return shape;
 }
 
 function put(object: DisplayObject, x: number, y: number): void {
