@@ -1,8 +1,15 @@
 import '../display/FacePipe.ts';
 // Many runtimes let no code be made from texts.
 import 'pixi.js/unsafe-eval';
-import 'pixi.js/filters';
-import { extensions, GraphicsContextSystem, GraphicsPipe, Matrix, WebGLRenderer } from 'pixi.js';
+import {
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  GraphicsContextSystem,
+  GraphicsPipe,
+  Matrix,
+  WebGLRenderer,
+} from 'pixi.js';
 import { cullLayers } from '../display/culling.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
@@ -11,8 +18,8 @@ import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
 import { listenToPage } from './pageInput.ts';
 
-// Shapes are drawn by parts of the renderer that come only when asked for.
-extensions.add(GraphicsContextSystem, GraphicsPipe);
+// Shapes and filters are drawn by parts of the renderer that come only when asked for.
+extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
 
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
