@@ -1,0 +1,32 @@
+import { readFile, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { afterEach, expect, test, vi } from 'vitest';
+import { cached, exists, keyOf } from './cache.ts';
+
+const key = keyOf('a test of the cache');
+const fill = vi.fn((folder: string) => writeFile(path.join(folder, 'note'), 'made'));
+
+afterEach(async () => {
+  fill.mockClear();
+  await rm(await cached(key, fill), { recursive: true });
+});
+
+test('what is there is not made again, also when two make it at once', async () => {
+  const [folder, same] = await Promise.all([cached(key, fill), cached(key, fill)]);
+  expect(same).toBe(folder);
+  fill.mockClear();
+  await cached(key, fill);
+  expect(fill).not.toHaveBeenCalled();
+  expect(await readFile(path.join(folder, 'note'), 'utf8')).toBe('made');
+});
+
+test('what failed halfway leaves nothing behind', async () => {
+  const folder = await cached(key, fill);
+  await rm(folder, { recursive: true });
+  const failing = cached(key, async (beside) => {
+    await fill(beside);
+    throw new Error('no more room');
+  });
+  await expect(failing).rejects.toThrow('no more room');
+  expect(await exists(folder)).toBe(false);
+});

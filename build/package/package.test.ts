@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import type { PackageSource } from '#kit';
+import { art, button, component, group, list, pack, picture, place, text } from '#kit';
+import { componentClasses } from './componentClasses.ts';
+import { PackagePlan } from './PackagePlan.ts';
+
+const face = () => art(80, 40, '<rect width="80" height="40"/>');
+const buy = button('buyBtn', 80, 40, { parts: [picture(face()), text('购买', { name: 'title' })] });
+const goods = component('goodsItem', 160, 60, {
+  id: 'g00ds',
+  controllers: { state: ['new', 'sold', 'gone'] },
+  parts: [
+    picture(face(), { name: 'icon', only: { state: ['new', 'sold'] } }),
+    text('价格', { color: '#5b3a1c', pages: { state: { sold: { tint: '#ff0000', text: '已售' } } } }),
+    place(buy, { name: 'buy', index: 2 }),
+  ],
+});
+const shop = component('Shop', 640, 480, {
+  parts: [list(goods, { name: 'rows', layout: 'column' })],
+  transitions: { open: { steps: [{ part: 'rows', to: { art: face() } }] } },
+});
+
+function source(more: Partial<PackageSource> = {}): PackageSource {
+  return pack({ name: 'Trial', id: 'trial000', folder: 'res/fgui', components: [shop], ...more });
+}
+
+test('a description becomes what the toolkit reads', () => {
+  const plan = new PackagePlan(source({ pictures: { coin: face(), gem: art(9, 9, '') } }));
+  expect(plan.components.map(({ source }) => source.name)).toEqual(['Shop', 'goodsItem', 'buyBtn']);
+  // Four of the pictures are the same: drawn once, known by name and by address.
+  expect(plan.pictures.drawings).toHaveLength(2);
+  const coin = plan.url(plan.pictures.items.find(({ name }) => name === 'coin')!.id);
+
+  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+    parts: [{ part: 'list', item: 'ui://trial000g00ds' }],
+    transitions: [{ name: 'open', steps: [{ at: 0, part: 'rows', to: { url: coin } }] }],
+  });
+  expect(plan.items.g00ds).toMatchObject({
+    controllers: [{ name: 'state', pages: ['new', 'sold', 'gone'] }],
+    parts: [
+      { url: coin, pages: { state: { gone: { visible: false } } } },
+      { color: 0x5b3a1c, pages: { state: { sold: { tint: 0xff0000, text: '已售' } } } },
+      { part: 'component', item: plan.url(plan.components[2]!.id) },
+    ],
+  });
+});
+
+test('item ids stay the same when other things come and go', () => {
+  const ids = (more: Partial<PackageSource>) =>
+    Object.fromEntries(new PackagePlan(source(more)).components.map(({ id, source }) => [source.name, id]));
+  expect(ids({ components: [buy, shop], pictures: { coin: face() } })).toEqual(ids({}));
+});
+
+test('components get classes with a field for each named part, in the order of their indices', () => {
+  const code = componentClasses(new PackagePlan(source()));
+  expect(code).toContain(`export class goodsItem extends ui.Component {
+  static readonly URL = 'ui://trial000g00ds';
+  m_state!: ui.Controller;
+  m_icon!: ui.Picture;
+  m_buy!: buyBtn;
+
+  static createInstance(): goodsItem {
+    return ui.UiPackage.create('Trial', 'goodsItem', goodsItem);
+  }
+
+  protected override onConstruct(): void {
+    this.m_state = this.controllerAt(0);
+    this.m_icon = this.childAt(0, ui.Picture);
+    this.m_buy = this.childAt(2, buyBtn);
+  }
+}`);
+  expect(code).toMatch(
+    /class TrialUiBinder .*register\(Shop\.URL, Shop\);.*register\(buyBtn\.URL, buyBtn\);/s,
+  );
+});
+
+const wrong = (parts: Parameters<typeof component>[3]['parts'], more = {}) =>
+  source({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...more })] });
+
+test.each<[mistake: string, source: PackageSource]>([
+  [
+    'Trial / C / icon: there is no group "all"; there is rest',
+    wrong([group('rest'), picture(null, { name: 'icon', group: 'all' })]),
+  ],
+  [
+    'Trial / C / part 0: there is no controller "mood"; there is state',
+    wrong([picture(null, { only: { mood: ['a'] } })]),
+  ],
+  [
+    'Trial / C / part 0: there is no page of "state" "b"; there is a',
+    wrong([picture(null, { pages: { state: { b: {} } } })]),
+  ],
+  [
+    'Trial / C / buy: is child 0, but code relies on it as child 3',
+    wrong([place(buy, { name: 'buy', index: 3 })]),
+  ],
+  ['Trial / C / state: two parts have this name', wrong([picture(null, { name: 'state' })])],
+  [
+    'Trial / C / t: there is no part "x"; there is none',
+    wrong([], { transitions: { t: { steps: [{ part: 'x' }] } } }),
+  ],
+  ['Trial / C / part 0: its picture measures NaN × 9', wrong([picture(art(Number.NaN, 9, ''))])],
+  [
+    'Trial / buyBtn: two different components have this name',
+    source({ components: [shop, component('buyBtn', 1, 1, { parts: [] })] }),
+  ],
+  ['Trial / Shop: two things of the package have this name', source({ pictures: { Shop: face() } })],
+  [
+    'Trial / goodsItem: has the id "g00ds" of "Other"',
+    source({ components: [shop, component('Other', 1, 1, { id: 'g00ds', parts: [] })] }),
+  ],
+])('%s', (mistake, source) => {
+  expect(() => new PackagePlan(source)).toThrow(mistake);
+});
