@@ -1,8 +1,7 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { FakeShell } from '#platform/fakes/FakeShell';
 import { PlatformType } from '#platform/PlatformType';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
-import { openPackage } from '#tests/harness/openPackage';
 import { tableFiles } from '../../../src/table/order.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
 import { fakePage } from './fakePage.ts';
@@ -14,14 +13,8 @@ interface Device {
   readonly stored?: Map<string, string>;
 }
 
-let folder: string;
-
-beforeAll(async () => {
-  const site = await openPackage();
-  await site.content.makeAll(site.first);
-  await site.close();
-  folder = site.folder;
-}, 120_000);
+/** The built package. */
+const folder = 'dist';
 
 /** Runs the package from its first script on, where these global objects are. */
 function start(globals: readonly string[], { page = {}, stored }: Device = {}) {

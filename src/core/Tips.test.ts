@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { gameClock, runFor, stage } from '#engine';
+import type { PackageData } from '#toolkit';
+import { UiPackage, uiRoot } from '#toolkit';
+import { Tips } from './Tips.ts';
+
+const HEIGHT = 50;
+const data: PackageData = {
+  id: 'toastpkg',
+  name: 'Loading',
+  sheets: [],
+  resolution: 1,
+  items: {
+    a: { type: 'component', kind: 'component', name: 'tipsComp', width: 300, height: HEIGHT, parts: [] },
+  },
+};
+
+beforeEach(() => {
+  UiPackage.add('test/Loading', data);
+  stage.addChild(uiRoot);
+});
+afterEach(() => runFor(3000));
+
+const places = () => uiRoot.children.map(({ y }) => Math.round(y));
+
+test('toasts stand below each other, move up when the oldest ends, and are gone in the end', () => {
+  Tips.showTips('first');
+  runFor(500);
+  Tips.showTips('second');
+  expect(places()).toEqual([30, 30 + HEIGHT + 10]);
+  runFor(1550);
+  const [oldest, next] = uiRoot.children;
+  expect([Tips.tipsList.length, oldest!.scaleX < 1, next!.y < 90]).toEqual([1, true, true]);
+  runFor(350);
+  expect(places()).toEqual([30]);
+  runFor(500);
+  expect(uiRoot.children).toHaveLength(0);
+});
+
+test('they go on while the game is paused', () => {
+  gameClock.pause(Tips);
+  Tips.showTips('paused');
+  runFor(2500);
+  gameClock.resume(Tips);
+  expect(uiRoot.children).toHaveLength(0);
+});

@@ -1,0 +1,133 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Tips } from '#core/Tips';
+import { Handler, PointerEvent, runFor, runStep, stage } from '#engine';
+import type { PackageSource } from '#kit';
+import { component, pack } from '#kit';
+import { AdGate } from '#platform/AdGate';
+import { FakeRuntime } from '#platform/fakes/FakeRuntime';
+import { startOn } from '#platform/fakes/startOn';
+import { PlatMgr } from '#platform/PlatMgr';
+import { addLaunch, launch } from '#shell/launch/launch';
+import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { HomeUiBinder } from '#shell/ui/Home.gen';
+import { LoadingUiBinder } from '#shell/ui/Loading.gen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { servePackages } from '#tests/harness/servePackages';
+import { Component, UiPackage, uiRoot } from '#toolkit';
+import home from '../../../src/shell/content/Home.ts';
+import loading from '../../../src/shell/content/Loading.ts';
+import videoBox from '../../../src/shell/content/VideoBox.ts';
+
+const ID = 'somegame';
+const game = pack({
+  id: ID,
+  name: 'SomeGame',
+  folder: 'subpack2/fgui',
+  components: [component('hero', 10, 10, { id: 'hero0', parts: [] })],
+});
+
+class Plain extends Component {
+  static readonly URL = `ui://${ID}hero0`;
+}
+class Special extends Plain {}
+
+const windows = WindowMgr.Instance;
+const openNames = () => windows.stack.map(({ constructor: { name } }) => name);
+const toasts = () => Tips.tipsList.map(({ text }) => text);
+/** What each start of the game has built. */
+const started = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
+
+/** Serves packages, the shell's own among them, which are there already. */
+function serve(...more: readonly PackageSource[]): void {
+  servePackages(home, loading, ...more);
+  for (const { folder, name } of [home, loading]) UiPackageLoader.Instance.Load(`${folder}/${name}`);
+  runFor(50);
+  HomeUiBinder.bindAll();
+  LoadingUiBinder.bindAll();
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  stage.addChild(uiRoot);
+  startOn();
+  windows.clearAll();
+  // The toasts of the test before.
+  runFor(3000);
+  started.mockClear();
+  const common = {
+    path: 'subpack2/fgui/SomeGame',
+    bindAll: () => UiPackage.register(Plain.URL, Plain),
+    classes: [Special],
+    open: started,
+  };
+  addLaunch('launchSome', common);
+  addLaunch('launchUncovered', { ...common, uncovered: true });
+});
+
+test.each(['launchSome', 'launchUncovered'])(
+  '%s: a package that fails is told, and the next try works',
+  (name) => {
+    serve();
+    launch(name);
+    runFor(500);
+    expect(toasts()).toEqual(['加载失败，请检查网络后重试']);
+    expect([started.mock.calls, openNames()]).toEqual([[], []]);
+
+    serve(game);
+    launch(name, 1);
+    launch(name, 2);
+    expect(openNames()).toEqual(name === 'launchSome' ? ['PackageLoadingWnd'] : []);
+    runFor(500);
+    launch(name, 3);
+    runFor(500);
+    expect([started.mock.calls, openNames()]).toEqual([[[1], [3]], []]);
+    // Behaviour of its own after every launch, although each puts the plain classes back.
+    expect(started.mock.results.map(({ value }) => value.constructor)).toEqual([Special, Special]);
+  },
+);
+
+test('a game that is not there yet is announced', () => {
+  serve();
+  launch('launchNothing');
+  expect(toasts()).toEqual(['敬请期待！']);
+});
+
+test('where the gate is open a box is tapped open before the game, and again the next time', () => {
+  const runtime = new FakeRuntime();
+  startOn({ maker: 'vivo', qg: runtime });
+  AdGate.GGType = [3];
+  serve(game, videoBox);
+  PlatMgr.AdSdk.createRewardVideo();
+  const show = vi.spyOn(runtime.video, 'show');
+  for (let times = 1; times <= 2; times++) {
+    runtime.video.hasLoaded();
+    launch('Some');
+    runFor(500);
+    expect(openNames()).toEqual(['BoxVideoWnd']);
+    const button = windows.stack[0]?.view.getChild('openBtn');
+    for (let tap = 1; tap <= 6; tap++) {
+      // Four taps, one in each step, are not enough.
+      expect(started).toHaveBeenCalledTimes(tap < 6 ? times - 1 : times);
+      button?.receive(new PointerEvent('click', 1, 0, 0, button, null));
+      runStep();
+    }
+    runtime.video.ends({ isEnded: false });
+    runFor(1500);
+    expect([started.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([times, times, []]);
+  }
+});
+
+test('nobody misses a game for a shut gate or a box that does not come', () => {
+  serve();
+  const play = vi.fn();
+  VideoBoxGate.Instance.showWnd(Handler.create(null, play));
+  expect(play).toHaveBeenCalledTimes(1);
+  startOn({ maker: 'vivo', qg: new FakeRuntime() });
+  AdGate.GGType = [3];
+  serve();
+  VideoBoxGate.Instance.showWnd(Handler.create(null, play));
+  runFor(500);
+  expect([play.mock.calls.length, openNames()]).toEqual([2, []]);
+});
