@@ -1,0 +1,58 @@
+import { Point } from 'pixi.js';
+import type { PointerEvent } from '#engine';
+import { Script } from '#engine';
+import { Body, Rope, World } from '#physics';
+import { Shape } from '#toolkit';
+import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
+import { Crate, Floor } from './ui/Gallery.gen.ts';
+
+const PILE = 10;
+const ROPE_PX = 180;
+const ROPE_COLOR = 0x8a5a36;
+
+/** A pile of crates, two of them on one rope. */
+export class BodiesPage extends Script<BodiesView> {
+  private readonly rope = new Shape();
+  private tied: readonly [Crate, Crate] | null = null;
+
+  override awake(): void {
+    const { m_yard } = this.owner;
+    m_yard.addScript(new World());
+    const floor = Floor.createInstance();
+    floor.moveTo(0, m_yard.height - floor.height);
+    m_yard.addChild(floor);
+    floor.addScript(new Body({ type: 'static' }));
+    for (let i = 0; i < PILE; i++) this.drop(330 + (i % 4) * 66, 20 + Math.floor(i / 4) * 70);
+    this.tie();
+    m_yard.addChild(this.rope);
+    m_yard.listen('click', this, (event: PointerEvent) => {
+      const { x } = m_yard.toLocal(new Point(event.x, event.y));
+      this.drop(x - 32, 0);
+    });
+  }
+
+  override update(): void {
+    if (!this.tied) return;
+    const [from, to] = this.tied.map(({ x, y, width, height }) => ({ x: x + width / 2, y: y + height / 2 }));
+    this.rope.pen
+      .clear()
+      .moveTo(from!.x, from!.y)
+      .lineTo(to!.x, to!.y)
+      .stroke({ width: 6, color: ROPE_COLOR });
+  }
+
+  private drop(x: number, y: number): { crate: Crate; body: Body } {
+    const crate = Crate.createInstance();
+    crate.moveTo(x, y);
+    this.owner.m_yard.addChild(crate);
+    return { crate, body: crate.addScript(new Body({ type: 'dynamic', friction: 0.6 })) };
+  }
+
+  /** One crate hangs from another that cannot fall. */
+  private tie(): void {
+    const [nail, weight] = [this.drop(140, 60), this.drop(260, 60)];
+    nail.body.type = 'static';
+    nail.crate.addScript(new Rope(nail.body, weight.body, ROPE_PX));
+    this.tied = [nail.crate, weight.crate];
+  }
+}

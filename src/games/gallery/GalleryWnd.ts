@@ -1,0 +1,37 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { BodiesPage } from './BodiesPage.ts';
+import { ControlsPage } from './ControlsPage.ts';
+import { PauseWnd } from './PauseWnd.ts';
+import { PeoplePage } from './PeoplePage.ts';
+import { GalleryView } from './ui/Gallery.gen.ts';
+
+/** Shows what engine, toolkit and kit can do: controls, figures and bodies, each on a page of its own. */
+export class GalleryWnd extends BaseWindow<GalleryView> {
+  constructor() {
+    super(GalleryView);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.addButton(view.m_homeBtn);
+    this.addButton(view.m_pauseBtn);
+    view.m_controls.addScript(new ControlsPage((coins) => (view.m_coins.text = `${coins}`)));
+    view.m_people.addScript(new PeoplePage());
+    view.m_bodies.addScript(new BodiesPage());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('gallery/bgm');
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(PauseWnd, () => this.close());
+    else this.close();
+  }
+}
