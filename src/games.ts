@@ -1,2 +1,4 @@
 // Every game adds its launch operation from its own folder: one import a game.
-export {};
+import './games/gallery/launch.ts';
+import './games/zuriDevo/launch.ts';
+import './games/zovaraZuz/launch.ts';
