@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { createServer } from 'node:http';
+import compression from '@polka/compression';
 import sirv from 'sirv';
 
 export interface Server {
@@ -22,12 +23,14 @@ export async function serve(
   { port = 0, prepare, answer }: ServeOptions = {},
 ): Promise<Server> {
   const files = sirv(folder, { dev: true, etag: true });
+  // Scripts and descriptions shrink to a third on their way.
+  const pack = compression();
   const server = createServer(async (request, response) => {
     if (answer?.(request, response)) return;
     try {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       await prepare?.(decodeURIComponent(pathname.slice(1)));
-      files(request, response, () => void response.writeHead(404).end());
+      pack(request, response, () => files(request, response, () => void response.writeHead(404).end()));
     } catch (reason) {
       console.error(reason instanceof Error ? reason.message : reason);
       response.writeHead(500).end();
