@@ -1,0 +1,163 @@
+import type { StepSource } from '#kit';
+import { component, hpBar, icon, label, picture, rimmed, shape, text } from '#kit';
+import { BEAST_CANVAS } from './beasts.ts';
+import { neon, woods } from './palettes.ts';
+
+/** The area in which a beast can be hit, whatever its size. */
+const BEAST = { width: 110, height: 100 } as const;
+const feet = { x: BEAST.width / 2, y: BEAST.height + 6, anchor: [0.5, 1] as const, ...BEAST_CANVAS };
+
+/** Both pictures of a beast move alike; the second one looks to the left. */
+const both = (step: Omit<StepSource, 'part'>): StepSource[] => [
+  { part: 'icon', ...step },
+  { part: 'icon1', ...step },
+];
+
+/** A beast of either game. Its death is shorter than any swing, so that no second blow can delay it. */
+export const enemy = component('enemy', BEAST.width, BEAST.height, {
+  hollow: true,
+  controllers: { direction: ['right', 'left'] },
+  parts: [
+    picture(null, { name: 'icon', index: 0, ...feet, only: { direction: ['right'] } }),
+    picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, only: { direction: ['left'] } }),
+    {
+      part: 'component',
+      item: hpBar('BeastHp', woods, 96, 12, 'enemy'),
+      name: 'hp',
+      index: 2,
+      x: 7,
+      y: BEAST.height + 4,
+    },
+  ],
+  transitions: {
+    Move: {
+      steps: [
+        ...both({ from: { angle: 0, scaleY: 1 }, to: { angle: -4, scaleY: 0.95 }, ms: 130 }),
+        ...both({ at: 130, to: { angle: 0, scaleY: 1.03 }, ms: 130 }),
+        ...both({ at: 260, to: { angle: 4, scaleY: 0.95 }, ms: 130 }),
+        ...both({ at: 390, to: { angle: 0, scaleY: 1 }, ms: 130 }),
+      ],
+    },
+    Attack: {
+      steps: [
+        ...both({ to: { scaleY: 0.82 }, ms: 90 }),
+        ...both({ at: 90, to: { scaleY: 1.16, y: feet.y - 16 }, ms: 110, ease: 'backOut' }),
+        ...both({ at: 200, to: { scaleY: 1, y: feet.y }, ms: 140 }),
+      ],
+    },
+    death: {
+      steps: [
+        { part: 'hp', to: { visible: false } },
+        ...both({ from: { alpha: 1 }, to: { angle: 24, scaleY: 0.4, alpha: 0 }, ms: 240, ease: 'quadIn' }),
+      ],
+    },
+    /** The flash of a blow. */
+    hit: {
+      steps: [...both({ to: { tint: '#ff7a6a' } }), ...both({ at: 110, to: { tint: '#ffffff' } })],
+    },
+  },
+});
+
+/** The one who eats pellets. The figure stands in "Templet"; what it is about to eat floats over its head. */
+export const eatingPlayer = component('EatingPlayer', 80, 100, {
+  hollow: true,
+  parts: [
+    shape('none', { name: 'Templet', index: 0, x: 40, y: 98 }),
+    picture(null, { name: 'icon', index: 1, x: 14, y: -112, width: 52, height: 52 }),
+  ],
+});
+
+export const weaponSlot = component('WeaponSlot', 52, 52, {
+  hollow: true,
+  parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
+});
+
+const overHead = { x: -40, width: 160, height: 26 } as const;
+
+/** The one who clicks. */
+export const clickPlayer = component('player', 80, 100, {
+  hollow: true,
+  controllers: { direction: ['right', 'left'] },
+  parts: [
+    shape('none', {
+      name: 'Templet',
+      index: 0,
+      x: 40,
+      y: 98,
+      pages: { direction: { left: { scaleX: -1 } } },
+    }),
+    { part: 'component', item: weaponSlot, name: 'weapon1', index: 1, x: -30, y: 10 },
+    { part: 'component', item: weaponSlot, name: 'weapon2', index: 2, x: 58, y: 10 },
+    text('', { name: 'clickCount', index: 3, ...overHead, y: -108, ...rimmed(neon.hud, 22) }),
+    text('', { name: 'attack', index: 4, ...overHead, y: -82, ...rimmed(neon.main, 22) }),
+    picture(null, { name: 'icon', index: 5, x: 14, y: -162, width: 52, height: 52 }),
+  ],
+  transitions: {
+    Idle: { steps: [] },
+    Move: { steps: [] },
+    Attack: { steps: [] },
+  },
+});
+
+/** A number that rises from where something has changed. */
+export const promptText = label('PromptText', 160, 44, {
+  hollow: true,
+  controllers: { text: ['loss', 'gain', 'power'] },
+  parts: [
+    text('', {
+      name: 'title',
+      width: 160,
+      height: 44,
+      anchor: [0.5, 0.5],
+      x: 80,
+      y: 22,
+      ...rimmed(woods.hud, 34),
+      rim: '#3a1c24',
+      pages: {
+        text: { loss: { tint: '#ffd23c' }, gain: { tint: '#7dff9a' }, power: { tint: '#ffa05c' } },
+      },
+    }),
+  ],
+  transitions: {
+    animationText: {
+      steps: [
+        {
+          part: 'title',
+          from: { scaleX: 0.5, scaleY: 0.5 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 160,
+          ease: 'backOut',
+        },
+        { part: 'title', from: { y: 22 }, to: { y: -44 }, ms: 720, ease: 'quadOut' },
+        { part: 'title', at: 420, from: { alpha: 1 }, to: { alpha: 0 }, ms: 300, ease: 'linear' },
+      ],
+    },
+  },
+});
+
+/** Something won, on its way to its counter. */
+export const flyingReward = component('FlyingReward', 52, 52, {
+  hollow: true,
+  anchor: [0.5, 0.5],
+  parts: [picture(icon('noto:coin', 52), { name: 'icon', width: 52, height: 52 })],
+});
+
+export const soulPellet = component('soulPellet', 56, 56, {
+  hollow: true,
+  parts: [picture(null, { name: 'icon', index: 0, x: 28, y: 28, width: 56, height: 56, anchor: [0.5, 0.5] })],
+  transitions: {
+    float: {
+      auto: -1,
+      steps: [
+        {
+          part: 'icon',
+          from: { scaleX: 1, scaleY: 1 },
+          to: { scaleX: 1.14, scaleY: 1.14 },
+          ms: 420,
+          ease: 'sineInOut',
+        },
+        { part: 'icon', at: 420, to: { scaleX: 1, scaleY: 1 }, ms: 420, ease: 'sineInOut' },
+      ],
+    },
+  },
+});

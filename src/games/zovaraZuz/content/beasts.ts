@@ -1,0 +1,252 @@
+import type { Art, Body, Color, StillOptions } from '#kit';
+import {
+  around,
+  art,
+  artAt,
+  at,
+  beast,
+  bird,
+  darker,
+  disc,
+  faded,
+  fineline,
+  lighter,
+  monster,
+  moved,
+  outlined,
+  path,
+  scaled,
+  still,
+  times,
+} from '#kit';
+
+/**
+ * The twenty beasts, weak ones first. From the eleventh on they are kings: larger, crowned, and with a light of
+ * their own. All look to the right and stand at the origin.
+ */
+
+/** How much of its real size a beast has on the map: the first is a handful, the last fills the path. */
+const sizeOf = (rank: number) => 0.78 + rank * 0.016;
+
+const GOLD = '#ffc531';
+
+const crown = (x: number, y: number, size = 1): string =>
+  moved(
+    x,
+    y,
+    path('M-17 0 L-21 -22 L-9 -12 L0 -28 L9 -12 L21 -22 L17 0 Z', GOLD, outlined) +
+      path('M-15 -3 h30', 'none', ' stroke="#fff3b0" stroke-width="3"') +
+      disc(0, -9, 4, '#ff5a5a', fineline),
+    -4,
+    size,
+  );
+
+const horn = (d: string, color: Color): string => path(d, color, outlined);
+
+const flames = (color: Color): string =>
+  times(5, (i) =>
+    moved(
+      -34 + i * 19,
+      6 - (i % 2) * 8,
+      path(
+        'M-13 0 Q-16 -22 0 -46 Q2 -26 14 -12 Q16 0 -13 0 Z',
+        i % 2 ? color : lighter(color, 0.35),
+        outlined,
+      ),
+    ),
+  );
+
+const wing = (color: Color): string =>
+  path(
+    'M6 8 Q-14 -52 -58 -74 Q-56 -50 -70 -44 Q-54 -30 -62 -18 Q-40 -14 -40 0 Q-18 4 6 8 Z',
+    color,
+    outlined,
+  ) +
+  path(
+    'M2 2 L-50 -62 M0 4 L-56 -34 M-2 6 L-48 -12',
+    'none',
+    ` stroke="${darker(color, 0.3)}" stroke-width="4"`,
+  );
+
+const spikes = (color: Color): string =>
+  times(4, (i) => moved(i * 17, (i % 3) * 2, path('M-9 4 L-2 -18 L9 4 Z', color, outlined)));
+
+/** The light behind a king. */
+function lit(color: Color, king: Art): Art {
+  const [x, y] = [king.x + king.width / 2, king.y + king.height * 0.5];
+  const r = Math.min(king.width, king.height) * 0.5;
+  const light = disc(0, 0, r, around(faded(lighter(color, 0.4), 0.75), faded(color, 0.35), faded(color, 0)));
+  return artAt(king.x, king.y, king.width, king.height, moved(x, y, light) + king.svg);
+}
+
+const wild =
+  <Look>(body: Body<Look>, look: Look, options?: StillOptions) =>
+  (rank: number): Art =>
+    scaled(sizeOf(rank), still(body, look, options));
+
+const king =
+  <Look>(light: Color, body: Body<Look>, look: Look, options?: StillOptions) =>
+  (rank: number): Art =>
+    scaled(sizeOf(rank), lit(light, still(body, look, options)));
+
+/** A king whose body alone is as large as the others with all they wear. */
+const giant =
+  <Look>(light: Color, body: Body<Look>, look: Look, options?: StillOptions) =>
+  (rank: number): Art =>
+    at(-14, 0, scaled(0.8, king(light, body, look, options)(rank)));
+
+const tailUp = { tail: 38 };
+
+const drawings: readonly ((rank: number) => Art)[] = [
+  wild(monster('slime'), { color: '#6fd46a' }),
+  wild(beast('rabbit'), { color: '#f6ecff', light: '#ffffff' }),
+  wild(beast('fox'), { color: '#ee7b30', light: '#fff3e0' }, { turned: tailUp }),
+  wild(bird('owl'), { color: '#6a7fd8' }),
+  wild(beast('boar'), { color: '#8a6a4f', marks: 'bristles', angry: true }),
+  wild(beast('wolf'), { color: '#7f94b5', light: '#e8f0fa', angry: true }, { turned: tailUp }),
+  wild(beast('deer'), { color: '#3fae8a', light: '#e9fff2', marks: 'spots', markColor: '#d9ffe9' }),
+  wild(beast('bear'), { color: '#6a4a3c', angry: true }),
+  wild(
+    beast('tiger'),
+    { color: '#f59a3c', light: '#fff3e0', marks: 'stripes', markColor: '#4a2f28', angry: true },
+    {
+      turned: tailUp,
+    },
+  ),
+  wild(beast('elephant'), { color: '#8fa6c4', light: '#dfe9f5' }, { turned: { tail: -30 } }),
+
+  king(
+    '#ffd23c',
+    beast('lion'),
+    { color: '#ffc04a', light: '#fff3d0', angry: true },
+    {
+      turned: tailUp,
+      worn: { head: crown(14, -56) },
+    },
+  ),
+  king(
+    '#6fd0ff',
+    beast('wolf'),
+    { color: '#c9ecff', light: '#ffffff', angry: true },
+    {
+      turned: tailUp,
+      worn: { head: crown(10, -46, 0.8), rear: moved(-8, -20, spikes('#8fdcff')) },
+    },
+  ),
+  king(
+    '#b06aff',
+    beast('cow'),
+    { color: '#5a4286', light: '#c9a8ff', angry: true },
+    {
+      behind: {
+        head: horn('M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z', GOLD),
+      },
+      worn: { head: crown(14, -50, 0.9) },
+    },
+  ),
+  king(
+    '#ff7ab8',
+    beast('fox'),
+    { color: '#fff6fa', light: '#ffd0e4' },
+    {
+      behind: {
+        tail: [-64, -36, -8, 20, 46]
+          .map((turn) =>
+            moved(
+              0,
+              0,
+              path('M4 6 Q-30 -20 -62 -10 Q-80 0 -62 12 Q-30 22 4 -4 Z', '#fff6fa', outlined) +
+                path('M-58 -8 Q-76 0 -60 10 Q-50 0 -58 -8 Z', '#ff8fc0'),
+              -turn,
+            ),
+          )
+          .join(''),
+      },
+      worn: { head: crown(12, -46, 0.8) },
+    },
+  ),
+  king(
+    '#5fe08a',
+    beast('bear'),
+    { color: '#3f8f5a', light: '#d9ffb8', angry: true },
+    {
+      worn: { rear: moved(-10, -32, spikes('#a8f06a')), head: crown(14, -56) },
+    },
+  ),
+  king(
+    '#ff6a2b',
+    bird('eagle'),
+    { color: '#f2492e' },
+    {
+      behind: { body: moved(0, -4, wing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wing('#ffcf3c'), -26, 0.9) },
+      worn: { head: crown(4, -30, 0.8) },
+    },
+  ),
+  king(
+    '#8fd0ff',
+    beast('tiger'),
+    { color: '#f4f9ff', light: '#ffffff', marks: 'stripes', markColor: '#3f6fd0', angry: true },
+    {
+      turned: tailUp,
+      worn: { head: crown(14, -54) },
+      behind: { front: moved(10, -14, wing('#bfe0ff')) },
+    },
+  ),
+  giant(
+    '#ff5a3c',
+    beast('elephant'),
+    { color: '#8a3a34', light: '#ffb38a', angry: true },
+    {
+      behind: { rear: moved(20, -38, flames('#ff7a2e'), 0, 1.2) },
+      worn: { head: crown(16, -72, 1.2) },
+    },
+  ),
+  king(
+    '#4a3aff',
+    beast('lion'),
+    { color: '#3a3560', light: '#8f7aff', angry: true },
+    {
+      turned: tailUp,
+      behind: { front: moved(6, -12, wing('#6a4fe0'), 0, 1.1) },
+      worn: { head: crown(14, -58, 1.05) },
+    },
+  ),
+  king(
+    '#ffcf3c',
+    beast('horse'),
+    { color: '#e23f36', light: '#ffd65c', marks: 'spots', markColor: '#ffb02c', angry: true },
+    {
+      behind: {
+        front: moved(4, -6, wing('#ffb02c'), 0, 1.25),
+        rear: moved(14, -16, flames('#ff8a2b')),
+        head: horn('M8 -34 Q-8 -58 6 -80 Q10 -60 22 -44 Z M26 -38 Q28 -62 46 -76 Q44 -56 36 -36 Z', GOLD),
+      },
+      worn: { head: crown(12, -40, 0.9) },
+    },
+  ),
+];
+
+/** All pictures have this size, with the feet at the middle of the lower edge, so that small ones look small. */
+export const BEAST_CANVAS = { width: 270, height: 232 } as const;
+const GROUND = 10;
+
+const onCanvas = ({ svg }: Art): Art => {
+  const { width, height } = BEAST_CANVAS;
+  return art(width, height, moved(width / 2, height - GROUND, svg));
+};
+
+/** How much room `still` leaves beside a figure, but for its ears and tail. */
+const ROOM = 34;
+
+/** A beast alone, as large as its frame allows. */
+export function portrait(rank: number, width: number, height: number): Art {
+  const drawn = drawings[rank - 1]!(rank);
+  const own = sizeOf(rank) * ROOM;
+  const scale = Math.min(width / (drawn.width - own), (height - 8) / (drawn.height - own));
+  return art(width, height, moved(width / 2, height - 8, drawn.svg, 0, scale));
+}
+
+/** By the names that the tables have for them. */
+export const beasts: Readonly<Record<string, Art>> = Object.fromEntries(
+  drawings.map((draw, i) => [`gw_${i + 1}`, onCanvas(draw(i + 1))]),
+);

@@ -1,0 +1,36 @@
+import type { Body, PersonLook } from '#kit';
+import { figures, person } from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import { heldMice } from './mice.ts';
+import { heldSwords } from './swords.ts';
+
+/** A swing takes so long; the next one can begin when it has ended. */
+const SWING_MS = 330;
+
+interface Armed extends PersonLook {
+  /** Markup of what the near hand holds. */
+  readonly weapon?: string;
+}
+
+const people = person({ carries: 'blade' });
+const body: Body<Armed> = {
+  ...people,
+  draw: ({ weapon = null, ...look }) => ({ ...people.draw(look), held: weapon }),
+};
+
+const actions = {
+  Idle: 'stand',
+  Move: 'run',
+  Attack: { ...people.moves.blade!, ms: SWING_MS },
+} as const;
+
+/** Skin 1 has empty hands, the others hold one weapon after the other. */
+const skins = (look: PersonLook, weapons: readonly string[]): Record<string, Armed> =>
+  Object.fromEntries(
+    [look, ...weapons.map((weapon) => ({ ...look, weapon }))].map((skin, i) => [i + 1, skin]),
+  );
+
+export default [
+  figures({ path: 'ZovaraZuz/eater', body, skins: skins(cast.king, heldSwords), actions }),
+  figures({ path: 'ZovaraZuz/clicker', body, skins: skins(cast.gamer, heldMice), actions }),
+];

@@ -1,0 +1,92 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  artAt,
+  chest,
+  clipped,
+  compose,
+  cornered,
+  darker,
+  disc,
+  icon,
+  lighter,
+  line,
+  moved,
+  OUTLINE,
+  oval,
+  palettes,
+  path,
+  scaled,
+  stroke,
+  times,
+} from '#kit';
+
+const SIZE = 88;
+const R = 32;
+const GOLD = '#ffc531';
+
+/** In the order of the beasts that drop them, and in their colours. */
+const colors: readonly Color[] = [
+  '#5fce5c',
+  '#c79bf0',
+  '#f58a3c',
+  '#5f78e0',
+  '#a8744a',
+  '#7fa0c8',
+  '#2fb58c',
+  '#7a4a3a',
+  '#ffb02c',
+  '#6f8fd0',
+  '#ffc93c',
+  '#8fdcff',
+  '#8a5ae0',
+  '#ff8fc0',
+  '#46b868',
+  '#f2492e',
+  '#e9f3ff',
+  '#a8362e',
+  '#4a3fa8',
+  '#ff5a3c',
+];
+
+const marks = [
+  (color: Color) => line('M-40 8 Q-10 26 14 4 T44 -10', color, 9),
+  (color: Color) => disc(-12, 8, 7, color) + disc(14, 12, 5, color) + disc(8, -12, 6, color),
+  (color: Color) => path('M0 -20 L6 -5 L21 -4 L9 6 L13 21 L0 12 L-13 21 L-9 6 L-21 -4 L-6 -5 Z', color),
+  (color: Color) => line('M2 2 q8 -10 -4 -13 q-17 0 -15 15 q3 20 24 16 q20 -6 16 -28', color, 7),
+  (color: Color) => line('M-40 -4 H40 M-40 12 H40', color, 7),
+] as const;
+
+const orb = (color: Color, inside: string): string =>
+  disc(0, 0, R, darker(color, 0.22)) +
+  clipped('pellet', disc(0, 0, R, OUTLINE), disc(2, -5, R, color) + inside) +
+  oval(-11, -17, 9, 6, '#ffffff', ' opacity=".8" transform="rotate(-32 -11 -17)"') +
+  disc(0, 0, R, 'none', stroke(OUTLINE, 4.5));
+
+/** The kings' pellets lie in a golden setting. */
+const setting =
+  times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, stroke(OUTLINE, 4)), i * 45)) +
+  disc(0, 0, R + 3, GOLD, stroke(OUTLINE, 4));
+
+function pellet(rank: number): Art {
+  const color = colors[rank - 1]!;
+  const isKing = rank > 10;
+  const mark = marks[(rank - 1) % marks.length]!(lighter(color, 0.5));
+  const inner = orb(color, mark);
+  return art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, isKing ? setting + moved(0, 0, inner, 0, 0.86) : inner));
+}
+
+const pill = (color: Color, sign: Art): Art =>
+  art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, orb(color, '') + moved(-18, -18, sign.svg)));
+
+const closedChest = cornered(
+  compose(scaled(0.9, chest({ ...palettes.forest, wood: '#c9782c' })), artAt(-1, -1, 2, 2, '')),
+);
+
+/** By the names that the tables have for them. */
+export const pellets: Readonly<Record<string, Art>> = {
+  ...Object.fromEntries(colors.map((_, i) => [`dy_${i + 1}`, pellet(i + 1)])),
+  dy_21: pill('#ee4a3f', icon('game-icons:broadsword', 36)),
+  dy_22: pill('#2fb56a', icon('game-icons:two-coins', 36)),
+  baoxiang: closedChest,
+};

@@ -1,0 +1,13 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'ZovaraZuz',
+  sounds: {
+    bgm: music.adventure({ seed: 15, key: 'D' }),
+    btn: sfx.click({ of: 'pop' }),
+    sword: sfx.slash({ into: 'flesh' }),
+    mouse: sfx.whoosh(),
+    eat: sfx.eat({ bites: 1 }),
+    reward: sfx.coin(),
+  },
+});

@@ -1,0 +1,60 @@
+import type { Art, Color } from '#kit';
+import { art, darker, disc, fineline, lighter, line, moved, OUTLINE, outlined, path, stroke } from '#kit';
+
+interface Sword {
+  readonly steel: Color;
+  readonly hilt: Color;
+  /** Held at the origin, pointing to the right. */
+  readonly blade: string;
+  readonly gem?: Color;
+}
+
+const GOLD = '#ffc531';
+
+const blades = {
+  short: 'M10 -7 L60 -7 L74 0 L60 7 L10 7 Z',
+  long: 'M10 -8 L78 -8 L94 0 L78 8 L10 8 Z',
+  curved: 'M10 -7 Q48 -12 92 -24 Q84 0 50 8 L10 7 Z',
+  broad: 'M10 -11 L80 -13 L102 0 L80 13 L10 11 Z',
+  toothed: 'M10 -10 L34 -11 L40 -17 L48 -11 L62 -11 L68 -17 L76 -11 L86 -10 L104 0 L84 11 L10 10 Z',
+  flamed: 'M10 -8 Q24 -20 40 -10 Q56 -2 68 -12 Q84 -20 108 0 Q88 4 74 12 Q58 18 44 8 Q28 2 10 9 Z',
+} as const;
+
+/** The ten swords, in the order of the shop. */
+const swords: readonly Sword[] = [
+  { steel: '#c9a06a', hilt: '#8a5a34', blade: blades.short },
+  { steel: '#cfd9e2', hilt: '#8a5a34', blade: blades.short },
+  { steel: '#dfe9f2', hilt: '#c98a4a', blade: blades.long },
+  { steel: '#8fdc8a', hilt: '#3f7a4a', blade: blades.curved },
+  { steel: '#6fc4ff', hilt: '#3a5fb0', blade: blades.long, gem: '#ffffff' },
+  { steel: '#b98aff', hilt: '#5a3fa8', blade: blades.broad, gem: '#7fffd0' },
+  { steel: '#ff8f6a', hilt: '#a8362e', blade: blades.curved, gem: '#ffe27a' },
+  { steel: '#ff7ab8', hilt: GOLD, blade: blades.toothed, gem: '#8fdcff' },
+  { steel: '#ffd65c', hilt: '#d9622b', blade: blades.broad, gem: '#ff5a4d' },
+  { steel: '#fff6d0', hilt: GOLD, blade: blades.flamed, gem: '#ff4f8b' },
+];
+
+function draw({ steel, hilt, blade, gem }: Sword): string {
+  return (
+    path(blade, darker(steel, 0.16), outlined) +
+    line('M17 -2 H62', lighter(steel, 0.6), 5) +
+    path('M-15 -5 H9 V5 H-15 Z', darker(hilt, 0.25), stroke(OUTLINE, 4)) +
+    path('M5 -18 Q13 -21 15 -15 L15 15 Q13 21 5 18 Z', hilt, stroke(OUTLINE, 4)) +
+    disc(-17, 0, 6, gem ?? hilt, fineline) +
+    (gem ? disc(10, 0, 4.5, gem, fineline) : '')
+  );
+}
+
+/** As the player holds them. */
+export const heldSwords: readonly string[] = swords.map(draw);
+
+const SIZE = 96;
+
+/** As pictures for the bag and the shop, by the names that the table has for them. */
+export const swordPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  swords.map((sword, i) => {
+    // The short ones are drawn larger, so that all fill their place.
+    const scale = sword.blade === blades.short ? 1.08 : 0.86;
+    return [`wq${i + 1}`, art(SIZE, SIZE, moved(21, 75, draw(sword), -45, scale))];
+  }),
+);

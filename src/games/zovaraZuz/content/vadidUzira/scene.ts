@@ -1,0 +1,122 @@
+import type { Art } from '#kit';
+import {
+  art,
+  box,
+  button,
+  city,
+  component,
+  darker,
+  disc,
+  down,
+  groundStrip,
+  lighter,
+  line,
+  outlined,
+  picture,
+  place,
+  pulse,
+  rimmed,
+  text,
+} from '#kit';
+import { clickPlayer } from '../actors.ts';
+import { portrait } from '../beasts.ts';
+import { neon } from '../palettes.ts';
+
+const WIDTH = 5200;
+const BACKDROP = 1600;
+/** Feet stand here; below lie the buttons. */
+const FLOOR = 540;
+const LEVELS = 20;
+const SCREEN = { width: 204, height: 226 } as const;
+/** What a monitor shows. */
+const PICTURE = { width: 168, height: 112 } as const;
+const FIRST_SCREEN = 380;
+const SCREEN_STEP = 234;
+
+/** A monitor on its foot: what it shows can be called out of it. */
+function monitor(): Art {
+  const { width, height } = SCREEN;
+  return art(
+    width,
+    height,
+    box(78, 168, 48, 50, 6, darker(neon.stone, 0.3), outlined) +
+      box(44, 208, 116, 16, 8, neon.stone, outlined) +
+      box(4, 4, width - 8, 176, 16, '#2b2f5e', outlined) +
+      box(8, 7, width - 16, 10, 5, lighter('#2b2f5e', 0.25)) +
+      box(16, 18, width - 32, 116, 8, down('#3f6fe0', '#8f4fd0', '#ff6fb0')) +
+      line('M28 126 L74 26 M50 126 L96 26', '#ffffff', 8, 0.14) +
+      disc(width - 22, 158, 5, '#39e08a'),
+  );
+}
+
+/** Calls an enemy of its level. */
+export const titleHpBtn = button('TitleHpBtn', SCREEN.width, SCREEN.height, {
+  parts: [
+    picture(monitor(), { name: 'bg', index: 0 }),
+    picture(null, {
+      name: 'icon',
+      index: 1,
+      x: SCREEN.width / 2,
+      y: 132,
+      anchor: [0.5, 1],
+      ...PICTURE,
+    }),
+    text('', {
+      name: 'titleHp',
+      index: 2,
+      x: 10,
+      y: 140,
+      width: SCREEN.width - 44,
+      height: 34,
+      ...rimmed('#2b2f5e', 24),
+    }),
+    text('', { name: 'title', x: -4, y: -32, width: SCREEN.width + 8, height: 34, ...rimmed(neon.main, 26) }),
+  ],
+  transitions: { calls: pulse('icon', 1.06, 600) },
+});
+
+export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
+  id: 'i4s11o',
+  parts: [
+    picture(groundStrip(neon, 'stone', 720 - FLOOR), {
+      name: 'floor',
+      index: 0,
+      width: WIDTH,
+      height: 720 - FLOOR,
+      tiled: true,
+    }),
+  ],
+});
+
+const town = city(neon, 4);
+
+/** Every second picture is turned round, so that the town goes on without a seam. */
+const cityRow = component('CityRow', WIDTH, 720, {
+  hollow: true,
+  parts: Array.from({ length: Math.ceil(WIDTH / BACKDROP) }, (_, i) =>
+    i % 2 ? picture(town, { x: (i + 1) * BACKDROP, scaleX: -1 }) : picture(town, { x: i * BACKDROP }),
+  ),
+});
+
+/** One floor with the twenty levels along it. */
+export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
+  hollow: true,
+  parts: [
+    place(cityRow),
+    place(floorPiece, { name: 'floor', index: 1, y: FLOOR }),
+    ...Array.from({ length: LEVELS }, (_, i) =>
+      place(titleHpBtn, {
+        name: `addEnemy${i + 1}`,
+        index: i + 2,
+        x: FIRST_SCREEN + i * SCREEN_STEP,
+        y: FLOOR - SCREEN.height + 4,
+        icon: portrait(i + 1, PICTURE.width, PICTURE.height),
+      }),
+    ),
+    place(component('EnemyLayer', 0, 0, { hollow: true, parts: [] }), {
+      name: 'enemyScene',
+      index: LEVELS + 2,
+    }),
+    place(clickPlayer, { name: 'player', index: LEVELS + 3, x: 160, y: 420 }),
+  ],
+});

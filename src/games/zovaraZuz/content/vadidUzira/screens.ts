@@ -1,0 +1,158 @@
+import {
+  bagSlot,
+  buyButton,
+  city,
+  component,
+  counterPill,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  list,
+  loudButton,
+  place,
+  rimmed,
+  sign,
+  text,
+} from '#kit';
+import { boost, effectBtn, fist, heart, joystickArea, thumbButton } from '../controls.ts';
+import { neon } from '../palettes.ts';
+import { shopItem, storeWindow } from '../store.ts';
+import { barHp } from '../zovaraZuz/hud.ts';
+import { vadidUziraScene } from './scene.ts';
+
+const corner = { hold: ['end', 'start'] } as const;
+const thumb = { hold: ['end', 'end'] } as const;
+const middle = { hold: ['middle', 'end'] } as const;
+
+/** The state of the player: life, what the chosen thing does, and everything owned. */
+export const clickBanner = component('ClickBanner', 452, 152, {
+  parts: [
+    cover(hudPanel(neon), 0, 0, 452, 152),
+    place(barHp, { name: 'hp', index: 1, x: 12, y: 14 }),
+    list(bagSlot('ClickSlot', neon, 82), {
+      name: 'list',
+      index: 2,
+      x: 12,
+      y: 60,
+      width: 428,
+      height: 84,
+      layout: 'row',
+      gap: 4,
+      scroll: 'x',
+    }),
+    text('', {
+      name: 'title',
+      index: 3,
+      x: 256,
+      y: 2,
+      width: 190,
+      height: 56,
+      ...rimmed(neon.hud, 22),
+      rim: neon.hud,
+    }),
+  ],
+  transitions: {
+    text: {
+      steps: [{ part: 'title', from: { alpha: 0, y: 14 }, to: { alpha: 1, y: 2 }, ms: 200, ease: 'quadOut' }],
+    },
+  },
+});
+
+export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
+  id: 'i4s15x',
+  parts: [
+    place(vadidUziraScene, { name: 'Scene', index: 0 }),
+    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, hold: ['start', 'end'] }),
+    place(hudButton('NeonPause', neon, 'pause', 60), {
+      name: 'pauseBtn',
+      index: 2,
+      x: 1202,
+      y: 18,
+      ...corner,
+    }),
+    place(hudButton('NeonStore', neon, 'cart', 60), { name: 'store', index: 3, x: 1124, y: 18, ...corner }),
+    place(counterPill('ClickFactor', neon, icon('noto:backhand-index-pointing-up', 56), 168), {
+      name: 'textLabel',
+      index: 4,
+      x: 946,
+      y: 20,
+      ...corner,
+    }),
+    place(counterPill('DamageFactor', neon, boost, 150), {
+      name: 'damageText',
+      index: 5,
+      x: 786,
+      y: 20,
+      ...corner,
+    }),
+    place(loudButton('ClickAttack', neon, 206, 108, fist), {
+      name: 'clickAttack',
+      index: 6,
+      x: 426,
+      y: 590,
+      title: '攻击',
+      ...middle,
+    }),
+    place(buyButton('ClickHp', neon, 206, 108, heart), {
+      name: 'clickHp',
+      index: 7,
+      x: 648,
+      y: 590,
+      title: '生命',
+      ...middle,
+    }),
+    place(thumbButton('NeonAttack', '#ff4f8b', 150, sign('bolt', 80)), {
+      name: 'attack',
+      index: 8,
+      x: 1188,
+      y: 624,
+      ...thumb,
+    }),
+    place(thumbButton('NeonUse', '#45b85a', 100, icon('noto:face-savoring-food', 60), '用'), {
+      name: 'useBtn',
+      index: 9,
+      x: 1060,
+      y: 500,
+      ...thumb,
+    }),
+    place(thumbButton('NeonJump', '#4f7dff', 112, sign('up', 64), '跳'), {
+      name: 'jumpBtn',
+      index: 10,
+      x: 1046,
+      y: 646,
+      ...thumb,
+    }),
+    text('', { index: 11 }),
+    place(effectBtn, {
+      name: 'clickAD',
+      index: 12,
+      x: 24,
+      y: 182,
+      icon: icon('noto:computer-mouse', 56),
+      title: '点击×2',
+    }),
+    place(effectBtn, {
+      name: 'fallAD',
+      index: 13,
+      x: 248,
+      y: 182,
+      icon: icon('noto:wrapped-gift', 56),
+      title: '必掉落',
+    }),
+    place(effectBtn, { name: 'attackAD', index: 14, x: 136, y: 182, icon: fist, title: '伤害×2' }),
+    text('', { index: 15 }),
+    place(clickBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
+  ],
+});
+
+export const shopItemForVideos = { ...shopItem('ShopItem2', neon, '领取', true), id: 'i4s1w' };
+
+export const vadidUziraItemWnd = storeWindow('VadidUziraItemWnd', {
+  title: '鼠标库',
+  palette: neon,
+  backdrop: city(neon, 4),
+  goods: shopItemForVideos,
+  goodsList: 'listMouse',
+  hint: '点一样东西看说明',
+});

@@ -1,0 +1,138 @@
+import type { ListSource } from '#kit';
+import {
+  bagSlot,
+  buyButton,
+  component,
+  cover,
+  fillablePill,
+  hudButton,
+  hudPanel,
+  icon,
+  list,
+  picture,
+  place,
+  rimmed,
+  sign,
+  text,
+} from '#kit';
+import { boost, coin, effectBtn, fist, heart, joystickArea, statBar, thumbButton } from '../controls.ts';
+import { woods } from '../palettes.ts';
+
+const corner = { hold: ['end', 'start'] } as const;
+const thumb = { hold: ['end', 'end'] } as const;
+
+export const barHp = statBar('EatingBarhp', woods, heart, '#5fce5c', 2);
+export const barAttack = { ...statBar('EatingBarAttack', woods, fist, '#ff8a3c', 2), id: 'i4s19' };
+export const barMultiple = statBar('EatingBarMultiple', woods, boost, '#a06af0', 3);
+
+/** The coins; a tap leads to more of them. */
+export const eatingCoin = fillablePill('EatingCoin', woods, coin, 200);
+
+const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
+  name: 'list',
+  index: 1,
+  x: 12,
+  y: 52,
+  width: 530,
+  height: 90,
+  layout: 'row',
+  gap: 6,
+  scroll: 'x',
+  hold: ['stretch', 'start'],
+});
+
+/** The bag along the lower edge, with what the chosen thing does. */
+export const eatingBanner = component('EatingBanner', 690, 152, {
+  id: 'i4s11x',
+  parts: [
+    cover(hudPanel(woods), 0, 40, 690, 112, { hold: ['stretch', 'start'] }),
+    bag,
+    text('点选背包里的长剑，再点灵兽召唤它', {
+      name: 'title',
+      index: 2,
+      x: 10,
+      y: -24,
+      width: 670,
+      height: 62,
+      hold: ['stretch', 'start'],
+      ...rimmed(woods.hud, 24),
+      rim: woods.hud,
+    }),
+    place(buyButton('EatAllButton', woods, 124, 72), {
+      name: 'btnDan',
+      index: 3,
+      x: 554,
+      y: 60,
+      title: '全部吃',
+      hold: ['end', 'start'],
+    }),
+  ],
+  transitions: {
+    text: {
+      steps: [
+        { part: 'title', from: { alpha: 0, y: -8 }, to: { alpha: 1, y: -24 }, ms: 200, ease: 'quadOut' },
+      ],
+    },
+  },
+});
+
+/** Holds the map. */
+const sceneLayer = component('SceneLayer', 1280, 720, { hollow: true, parts: [] });
+
+const teleportBtn = thumbButton('TeleportButton', '#8a5ae0', 104, icon('noto:cyclone', 64), '传送');
+
+export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
+  parts: [
+    place(sceneLayer, { name: 'Scene', index: 0 }),
+    place(joystickArea, { name: 'Joystick', index: 1, x: 18, y: 474, hold: ['start', 'end'] }),
+    place(hudButton('PauseButton', woods, 'pause', 60), {
+      name: 'pauseBtn',
+      index: 2,
+      x: 1202,
+      y: 18,
+      ...corner,
+    }),
+    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '生命×2' }),
+    place(effectBtn, { name: 'attackAD', index: 4, x: 136, y: 176, icon: fist, title: '伤害×2' }),
+    cover(hudPanel(woods), 14, 14, 268, 142),
+    place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
+    place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
+    place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
+    place(eatingCoin, { name: 'coin', index: 9, x: 880, y: 20, ...corner }),
+    place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80)), {
+      name: 'attackBtn',
+      index: 10,
+      x: 1188,
+      y: 624,
+      ...thumb,
+    }),
+    place(thumbButton('UseButton', '#45b85a', 104, icon('noto:face-savoring-food', 60), '吃'), {
+      name: 'useBtn',
+      index: 11,
+      x: 1062,
+      y: 654,
+      ...thumb,
+    }),
+    place(teleportBtn, { name: 'teleport', index: 12, x: 1200, y: 482, ...thumb }),
+    cover(hudPanel(woods), 292, 22, 126, 48),
+    place(eatingBanner, { name: 'banner', index: 14, x: 270, y: 560, hold: ['stretch', 'end'] }),
+    picture(icon('noto:wrapped-gift', 40), { x: 300, y: 26, width: 40, height: 40 }),
+    place(hudButton('StoreButton', woods, 'cart', 60), {
+      name: 'store',
+      index: 16,
+      x: 1124,
+      y: 18,
+      ...corner,
+    }),
+    text('', {
+      name: 'fall',
+      index: 17,
+      x: 342,
+      y: 22,
+      width: 70,
+      height: 46,
+      ...rimmed(woods.hud, 26),
+      rim: woods.hud,
+    }),
+  ],
+});

@@ -1,0 +1,150 @@
+import type { Art, ComponentSource, Palette, PartSource } from '#kit';
+import {
+  art,
+  box,
+  bush,
+  Chance,
+  component,
+  crystals,
+  darker,
+  flower,
+  groundTile,
+  lighter,
+  mushroom,
+  oval,
+  picture,
+  place,
+  rock,
+  tree,
+  tuft,
+} from '#kit';
+import { eatingPlayer } from '../actors.ts';
+import { beasts } from '../beasts.ts';
+import { highlands, woods } from '../palettes.ts';
+import { obstacle, PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
+
+const WIDTH = 2560;
+const HEIGHT = 1440;
+/** The middles of the two roads. */
+const ROADS = [420, 1120] as const;
+const ROAD_WIDTH = 150;
+/** Ten circles to a map: five along each road, there and back. */
+const COLUMNS = 5;
+const COLUMN_STEP = 410;
+
+interface MapSource {
+  readonly id?: string;
+  readonly palette: Palette;
+  readonly firstBeast: number;
+  /** The place of the unit layer among the children; the circles, the teleport and the player follow it. */
+  readonly boxAt: number;
+  readonly player: { readonly x: number; readonly y: number };
+  readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
+  readonly obstacles: readonly ComponentSource[];
+  /** Stand close together along the upper edge. */
+  readonly trees: readonly Art[];
+  readonly strewn: readonly Art[];
+}
+
+function map(name: string, source: MapSource): ComponentSource {
+  const { id, palette, firstBeast, boxAt, player, teleport, obstacles, trees, strewn } = source;
+  const chance = new Chance(firstBeast);
+  const scattered = (count: number) =>
+    Array.from({ length: count }, () =>
+      picture(chance.pick(strewn), {
+        x: Math.round(chance.between(60, WIDTH - 60)),
+        y: Math.round(chance.between(160, HEIGHT - 40)),
+      }),
+    );
+  const ground: PartSource[] = [
+    picture(groundTile(palette, 'grass'), { width: WIDTH, height: HEIGHT, tiled: true }),
+    place(component(`${name}Flowers`, WIDTH, HEIGHT, { hollow: true, parts: scattered(70) })),
+    ...ROADS.map((y) =>
+      picture(roadTile(palette), {
+        y: y - ROAD_WIDTH / 2 + 12,
+        width: WIDTH,
+        height: ROAD_WIDTH,
+        tiled: true,
+      }),
+    ),
+  ];
+  const circles = Array.from({ length: COLUMNS * 2 }, (_, i) => {
+    const [row, column] = [Math.floor(i / COLUMNS), i % COLUMNS];
+    const rank = firstBeast + i;
+    return place(spawner, {
+      name: `enemy${rank}`,
+      x: 480 + (row ? COLUMNS - 1 - column : column) * COLUMN_STEP - SPAWNER.width / 2,
+      y: ROADS[row]! - SPAWNER.height / 2,
+      icon: beasts[`gw_${rank}`],
+    });
+  });
+  const upperWoods = component(`${name}Woods`, WIDTH, 110, {
+    hollow: true,
+    parts: Array.from({ length: 26 }, (_, i) =>
+      picture(trees[i % trees.length]!, { x: 30 + i * 100, y: 104 - (i % 2) * 26 }),
+    ),
+  });
+  return component(name, WIDTH, HEIGHT, {
+    id,
+    parts: [
+      ...ground,
+      ...scattered(boxAt - ground.length),
+      place(component('UnitLayer', 0, 0, { hollow: true, parts: [] }), { name: 'Box', index: boxAt }),
+      ...circles,
+      place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
+      place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),
+      place(upperWoods, { name: 'wallWoods' }),
+      ...Array.from({ length: 10 }, (_, i) => {
+        const item = obstacles[i % obstacles.length]!;
+        return place(item, { name: `wall${i}`, x: 460 + i * 190, y: 730 + (i % 3) * 60 - item.height });
+      }),
+    ],
+  });
+}
+
+const roadTile = ({ soil }: Palette): Art =>
+  art(
+    160,
+    ROAD_WIDTH,
+    box(0, 0, 160, ROAD_WIDTH, 0, darker(soil, 0.06)) +
+      box(0, 7, 160, ROAD_WIDTH - 14, 0, lighter(soil, 0.24)) +
+      oval(40, 50, 12, 5, lighter(soil, 0.1)) +
+      oval(118, 104, 9, 4, lighter(soil, 0.1)),
+  );
+
+export const map1 = map('map1', {
+  palette: woods,
+  firstBeast: 1,
+  boxAt: 8,
+  player: { x: 200, y: 470 },
+  teleport: { name: 'teleportNext', x: 2400, y: 770 },
+  obstacles: [
+    obstacle('Tree', 56, 44, tree(woods, 'round')),
+    obstacle('Boulder', 92, 52, rock(woods, 2)),
+    obstacle('Pine', 56, 44, tree(woods, 'pine', 1)),
+  ],
+  trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
+  strewn: [tuft(woods), tuft(woods), flower(woods, 1), flower(woods, 2), mushroom(), bush(woods, 1, true)],
+});
+
+export const map2 = map('map2', {
+  id: 'i4s1o',
+  palette: highlands,
+  firstBeast: 11,
+  boxAt: 14,
+  player: { x: 240, y: 620 },
+  teleport: { name: 'teleportBack', x: 150, y: 770 },
+  obstacles: [
+    obstacle('Crystals', 96, 50, crystals('#7fe0ff')),
+    obstacle('Blossom', 56, 44, tree(highlands, 'blossom')),
+    obstacle('PaleRock', 92, 52, rock(highlands, 4)),
+  ],
+  trees: [tree(highlands, 'blossom', 2), tree(highlands, 'autumn', 1), tree(highlands, 'blossom', 4)],
+  strewn: [
+    tuft(highlands),
+    flower(highlands, 3),
+    flower(highlands, 5),
+    mushroom('#8a5ae0'),
+    mushroom('#3fc0d8'),
+  ],
+});

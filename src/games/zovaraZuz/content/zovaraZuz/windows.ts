@@ -1,0 +1,177 @@
+import {
+  closeButton,
+  component,
+  cover,
+  dangerButton,
+  forest,
+  icon,
+  inked,
+  innerPanel,
+  label,
+  loudButton,
+  panel,
+  picture,
+  place,
+  quietButton,
+  ribbon,
+  rimmed,
+  sign,
+  slideBar,
+  text,
+  windowFrame,
+} from '#kit';
+import { coin } from '../controls.ts';
+import { woods } from '../palettes.ts';
+import { behind, centred, shopItem, storeWindow } from '../store.ts';
+import { eatingCoin } from './hud.ts';
+
+const grove = forest(woods, 3);
+
+export const shopItemForCoins = shopItem('ShopItem', woods, '购买', false);
+
+export const eatingShopWnd = storeWindow('EatingShopWnd', {
+  title: '神兵阁',
+  palette: woods,
+  backdrop: grove,
+  goods: shopItemForCoins,
+  goodsList: 'listweapon',
+  hint: '点背包里的东西\n可以丢弃',
+  more: [place(eatingCoin, { x: 190, y: 24, ...centred })],
+});
+
+/** The name of what lies in the middle has a field of its own: the window's other children are counted. */
+const discardGround = component('DiscardGround', 1280, 720, {
+  parts: [
+    behind(grove),
+    ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, closes: false }).map(
+      (part) => ({ ...part, ...centred }),
+    ),
+    { ...cover(innerPanel(woods), 410, 200, 460, 150), ...centred },
+  ],
+});
+
+const goodsPicture = label('GoodsPicture', 120, 120, {
+  parts: [picture(null, { name: 'icon', width: 120, height: 120 }), text('', { name: 'title' })],
+});
+
+const bar = slideBar('AmountBar', woods, 400, 48);
+const amountBar = {
+  ...bar,
+  tells: 'both' as const,
+  parts: [...bar.parts, text('', { name: 'title', y: -44, width: 400, height: 40, ...inked(woods, 28) })],
+};
+
+export const discard = component('discard', 1280, 720, {
+  id: 'i4s160',
+  parts: [
+    place(discardGround, { hold: ['stretch', 'stretch'] }),
+    place(closeButton('CloseButton'), { name: 'pauseBtn', index: 1, x: 892, y: 148, ...centred }),
+    place(goodsPicture, { name: 'lable', index: 2, x: 430, y: 214, ...centred }),
+    text('', {
+      name: 'name',
+      index: 3,
+      x: 560,
+      y: 214,
+      width: 296,
+      height: 50,
+      ...inked(woods, 32),
+      ...centred,
+    }),
+    text('', {
+      name: 'title',
+      index: 4,
+      x: 560,
+      y: 266,
+      width: 296,
+      height: 72,
+      ...inked(woods, 24),
+      ...centred,
+    }),
+    place(dangerButton('DiscardButton', woods, 220, 72), {
+      name: 'btn',
+      index: 5,
+      x: 530,
+      y: 510,
+      title: '丢弃',
+      ...centred,
+    }),
+    place(amountBar, { name: 'Slider1', index: 6, x: 440, y: 426, ...centred }),
+  ],
+});
+
+const [coinWidth, coinHeight] = [500, 380];
+
+const coinGround = component('CoinGround', coinWidth, coinHeight, {
+  parts: [
+    ...windowFrame(woods, {
+      title: '金币',
+      x: 0,
+      y: 40,
+      width: coinWidth,
+      height: coinHeight - 40,
+      closes: false,
+    }),
+    cover(innerPanel(woods), 40, 108, coinWidth - 80, 150),
+  ],
+});
+
+/** Coins for a video. */
+export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
+  controllers: { c1: ['0'] },
+  parts: [
+    place(coinGround),
+    text('看视频领金币', {
+      name: 'title',
+      index: 1,
+      x: 60,
+      y: 200,
+      width: coinWidth - 120,
+      height: 46,
+      ...inked(woods, 26),
+    }),
+    place(closeButton('CloseButton'), { name: 'closeBtn', index: 2, x: coinWidth - 18, y: 58 }),
+    place(loudButton('VideoButton', woods, 260, 76, sign('video', 42)), {
+      name: 'videoBtn',
+      index: 3,
+      x: (coinWidth - 260) / 2,
+      y: 276,
+      title: '免费领取',
+    }),
+    picture(coin, { x: 140, y: 122, width: 76, height: 76 }),
+    text('+1000', {
+      name: 'powerReturn',
+      index: 5,
+      x: 226,
+      y: 122,
+      width: 160,
+      height: 76,
+      ...rimmed('#c9782c', 44),
+    }),
+    picture(icon('noto:sparkles', 44), { x: 392, y: 110 }),
+  ],
+});
+
+const [pauseWidth, pauseHeight] = [460, 360];
+
+/** The pause of both games. */
+export const pauseWnd = component('PauseWnd', pauseWidth, pauseHeight, {
+  parts: [
+    cover(panel(woods), 0, 40, pauseWidth, pauseHeight - 40),
+    cover(ribbon(woods.main), 70, 0, 320, 84),
+    text('暂停', { x: 130, width: 200, height: 70, ...rimmed(woods.main, 40) }),
+    place(quietButton('HomeButton', woods, 300, 78, sign('home', 44)), {
+      name: 'close',
+      index: 3,
+      x: 80,
+      y: 236,
+      title: '返回主页',
+    }),
+    place(loudButton('ContinueButton', woods, 300, 86, sign('play', 48)), {
+      name: 'continue',
+      index: 4,
+      x: 80,
+      y: 124,
+      title: '继续游戏',
+    }),
+  ],
+});

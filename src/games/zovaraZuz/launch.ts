@@ -1,0 +1,15 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ZovaraZuzUiBinder } from './ui/ZovaraZuz.gen.ts';
+import { VadidUziraGameWnd } from './vadidUzira/VadidUziraGameWnd.ts';
+import { EatingCoinLabel } from './zovaraZuz/EatingCoinLabel.ts';
+import { ZovaraZuzGame } from './zovaraZuz/ZovaraZuzGame.ts';
+
+const both = {
+  path: 'subpack2/fgui/ZovaraZuz',
+  bindAll: ZovaraZuzUiBinder.bindAll,
+  classes: [EatingCoinLabel],
+};
+
+addLaunch('launchZovaraZuz', { ...both, open: () => WindowMgr.Instance.openWindow(ZovaraZuzGame) });
+addLaunch('launchVadidUzira', { ...both, open: () => WindowMgr.Instance.openWindow(VadidUziraGameWnd) });

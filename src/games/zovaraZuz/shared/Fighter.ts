@@ -1,0 +1,75 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
+import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
+
+/** Pixels per step at full strength of the stick. */
+const SPEED = 5;
+
+/** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
+export abstract class Fighter<Owner extends EatingPlayer | player> extends Script<Owner> {
+  /** Pixels per step. */
+  protected readonly _moveDirection = { x: 0, y: 0 };
+  private _currentAct: ZovaraZuzAct | null = null;
+  private _isAttack = false;
+  private isSteered = false;
+  private readonly figure: Figure;
+
+  constructor(figure: string) {
+    super();
+    this.figure = new Figure(figure);
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    this.owner.m_Templet.addChild(this.figure);
+    this.figure.listen('appear', this, () => EventBus.Send(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE));
+    this.playAct(ZovaraZuzAct.Idle);
+    this.changeSkin(0);
+  }
+
+  /** Until the figure is there its player neither walks nor swings. */
+  protected get isReady(): boolean {
+    return this.figure.skeleton !== null;
+  }
+
+  /** With empty hands (0), or with weapon n. */
+  changeSkin(n: number): void {
+    this.figure.skin = `${n + 1}`;
+  }
+
+  playAct(act: ZovaraZuzAct, loop = true): void {
+    if (this._isAttack || act === this._currentAct) return;
+    this._currentAct = act;
+    this.figure.play(act, loop, loop ? null : () => this.onAnimEnd());
+  }
+
+  /** Swings, unless the last swing is still under way. `hit` is what its listeners learn of it. */
+  protected swing(...hit: readonly unknown[]): void {
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, hit);
+    this.playAct(ZovaraZuzAct.Attack, false);
+    this._isAttack = true;
+  }
+
+  protected get canSwing(): boolean {
+    return this.isReady && !this._isAttack;
+  }
+
+  protected onJoystickMove(angle: number, strength: number, held: boolean): void {
+    this.isSteered = held;
+    this._moveDirection.x = Math.cos(angle) * strength * SPEED;
+    this._moveDirection.y = Math.sin(angle) * strength * SPEED;
+    this.playAct(held ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
+    if (held) this.face(this._moveDirection.x > 0);
+  }
+
+  protected abstract face(right: boolean): void;
+
+  private onAnimEnd(): void {
+    this._isAttack = false;
+    this.playAct(this.isSteered ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
+  }
+}

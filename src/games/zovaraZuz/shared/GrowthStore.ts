@@ -1,0 +1,102 @@
+import { EventBus } from '#core/EventBus';
+import type { Stored } from './stored.ts';
+import { storedList } from './stored.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
+
+export enum GoodsType {
+  /** Swords and mice. */
+  Weapon = 0,
+  /** Pellets, pills and chests. */
+  Pellet = 1,
+}
+
+/** Goods of one kind in the bag: a row of the weapons' table or of the pellets'. */
+export interface BagEntry {
+  readonly id: number;
+  readonly type: GoodsType;
+  count: number;
+}
+
+export const sameGoods = (a: BagEntry | undefined | null, b: BagEntry | undefined | null): boolean =>
+  !!a && !!b && a.id === b.id && a.type === b.type;
+
+function isBagEntry(entry: unknown): entry is BagEntry {
+  if (typeof entry !== 'object' || entry === null) return false;
+  const { id, type, count }: Partial<BagEntry> = entry;
+  return typeof id === 'number' && typeof count === 'number' && (type === 0 || type === 1);
+}
+
+type Fields = Readonly<Record<string, Stored<unknown>>>;
+type Values<F extends Fields> = { -readonly [Name in keyof F]: ReturnType<F[Name]['read']> };
+
+/** What one player owns of one game: its bag. Every change is stored at once. */
+class GrowthStore {
+  declare equipment: BagEntry[];
+
+  /** Adds some to the bag, at its end if they are the first of their kind. */
+  addProp(id: number, type: GoodsType, n = 1): void {
+    const { equipment } = this;
+    const index = this.indexOf(id, type);
+    const entry = equipment[index];
+    if (entry) entry.count += n;
+    else equipment.push({ id, type, count: n });
+    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [index]);
+    this.equipment = equipment;
+  }
+
+  /** Takes some out of the bag; an entry without any left is gone. */
+  useProp(id: number, type: GoodsType, n = 1): void {
+    const { equipment } = this;
+    const index = this.indexOf(id, type);
+    const entry = equipment[index];
+    if (entry) {
+      entry.count -= n;
+      if (entry.count <= 0) equipment.splice(index, 1);
+      EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [entry.count > 0 ? index : -1]);
+    }
+    this.equipment = equipment;
+  }
+
+  private indexOf(id: number, type: GoodsType): number {
+    return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
+  }
+}
+
+/**
+ * The base of a game's store: a bag, and a property for each field, which is stored the moment it is set.
+ *
+ *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
+ */
+export function growthStore<const F extends Fields>(
+  bagKey: string,
+  fields: F,
+): new () => GrowthStore & Values<F>;
+export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore {
+  const all: Fields = { ...fields, equipment: storedList(bagKey, isBagEntry) };
+
+  class Store extends GrowthStore {
+    private readonly values = new Map<string, unknown>();
+
+    constructor() {
+      super();
+      // Setting them stores them too: from the first start on every key is there.
+      for (const [name, field] of Object.entries(all)) Reflect.set(this, name, field.read());
+    }
+
+    static {
+      for (const [name, field] of Object.entries(all)) {
+        Object.defineProperty(Store.prototype, name, {
+          get(this: Store) {
+            return this.values.get(name);
+          },
+          set(this: Store, value: unknown) {
+            this.values.set(name, value);
+            field.write(value);
+            if (field.sends) EventBus.Send(field.sends);
+          },
+        });
+      }
+    }
+  }
+  return Store;
+}

@@ -1,0 +1,60 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '../shared/boxes.ts';
+import { Fighter } from '../shared/Fighter.ts';
+import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
+import type { Ground } from './fall.ts';
+import { fall, sidestep } from './fall.ts';
+
+const JUMP_SPEED = -13;
+const MOST_JUMPS = 2;
+const PUSH_PX = 50;
+const PUSHED_UP_SPEED = -5;
+/** What a swing reaches, in player widths and heights. */
+const REACH = { width: 2.5, height: 1.5 } as const;
+
+const LEFT = 1;
+
+/** The one who clicks: runs and jumps along the floor and swings a mouse by its cable. */
+export class VadidUziraPlayer extends Fighter<player> {
+  private _jumpNum = 0;
+  private readonly speed = { x: 0, y: 0 };
+
+  constructor(private readonly ground: Ground) {
+    super('ZovaraZuz/clicker');
+  }
+
+  onUpDate(): void {
+    if (!this.isReady) return;
+    if (fall(this.owner, this.speed, this.ground)) this._jumpNum = 0;
+    sidestep(this.owner, this._moveDirection.x, this.ground);
+  }
+
+  doAttack(damage: number): void {
+    if (!this.canSwing) return;
+    SoundMgr.instance.playSound('ZovaraZuz/mouse');
+    this.swing(this.swingArea(), this.owner.m_direction.selectedIndex, damage);
+  }
+
+  onPlayerJump(): void {
+    if (this._jumpNum >= MOST_JUMPS) return;
+    this._jumpNum++;
+    this.speed.y = JUMP_SPEED;
+  }
+
+  /** Thrown the way the biter looks. */
+  onBeHit({ m_direction }: enemy): void {
+    sidestep(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
+    this.speed.y = PUSHED_UP_SPEED;
+  }
+
+  protected face(right: boolean): void {
+    this.owner.m_direction.selectedIndex = right ? 0 : LEFT;
+  }
+
+  /** The player and one and a half widths before it, from half a height above it to its feet. */
+  private swingArea(): Box {
+    const { x, y, width, height, m_direction } = this.owner;
+    const behind = m_direction.selectedIndex === LEFT ? (REACH.width - 1) * width : 0;
+    return { x: x - behind, y: y - height / 2, width: REACH.width * width, height: REACH.height * height };
+  }
+}

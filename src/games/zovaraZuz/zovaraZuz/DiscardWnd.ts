@@ -1,0 +1,42 @@
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { BagEntry } from '../shared/GrowthStore.ts';
+import { discard } from '../ui/ZovaraZuz.gen.ts';
+import { effectOf, nameOf, pictureOf } from './goods.ts';
+import { ZovaraZuzData } from './ZovaraZuzData.ts';
+
+/** Shows goods of the bag, and throws away as many of them as its slider says. */
+export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }> {
+  constructor() {
+    super(discard);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_pauseBtn);
+    this.addButton(this.view.m_btn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    const entry = this.uiOpenData?.Data;
+    if (!entry) return;
+    const { m_lable, m_name, m_title, m_Slider1 } = this.view;
+    m_lable.icon = pictureOf(entry);
+    m_name.text = nameOf(entry);
+    m_title.text = effectOf(entry);
+    m_Slider1.max = entry.count;
+    m_Slider1.value = entry.count;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const entry = this.uiOpenData?.Data;
+    if (button === this.view.m_btn && entry)
+      ZovaraZuzData.inst.useProp(entry.id, entry.type, this.view.m_Slider1.value);
+    this.close();
+  }
+}

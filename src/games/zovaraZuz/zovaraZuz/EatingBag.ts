@@ -1,0 +1,125 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { Utils } from '#core/Utils';
+import { BagPanel } from '../shared/BagPanel.ts';
+import type { BagEntry } from '../shared/GrowthStore.ts';
+import { GoodsType } from '../shared/GrowthStore.ts';
+import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
+import type { EaterStats } from './EaterStats.ts';
+import { CHEST, DAMAGE_PILL, DROP_PILL, effectOf, nameOf, pelletOf, pictureOf, weaponOf } from './goods.ts';
+import { ZovaraZuzData } from './ZovaraZuzData.ts';
+
+const PILL_GAIN = 0.1;
+const CHEST_COINS = 500;
+
+/** Who holds what is chosen. */
+export interface Hands {
+  /** A sword by its number; 0 for none. */
+  hold(sword: number): void;
+  /** What is about to be eaten; an empty text for nothing. */
+  lift(picture: string): void;
+}
+
+/** The bag of the one who eats: swords to choose, and what makes strong. */
+export class EatingBag {
+  private readonly panel: BagPanel;
+
+  constructor(
+    private readonly view: ZovaraZuzGame,
+    private readonly stats: EaterStats,
+    private readonly hands: Hands,
+  ) {
+    this.panel = new BagPanel(
+      view.m_banner.m_list,
+      ZovaraZuzData.inst,
+      pictureOf,
+      (entry) => this.onChoose(entry),
+      () => this.emptyHands(),
+    );
+  }
+
+  /** The chosen sword, if it is one. */
+  get weapon() {
+    const { chosen } = this.panel;
+    return chosen?.type === GoodsType.Weapon ? weaponOf(chosen.id) : undefined;
+  }
+
+  drop(): void {
+    this.panel.drop();
+    this.panel.currentEquipmentData = null;
+  }
+
+  /** Eats one of the chosen goods. */
+  onClickEquipment(): void {
+    const { chosen } = this.panel;
+    if (chosen?.type === GoodsType.Pellet) this.onUseProp(chosen);
+  }
+
+  /** Eats everything but the chests. */
+  btnDan(): void {
+    const store = ZovaraZuzData.inst;
+    SoundMgr.instance.playSound('ZovaraZuz/eat');
+    for (const entry of [...store.equipment]) {
+      if (entry.type !== GoodsType.Pellet || entry.id === CHEST) continue;
+      this.eat(entry.id, entry.count);
+      store.useAllProp(store.equipment.indexOf(entry));
+    }
+    this.panel.findAgain();
+  }
+
+  private onChoose(entry: BagEntry): void {
+    const { m_attackBtn, m_useBtn, m_banner } = this.view;
+    const picture = pictureOf(entry);
+    const isWeapon = entry.type === GoodsType.Weapon;
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
+    (isWeapon ? m_attackBtn : m_useBtn).icon = picture;
+    this.hands.hold(isWeapon ? entry.id : 0);
+    this.hands.lift(isWeapon ? '' : picture);
+    m_banner.m_title.text = `${nameOf(entry)}\n${effectOf(entry)}`;
+    m_banner.m_text.play();
+    // Its text depends on what is chosen.
+    this.stats.damage = ZovaraZuzData.inst.damageMultiple;
+  }
+
+  private emptyHands(): void {
+    this.hands.hold(0);
+    this.hands.lift('');
+  }
+
+  private onUseProp({ id, type }: BagEntry): void {
+    SoundMgr.instance.playSound('ZovaraZuz/eat');
+    ZovaraZuzData.inst.useProp(id, type);
+    this.eat(id, 1);
+    if (id === CHEST) this.onClickTreasureChest();
+  }
+
+  private eat(id: number, count: number): void {
+    const { stats } = this;
+    const pellet = pelletOf(id);
+    if (!pellet) return;
+    stats.hp += pellet.hp * count;
+    stats.attack += pellet.attack * count;
+    // One after the other: the stored sum is that of single pills.
+    if (id === DAMAGE_PILL) for (let i = 0; i < count; i++) stats.damage += PILL_GAIN;
+    if (id === DROP_PILL) stats.dropMultiple += count;
+  }
+
+  private onClickTreasureChest(): void {
+    const store = ZovaraZuzData.inst;
+    const rewards = [
+      () => {
+        store.addProp(DAMAGE_PILL, GoodsType.Pellet);
+        return '获得伤害加成丹';
+      },
+      () => {
+        store.addProp(DROP_PILL, GoodsType.Pellet);
+        return '获得掉落倍率丹';
+      },
+      () => {
+        store.coin += CHEST_COINS;
+        return `获得${CHEST_COINS}金币`;
+      },
+    ];
+    Tips.showTips(rewards[Utils.MakeRandomInt(rewards.length)]!());
+  }
+}

@@ -1,0 +1,37 @@
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
+import { ZovaraZuzData } from './ZovaraZuzData.ts';
+
+const REWARD = 1000;
+
+/** Coins for a video. `level` is the page to show. */
+export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: number }> {
+  constructor() {
+    super(EatingCoinView);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_videoBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.view.m_c1.selectedIndex = this.uiOpenData?.level ?? 0;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) this.close();
+    else PlatMgr.AdSdk.showRewardVideo(this, ({ code }) => code === 0 && this.reward(), true);
+  }
+
+  private reward(): void {
+    ZovaraZuzData.inst.coin += REWARD;
+    this.close();
+  }
+}

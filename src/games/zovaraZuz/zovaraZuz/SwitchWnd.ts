@@ -1,0 +1,46 @@
+import type { Handler } from '#engine';
+import { Tween } from '#engine';
+import { switchWnd } from '#shell/ui/Home.gen';
+import { BaseWindow } from '#shell/window/BaseWindow';
+
+const COVERED_MS = 500;
+const UNCOVER_MS = 800;
+
+interface Switch {
+  /** 0 covers the screen, then shows it again; 1 begins with the screen covered. */
+  readonly switch: 0 | 1;
+  /** Runs while the screen is covered. */
+  readonly handler?: Handler;
+}
+
+/** Covers the screen while the scene behind it changes. */
+export class SwitchWnd extends BaseWindow<switchWnd, Switch> {
+  constructor() {
+    super(switchWnd);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+    this.showEffect = false;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { m_mask, m_mask_Close, m_mask_Open } = this.view;
+    if (this.uiOpenData?.switch === 0) {
+      m_mask_Close.play({
+        done: () => {
+          this.onLoad();
+          m_mask_Open.play({ done: () => this.close() });
+        },
+      });
+      return;
+    }
+    this.onLoad();
+    const uncovered = { delay: COVERED_MS, ease: 'linear', done: () => this.close() } as const;
+    Tween.to(m_mask, { fillAmount: 0 }, UNCOVER_MS, uncovered);
+  }
+
+  private onLoad(): void {
+    this.uiOpenData?.handler?.run();
+    this.bringToTop();
+  }
+}

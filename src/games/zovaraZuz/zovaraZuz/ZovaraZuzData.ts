@@ -1,0 +1,38 @@
+import { EventNames } from '#core/EventNames';
+import { growthStore } from '../shared/GrowthStore.ts';
+import { storedFlag, storedNumber } from '../shared/stored.ts';
+
+const FIRST_ATTACK = 10;
+const FIRST_HP = 200;
+
+/** The progress of the one who eats pellets, in the local storage. */
+export class ZovaraZuzData extends growthStore('ZovaraZuz_equipment', {
+  /** From 1 on. */
+  currentMap: storedNumber('ZovaraZuz_currentMap', 1),
+  attack: storedNumber('ZovaraZuz_attack', FIRST_ATTACK),
+  /** The most life, before the video doubles it. */
+  hp: storedNumber('ZovaraZuz_hp', FIRST_HP),
+  /** The first sword has been handed out. */
+  isGetInitialEquipment: storedFlag('ZovaraZuz_isGetInitialEquipment'),
+  coin: storedNumber('ZovaraZuz_coin', 0, EventNames.MVC_CASH_CHANGE),
+  /** Videos that double damage and life for good. */
+  isOpenAttackAD: storedFlag('ZovaraZuz_isOpenAttackAD'),
+  isOpenHpAD: storedFlag('ZovaraZuz_isOpenHpAD'),
+  damageMultiple: storedNumber('ZovaraZuz_damageMultiple', 1),
+  /** Pellets and coins for each kill, in times of the usual. */
+  dropMultiple: storedNumber('ZovaraZuz_dropMultiple', 1),
+}) {
+  static readonly inst = new ZovaraZuzData();
+
+  /** Spends coins; false, and nothing spent, when there are too few. */
+  useCoin(n: number): boolean {
+    if (n > this.coin) return false;
+    this.coin -= n;
+    return true;
+  }
+
+  /** Takes a whole entry out of the bag, and tells nobody. */
+  useAllProp(index: number): void {
+    this.equipment = this.equipment.filter((_, i) => i !== index);
+  }
+}

@@ -1,0 +1,45 @@
+import { EventBus } from '#core/EventBus';
+import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
+import type { Box } from '../shared/boxes.ts';
+import { middleOf, overlap } from '../shared/boxes.ts';
+import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import type { Ground } from './walk.ts';
+import { walk } from './walk.ts';
+
+/** Nearer to the player than this a beast no longer turns round. */
+const TURN_PX = 10;
+
+/** A summoned beast: runs straight at the player, as far as walls let it. */
+export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
+  constructor(
+    player: DisplayObject,
+    row: ZovaraZuzEnemy,
+    private readonly ground: Ground,
+  ) {
+    super(player, row);
+  }
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
+  }
+
+  protected onWalk(): void {
+    const { owner } = this;
+    const angle = this.angleToPlayer;
+    const [dx, dy] = [Math.cos(angle) * BEAST_SPEED, Math.sin(angle) * BEAST_SPEED];
+    const [own, goal] = [middleOf(owner), middleOf(this.player)];
+    if (Utils.GetDistance(own.x, own.y, goal.x, goal.y) > TURN_PX)
+      owner.m_direction.selectedIndex = dx > 0 ? 0 : 1;
+    walk(owner, dx, dy, this.ground);
+    // Who stands further down stands in front.
+    owner.zIndex = owner.y;
+  }
+
+  private onPlayerAttack(area: Box, damage: number): void {
+    if (overlap(area, this.owner)) this.lose(damage);
+  }
+}

@@ -1,0 +1,105 @@
+import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { JoystickCtrl } from '../shared/JoystickCtrl.ts';
+import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
+import { ZovaraZuzGame as GameView } from '../ui/ZovaraZuz.gen.ts';
+import { EatingShopWnd } from './EatingShopWnd.ts';
+import { ZovaraZuzData } from './ZovaraZuzData.ts';
+import { ZovaraZuzSceneCtrl } from './ZovaraZuzSceneCtrl.ts';
+
+/** Call beasts, cut them down, eat their pellets and grow. */
+export class ZovaraZuzGame extends BaseWindow<GameView> {
+  private sceneCtrl: ZovaraZuzSceneCtrl | null = null;
+
+  constructor() {
+    super(GameView);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, view, () => this.close());
+    this.addButton(view.m_pauseBtn);
+    this.addButton(view.m_attackBtn);
+    this.addButton(view.m_useBtn);
+    this.addButton(view.m_banner.m_btnDan);
+    this.addButton(view.m_teleport);
+    this.addButton(view.m_attackAD);
+    this.addButton(view.m_hpAD);
+    this.addButton(view.m_store);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('ZovaraZuz/bgm');
+    this.view.m_Joystick.addScript(new JoystickCtrl());
+    this.sceneCtrl = new ZovaraZuzSceneCtrl(this.view);
+  }
+
+  protected override update(): void {
+    this.sceneCtrl?.onUpDate(gameClock.delta);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.sceneCtrl = null;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view, sceneCtrl } = this;
+    // A swing has its own sound.
+    if (button !== view.m_attackBtn) SoundMgr.instance.playSound('ZovaraZuz/btn');
+    switch (button) {
+      case view.m_attackBtn:
+        sceneCtrl?.onAttack();
+        break;
+      case view.m_useBtn:
+        sceneCtrl?.bag.onClickEquipment();
+        break;
+      case view.m_banner.m_btnDan:
+        sceneCtrl?.bag.btnDan();
+        break;
+      case view.m_teleport:
+        sceneCtrl?.onClickTeleportBtn();
+        break;
+      case view.m_pauseBtn:
+        WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd);
+        break;
+      case view.m_store:
+        WindowMgr.Instance.openWindow(EatingShopWnd);
+        break;
+      case view.m_attackAD:
+        this.watchVideo(button, () => this.doubleDamage());
+        break;
+      case view.m_hpAD:
+        this.watchVideo(button, () => this.doubleHp());
+        break;
+    }
+  }
+
+  private watchVideo(button: DisplayObject, reward: () => void): void {
+    const onEnd = ({ code }: { code: number }) => {
+      if (code !== 0) return;
+      button.visible = false;
+      reward();
+    };
+    PlatMgr.AdSdk.showRewardVideo(this, onEnd, true);
+  }
+
+  private doubleDamage(): void {
+    ZovaraZuzData.inst.isOpenAttackAD = true;
+    if (this.sceneCtrl) this.sceneCtrl.stats.damage = ZovaraZuzData.inst.damageMultiple;
+  }
+
+  private doubleHp(): void {
+    ZovaraZuzData.inst.isOpenHpAD = true;
+    if (this.sceneCtrl) this.sceneCtrl.stats.hp = ZovaraZuzData.inst.hp;
+  }
+}

@@ -1,0 +1,64 @@
+import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+import { middleOf } from '../shared/boxes.ts';
+import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
+import { pictureNamed } from './goods.ts';
+import type { Ground } from './walk.ts';
+
+const maps = [map1, map2] as const;
+
+/** What the names of a map's children begin with. */
+const WALL = 'wall';
+const SPAWNER = 'enemy';
+const TELEPORT = 'teleport';
+/** The word behind a teleport's name that leads to the next map; any other leads back. */
+export const NEXT_MAP = 'Next';
+
+const TELEPORT_NEAR_PX = 150;
+
+/** One map: its parts, sorted by their names, and the view of it that follows the player. */
+export class ZovaraZuzMap {
+  readonly view: map1 | map2;
+  readonly ground: Ground;
+  private readonly teleportList: readonly DisplayObject[];
+
+  constructor(number: number, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
+    this.view = (maps[number - 1] ?? map1).createInstance();
+    const named = (word: string) => this.view.children.filter(({ name }) => name.includes(word));
+    this.ground = { area: this.view, walls: named(WALL) };
+    this.teleportList = named(TELEPORT);
+    for (const spawner of named(SPAWNER)) {
+      const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
+      if (!row || !(spawner instanceof TitleHpItem)) continue;
+      dress(spawner, row);
+      spawner.onClick = () => onSpawner(spawner, row);
+    }
+  }
+
+  /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */
+  follow(): void {
+    const { view } = this;
+    const { x, y } = middleOf(view.m_player);
+    view.x = Math.min(0, Math.max(stage.width / 2 - x, stage.width - view.width));
+    view.y = Math.min(0, Math.max(stage.height / 2 - y, stage.height - view.height));
+  }
+
+  /** Where the teleport beside the player leads, as its direction word; null away from all of them. */
+  teleportNear(): string | null {
+    const player = middleOf(this.view.m_player);
+    const near = this.teleportList.find((teleport) => {
+      const { x, y } = middleOf(teleport);
+      return Utils.GetDistance(x, y, player.x, player.y) < TELEPORT_NEAR_PX;
+    });
+    return near ? near.name.replace(TELEPORT, '') : null;
+  }
+}
+
+function dress(spawner: TitleHpItem, { Name, Res, Hp, Attack }: ZovaraZuzEnemy): void {
+  spawner.text = Name;
+  spawner.icon = pictureNamed(Res);
+  spawner.m_titleHp.text = `血量${Utils.FormatCoin(Hp)}攻击${Utils.FormatCoin(Attack)}`;
+}

@@ -1,0 +1,161 @@
+import { EventBus } from '#core/EventBus';
+import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { overlap } from '../shared/boxes.ts';
+import { flyReward, showFloatText } from '../shared/floating.ts';
+import { GoodsType } from '../shared/GrowthStore.ts';
+import { ZovaraZuzAct } from '../shared/ZovaraZuzAct.ts';
+import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
+import { enemy } from '../ui/ZovaraZuz.gen.ts';
+import { EaterStats } from './EaterStats.ts';
+import { EatingBag } from './EatingBag.ts';
+import { CHEST, pelletOf, pictureNamed } from './goods.ts';
+import { SwitchWnd } from './SwitchWnd.ts';
+import { TreasureChests } from './TreasureChests.ts';
+import { ZovaraZuzData } from './ZovaraZuzData.ts';
+import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
+import { NEXT_MAP, ZovaraZuzMap } from './ZovaraZuzMap.ts';
+import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
+
+const FIRST_MAP = 1;
+const FIRST_SWORD = 1;
+/** So much of all life comes back in each of these spans. */
+const HEAL_MS = 3000;
+const HEAL_SHARE = 0.1;
+
+/** One visit: beasts are called and killed, pellets eaten, maps changed. It has no end but the player's leaving. */
+export class ZovaraZuzSceneCtrl {
+  readonly stats: EaterStats;
+  readonly bag: EatingBag;
+  private readonly chests = new TreasureChests();
+  private map!: ZovaraZuzMap;
+  private playerScript!: ZovaraZuzPlayerScript;
+  private playerPoint = { x: 0, y: 0 };
+  /** In the order in which they were called. */
+  private EnemyArr: ZovaraZuzEnemyScript[] = [];
+  private timerHp = 0;
+
+  constructor(private readonly view: ZovaraZuzGame) {
+    const store = ZovaraZuzData.inst;
+    const float = (...number: NumberOver) => showFloatText(view, ...number);
+    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, float);
+    store.currentMap = FIRST_MAP;
+    if (!store.isGetInitialEquipment) {
+      store.isGetInitialEquipment = true;
+      store.addProp(FIRST_SWORD, GoodsType.Weapon);
+    }
+    view.m_attackAD.visible = !store.isOpenAttackAD;
+    view.m_hpAD.visible = !store.isOpenHpAD;
+    this.stats = new EaterStats(
+      view,
+      () => this.bag.weapon?.Attack ?? 0,
+      () => this.onRevive(),
+    );
+    this.bag = new EatingBag(view, this.stats, {
+      hold: (sword) => this.playerScript.changeSkin(sword),
+      lift: (picture) => {
+        this.map.view.m_player.m_icon.icon = picture;
+      },
+    });
+    this.createMap();
+    this.stats.show();
+  }
+
+  /** One step; the order is part of the rules. */
+  onUpDate(ms: number): void {
+    this.playerScript.onUpDate();
+    this.heal(ms);
+    this.onUpdateEnemy(ms);
+    this.map.follow();
+    this.chests.pickUp(this.map.view.m_player, (chest) =>
+      flyReward(this.view, pictureNamed(pelletOf(CHEST)?.Res), chest, this.view.m_banner),
+    );
+    const direction = this.map.teleportNear();
+    this.view.m_teleport.visible = direction !== null;
+    this.view.m_teleport.data = direction;
+  }
+
+  onAttack(): void {
+    if (this.bag.weapon) this.playerScript.doAttack(this.stats.attack * this.stats.multiple);
+  }
+
+  onClickTeleportBtn(): void {
+    WindowMgr.Instance.openWindow(SwitchWnd, { switch: 1 });
+    ZovaraZuzData.inst.currentMap += this.view.m_teleport.data === NEXT_MAP ? 1 : -1;
+    this.createMap();
+  }
+
+  private createMap(): void {
+    this.chests.clear();
+    this.EnemyArr = [];
+    this.map?.view.dispose();
+    this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, (spawner, row) => this.addEnemy(spawner, row));
+    const { view, ground } = this.map;
+    this.view.m_Scene.addChild(view);
+    this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
+    this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(ground));
+    this.map.follow();
+    this.bag.drop();
+  }
+
+  private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
+    const { view, ground } = this.map;
+    const beast = enemy.createInstance();
+    const middleY = spawner.y + spawner.height / 2;
+    view.m_Box.addChild(beast.moveTo(spawner.x + spawner.width / 2, middleY - beast.height / 2));
+    this.EnemyArr.push(beast.addScript(new ZovaraZuzEnemyScript(view.m_player, row, ground)));
+  }
+
+  private heal(ms: number): void {
+    this.timerHp += ms;
+    if (this.timerHp < HEAL_MS) return;
+    this.timerHp = 0;
+    this.stats.hpCurrent += this.stats.hpMax * HEAL_SHARE;
+  }
+
+  private onUpdateEnemy(ms: number): void {
+    const { x, y, width, height } = this.map.view.m_player;
+    const player = { x, y, width, height };
+    for (const beast of [...this.EnemyArr]) {
+      // A bite before it may have ended the round.
+      if (beast.disposed) continue;
+      if (beast.canRemove) this.payFor(beast);
+      if (beast.isDead) continue;
+      beast.onUpDate(ms);
+      if (beast.isCanAttack() && overlap(player, beast.owner)) this.beBitten(beast);
+    }
+    this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
+  }
+
+  private payFor({ enemyData, owner }: ZovaraZuzEnemyScript): void {
+    const store = ZovaraZuzData.inst;
+    const { dropMultiple } = this.stats;
+    flyReward(this.view, pictureNamed(pelletOf(enemyData.ID)?.Res), owner, this.view.m_banner);
+    flyReward(this.view, this.view.m_coin.icon, owner, this.view.m_coin);
+    store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
+    store.coin += enemyData.Coin * dropMultiple;
+    this.chests.countKill(this.map.view.m_Box, owner);
+    owner.dispose();
+  }
+
+  private beBitten(beast: ZovaraZuzEnemyScript): void {
+    beast.onAnimUpdate(ZovaraZuzAct.Attack);
+    beast.lastAttackTime = 0;
+    this.playerScript.onBeHit(beast.owner);
+    this.stats.hpCurrent -= beast.attack;
+  }
+
+  /** All life is back, and everything on the map is gone. */
+  private onRevive(): void {
+    this.stats.hpCurrent = this.stats.hp;
+    this.chests.clear();
+    for (const { owner } of this.EnemyArr) owner.dispose();
+    this.map.view.m_player.position.copyFrom(this.playerPoint);
+  }
+}
+
+type NumberOver = [x: number, y: number, value: number, kind: number];

@@ -1,0 +1,31 @@
+import type { SoulPelletEating } from '#core/rows/zovaraZuz';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { UIHelper } from '#shell/UIHelper';
+import type { BagEntry } from '../shared/GrowthStore.ts';
+import { GoodsType } from '../shared/GrowthStore.ts';
+
+/** Rows of the pellets' table that are more than food. */
+export const DAMAGE_PILL = 21;
+export const DROP_PILL = 22;
+export const CHEST = 23;
+
+export const pelletOf = (id: number) => TableMgr.inst.soulPelletEating.getData(id);
+export const weaponOf = (id: number) => TableMgr.inst.weaponEating.getData(id);
+
+const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? weaponOf(id) : pelletOf(id));
+
+/** The picture of a row's "Res". */
+export const pictureNamed = (name = ''): string => UIHelper.getItemURL('ZovaraZuz', name);
+export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
+export const nameOf = (entry: BagEntry): string => rowOf(entry)?.Name ?? '';
+
+/** What the goods do for the player. */
+export function effectOf({ id, type }: BagEntry): string {
+  if (type === GoodsType.Weapon) return weaponOf(id)?.Info ?? '';
+  const pellet = pelletOf(id);
+  return pellet ? (pellet.Info ?? growthBy(pellet)) : '';
+}
+
+const growthBy = ({ hp, attack }: SoulPelletEating): string =>
+  `血量+${Utils.FormatCoin(hp)}攻击+${Utils.FormatCoin(attack)}`;
