@@ -45,6 +45,8 @@ export class Skeleton extends Drawn implements Moving {
   private blended = BLEND_MS;
 
   private readonly costume: Costume;
+  /** A figure that comes into view while time stands still shows its latest pose, so it needs one. */
+  private wasDrawn = false;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
@@ -170,13 +172,18 @@ export class Skeleton extends Drawn implements Moving {
   protected override draw(): readonly Face[] {
     const { costume, action, time } = this;
     costume.update((slot) => action?.lookOf(slot, time) ?? null);
-    if (this.isInSight()) costume.follow(this.currentPose());
+    if (this.isInSight() || !this.wasDrawn) {
+      costume.follow(this.currentPose());
+      this.wasDrawn = true;
+    }
     // Still to be drawn: the renderer asks again as soon as anything moves it.
     else this.redraw();
     return costume.faces;
   }
 
   private isInSight(): boolean {
+    // A hidden layer with a group of its own does not tell what is in it.
+    if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
     const [atX, atY] = [a * x + c * y + tx, b * x + d * y + ty];
