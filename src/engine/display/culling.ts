@@ -4,6 +4,13 @@ import type { DisplayObject } from './DisplayObject.ts';
 /** How far an object may draw beyond its own size before it is missed at the edge of the screen. */
 const OVERHANG_PX = 100;
 
+interface View {
+  readonly left: number;
+  readonly right: number;
+  readonly top: number;
+  readonly bottom: number;
+}
+
 const layers = new Set<DisplayObject>();
 const toLayer = new Matrix();
 
@@ -29,19 +36,12 @@ export function cullLayers(screen: DisplayObject): void {
 
 function cull(layer: DisplayObject, screen: DisplayObject): void {
   const view = viewOf(layer, screen);
+  const { left, right, top, bottom } = view;
   const group = layer.renderGroup;
   for (const child of layer.children) {
-    const { width, height, position, scale } = child;
-    // Whichever way it is turned, it lies within this distance. What has no size may reach anywhere.
-    const reach =
-      width || height
-        ? Math.hypot(width * scale.x, height * scale.y) + OVERHANG_PX
-        : Number.POSITIVE_INFINITY;
-    const seen =
-      position.x + reach > view.left &&
-      position.x - reach < view.right &&
-      position.y + reach > view.top &&
-      position.y - reach < view.bottom;
+    const { x, y } = child.position;
+    const within = x > left && x < right && y > top && y < bottom;
+    const seen = within || reaches(child, view);
     // What the library leaves out by itself is somebody's mask.
     if (seen !== child.offScreen || (!seen && !child.includeInBuild)) continue;
     child.offScreen = !seen;
@@ -52,8 +52,21 @@ function cull(layer: DisplayObject, screen: DisplayObject): void {
   }
 }
 
+/** Whether an object may be seen whose position is not. Without a size it may reach anywhere. */
+function reaches({ width, height, position, scale }: DisplayObject, view: View): boolean {
+  if (!width && !height) return true;
+  // It lies within this distance whichever way it is turned.
+  const reach = Math.abs(width * scale.x) + Math.abs(height * scale.y) + OVERHANG_PX;
+  return (
+    position.x + reach > view.left &&
+    position.x - reach < view.right &&
+    position.y + reach > view.top &&
+    position.y - reach < view.bottom
+  );
+}
+
 /** The box around the screen in the coordinates of a layer. */
-function viewOf(layer: DisplayObject, { width, height }: DisplayObject) {
+function viewOf(layer: DisplayObject, { width, height }: DisplayObject): View {
   const { a, b, c, d, tx, ty } = layer.getGlobalTransform(toLayer, false).invert();
   return {
     left: tx + Math.min(0, a * width) + Math.min(0, c * height),

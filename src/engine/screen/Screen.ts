@@ -70,6 +70,10 @@ export class Screen {
     this.renderer.render({ container: stage, transform: this.turn });
   }
 
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
+  }
+
   get isPortrait(): boolean {
     return this.host.clientHeight > this.host.clientWidth;
   }
