@@ -26,6 +26,7 @@ declare global {
 const SCREEN_WIDTH = 1280;
 const GAP = 16;
 const LABEL_HEIGHT = 26;
+const LETTER_WIDTH = 11;
 const GROUND = 0x6d8797;
 const FIELD = 0x5d7687;
 /** What moves by itself has come to rest, or is well under way. */
@@ -105,7 +106,7 @@ function inRows(views: readonly View[], room: number): Cell[] {
   return views.map((view): Cell => {
     const { width, height } = view.component;
     const scale = Math.min(1, room / (width || 1), room / (height || 1));
-    const [w, h] = [Math.max(width * scale, 60), height * scale + LABEL_HEIGHT];
+    const [w, h] = [Math.max(width * scale, view.label.length * LETTER_WIDTH), height * scale + LABEL_HEIGHT];
     if (x > GAP && x + w > SCREEN_WIDTH + GAP) [x, y, rowHeight] = [GAP, y + rowHeight + GAP, 0];
     const cell = { view, x, y, scale, width: w, height: h };
     x += w + GAP;
