@@ -1,7 +1,7 @@
 import type { ActionData, BoneTrack } from '#animation';
 import type { ByMoment, Move, Rig } from '#kit';
 import { CHANGES_PER_BONE } from '../../src/engine/animation/Pose.ts';
-import { Mover } from './Mover.ts';
+import { Mover } from '../../src/kit/figures/Mover.ts';
 import { changeNames, changePlaces, thin, unwound } from './thin.ts';
 
 const FRAME_MS = 1000 / 60;

@@ -24,7 +24,7 @@ export function solid(d: string, color: Color, options: SolidOptions = {}): stri
 }
 
 /** The same shape has the same name, so any number of drawings can stand in one SVG. */
-function hash(text: string): string {
+export function hash(text: string): string {
   let hash = 7;
   for (let i = 0; i < text.length; i++) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) >>> 0;
   return hash.toString(36);

@@ -1,7 +1,8 @@
 import type { BoneChange } from '#animation';
-import type { BodyBone, Limb, Move, Rig } from '#kit';
-import { valueAt } from '#kit';
-import { CHANGES, CHANGES_PER_BONE, Pose } from '../../src/engine/animation/Pose.ts';
+import { CHANGES, CHANGES_PER_BONE, Pose } from '../../engine/animation/Pose.ts';
+import type { BodyBone, Limb, Rig } from './Body.ts';
+import { valueAt } from './curve.ts';
+import type { Move } from './Move.ts';
 
 const RADIANS = Math.PI / 180;
 /** How high a body has to be for the smallest shadow, and how small that is. */
@@ -27,8 +28,8 @@ interface Swing {
 
 /** Holds the bones of a rig as a move has them, frame after frame. */
 export class Mover {
-  private readonly pose: Pose;
-  private readonly rest: Pose;
+  readonly pose: Pose;
+  readonly rest: Pose;
   private readonly numbers: ReadonlyMap<string, number>;
   private readonly parents: readonly number[];
   private readonly swings = new Map<number, Swing>();
@@ -74,7 +75,7 @@ export class Mover {
     }
   }
 
-  private numberOf(name: string): number {
+  numberOf(name: string): number {
     const number = this.numbers.get(name);
     if (number === undefined) throw new Error(`There is no bone "${name}"`);
     return number;
