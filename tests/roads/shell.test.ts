@@ -1,0 +1,73 @@
+import type { BrowserContextOptions } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Server } from '#build/serve';
+import { serve } from '#build/serve';
+import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+
+/** What may have come over the network when the launcher shows. */
+const MOST_BYTES = 3_000_000;
+
+let server: Server;
+let game: GamePage;
+
+beforeAll(async () => {
+  server = await serve('dist');
+});
+afterEach(() => game.close());
+afterAll(async () => {
+  await server.close();
+  await closeBrowser();
+});
+
+/** From the page to the settings, as a new player goes. */
+async function walk(options: BrowserContextOptions): Promise<void> {
+  game = await GamePage.open(`${server.url}?driver`, options);
+  const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
+  await press('PrivacyWnd/Btnyes');
+  await press('LoadingScreenWnd/startBtn');
+  await game.reach('LauncherWnd/gamesBtn');
+  expect(await bytesSoFar()).toBeLessThan(MOST_BYTES);
+  await press('LauncherWnd/gamesBtn');
+  await press('GameListWnd/closeBtn');
+  await press('LauncherWnd/setBtn');
+  await press('SettingWnd/music');
+  expect(await game.call('save')).toMatchObject({ musicOnOff: false, soundOnOff: true });
+  expect([game.errors, await foreignRequests()]).toEqual([[], []]);
+}
+
+test('with a mouse to launcher, list and settings; a reload keeps them and asks nothing again', async () => {
+  await walk({});
+  await game.page.reload();
+  await game.click('LoadingScreenWnd/startBtn');
+  await game.click('LauncherWnd/setBtn');
+  await game.click('SettingWnd/music');
+  expect(await game.call('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
+  expect(game.errors).toEqual([]);
+});
+
+test('with a finger on an upright phone', () =>
+  walk({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
+
+test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }));
+
+/** The page's own records of what it has loaded. */
+function bytesSoFar(): Promise<number> {
+  return game.page.evaluate(() => {
+    const entries = [
+      ...performance.getEntriesByType('navigation'),
+      ...performance.getEntriesByType('resource'),
+    ];
+    return entries.reduce(
+      (sum, entry) => sum + ('transferSize' in entry ? Number(entry.transferSize) : 0),
+      0,
+    );
+  });
+}
+
+function foreignRequests(): Promise<string[]> {
+  return game.page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .flatMap(({ name }) => (name.startsWith(location.origin) ? [] : name)),
+  );
+}
