@@ -148,8 +148,7 @@ const things = {
       ) +
       pole(-18, 34, c, 8) +
       disc(8, 9, 8, '#5c6b7a', fineline) +
-      disc(8, 9, 3, '#dfe9f2') +
-      line('M124 14 v34', '#ffffff', 1.8, 0.9),
+      disc(8, 9, 3, '#dfe9f2'),
   },
   broom: {
     color: '#e8c15a',

@@ -185,7 +185,7 @@ const hit = ({ arm, fore, held }: Carry): Move => ({
 /** Thrown off the feet, down on the back, once up again from the ground, and still. */
 function die(build: Build, { arm, fore, held }: Carry): Move {
   // Somebody who lies has the hips this high, so that the large head rests on the ground too.
-  const down = build.thigh + build.shin - 7 * build.girth;
+  const down = build.thigh + build.shin + 14 - 24 * build.girth;
   return {
     ms: 950,
     poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
