@@ -1,0 +1,26 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import type { GameWnd } from './ui/zuriDevo.gen.ts';
+
+/** How far the scenery moves for each pixel of the level: the farther away, the less. */
+const HILLS = 0.12;
+const WOODS = 0.28;
+
+/** Scrolls a level so that the middle between the two friends is in the middle of the screen. */
+export class LevelCamera extends Script {
+  constructor(
+    private readonly view: GameWnd,
+    private readonly one: DisplayObject,
+    private readonly other: DisplayObject,
+  ) {
+    super();
+  }
+
+  override update(): void {
+    const { view, owner } = this;
+    const middle = (this.one.x + this.other.x) / 2;
+    owner.x = Math.max(Math.min(view.width / 2 - middle, 0), view.width - owner.width);
+    view.m_backdrop.m_hills.x = owner.x * HILLS;
+    view.m_backdrop.m_woods.x = owner.x * WOODS;
+  }
+}

@@ -1,0 +1,72 @@
+import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import type { Component } from '#toolkit';
+import { Picture } from '#toolkit';
+import type { keyNum } from './ui/zuriDevo.gen.ts';
+import { door, key, player, revive } from './ui/zuriDevo.gen.ts';
+import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
+
+/** The surface of the water below every level. */
+const WATER_Y = 668;
+
+/** Lets a level answer to what happens in it: to the eye and to the ear. */
+export class LevelShow extends Script<Component> {
+  private readonly swimming = new Set<DisplayObject>();
+
+  constructor(private readonly counter: keyNum) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(ZuriDevoEvents.MVC_GET_KEY, this, this.onGetKey);
+    EventBus.On(ZuriDevoEvents.MVC_PASS, this, this.onPass);
+    EventBus.On(ZuriDevoEvents.MVC_REVIVE_POINT, this, this.onRevivePoint);
+  }
+
+  override update(): void {
+    for (const friend of this.all(player)) {
+      const isUnder = friend.y + friend.height > WATER_Y;
+      if (isUnder && !this.swimming.has(friend)) this.splash(friend.x + friend.width / 2);
+      if (isUnder) this.swimming.add(friend);
+      else this.swimming.delete(friend);
+    }
+  }
+
+  private onGetKey(): void {
+    SoundMgr.instance.playSound('zuriDevo/key');
+    for (const each of this.all(key)) each.m_taken.play();
+    for (const each of this.all(door)) each.m_c1.selectedPage = 'open';
+    this.counter.m_pop.play();
+  }
+
+  /** A lamp over the door for each who is through. */
+  private onPass(): void {
+    SoundMgr.instance.playSound('zuriDevo/door');
+    for (const each of this.all(door)) each.m_c2.selectedIndex++;
+  }
+
+  /** Only the latest point has its flag up. */
+  private onRevivePoint(x: number): void {
+    for (const each of this.all(revive)) {
+      const isLatest = each.x + each.width / 2 === x;
+      if (isLatest && each.m_flag.selectedPage === 'down') SoundMgr.instance.playSound('zuriDevo/revive');
+      each.m_flag.selectedPage = isLatest ? 'up' : 'down';
+    }
+  }
+
+  private splash(x: number): void {
+    SoundMgr.instance.playSound('zuriDevo/splash');
+    const drops = new Picture();
+    drops.icon = UIHelper.getItemURL('zuriDevo', 'splash');
+    drops.setAnchor(0.5, 0.5);
+    drops.playClip({ times: 1, done: () => drops.dispose() });
+    this.owner.addChild(drops.moveTo(x, WATER_Y));
+  }
+
+  private all<T extends DisplayObject>(type: abstract new (...args: never[]) => T): T[] {
+    return this.owner.children.filter((child): child is T => child instanceof type);
+  }
+}

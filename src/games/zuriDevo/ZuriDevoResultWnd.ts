@@ -1,0 +1,54 @@
+import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { ResultWnd } from './ui/zuriDevo.gen.ts';
+import { ZuriDevoData } from './ZuriDevoData.ts';
+import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
+
+interface Outcome {
+  /** 0 won, 1 lost: the pages of the view. */
+  readonly result: 0 | 1;
+}
+
+export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
+  constructor() {
+    super(ResultWnd);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    for (const button of [view.m_exitBtn, view.m_homeBtn, view.m_nextBtn, view.m_reviveBtn])
+      this.addButton(button);
+  }
+
+  /** The next level is the one to play as soon as this one is won, whatever the player does then. */
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+    const result = this.uiOpenData?.result ?? 1;
+    this.view.m_result.selectedIndex = result;
+    SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
+    if (result === 0) ZuriDevoData.inst.currentLevel++;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    if (button === view.m_reviveBtn) {
+      PlatMgr.AdSdk.showRewardVideo(this, this.onVideo, true);
+      return;
+    }
+    EventBus.Send(button === view.m_nextBtn ? ZuriDevoEvents.MVC_NEXT_LEVEL : ZuriDevoEvents.MVC_BACK_HOME);
+    this.close();
+  }
+
+  private onVideo({ code }: { readonly code: number }): void {
+    if (code !== 0) return;
+    this.close();
+    EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+  }
+}

@@ -1,0 +1,131 @@
+import { EventBus } from '#core/EventBus';
+import type { DisplayObject } from '#engine';
+import { Body, Rope, World } from '#physics';
+import { UIHelper } from '#shell/UIHelper';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
+import { LevelCamera } from './LevelCamera.ts';
+import { LevelShow } from './LevelShow.ts';
+import { RopeLine } from './RopeLine.ts';
+import type { GameWnd } from './ui/zuriDevo.gen.ts';
+import { level1, line, player } from './ui/zuriDevo.gen.ts';
+import { ZuriDevoData } from './ZuriDevoData.ts';
+import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
+import { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
+import { ZuriDevoResultWnd } from './ZuriDevoResultWnd.ts';
+
+/** How far apart the rope lets the two go, in pixels. */
+const ROPE_LENGTH = 300;
+/** In metres a second squared; the friends weigh ten times as much. */
+const GRAVITY = { x: 0, y: 10 } as const;
+/** Who is this deep below the level's top is lost. */
+const LOST_BELOW = 1000;
+/** Where they come back before they have touched a revive point: at the level's beginning. */
+const START_X = 100;
+/** They come back out of the sky, one above the other. */
+const REVIVE_HEIGHTS = [150, 0] as const;
+
+/** The rules of the game: take the key, and then both through the door. */
+export class ZuriDevoScene {
+  levelComp!: Component;
+  player1!: ZuriDevoPlayer;
+  player2!: ZuriDevoPlayer;
+  revivePointX = START_X;
+  private _isGetKey = false;
+
+  constructor(private readonly view: GameWnd) {
+    EventBus.On(ZuriDevoEvents.MVC_GET_KEY, this, this.onGetKey);
+    EventBus.On(ZuriDevoEvents.MVC_PASS, this, this.onPass);
+    EventBus.On(ZuriDevoEvents.MVC_REVIVE_POINT, this, this.onRevivePoint);
+    EventBus.On(ZuriDevoEvents.MVC_REVIVE, this, this.onRevive);
+    EventBus.On(ZuriDevoEvents.MVC_NEXT_LEVEL, this, this.onNextLevel);
+    this.loadLevel();
+  }
+
+  dispose(): void {
+    EventBus.offAllCaller(this);
+  }
+
+  /** Whether one of them has taken the level's key. */
+  get isGetKey(): boolean {
+    return this._isGetKey;
+  }
+  set isGetKey(taken: boolean) {
+    this._isGetKey = taken;
+    this.view.m_keyNum.m_keyText.text = taken ? '1/1' : '0/1';
+  }
+
+  update(): void {
+    const { player1, player2 } = this;
+    player1.updateMove();
+    player2.updateMove();
+    const isLost = player1.sprite.y > LOST_BELOW && player2.sprite.y > LOST_BELOW;
+    if (isLost) WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 1 });
+  }
+
+  // ---- The level
+
+  private loadLevel(): void {
+    this.isGetKey = false;
+    this.revivePointX = START_X;
+    const level = createLevel(ZuriDevoData.inst.currentLevel);
+    this.levelComp = level;
+    this.view.m_levelRoot.addChild(level);
+    level.addScript(new World(GRAVITY));
+    for (const child of level.children) this.giveRole(child);
+    this.tieTogether();
+    level.addScript(new LevelCamera(this.view, this.player1.sprite, this.player2.sprite));
+    level.addScript(new LevelShow(this.view.m_keyNum));
+  }
+
+  private giveRole(child: DisplayObject): void {
+    if (child instanceof player) {
+      if (child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));
+      else this.player2 = child.addScript(new ZuriDevoPlayer(2));
+    } else if (/wall|key|door|revive/.test(child.name)) {
+      child.addScript(new Body());
+    }
+  }
+
+  private tieTogether(): void {
+    const { player1, player2 } = this;
+    player1.sprite.addScript(new Rope(player1.body, player2.body, ROPE_LENGTH));
+    const seen = this.levelComp.children.find((child) => child instanceof line);
+    seen?.addScript(new RopeLine(player1.sprite, player2.sprite, ROPE_LENGTH));
+  }
+
+  // ---- What happens in it
+
+  private onGetKey(): void {
+    this.isGetKey = true;
+    this.player1.isGetKey = true;
+    this.player2.isGetKey = true;
+  }
+
+  private onPass(): void {
+    if (this.player1.isPass && this.player2.isPass)
+      WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 0 });
+  }
+
+  private onRevivePoint(x: number): void {
+    this.revivePointX = x;
+  }
+
+  private onRevive(): void {
+    for (const [i, { sprite, body }] of [this.player1, this.player2].entries()) {
+      sprite.moveTo(this.revivePointX, REVIVE_HEIGHTS[i]!);
+      body.velocity.x = 0;
+      body.velocity.y = 0;
+    }
+  }
+
+  private onNextLevel(): void {
+    this.levelComp.dispose();
+    this.loadLevel();
+  }
+}
+
+/** A stored number that no level has leads to the first one. */
+function createLevel(number: number): Component {
+  return UIHelper.getComp('zuriDevo', `level${number}`) ?? level1.createInstance();
+}

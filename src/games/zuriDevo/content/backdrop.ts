@@ -1,0 +1,61 @@
+import type { Art } from '#kit';
+import {
+  art,
+  artAt,
+  BACKDROP_WIDTH,
+  Chance,
+  cloud,
+  component,
+  hills,
+  mix,
+  peaks,
+  picture,
+  sky,
+  sun,
+  woods,
+} from '#kit';
+import { islands } from './palette.ts';
+
+const { leaf, haze, sky: air } = islands;
+
+/** What lies far away is drawn small and shown large, so that it is soft and wide enough to scroll. */
+const ZOOM = 1.4;
+
+/** A part of the view between two heights of the screen. */
+function layer(from: number, to: number, svg: string): Art {
+  return art(BACKDROP_WIDTH, to - from, `<g transform="translate(0 ${-from})">${svg}</g>`);
+}
+const far = (picture: Art) => ({ width: picture.width * ZOOM, height: picture.height * ZOOM });
+
+const heaven = art(16, 720, sky(islands, 620));
+const mountains = layer(
+  120,
+  420,
+  peaks(new Chance(4), 380, 250, mix(mix(leaf, air, 0.55), haze, 0.35), '#ffffff') +
+    hills(new Chance(7), 372, 22, mix(leaf, haze, 0.5)),
+);
+const shore = layer(300, 400, woods(new Chance(2), 334, 20, mix(leaf, haze, 0.3), 400));
+const puff = (size: number): Art => artAt(-92 * size, -90 * size, 190 * size, 100 * size, cloud(0, 0, size));
+
+const drift = (part: string, x: number, by: number, ms: number) => [
+  { part, from: { x }, to: { x: x + by }, ms, ease: 'sineInOut' as const },
+  { part, at: ms, to: { x }, ms, ease: 'sineInOut' as const },
+];
+
+/** The view behind all levels. "hills" and "woods" are moved by the camera. */
+export const backdrop = component('backdrop', 1280, 720, {
+  parts: [
+    picture(heaven, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'stretch'] }),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, hold: ['end', 'start'] }),
+    picture(puff(1.2), { name: 'cloud1', x: 240, y: 170 }),
+    picture(puff(0.8), { name: 'cloud2', x: 640, y: 110 }),
+    picture(puff(1), { name: 'cloud3', x: 1180, y: 230 }),
+    picture(mountains, { name: 'hills', y: 720 - mountains.height * ZOOM, ...far(mountains) }),
+    picture(shore, { name: 'woods', y: 720 - shore.height * ZOOM, ...far(shore) }),
+  ],
+  transitions: {
+    wind1: { auto: -1, steps: drift('cloud1', 240, 90, 14000) },
+    wind2: { auto: -1, steps: drift('cloud2', 640, -60, 11000) },
+    wind3: { auto: -1, steps: drift('cloud3', 1180, 120, 17000) },
+  },
+});

@@ -1,0 +1,98 @@
+import type { Art, Color } from '#kit';
+import {
+  artAt,
+  at,
+  box,
+  darker,
+  fineline,
+  groundShadow,
+  icon,
+  lighter,
+  line,
+  moved,
+  outlined,
+  path,
+  scaled,
+} from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import type { Stance } from '#shell/content/cast/posed';
+import { posed } from '#shell/content/cast/posed';
+import { stances } from '#shell/content/cast/stances';
+import { friends, islands } from './palette.ts';
+
+const [WIDTH, HEIGHT] = [196, 132];
+const PAPER: Color = '#fff3d6';
+
+/** A board beside the way that shows in a picture what two can do together. Its middle is at (0, -126). */
+function board(...picture: readonly (Art | string)[]): Art {
+  const { wood } = islands;
+  const post = (x: number) => box(x - 7, -80, 14, 84, 4, darker(wood, 0.14), outlined);
+  const inside = picture.map((part) => (typeof part === 'string' ? part : part.svg)).join('');
+  return artAt(
+    -WIDTH / 2 - 6,
+    -200,
+    WIDTH + 12,
+    212,
+    groundShadow(80, 9) +
+      post(-62) +
+      post(62) +
+      box(-WIDTH / 2, -192, WIDTH, HEIGHT, 14, lighter(wood, 0.14), outlined) +
+      box(-WIDTH / 2 + 10, -182, WIDTH - 20, HEIGHT - 20, 8, PAPER, fineline) +
+      inside,
+  );
+}
+
+const small = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
+  moved(x, y, scaled(0.3, posed(cast[look], { aloft: true, ...stance })).svg);
+
+const rope = (way: string): string => line(way, '#3a2a28', 7) + line(way, '#f7d98a', 3.5);
+const edge = (way: string): string => path(way, islands.ground, fineline);
+
+/** A curved way with a head at its end. */
+const arrow = (way: string, x: number, y: number, turn: number): string =>
+  line(way, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), turn);
+
+function keycap(x: number, y: number, letter: string, color: Color): string {
+  return (
+    box(x - 13, y - 11, 26, 28, 6, darker(color, 0.3)) +
+    box(x - 13, y - 13, 26, 25, 6, color, fineline) +
+    `<text x="${x}" y="${y + 6}" font-family="Noto Sans SC" font-weight="800" font-size="18" text-anchor="middle" fill="#ffffff">${letter}</text>`
+  );
+}
+
+const [red, blue] = friends;
+
+export const hints = {
+  keys: board(
+    ...[
+      { x: -43, color: red, look: 'red', keys: ['A', 'W', 'D'] } as const,
+      { x: 43, color: blue, look: 'blue', keys: ['←', '↑', '→'] } as const,
+    ].map(
+      ({ x, color, look, keys: [left, up, right] }) =>
+        small(look, x, -78) +
+        keycap(x - 28, -112, left, color) +
+        keycap(x, -160, up, color) +
+        keycap(x + 28, -112, right, color),
+    ),
+  ),
+  lift: board(
+    edge('M14 -152 H88 V-72 H14z'),
+    small('red', -24, -74),
+    small('blue', -24, -118, stances.cheers),
+    arrow('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
+  ),
+  hang: board(
+    edge('M-88 -134 H-20 V-72 H-88z'),
+    rope('M-46 -150 Q-10 -160 14 -112'),
+    small('red', -50, -134, stances.pulls),
+    small('blue', 18, -76, stances.hangs),
+    at(44, -130, icon('noto:key', 32)),
+  ),
+  swing: board(
+    edge('M-88 -104 H-56 V-72 H-88z') + edge('M58 -104 H88 V-72 H58z') + edge('M-22 -138 H22 V-128 H-22z'),
+    rope('M0 -146 L-38 -92'),
+    small('red', 0, -138),
+    small('blue', -42, -76, stances.hangs),
+    arrow('M-24 -84 Q10 -68 40 -92', 46, -98, -45),
+  ),
+} as const satisfies Record<string, Art>;

@@ -1,0 +1,44 @@
+import type { ComponentSource } from '#kit';
+import { component, place } from '#kit';
+import { door, key, line, player } from '../pieces.ts';
+import { water } from '../water.ts';
+import type { Solid } from './solids.ts';
+
+type Point = readonly [x: number, y: number];
+
+export interface LevelSource {
+  readonly id?: string;
+  readonly width: number;
+  /** "wall1" is the first of its kind, "wall1_2" the second. */
+  readonly solids: readonly Solid[];
+  /** The key's middle. */
+  readonly key: Point;
+  /** The foot of the door, and those of the two friends, at their left ends. */
+  readonly door: Point;
+  readonly friends: readonly [Point, Point];
+}
+
+const WATER_Y = 652;
+const standing = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
+
+/** A level as the game expects it: its solid pieces, then the key, the door, the rope and the two friends. */
+export function level(name: string, source: LevelSource): ComponentSource {
+  const { id, width, solids, friends } = source;
+  const nameOf = (kind: string, i: number) => {
+    const before = solids.slice(0, i).filter((solid) => solid.kind === kind).length;
+    return before ? `${kind}_${before + 1}` : kind;
+  };
+  return component(name, width, 720, {
+    id,
+    hollow: true,
+    parts: [
+      ...solids.map(({ kind, make }, i) => make(nameOf(kind, i), name)),
+      place(key, { name: 'key', x: source.key[0], y: source.key[1] }),
+      place(door, { name: 'door', ...standing(source.door, door) }),
+      place(line, { name: 'line' }),
+      place(player, { name: 'Player1', ...standing(friends[0], player) }),
+      place(player, { name: 'Player2', ...standing(friends[1], player) }),
+      place(water(width), { y: WATER_Y }),
+    ],
+  });
+}

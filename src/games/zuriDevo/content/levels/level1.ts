@@ -1,0 +1,50 @@
+import { bush, flower, tree } from '#kit';
+import { hints } from '../hints.ts';
+import { islands } from '../palette.ts';
+import { level } from './level.ts';
+import { block, end, flag, grass, rock } from './solids.ts';
+
+const WIDTH = 3920;
+
+/** Up a cliff that is too high for one: stand on your friend's head, then pull the friend up. */
+export const level1 = level('level1', {
+  id: 'ete4a',
+  width: WIDTH,
+  solids: [
+    end(0),
+    end(WIDTH),
+    grass(0, 540, 560, undefined, [
+      [70, tree(islands, 'round', 1), 'sways'],
+      [330, hints.keys],
+      [500, flower(islands, 0), 'sways'],
+    ]),
+    grass(680, 500, 240, 64, [[40, flower(islands, 2), 'sways']]),
+    grass(1040, 440, 160, 64, [[120, bush(islands, 2)]]),
+    grass(1320, 540, 160, undefined, [[60, bush(islands, 1, true)]]),
+    flag(1480, 540),
+    grass(1560, 540, 400, undefined, [
+      [130, hints.lift],
+      [300, flower(islands, 1), 'sways'],
+    ]),
+    rock(1960, 330, 640),
+    block(2480, 210, 120, 120),
+    block(2400, 270, 80, 60),
+    block(2720, 330, 120, 48),
+    block(2960, 430, 120, 48),
+    grass(3200, 540, 80),
+    flag(3280, 540),
+    grass(3360, 540, 560, undefined, [
+      [100, tree(islands, 'blossom', 3), 'sways'],
+      [480, tree(islands, 'round', 5), 'sways'],
+    ]),
+    block(3620, 500, 160, 40),
+    block(3560, 520, 60, 20),
+    block(430, 490, 60, 50),
+  ],
+  key: [2540, 140],
+  door: [3662, 500],
+  friends: [
+    [150, 540],
+    [220, 540],
+  ],
+});

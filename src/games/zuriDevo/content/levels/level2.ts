@@ -1,0 +1,48 @@
+import { bush, flower, tree } from '#kit';
+import { hints } from '../hints.ts';
+import { islands } from '../palette.ts';
+import { level } from './level.ts';
+import { block, end, flag, grass, pillars, rock } from './solids.ts';
+
+const WIDTH = 4860;
+
+/** The key hangs in a gap between the rocks: one goes down on the rope, the other holds and pulls. */
+export const level2 = level('level2', {
+  width: WIDTH,
+  solids: [
+    end(0),
+    end(WIDTH),
+    grass(0, 540, 440, undefined, [
+      [80, tree(islands, 'palm', 1), 'sways'],
+      [330, bush(islands, 3, true)],
+    ]),
+    flag(440, 540),
+    grass(520, 540, 120),
+    grass(760, 450, 160, 64, [[60, flower(islands, 3), 'sways']]),
+    grass(1030, 360, 160, 64),
+    flag(1280, 290),
+    grass(1360, 290, 400, undefined, [
+      [110, hints.hang],
+      [300, flower(islands, 4), 'sways'],
+    ]),
+    grass(1960, 290, 320, undefined, [[220, tree(islands, 'palm', 2), 'sways']]),
+    grass(2400, 390, 160, 64, [[120, bush(islands, 5)]]),
+    ...pillars(2660, [470, 420, 470, 400, 450, 500, 430, 480, 420]),
+    grass(4220, 540, 640, undefined, [
+      [110, tree(islands, 'palm', 4), 'sways'],
+      [560, tree(islands, 'palm', 5), 'sways'],
+    ]),
+    grass(4460, 500, 60, 40),
+    grass(4520, 460, 200, 80),
+    grass(4720, 500, 60, 40),
+    rock(580, 500, 60, 40),
+    block(260, 490, 60, 50),
+    block(2080, 230, 80, 60),
+  ],
+  key: [1860, 500],
+  door: [4590, 460],
+  friends: [
+    [90, 540],
+    [160, 540],
+  ],
+});

@@ -1,0 +1,56 @@
+import { bush, flower, tree } from '#kit';
+import { hints } from '../hints.ts';
+import { islands } from '../palette.ts';
+import { level } from './level.ts';
+import { block, end, flag, grass, nest, pillars, rock } from './solids.ts';
+
+const WIDTH = 6100;
+
+/** Nests over the abyss: one sits in them, the other flies across on the rope. */
+export const level3 = level('level3', {
+  id: 'ete4h',
+  width: WIDTH,
+  solids: [
+    end(0),
+    end(WIDTH),
+    grass(0, 420, 420, undefined, [
+      [70, tree(islands, 'pine', 1), 'sways'],
+      [260, hints.swing],
+    ]),
+    ...nest(580, 340),
+    grass(840, 480, 340, undefined, [[240, bush(islands, 6, true)]]),
+    flag(1180, 480),
+    grass(1260, 480, 320, undefined, [[120, tree(islands, 'pine', 2), 'sways']]),
+    // The cliff of the first level again; the key hangs in the way of who flies on from there.
+    rock(1580, 270, 640),
+    ...nest(2380, 190),
+    grass(2640, 330, 340, undefined, [[90, flower(islands, 2), 'sways']]),
+    flag(2980, 330),
+    grass(3060, 330, 160),
+    grass(3350, 410, 100, 48),
+    grass(3550, 470, 100, 48),
+    grass(3740, 370, 100, 48),
+    ...pillars(3940, [420, 480, 430, 380, 440]),
+    grass(4790, 420, 150),
+    flag(4940, 420),
+    grass(5020, 420, 160),
+    ...nest(5340, 340),
+    grass(5600, 480, 500, undefined, [[440, tree(islands, 'pine', 4), 'sways']]),
+    grass(5720, 450, 60, 30),
+    grass(5780, 420, 60, 60),
+    grass(5840, 390, 160, 90),
+    grass(6000, 430, 60, 50),
+    block(300, 370, 60, 50),
+    block(1000, 430, 60, 50),
+    block(1440, 430, 60, 50),
+    block(1900, 210, 80, 60),
+    block(2860, 280, 60, 50),
+    rock(3060, 280, 60, 50),
+  ],
+  key: [2450, 480],
+  door: [5882, 390],
+  friends: [
+    [60, 420],
+    [130, 420],
+  ],
+});

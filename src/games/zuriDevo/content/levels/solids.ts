@@ -1,0 +1,88 @@
+import type { Art, PartSource, TransitionSource } from '#kit';
+import { component, picture, place, platform, shape } from '#kit';
+import { islands } from '../palette.ts';
+import { revive } from '../pieces.ts';
+
+/** Something that stops whoever runs into it. The game knows its pieces by the kind in their names. */
+export interface Solid {
+  readonly kind: 'wall1' | 'wall2' | 'revive';
+  /** `level` is the name of the level that it is for. */
+  readonly make: (name: string, level: string) => PartSource;
+}
+
+/** What stands on a piece of land and is only seen: how far from its left end, and whether the wind moves it. */
+export type Scenery = readonly (readonly [x: number, art: Art, sways?: 'sways'])[];
+
+/** Below the screen, where the water hides the lower ends of the land. */
+const BOTTOM = 740;
+const END_WIDTH = 40;
+
+// Each is an island that floats, or goes down into the sea when it has no height.
+export const grass = land('wall1', 'grass');
+export const rock = land('wall1', 'stone');
+/** Lies on the land, to be climbed over or onto. */
+export const block = land('wall2', 'stone');
+
+const RIM = { width: 20, height: 24 } as const;
+export const NEST_WIDTH = 140;
+
+/** Whoever sits in it cannot be pulled out by a friend who hangs on the rope. */
+export const nest = (x: number, y: number): readonly Solid[] => [
+  rock(x, y, NEST_WIDTH, 40),
+  rock(x, y - RIM.height, RIM.width, RIM.height),
+  rock(x + NEST_WIDTH - RIM.width, y - RIM.height, RIM.width, RIM.height),
+];
+
+/** A row of pillars in the sea, one step apart, on which two have hardly room. */
+export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
+  tops.map((y, i) => rock(x + i * PILLAR_STEP, y, PILLAR_WIDTH));
+
+const PILLAR_WIDTH = 80;
+const PILLAR_STEP = 170;
+
+function land(kind: Solid['kind'], look: 'grass' | 'stone') {
+  return (x: number, y: number, width: number, height = BOTTOM - y, scenery: Scenery = []): Solid => ({
+    kind,
+    make: (name, level) => {
+      const ground = platform(islands, look, width, height, width);
+      if (scenery.length === 0) return picture(ground, { name, x, y });
+      return place(landscape(ground, scenery, `${level}_${name}`), { name, x, y });
+    },
+  });
+}
+
+/** An unseen wall at the left or the right end of a level. */
+export const end = (x: number): Solid => ({
+  kind: 'wall1',
+  make: (name) => shape('none', { name, x: x || -END_WIDTH, y: -800, width: END_WIDTH, height: 2000 }),
+});
+
+/** A bridge with the flag of a revive point. */
+export const flag = (x: number, y: number): Solid => ({
+  kind: 'revive',
+  make: (name) => place(revive, { name, x, y }),
+});
+
+function landscape(ground: Art, scenery: Scenery, name: string) {
+  const { width, height } = ground;
+  const things = scenery.map(([x, art], i) => picture(art, { name: `thing${i}`, x, y: 5 }));
+  const winds = scenery.flatMap(([x, , sways], i) =>
+    sways ? [[`wind${i}`, wind(`thing${i}`, x)] as const] : [],
+  );
+  return component(name, width, height, {
+    parts: [...things, picture(ground)],
+    transitions: Object.fromEntries(winds),
+  });
+}
+
+/** Leaves are never still; each thing has its own time. */
+function wind(part: string, x: number): TransitionSource {
+  const ms = 1500 + (x % 7) * 110;
+  return {
+    auto: -1,
+    steps: [
+      { part, from: { angle: -1.6 }, to: { angle: 1.6 }, ms, ease: 'sineInOut' },
+      { part, at: ms, to: { angle: -1.6 }, ms, ease: 'sineInOut' },
+    ],
+  };
+}

@@ -1,0 +1,116 @@
+import type { Art } from '#kit';
+import {
+  artAt,
+  box,
+  component,
+  compose,
+  disc,
+  door as doorArt,
+  fineline,
+  glow,
+  icon,
+  outlined,
+  path,
+  picture,
+  platform,
+  shape,
+  line as stroke,
+} from '#kit';
+import { islands } from './palette.ts';
+
+/** One of the friends. The figure stands on the middle of its lower edge. */
+export const player = component('player', 44, 88, {
+  parts: [shape('none', { name: 'Templet', index: 0, x: 22, y: 88 })],
+});
+
+export const line = component('line', 100, 10, { parts: [shape('none', { name: 'line', index: 0 })] });
+
+const KEY = 60;
+
+export const key = component('key', KEY, KEY, {
+  anchor: [0.5, 0.5],
+  parts: [
+    picture(glow(130, '#fff3a0'), { name: 'light', x: KEY / 2, y: KEY / 2 }),
+    picture(icon('noto:key', KEY), { name: 'picture' }),
+  ],
+  transitions: {
+    hover: {
+      auto: -1,
+      steps: [
+        { part: 'picture', from: { y: 0 }, to: { y: -9 }, ms: 700, ease: 'sineInOut' },
+        { part: 'picture', at: 700, to: { y: 0 }, ms: 700, ease: 'sineInOut' },
+        { part: 'light', from: { alpha: 0.6 }, to: { alpha: 1 }, ms: 700, ease: 'sineInOut' },
+        { part: 'light', at: 700, to: { alpha: 0.6 }, ms: 700, ease: 'sineInOut' },
+      ],
+    },
+    taken: { steps: [{ part: '', to: { alpha: 0, scaleX: 2.2, scaleY: 2.2 }, ms: 400 }] },
+  },
+});
+
+const [DOOR_WIDTH, DOOR_HEIGHT] = [76, 120];
+const foot = { x: DOOR_WIDTH / 2, y: DOOR_HEIGHT } as const;
+
+const lamp = (lit: boolean): Art =>
+  compose(
+    lit ? glow(64, '#ffe680') : artAt(-32, -32, 64, 64, ''),
+    artAt(-12, -12, 24, 24, disc(0, 0, 9, lit ? '#ffe14d' : '#6d7a86', outlined)),
+  );
+
+/** Opens when the key has been taken; a lamp is lit for each who has gone through. */
+export const door = component('door', DOOR_WIDTH, DOOR_HEIGHT, {
+  controllers: { c1: ['shut', 'open'], c2: ['nobody', 'one', 'both'] },
+  parts: [
+    picture(glow(260, '#fff3a0'), { x: foot.x, y: 60, only: { c1: ['open'] } }),
+    picture(doorArt(islands), { ...foot, pages: { c1: { open: { art: doorArt(islands, true) } } } }),
+    ...[0, 1].map((i) =>
+      picture(lamp(false), {
+        x: foot.x - 18 + i * 36,
+        y: -18,
+        pages: {
+          c2: Object.fromEntries(['one', 'both'].slice(i).map((page) => [page, { art: lamp(true) }])),
+        },
+      }),
+    ),
+  ],
+});
+
+const pole = artAt(
+  -8,
+  -124,
+  16,
+  126,
+  box(-4.5, -118, 9, 120, 3, '#f5e9d2', outlined) + disc(0, -118, 6, '#ffc83d', fineline),
+);
+const cloth = (color: '#ff5f47' | '#b9c2c9'): Art =>
+  artAt(
+    -4,
+    -4,
+    68,
+    50,
+    path('M0 0 Q16 -6 30 2 T60 2 L50 20 L60 38 Q44 44 30 38 T0 38z', color, outlined) +
+      stroke('M8 8 q10 -4 20 1', '#ffffff', 4, 0.6),
+  );
+
+/** A small bridge with a flag on it: whoever walks over it will come back here. */
+export const revive = component('revive', 80, 40, {
+  controllers: { flag: ['down', 'up'] },
+  parts: [
+    picture(pole, { x: 22, y: 4 }),
+    picture(cloth('#b9c2c9'), {
+      name: 'cloth',
+      x: 28,
+      y: -42,
+      pages: { flag: { up: { art: cloth('#ff5f47'), y: -108 } } },
+    }),
+    picture(platform(islands, 'wood', 80, 40)),
+  ],
+  transitions: {
+    waves: {
+      auto: -1,
+      steps: [
+        { part: 'cloth', from: { scaleX: 1 }, to: { scaleX: 0.86 }, ms: 500, ease: 'sineInOut' },
+        { part: 'cloth', at: 500, to: { scaleX: 1 }, ms: 500, ease: 'sineInOut' },
+      ],
+    },
+  },
+});

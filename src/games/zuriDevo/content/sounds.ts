@@ -1,0 +1,18 @@
+import { music, sfx, sounds } from '#kit';
+
+export default [
+  sounds({ folder: 'Zorerav', sounds: { zoreravBgm: music.sunny({ seed: 11, key: 'F' }) } }),
+  sounds({
+    folder: 'zuriDevo',
+    sounds: {
+      jump1: sfx.jump({ gain: -4 }),
+      jump2: sfx.jump({ higher: 4, gain: -4 }),
+      key: sfx.reward(),
+      door: sfx.door(),
+      revive: sfx.levelUp({ gain: -3 }),
+      splash: sfx.splash(),
+      win: music.next(),
+      lose: music.lose(),
+    },
+  }),
+];

@@ -1,0 +1,38 @@
+import type { Art, Color, ComponentSource } from '#kit';
+import { art, box, component, darker, downFrom, faded, lighter, line, path, picture } from '#kit';
+import { islands } from './palette.ts';
+
+const WAVE = 160;
+const HEIGHT = 84;
+
+/** Goes on to both sides without a seam. */
+function waves(color: Color, rise: number, alpha: number): Art {
+  const crest = `M0 ${rise + 8} q${WAVE / 4} -16 ${WAVE / 2} 0 t${WAVE / 2} 0`;
+  return art(
+    WAVE,
+    HEIGHT,
+    path(`${crest} V${HEIGHT} H0z`, downFrom(0, HEIGHT, faded(color, alpha), darker(color, 0.25))) +
+      line(crest, '#ffffff', 4.5, 0.8) +
+      line(`M22 ${rise + 34} q14 -7 28 0 M98 ${rise + 52} q14 -7 28 0`, lighter(color, 0.5), 4, 0.6) +
+      box(0, HEIGHT - 2, WAVE, 2, 0, darker(color, 0.25)),
+  );
+}
+
+const endless = (part: string, from: number, to: number, ms: number) =>
+  ({ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }) as const;
+
+/** The sea before a level: two rows of waves that run against each other. */
+export function water(width: number): ComponentSource {
+  const row = { width: width + WAVE * 2, height: HEIGHT, tiled: true };
+  return component(`water${width}`, width, HEIGHT, {
+    hollow: true,
+    parts: [
+      picture(waves(lighter(islands.water, 0.25), 4, 0.55), { name: 'back', x: -WAVE, ...row }),
+      picture(waves(islands.water, 16, 0.75), { name: 'front', x: -WAVE, ...row }),
+    ],
+    transitions: {
+      flow: { auto: -1, steps: [endless('back', -WAVE, 0, 5200)] },
+      flowBack: { auto: -1, steps: [endless('front', 0, -WAVE, 3600)] },
+    },
+  });
+}

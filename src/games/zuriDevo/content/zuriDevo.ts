@@ -1,0 +1,14 @@
+import { pack, splashFrames } from '#kit';
+import { level1 } from './levels/level1.ts';
+import { level2 } from './levels/level2.ts';
+import { level3 } from './levels/level3.ts';
+import { door, line, player } from './pieces.ts';
+import { GameWnd, keyNum, PauseWnd, ResultWnd } from './windows.ts';
+
+export default pack({
+  name: 'zuriDevo',
+  id: 'i0z8tivz',
+  folder: 'subpack2/fgui',
+  components: [GameWnd, PauseWnd, ResultWnd, door, level1, player, line, level2, level3, keyNum],
+  clips: { splash: { frames: splashFrames(160), interval: 60 } },
+});
