@@ -7,7 +7,7 @@ import * as kit from '#kit';
 /**
  * Shows what the drawing kit makes, to judge it by eye:
  *
- *     npx tsx build/sheetOfKit.ts src/kit/gallery/content/shop.ts /tmp/shop.png [page ...]
+ *     npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts /tmp/shop.png [page ...]
  *
  * Of a module it draws every picture, component and list of pictures that it exports, each on the pages named.
  */
