@@ -100,4 +100,3 @@ export default pack({
   folder: 'res/fgui',
   components: [settingItem, settingComp, checkBtn],
 });
-export const look = settingComp;

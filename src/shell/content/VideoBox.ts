@@ -102,4 +102,3 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
 });
 
 export default pack({ name: 'VideoBox', id: '8m7h4ssx', folder: 'res/fgui', components: [boxWindow] });
-export const look = boxWindow;

@@ -1,6 +1,9 @@
-import { component, icon, picture, place, rimmed, shape, text } from '#kit';
+import { artAt, component, icon, mirrored, oval, picture, place, rimmed, shape, text } from '#kit';
+import { coarse } from '../fairground/parkGround.ts';
 import { park } from '../park.ts';
 import { guests } from './guests.ts';
+
+const light = artAt(-340, -60, 680, 120, oval(0, 0, 330, 54, '#5a4fc8') + oval(0, -4, 250, 36, '#7a6ee6'));
 
 /** What twenty taps find: a party in the dark. */
 export const hiddenPanel = component('hiddenPanel', 1280, 720, {
@@ -15,16 +18,10 @@ export const hiddenPanel = component('hiddenPanel', 1280, 720, {
       hold: ['stretch', 'stretch'],
     }),
     picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, hold: ['middle', 'start'] }),
-    shape('ellipse', {
-      color: '#5a4fc8',
-      x: 340,
-      y: 510,
-      width: 600,
-      height: 100,
-      hold: ['middle', 'start'],
-    }),
+    coarse(light, 0.4, { x: 640, y: 560, hold: ['middle', 'start'] }),
     place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, hold: ['middle', 'start'] }),
     picture(icon('noto:party-popper', 130), { x: 270, y: 420, hold: ['middle', 'start'] }),
+    picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, hold: ['middle', 'start'] }),
     text('被你发现啦！', {
       y: 222,
       width: 1280,

@@ -75,7 +75,7 @@ const stars: readonly Star[] = [
 const gathered = stars.map(({ look, stance, x, y, size, motion, looksLeft }, i) => {
   const person = scaled(size, posed(look, stance));
   const parts: PartSource[] = [
-    picture(artAt(-60, -14, 120, 28, groundShadow(44 * size, 10 * size)), { x, y: y + 3 }),
+    picture(artAt(-80, -20, 160, 40, groundShadow(44 * size, 10 * size)), { x, y: y + 3 }),
     picture(looksLeft ? mirrored(person) : person, { name: `star${i}`, x, y }),
   ];
   const moves: readonly [string, TransitionSource] = [

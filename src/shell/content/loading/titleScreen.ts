@@ -106,7 +106,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 624,
       anchor: [0.5, 0.5],
       title: '开始游戏',
-      only: { type: ['start'] },
+      only: { type: ['start', 'loginFailed'] },
       ...below,
     }),
     place(loginPanel, {

@@ -1,21 +1,22 @@
-import { band, label, picture, rimmed, text } from '#kit';
+import { cover, label, rimmed, text, toast } from '#kit';
 import { park } from '../park.ts';
 
-const WIDTH = 860;
-const HEIGHT = 56;
-const MARGIN = 90;
+const WIDTH = 600;
+const HEIGHT = 60;
+const MARGIN = 28;
 
-/** A short message over any screen. Its band fades out to both sides, so that it suits every length. */
+/** A short message over any screen, held by the middle of its upper edge. Its ground follows its width. */
 export const tipsComp = label('tipsComp', WIDTH, HEIGHT, {
   anchor: [0.5, 0],
   parts: [
-    picture(band(park.hud), { width: WIDTH, height: HEIGHT, fit: 'stretch' }),
+    cover(toast(park), 0, 0, WIDTH, HEIGHT, { hold: ['stretch', 'stretch'] }),
     text('', {
       name: 'title',
       index: 1,
       x: MARGIN,
       width: WIDTH - 2 * MARGIN,
-      height: HEIGHT,
+      height: HEIGHT - 2,
+      hold: ['stretch', 'stretch'],
       ...rimmed(park.hud, 28),
     }),
   ],

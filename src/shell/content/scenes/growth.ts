@@ -74,7 +74,7 @@ export const godPick = scene(
 
 /** The immortal on his sword, around the sword's middle. */
 export const swordRider = compose(
-  artAt(-110, -30, 250, 60, moved(-70, 6, blade(), -5)),
+  artAt(-140, -50, 300, 110, moved(-70, 6, blade(), -5)),
   at(6, 2, posed(cast.immortal, stances.surfs)),
 );
 
