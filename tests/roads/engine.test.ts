@@ -55,9 +55,16 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
     'blue',
     'none',
   ]);
+  expect(await coloursAt([555, 155], [575, 155])).toEqual(['red', 'none']);
   await game.call('launch', 'scroll');
   await game.call('advance', 50);
   expect(await coloursAt([325, 225], [150, 130], [400, 130])).toEqual(['blue', 'none', 'green']);
+  expect(await coloursAt([505, 155], [525, 155], [535, 155], [555, 155])).toEqual([
+    'red',
+    'red',
+    'none',
+    'none',
+  ]);
   await game.call('launch', 'take out');
   await game.call('advance', 50);
   expect(await coloursAt([25, 225], [325, 225])).toEqual(['blue', 'blue']);

@@ -58,12 +58,21 @@ layer.name = 'layer';
 layer.moveTo(600, 400);
 for (let i = 0; i < 200; i++) layer.addChild(new Box(`box${i}`, BLUE, [i * 1000, 0, 100, 100]));
 
+// A small window full of boxes that reach beyond it.
+const full = stage.addChild(new DisplayObject());
+full.setSize(40, 40);
+full.moveTo(1100, 300);
+full.clips = true;
+for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 100]));
+
 driver.connect({
   windows: () => [],
   launch: (name) => {
     if (name === 'scroll') {
       layer.x -= 150_000;
       outer.x += 500;
+      full.x -= 100;
+      full.setSize(60, 40);
     } else {
       // Takes a box out of the part of the layer that is not in view.
       stage.addChild(layer.children[0]!).moveTo(0, 400);
