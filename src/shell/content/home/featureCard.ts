@@ -1,25 +1,10 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
-import {
-  art,
-  artAt,
-  box,
-  button,
-  darker,
-  down,
-  faded,
-  lighter,
-  moved,
-  path,
-  picture,
-  rimmed,
-  scaled,
-  soft,
-  text,
-} from '#kit';
+import { artAt, box, button, darker, down, moved, path, picture, rimmed, scaled, soft, text } from '#kit';
 import { lively } from '../motions.ts';
 import { letters } from '../scenes/pieces.ts';
 import type { Scene } from '../scenes/Scene.ts';
 import { cut, SCENE_WIDTH } from '../scenes/Scene.ts';
+import { namePlate } from './namePlate.ts';
 
 export interface FeatureSource {
   readonly title: string;
@@ -34,6 +19,8 @@ export interface FeatureSource {
 
 const RIM = 7;
 const CORNER = 26;
+/** Degrees by which a sticker stands askew. */
+const TILT = 10;
 
 /** A big picture of a game with its name below; who is in it never stands still. */
 export function featureCard(name: string, source: FeatureSource): ComponentSource {
@@ -57,7 +44,7 @@ export function featureCard(name: string, source: FeatureSource): ComponentSourc
       picture(frame(width, height, color)),
       picture(cut(scene.place.svg, { ...inner, corner: CORNER - RIM, ground }), { x: RIM, y: RIM }),
       ...actors.map(([part]) => part),
-      picture(plateOf(inner.width, plate, color), { x: RIM, y: height - RIM - plate }),
+      picture(namePlate(inner.width, plate, CORNER - RIM, color), { x: RIM, y: height - RIM - plate }),
       text(title, {
         name: 'title',
         x: RIM,
@@ -85,36 +72,14 @@ function frame(width: number, height: number, color: Color): Art {
   );
 }
 
-function plateOf(width: number, height: number, color: Color): Art {
-  const r = CORNER - RIM;
-  const shape = `M0 0 H${width} V${height - r} a${r} ${r} 0 0 1 ${-r} ${r} H${r} a${r} ${r} 0 0 1 ${-r} ${-r}z`;
-  return art(
-    width,
-    height,
-    path(shape, down(lighter(color, 0.16), darker(color, 0.06))) +
-      box(0, 0, width, 4, 0, faded('#ffffff', 0.55)) +
-      box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14)),
-  );
-}
-
+/** A word on a star of many points. */
 function stickerOf(word: string): Art {
   const ray = Array.from({ length: 24 }, (_, i) => {
     const [angle, reach] = [(i * Math.PI) / 12, i % 2 ? 31 : 37];
     return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
   });
   const star = `M${ray.join('L')}z`;
-  return artAt(
-    -44,
-    -44,
-    88,
-    88,
-    moved(0, 3, path(star, '#a8201c'), 10) +
-      moved(
-        0,
-        0,
-        path(star, down('#ff7a5c', '#ee3f36'), ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"') +
-          letters(0, 9, 24, word, '#ffffff', '#b3261e'),
-        10,
-      ),
-  );
+  const rim = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
+  const face = path(star, down('#ff7a5c', '#ee3f36'), rim) + letters(0, 9, 24, word, '#ffffff', '#b3261e');
+  return artAt(-44, -44, 88, 88, moved(0, 3, path(star, '#a8201c'), TILT) + moved(0, 0, face, TILT));
 }

@@ -7,11 +7,7 @@ import {
   component,
   cover,
   darker,
-  down,
-  faded,
-  lighter,
   moved,
-  path,
   picture,
   place,
   ribbon,
@@ -27,6 +23,7 @@ import { chase, dash, rescue, roped } from '../scenes/jumps.ts';
 import type { Scene } from '../scenes/Scene.ts';
 import { cut, still } from '../scenes/Scene.ts';
 import { goldHunt, haunted } from '../scenes/school.ts';
+import { namePlate } from './namePlate.ts';
 import { parkView } from './parkView.ts';
 
 interface Entry {
@@ -74,19 +71,13 @@ function cardOf({ scene, color }: Entry): Art {
   const [width, height] = [CARD.width, CARD.height - LIP];
   const [innerWidth, innerHeight, r] = [width - RIM * 2, height - RIM * 2, CORNER - RIM];
   const window = { width: innerWidth, height: innerHeight, corner: r, ground: PLATE + 6, span: SPAN };
-  const plate = `M0 0 H${innerWidth} V${PLATE - r} a${r} ${r} 0 0 1 ${-r} ${r} H${r} a${r} ${r} 0 0 1 ${-r} ${-r}z`;
   return art(
     CARD.width,
     CARD.height,
     box(0, LIP, width, height, CORNER, darker(color, 0.3)) +
       box(0, 0, width, height, CORNER, '#ffffff') +
       moved(RIM, RIM, cut(still(scene), window).svg) +
-      moved(
-        RIM,
-        height - RIM - PLATE,
-        path(plate, down(lighter(color, 0.14), darker(color, 0.08))) +
-          box(0, 0, innerWidth, 3, 0, faded('#ffffff', 0.55)),
-      ),
+      moved(RIM, height - RIM - PLATE, namePlate(innerWidth, PLATE, r, color).svg),
   );
 }
 

@@ -1,3 +1,4 @@
+import type { SignName } from '#kit';
 import { component, hudButton, loudButton, picture, place, quietButton, scaled, sign } from '#kit';
 import { logo } from '../logo.ts';
 import { inTurn } from '../motions.ts';
@@ -15,7 +16,11 @@ const SMALL = { width: 252, height: 230 } as const;
 const COLUMNS = [570, 842, 1114] as const;
 const ROWS = [227, 475] as const;
 const held = { hold: ['middle', 'start'] } as const;
-const corner = { hold: ['end', 'start'] } as const;
+
+const cornerButton = (name: string, what: SignName) => hudButton(name, park, what, 60);
+const lastSpot = { x: 1196, y: 22, hold: ['end', 'start'] } as const;
+/** For the buttons that only some platforms have: never two of them at once. */
+const sharedSpot = { ...lastSpot, x: 1120 } as const;
 
 const cards = {
   start: featureCard('StartCard', {
@@ -42,8 +47,8 @@ const cards = {
 };
 
 /**
- * The featured games in the park. Behind the cards of the right column, which not every player gets, the big wheel
- * turns; the buttons in the corner that only some places have share one spot.
+ * The featured games in the park. Not every player gets the cards of the right column: where one is missing, the
+ * big wheel behind it is seen.
  */
 export const launcherComp = component('launcherComp', 1280, 720, {
   parts: [
@@ -56,30 +61,12 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '隐私政策',
       hold: ['end', 'end'],
     }),
-    place(hudButton('ShortcutButton', park, 'plus', 60), {
-      name: 'tableBtn',
-      index: 2,
-      x: 1120,
-      y: 22,
-      ...corner,
-    }),
-    place(hudButton('MoreButton', park, 'gift', 60), {
-      name: 'moreBtn',
-      index: 3,
-      x: 1120,
-      y: 22,
-      ...corner,
-    }),
+    place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...sharedSpot }),
+    place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...sharedSpot }),
     place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...held }),
     place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, hold: ['middle', 'end'] }),
     place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...held }),
-    place(hudButton('ClearButton', park, 'again', 60), {
-      name: 'zxBtn',
-      index: 7,
-      x: 1120,
-      y: 22,
-      ...corner,
-    }),
+    place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...sharedSpot }),
     place(loudButton('GamesButton', park, 340, 84, sign('list', 46)), {
       name: 'gamesBtn',
       index: 8,
@@ -91,13 +78,7 @@ export const launcherComp = component('launcherComp', 1280, 720, {
     place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...held }),
     place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...held }),
     picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...held }),
-    place(hudButton('SettingButton', park, 'settings', 60), {
-      name: 'setBtn',
-      index: 12,
-      x: 1196,
-      y: 22,
-      ...corner,
-    }),
+    place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...lastSpot }),
     place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...held }),
     place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...held }),
     place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...held }),

@@ -1,0 +1,15 @@
+import type { Art, Color } from '#kit';
+import { art, box, darker, down, faded, lighter, path } from '#kit';
+
+/** The lower end of a card, on which its name stands: round below, a lit edge above. */
+export function namePlate(width: number, height: number, corner: number, color: Color): Art {
+  const side = width - corner * 2;
+  const shape = `M0 0 H${width} V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner} h${-side} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}z`;
+  return art(
+    width,
+    height,
+    path(shape, down(lighter(color, 0.15), darker(color, 0.07))) +
+      box(0, 0, width, height * 0.07, 0, faded('#ffffff', 0.55)) +
+      box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14)),
+  );
+}
