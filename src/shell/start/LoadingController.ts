@@ -1,4 +1,4 @@
-import { Handler, interfaceClock } from '#engine';
+import { Handler, interfaceClock, wallClock } from '#engine';
 import { AdGate } from '#platform/AdGate';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -31,6 +31,7 @@ export class LoadingController {
   static waitMinTime = true;
   static loadEnd = false;
   static progress = 0;
+  private static startedAt = 0;
 
   /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
   static load(path: string, completion: Handler): void {
@@ -41,7 +42,17 @@ export class LoadingController {
     else
       UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(here, here.onLoadingPackageLoaded));
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
-    interfaceClock.once(SHORTEST_MS, here, here.onMinTimeElapsed);
+    here.startedAt = wallClock.now();
+    interfaceClock.frameLoop(1, here, here.watchMinTime);
+  }
+
+  /** By the time of day: the clocks of the game lose what the first pictures cost, and nobody is to wait for that. */
+  private static watchMinTime(): void {
+    const here = LoadingController;
+    // Somebody may set the device's clock meanwhile, in either direction.
+    if (Math.abs(wallClock.now() - here.startedAt) < SHORTEST_MS) return;
+    interfaceClock.clear(here, here.watchMinTime);
+    here.onMinTimeElapsed();
   }
 
   static onMinTimeElapsed(): void {

@@ -30,6 +30,8 @@ export class Place {
       require: this.run,
       ...globals,
     });
+    const start = Date.now();
+    vm.runInContext('Date', this.scope).now = () => start + this.now;
   }
 
   private readonly note = (...what: unknown[]): void => {
