@@ -35,13 +35,20 @@ async function walk(options: BrowserContextOptions): Promise<void> {
   expect([game.errors, await foreignRequests()]).toEqual([[], []]);
 }
 
-test('with a mouse to launcher, list and settings; a reload keeps them and asks nothing again', async () => {
+test('with a mouse; a reload keeps what was set; into a game and back to the music', async () => {
   await walk({});
   await game.page.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   await game.click('SettingWnd/music');
   expect(await game.call('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
+  await game.page.mouse.click(10, 10);
+
+  await game.click('LauncherWnd/zuriDevo');
+  await game.click('ZuriDevoGameWnd/pauseBtn');
+  await game.click('ZuriDevoPauseWnd/homeBtn');
+  await game.reach('LauncherWnd/gamesBtn');
+  expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
   expect(game.errors).toEqual([]);
 });
 
