@@ -22,9 +22,10 @@ export interface DrawnSheets {
 /** Draws pictures and lays them on sheets, unless the very same were drawn before. */
 export async function drawSheets(arts: readonly Art[], resolution: number): Promise<DrawnSheets> {
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
-  const folder = await cached(keyOf('sheets', drawings, resolution), async (folder) => {
+  const stretched = arts.map(({ edges }) => edges !== undefined);
+  const folder = await cached(keyOf('sheets', drawings, stretched, resolution), async (folder) => {
     const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
-    const { images, places } = await packSheets(bitmaps);
+    const { images, places } = await packSheets(bitmaps, { exact: stretched });
     const drawn = places.map((place, i): DrawnPlace => ({ ...place, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
     await Promise.all([
       writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),

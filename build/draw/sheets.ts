@@ -20,35 +20,70 @@ const MAX_SIZE = 2048;
 const RIM = 1;
 const BYTES = 4;
 
+export interface SheetOptions {
+  readonly maxSize?: number;
+  /** Which bitmaps may not lose anything: stretching makes the traces of packing visible. */
+  readonly exact?: readonly boolean[];
+}
+
+interface Sheet extends Canvas {
+  readonly exact: boolean;
+}
+
 /** Lays bitmaps on as few sheets as possible. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { maxSize = MAX_SIZE }: { readonly maxSize?: number } = {},
+  { maxSize = MAX_SIZE, exact = [] }: SheetOptions = {},
 ): Promise<Sheets> {
+  const places = new Map<Bitmap, SheetPlace>();
+  const sheets = [false, true].flatMap((wanted) => {
+    const own = bitmaps.filter((_, i) => (exact[i] ?? false) === wanted);
+    return layOut(own, maxSize, wanted);
+  });
+  for (const [sheet, { bitmaps }] of sheets.entries()) {
+    for (const { bitmap, x, y } of bitmaps) {
+      places.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
+    }
+  }
+  return {
+    images: await Promise.all(sheets.map(encode)),
+    places: bitmaps.map((bitmap) => places.get(bitmap)!),
+  };
+}
+
+interface Laid {
+  readonly bitmap: Bitmap;
+  readonly x: number;
+  readonly y: number;
+}
+
+/** Sheets of one kind, with what lies on them. */
+function layOut(
+  bitmaps: readonly Bitmap[],
+  maxSize: number,
+  exact: boolean,
+): (Sheet & { bitmaps: Laid[] })[] {
   const packer = new MaxRectsPacker<Rectangle>(maxSize, maxSize, 0, {
     smart: true,
     pot: false,
     square: false,
   });
-  const rectangles = bitmaps.map(({ width, height }) => new Rectangle(width + 2 * RIM, height + 2 * RIM));
-  packer.addArray([...rectangles]);
-
-  const sheetOf = new Map(
-    packer.bins.flatMap((bin, sheet) => bin.rects.map((rect) => [rect, sheet] as const)),
+  const bitmapOf = new Map(
+    bitmaps.map(
+      (bitmap) => [new Rectangle(bitmap.width + 2 * RIM, bitmap.height + 2 * RIM), bitmap] as const,
+    ),
   );
-  const canvases = packer.bins.map(({ width, height }) => ({
-    width,
-    height,
-    data: new Uint8Array(width * height * BYTES),
-  }));
-  const places = bitmaps.map((bitmap, i): SheetPlace => {
-    const rectangle = rectangles[i]!;
-    const sheet = sheetOf.get(rectangle)!;
-    const [x, y] = [rectangle.x + RIM, rectangle.y + RIM];
-    stamp(bitmap, canvases[sheet]!, x, y);
-    return { sheet, frame: [x, y, bitmap.width, bitmap.height] };
+  packer.addArray([...bitmapOf.keys()]);
+  return packer.bins.map(({ width, height, rects }) => {
+    const sheet = { width, height, exact, data: new Uint8Array(width * height * BYTES) };
+    const laid = rects.map((rectangle) => {
+      const bitmap = bitmapOf.get(rectangle)!;
+      const [x, y] = [rectangle.x + RIM, rectangle.y + RIM];
+      stamp(bitmap, sheet, x, y);
+      return { bitmap, x, y };
+    });
+    return { ...sheet, bitmaps: laid };
   });
-  return { images: await Promise.all(canvases.map(encode)), places };
 }
 
 type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
@@ -67,8 +102,11 @@ function stamp(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
   }
 }
 
-function encode({ width, height, data }: Canvas): Promise<Buffer> {
+function encode({ width, height, data, exact }: Sheet): Promise<Buffer> {
+  const quality = exact
+    ? { nearLossless: true, quality: 60, effort: 4 }
+    : { quality: 92, alphaQuality: 100, smartSubsample: true, effort: 3 };
   return sharp(data, { raw: { width, height, channels: BYTES } })
-    .webp({ quality: 92, alphaQuality: 100, smartSubsample: true, effort: 3 })
+    .webp(quality)
     .toBuffer();
 }

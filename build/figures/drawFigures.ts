@@ -1,7 +1,6 @@
 import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, Rig } from '#kit';
-import { rasterize } from '../draw/rasterize.ts';
-import { packSheets } from '../draw/sheets.ts';
+import { drawSheets } from '../draw/drawSheets.ts';
 import { bake } from './bake.ts';
 import { Shelf } from './Shelf.ts';
 
@@ -11,7 +10,7 @@ const RESOLUTION = 1.5;
 export interface DrawnFigures {
   readonly data: SkeletonData;
   /** The sheet as a WebP file. */
-  readonly sheet: Buffer;
+  readonly sheet: Uint8Array;
 }
 
 /** Makes a file of figures and its sheet. */
@@ -23,12 +22,11 @@ export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
 
   const rig = withoutIdle(source.rig, skins);
 
-  const bitmaps = [...shelf.arts.values()].map((art) => rasterize(art, RESOLUTION));
-  const { images, places } = await packSheets(bitmaps);
+  const { images, places } = await drawSheets([...shelf.arts.values()], RESOLUTION);
   if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
   const pictures = [...shelf.arts.keys()].map((name, i) => {
-    const { x, y } = bitmaps[i]!;
-    return [name, { frame: places[i]!.frame, x: round(x), y: round(y) }] as const;
+    const { frame, x, y } = places[i]!;
+    return [name, { frame, x: round(x), y: round(y) }] as const;
   });
   const [x, y, width, height] = rig.box;
   return {

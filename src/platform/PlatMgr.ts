@@ -20,6 +20,8 @@ const PACK_VERSION = '1.0.0';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
 const SOUND_TYPE = 'mp3';
+/** Of every button that has none of its own. */
+const CLICK_SOUND = 'click';
 
 /** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
 export class PlatMgr {
@@ -65,7 +67,7 @@ export class PlatMgr {
   /** Finds out where the package runs. Once, at the start. */
   static init(): void {
     current.platformKnown = new Milestone();
-    SoundMgr.instance.init(SOUND_FOLDER, PlatMgr.isNative ? SHELL_SOUND_TYPE : SOUND_TYPE);
+    SoundMgr.instance.init(SOUND_FOLDER, PlatMgr.isNative ? SHELL_SOUND_TYPE : SOUND_TYPE, CLICK_SOUND);
     if (PlatMgr.isNative) {
       NativeBridge.setup();
       if (PlatMgr.isOhos) PlatMgr.runOn(PlatformType.Ohos);

@@ -68,6 +68,8 @@ export class Transition implements Moving {
   }
 
   move(ms: number): void {
+    // Nobody sees an endless one that is off the screen, and nobody waits for its end.
+    if (this.left < 0 && this.owner.offScreen) return;
     this.elapsed += ms;
     if (this.elapsed < 0) return;
     this.show(this.elapsed);

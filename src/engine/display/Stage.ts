@@ -5,8 +5,9 @@ export const DESIGN_WIDTH = 1280;
 export const DESIGN_HEIGHT = 720;
 
 /**
- * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio.
- * It sends 'resize' when that changes.
+ * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio, but is
+ * never less than the 1280 that the games are made for: a squarer screen keeps a rim above and below. It sends
+ * 'resize' when that changes.
  */
 export class Stage extends DisplayObject {
   /** Pixels of the screen for each unit of the stage: how sharp a text must be. */
@@ -24,7 +25,8 @@ export class Stage extends DisplayObject {
   /** Fits the stage to a screen of this size in any unit. A portrait screen is seen with the device turned. */
   fit(screenWidth: number, screenHeight: number): void {
     const [long, short] = [Math.max(screenWidth, screenHeight), Math.min(screenWidth, screenHeight)];
-    if (short > 0) this.setSize(Math.round((DESIGN_HEIGHT * long) / short), DESIGN_HEIGHT);
+    const width = Math.round((DESIGN_HEIGHT * long) / short);
+    if (short > 0) this.setSize(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

@@ -80,18 +80,16 @@ export class Screen {
 
   /** A point of the page in stage units. */
   toStage(pageX: number, pageY: number): { x: number; y: number } {
-    const { clientWidth, clientHeight } = this.host;
-    return this.isPortrait
-      ? { x: (pageY / clientHeight) * stage.width, y: (1 - pageX / clientWidth) * stage.height }
-      : { x: (pageX / clientWidth) * stage.width, y: (pageY / clientHeight) * stage.height };
+    const { left, top, scale } = this.place;
+    const [x, y] = [(pageX - left) / scale, (pageY - top) / scale];
+    return this.isPortrait ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
   }
 
   /** A point of the stage in pixels of the page. */
   toPage(x: number, y: number): { x: number; y: number } {
-    const { clientWidth, clientHeight } = this.host;
-    return this.isPortrait
-      ? { x: (1 - y / stage.height) * clientWidth, y: (x / stage.width) * clientHeight }
-      : { x: (x / stage.width) * clientWidth, y: (y / stage.height) * clientHeight };
+    const { left, top, scale } = this.place;
+    const [across, down] = this.isPortrait ? [DESIGN_HEIGHT - y, x] : [x, y];
+    return { x: left + across * scale, y: top + down * scale };
   }
 
   private readonly frame = (now: number): void => {
@@ -105,21 +103,31 @@ export class Screen {
     stepCosts.add((performance.now() - start) / steps);
   };
 
-  /** The canvas fills the page; on a portrait screen the stage is drawn turned by a quarter. */
+  /** Where the stage lies on the page: in its middle, as large as fits. */
+  private get place(): { left: number; top: number; scale: number } {
+    const { clientWidth, clientHeight } = this.host;
+    const [width, height] = this.isPortrait ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    const scale = Math.min(clientWidth / width, clientHeight / height);
+    return { left: (clientWidth - width * scale) / 2, top: (clientHeight - height * scale) / 2, scale };
+  }
+
+  /** The canvas shows the stage; on a portrait screen it is drawn turned by a quarter. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
     stage.fit(clientWidth, clientHeight);
-    stage.pixelRatio = (Math.min(clientWidth, clientHeight) * devicePixelRatio) / DESIGN_HEIGHT;
-    if (this.isPortrait) {
-      this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
-      this.renderer.resize(DESIGN_HEIGHT, stage.width, stage.pixelRatio);
-    } else {
-      this.turn.identity();
-      this.renderer.resize(stage.width, DESIGN_HEIGHT, stage.pixelRatio);
-    }
-    const { style } = this.renderer.canvas;
-    style.width = `${clientWidth}px`;
-    style.height = `${clientHeight}px`;
+    const { left, top, scale } = this.place;
+    stage.pixelRatio = scale * devicePixelRatio;
+    const [width, height] = this.isPortrait ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    if (this.isPortrait) this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
+    else this.turn.identity();
+    this.renderer.resize(width, height, stage.pixelRatio);
+    Object.assign(this.renderer.canvas.style, {
+      position: 'absolute',
+      left: `${left}px`,
+      top: `${top}px`,
+      width: `${width * scale}px`,
+      height: `${height * scale}px`,
+    });
   }
 }

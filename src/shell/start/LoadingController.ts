@@ -9,6 +9,7 @@ import { Loading, LoadingUiBinder } from '../ui/Loading.gen.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { LoadingScreenWnd } from './LoadingScreenWnd.ts';
 import { PrivacyWnd } from './PrivacyWnd.ts';
+import { showPlatform } from './showPlatform.ts';
 
 const LOADING_PACKAGE = 'res/fgui/Loading';
 const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
@@ -81,13 +82,7 @@ export class LoadingController {
       uiRoot.hold(view, 'stretch', 'stretch');
       view.m_type.selectedIndex = LOADING_PAGE;
     }
-    view.m_platform.selectedIndex = PlatMgr.PLATFORM;
-    PlatMgr.AdSdk.whenConfigured(() => {
-      const { author, authorId, age } = PlatMgr.AdSdk;
-      view.m_authorInfo.m_author.text = author;
-      view.m_authorInfo.m_authorId.text = authorId;
-      view.m_age.selectedPage = age;
-    });
+    showPlatform(view);
     LoadingController.loadResources();
   }
 

@@ -7,6 +7,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { Loading } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { showPlatform } from './showPlatform.ts';
 import { showPrivacy } from './showPrivacy.ts';
 
 /** Pages of `m_type`. */
@@ -30,7 +31,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   protected override onConstruct(): void {
-    const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type, m_platform } = this.view;
+    const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type } = this.view;
     m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
     EventBus.On(NativeBridge.OhosLoginSuccess, this, this.goOn);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.startHwLogin);
@@ -41,7 +42,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     m_hwLogin.m_outBtn.onClick = () => NativeBridge.finishapp();
     m_ysBtn.onClick = showPrivacy;
     m_type.selectedIndex = START_PAGE;
-    m_platform.selectedIndex = PlatMgr.PLATFORM;
+    showPlatform(this.view);
   }
 
   private goOn(): void {

@@ -1,5 +1,4 @@
-import type { TextureSource } from 'pixi.js';
-import { Texture } from 'pixi.js';
+import { ImageSource, Texture } from 'pixi.js';
 import { stage } from '#engine';
 import { uiSettings } from '../settings.ts';
 import { ASCENT, LINE_HEIGHT } from './fontMetrics.ts';
@@ -28,7 +27,7 @@ export class TextImage {
 
   private constructor(
     private readonly key: string,
-    readonly texture: Texture<TextureSource>,
+    readonly texture: Texture,
     /** Room around the letters for their rims. */
     readonly margin: number,
     readonly width: number,
@@ -95,10 +94,12 @@ export class TextImage {
       context.fillStyle = cssColor(color);
       context.fillText(text, x, y);
     });
-    const texture = Texture.from(
-      { resource: canvas, resolution: sharpness, alphaMode: 'premultiply-alpha-on-upload' },
-      true,
-    );
+    const source = new ImageSource({
+      resource: canvas,
+      resolution: sharpness,
+      alphaMode: 'premultiply-alpha-on-upload',
+    });
+    const texture = new Texture({ source });
     return new TextImage(key, texture, margin, canvas.width / sharpness, canvas.height / sharpness);
   }
 }
