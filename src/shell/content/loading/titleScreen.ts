@@ -103,7 +103,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       name: 'startBtn',
       index: 3,
       x: 640,
-      y: 624,
+      y: 604,
       anchor: [0.5, 0.5],
       title: '开始游戏',
       only: { type: ['start', 'loginFailed'] },
