@@ -6,7 +6,7 @@ const WAVE = 160;
 const HEIGHT = 84;
 
 /** Goes on to both sides without a seam. */
-function waves(color: Color, rise: number, alpha: number): Art {
+export function waves(color: Color, rise: number, alpha: number): Art {
   const crest = `M0 ${rise + 8} q${WAVE / 4} -16 ${WAVE / 2} 0 t${WAVE / 2} 0`;
   return art(
     WAVE,

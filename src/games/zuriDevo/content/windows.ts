@@ -21,7 +21,6 @@ import {
   quietButton,
   roundFace,
   scaled,
-  shape,
   sign,
   text,
   windowFrame,
@@ -30,6 +29,7 @@ import { cast } from '#shell/content/cast/cast';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
 import { backdrop } from './backdrop.ts';
+import { lost, won } from './endings.ts';
 import { friends, islands } from './palette.ts';
 
 // ---- The game's screen
@@ -168,7 +168,10 @@ export const PauseWnd = component('PauseWnd', 560, 330, {
 export const ResultWnd = component('ResultWnd', 760, 520, {
   controllers: { result: ['won', 'lost'] },
   parts: [
-    ...windowFrame(islands, { title: '过关啦！', x: 0, y: 40, width: 760, height: 480, closes: false }),
+    ...windowFrame(islands, { title: '过关啦！', x: 0, y: 40, width: 760, height: 480, closes: false }).map(
+      (part) =>
+        part.name === 'title' ? { ...part, pages: { result: { lost: { text: '落水了！' } } } } : part,
+    ),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
@@ -185,7 +188,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       title: '复活',
       only: { result: ['lost'] },
     }),
-    shape('none', { index: 5 }),
+    picture(won, { index: 5, x: 40, y: 108, pages: { result: { lost: { art: lost } } } }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'exitBtn',
       index: 6,

@@ -1,0 +1,27 @@
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import type { superhuman } from './ui/ZadurivUduduzuv.gen.ts';
+
+export enum SupermanEnemyAct {
+  yidong = 'yidong',
+  /** Beaten. */
+  shengli = 'shengli',
+}
+
+/** The figure of the one who is chased. */
+export class SupermanEnemyScript extends Script<superhuman> {
+  readonly armature = new Figure('Superman/enemy');
+
+  override awake(): void {
+    this.owner.m_Templet.addChild(this.armature);
+    this.resetPlay();
+  }
+
+  resetPlay(): void {
+    this.armature.play(SupermanEnemyAct.yidong);
+  }
+
+  setPlay(): void {
+    this.armature.play(SupermanEnemyAct.shengli);
+  }
+}

@@ -1,0 +1,51 @@
+import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject, PointerEvent } from '#engine';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { SupermanEvents } from './SupermanEvents.ts';
+import { SupermanPauseWnd } from './SupermanPauseWnd.ts';
+import { SupermanSceneCtrl } from './SupermanSceneCtrl.ts';
+import { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
+
+/** A chase over the roofs: the player drags the hero up and down. */
+export class SupermanGameWnd extends BaseWindow<gameComp> {
+  private sceneCtrl: SupermanSceneCtrl | null = null;
+
+  constructor() {
+    super(gameComp);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_pauseBtn, m_Scene } = this.view;
+    EventBus.On(SupermanEvents.MVC_BACK_HOME, this, this.close);
+    this.addButton(m_pauseBtn);
+    m_Scene.listen('pointerDown', this, (event: PointerEvent) => this.sceneCtrl?.onDown(event));
+    m_Scene.listen('pointerMove', this, (event: PointerEvent) => this.sceneCtrl?.onMove(event));
+    m_Scene.listen('pointerUp', this, () => this.sceneCtrl?.onUp());
+    m_Scene.listen('pointerLeave', this, () => this.sceneCtrl?.onUp());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Superman/bgm');
+    this.sceneCtrl = new SupermanSceneCtrl(this.view);
+  }
+
+  protected override update(): void {
+    this.sceneCtrl?.onUpDate(this.clock.delta);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.sceneCtrl?.dispose();
+    this.sceneCtrl = null;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(SupermanPauseWnd);
+  }
+}

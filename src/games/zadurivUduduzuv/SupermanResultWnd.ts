@@ -1,0 +1,52 @@
+import { EventBus } from '#core/EventBus';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { Outcome } from '#platform/outcome';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { SupermanEvents } from './SupermanEvents.ts';
+import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
+
+interface Ending {
+  /** 0 the enemy was beaten, 1 it got away: the pages of the view. */
+  readonly result: 0 | 1;
+}
+
+export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
+  constructor() {
+    super(resultComp);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    for (const button of [view.m_homeBtn, view.m_homeBtn2, view.m_retryBtn, view.m_reviveBtn])
+      this.addButton(button);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+    this.view.m_result.selectedIndex = this.uiOpenData?.result ?? 1;
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    if (button === view.m_reviveBtn) {
+      PlatMgr.AdSdk.showRewardVideo(this, this.onVideo, true);
+    } else if (button === view.m_retryBtn) {
+      this.close();
+      EventBus.Send(SupermanEvents.MVC_RETRY);
+    } else {
+      EventBus.Send(SupermanEvents.MVC_BACK_HOME);
+      this.close();
+    }
+  }
+
+  private onVideo({ code }: Outcome): void {
+    if (code !== 0) return;
+    EventBus.Send(SupermanEvents.MVC_REVIVE);
+    this.close();
+  }
+}

@@ -1,0 +1,24 @@
+import { hitStar, pack } from '#kit';
+import { explosives, scene, superhuman } from './scene.ts';
+import { buildingMap, cityMap, phantomMap, skyMap } from './strips.ts';
+import { gameComp, PauseWnd, resultComp, signButton } from './windows.ts';
+
+export default pack({
+  name: 'ZadurivUduduzuv',
+  id: 'o9a7l6uh',
+  folder: 'subpack2/fgui',
+  components: [
+    cityMap,
+    signButton,
+    skyMap,
+    buildingMap,
+    phantomMap,
+    explosives,
+    resultComp,
+    PauseWnd,
+    gameComp,
+    scene,
+    superhuman,
+  ],
+  pictures: { star: hitStar(180) },
+});

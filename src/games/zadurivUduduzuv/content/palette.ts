@@ -1,0 +1,12 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** The roofs of the city at night. */
+export const night: Palette = {
+  ...palettes.nightCity,
+  main: '#5a5cf0',
+  loud: '#ff8a3c',
+  normal: '#3f8cff',
+  sky: '#141a4a',
+  haze: '#8a4fae',
+};

@@ -1,0 +1,15 @@
+import type { IconName } from '#kit';
+import type { BangLook } from './bang.ts';
+
+interface Prop extends BangLook {
+  readonly icon: IconName;
+}
+
+/** What flies at the hero, and in which colours it goes to pieces. */
+export const props: readonly Prop[] = [
+  { icon: 'noto:bomb', color: '#ff8a2b', scrap: '#4b5563' },
+  { icon: 'noto:oil-drum', color: '#ff5a3c', scrap: '#c9424a' },
+  { icon: 'noto:satellite', color: '#4fc3ff', scrap: '#d5dde6' },
+  { icon: 'noto:flying-saucer', color: '#7be36b', scrap: '#9fb2c4' },
+  { icon: 'noto:television', color: '#ffd23c', scrap: '#7a4a34' },
+];

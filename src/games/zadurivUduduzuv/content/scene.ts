@@ -1,0 +1,60 @@
+import type { Art } from '#kit';
+import { component, icon, picture, place, shape } from '#kit';
+import { props } from './props.ts';
+
+/** Four points of an outline, clockwise from the top left: what collides is what lies between them. */
+const corners = (left: number, top: number, right: number, bottom: number, first: number) =>
+  (
+    [
+      [left, top],
+      [right, top],
+      [right, bottom],
+      [left, bottom],
+    ] as const
+  ).map(([x, y], i) => shape('none', { name: `${i}`, index: first + i, x, y }));
+
+const [BODY_WIDTH, BODY_HEIGHT] = [140, 96];
+
+/** Whoever flies: the hero and the one he chases. */
+export const superhuman = component('superhuman', BODY_WIDTH, BODY_HEIGHT, {
+  id: 'sm5uoj',
+  parts: [
+    shape('none', { name: 'Templet', index: 0, x: 68, y: 106 }),
+    ...corners(0, 0, BODY_WIDTH, BODY_HEIGHT, 1),
+  ],
+});
+
+const PROP = 112;
+const pages = props.map((_, i) => `${i}`);
+const artOf = (i: number): Art => icon(props[i]!.icon, PROP);
+
+/** What comes flying. The picture gives way to the explosion. */
+export const explosives = component('explosives', PROP, PROP, {
+  controllers: { prop: pages, state: ['flying', 'exploding'] },
+  parts: [
+    picture(artOf(0), {
+      name: 'icon',
+      index: 0,
+      pages: { prop: Object.fromEntries(pages.map((page, i) => [page, { art: artOf(i) }])) },
+      only: { state: ['flying'] },
+    }),
+    shape('none', { name: 'Templet', index: 1, x: PROP / 2, y: PROP / 2 }),
+    ...corners(0, 0, PROP, PROP, 2),
+  ],
+});
+
+const layer = (name: string, index: number) =>
+  place(component(`${name}Layer`, 1280, 720, { hollow: true, parts: [] }), { name, index });
+
+/** From back to front: the city, what comes flying, the hero and the enemy. */
+export const scene = component('scene', 1280, 720, {
+  parts: [
+    layer('skyScene', 0),
+    layer('phantomMap', 1),
+    layer('buildingMap', 2),
+    layer('mapScene', 3),
+    layer('explosivesScene', 4),
+    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 300 }),
+    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 300 }),
+  ],
+});

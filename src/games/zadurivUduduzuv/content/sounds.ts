@@ -1,0 +1,23 @@
+import { music, sfx, sounds } from '#kit';
+
+const bangs = [
+  sfx.explosion(),
+  sfx.explosion({ higher: 4 }),
+  sfx.explosion({ higher: -3, longer: 1.2 }),
+  sfx.explosion({ seed: 3 }),
+  sfx.cannon(),
+  sfx.breakApart({ of: 'stone' }),
+  sfx.explosion({ higher: 7, seed: 5 }),
+];
+
+export default sounds({
+  folder: 'Superman',
+  sounds: {
+    bgm: music.battle({ seed: 8, key: 'E' }),
+    voice1: sfx.voice('hey'),
+    voice2: sfx.voice('ha'),
+    ...Object.fromEntries(bangs.map((bang, i) => [`bang${i + 1}`, bang])),
+    win: music.win(),
+    lose: music.lose(),
+  },
+});

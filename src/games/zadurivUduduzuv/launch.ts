@@ -1,0 +1,10 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { SupermanGameWnd } from './SupermanGameWnd.ts';
+import { ZadurivUduduzuvUiBinder } from './ui/ZadurivUduduzuv.gen.ts';
+
+addLaunch('launchSuperman', {
+  path: 'subpack2/fgui/ZadurivUduduzuv',
+  bindAll: ZadurivUduduzuvUiBinder.bindAll,
+  open: () => WindowMgr.Instance.openWindow(SupermanGameWnd),
+});
