@@ -1,8 +1,19 @@
 /** Canvases that take whatever is drawn and show nothing. */
 export class FakeCanvas {
-  width = 0;
-  height = 0;
   readonly style = {};
+  height = 0;
+  private size = 0;
+
+  /** A page takes anything for a size, a runtime only numbers. */
+  constructor(private readonly strict = false) {}
+
+  get width(): number {
+    return this.size;
+  }
+  set width(width: number) {
+    if (this.strict && !Number.isFinite(width)) throw new TypeError(`a canvas cannot be ${width} wide`);
+    this.size = width;
+  }
 
   getContext(kind: string): object | null {
     if (kind === '2d') return pretend({ measureText: (text: string) => ({ width: text.length * 10 }) });

@@ -48,7 +48,7 @@ export class FakeMiniGame extends FakeRuntime {
     return { ...super.getSystemInfoSync(), windowWidth: 360, windowHeight: 640, pixelRatio: 2 };
   }
   createCanvas() {
-    return new FakeCanvas();
+    return new FakeCanvas(true);
   }
   createImage() {
     const image = { width: 8, height: 8, onload() {} };

@@ -22,14 +22,18 @@ export class Place {
     private readonly folder: string,
     globals: Readonly<Record<string, unknown>> = {},
   ) {
-    this.scope = vm.createContext({
-      console: { log() {}, warn: this.note, error: this.note },
-      setTimeout,
-      performance: { now: () => this.now },
-      requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
-      require: this.run,
-      ...globals,
-    });
+    this.scope = vm.createContext(
+      {
+        console: { log() {}, warn: this.note, error: this.note },
+        setTimeout,
+        performance: { now: () => this.now },
+        requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
+        require: this.run,
+        ...globals,
+      },
+      // Mini-game runtimes run no code that comes as a text.
+      { codeGeneration: { strings: false } },
+    );
     const start = Date.now();
     vm.runInContext('Date', this.scope).now = () => start + this.now;
   }
