@@ -15,6 +15,8 @@ const LOADING_PACKAGE = 'res/fgui/Loading';
 const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
 /** The loading screen stays at least this long. */
 const SHORTEST_MS = 3000;
+/** Until the loading screen's own package is asked for again. */
+const RETRY_MS = 2000;
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
 const FULL = 100;
@@ -40,8 +42,7 @@ export class LoadingController {
     here.loadpackage = path;
     here.loadcomp = completion;
     if (here.view) here.show();
-    else
-      UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(here, here.onLoadingPackageLoaded));
+    else here.loadLoadingPackage();
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
     here.startedAt = wallClock.now();
     interfaceClock.frameLoop(1, here, here.watchMinTime);
@@ -61,8 +62,18 @@ export class LoadingController {
     LoadingController.LoadAllComplete();
   }
 
-  static onLoadingPackageLoaded(): void {
+  private static loadLoadingPackage(): void {
     const here = LoadingController;
+    UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(here, here.onLoadingPackageLoaded));
+  }
+
+  static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
+    const here = LoadingController;
+    if (!items) {
+      // There is nothing yet that could show a message.
+      interfaceClock.once(RETRY_MS, here, here.loadLoadingPackage);
+      return;
+    }
     LoadingUiBinder.bindAll();
     here.view = Loading.createInstance();
     here.view.clock = interfaceClock;

@@ -8,7 +8,12 @@ export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
   uiSettings.font = await loadFont(uiSettings.font, FONT_FILE);
-  await Screen.open(document.body);
+  await Screen.open(document.body).catch((error: unknown) => {
+    // A device that cannot draw says so like any other uncaught error.
+    setTimeout(() => {
+      throw error;
+    });
+  });
 }
 
 /** Every error is shown to the player, the same one only once. */

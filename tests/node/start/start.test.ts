@@ -11,18 +11,21 @@ interface Device {
   /** What the runtime brings along of a page. */
   readonly page?: Readonly<Record<string, unknown>>;
   readonly stored?: Map<string, string>;
+  /** Files that do not come. */
+  readonly missing?: readonly string[];
 }
 
 /** The built package. */
 const folder = 'dist';
 
 /** Runs the package from its first script on, where these global objects are. */
-function start(globals: readonly string[], { page = {}, stored }: Device = {}) {
+function start(globals: readonly string[], { page = {}, stored, missing = [] }: Device = {}) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
     ...page,
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
+  for (const what of missing) host.missing.add(what);
   place.run('game.js');
   return {
     host,
@@ -100,11 +103,17 @@ test.each([
   expect(place.errors).toEqual([]);
 });
 
+test('the loading screen comes as soon as its own package can be had', async () => {
+  const { host, place } = start(['wx'], { missing: ['res/fgui/Loading.json'] });
+  for (let i = 0; i < 10; i++) await place.frame();
+  host.missing.clear();
+  await place.reach('LauncherWnd/gamesBtn');
+});
+
 test.each(['subpack2', 'res/fgui/Home.json'])(
   'without %s the loading screen offers another try',
   async (what) => {
-    const { host, place, tap } = start(['wx']);
-    host.missing.add(what);
+    const { host, place, tap } = start(['wx'], { missing: [what] });
     await place.reach('retryBtn');
     expect(place.driver.windows()).toEqual([]);
     host.missing.clear();
