@@ -48,7 +48,11 @@ export class Screen {
     host.append(renderer.canvas);
     driver.watch(screen);
     screen.fit();
-    addEventListener('resize', () => screen.fit());
+    addEventListener('resize', () => {
+      screen.fit();
+      // A canvas of a new size is empty.
+      screen.draw();
+    });
     listenToPage(renderer.canvas, (x, y) => screen.toStage(x, y));
     requestAnimationFrame(screen.frame);
     return screen;

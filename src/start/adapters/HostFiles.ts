@@ -8,7 +8,7 @@ export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
   bytes(filePath: string, answer: Answer<Uint8Array>): void {
-    this.host.getFileSystemManager?.().readFile({
+    this.host.getFileSystemManager().readFile({
       filePath,
       success: ({ data }) => answer(typeof data === 'string' ? null : new Uint8Array(data)),
       fail: (reason) => answer(null, reason),

@@ -1,4 +1,4 @@
-import type { FileRuntime } from '#platform/runtime/FileRuntime';
+import type { RuntimeFiles } from '#platform/runtime/FileRuntime';
 import type { Answers } from '#platform/runtime/MiniGameRuntime';
 
 export interface HostTouch {
@@ -31,12 +31,13 @@ export interface HostRequest extends Answers<{ statusCode: number; data: unknown
 }
 
 /** What a mini-game runtime has in place of a page: the same on WeChat and Baidu. */
-export interface MiniGameHost extends FileRuntime {
+export interface MiniGameHost {
   /** The first one is the screen. */
   createCanvas(): HTMLCanvasElement;
   createImage(): HTMLImageElement;
   createInnerAudioContext(): HostSound;
   getSystemInfoSync(): { windowWidth: number; windowHeight: number; pixelRatio: number };
+  getFileSystemManager(): RuntimeFiles;
   /** An empty text when there is nothing. */
   getStorageSync(key: string): unknown;
   setStorageSync(key: string, text: string): void;

@@ -10,6 +10,9 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { addLaunch, launch } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
+import '#shell/launch/openGameList';
+import { GameListWnd } from '#shell/launcher/GameListWnd';
+import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { LoadingUiBinder } from '#shell/ui/Loading.gen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -92,6 +95,15 @@ test('a game that is not there yet is announced', () => {
   serve();
   launch('launchNothing');
   expect(toasts()).toEqual(['敬请期待！']);
+});
+
+test('the list that still stands open beneath a game comes to the front', () => {
+  serve();
+  windows.openWindow(GameListWnd);
+  windows.openWindow(LauncherWnd);
+  launch('openGameList');
+  runFor(500);
+  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
 });
 
 test('where the gate is open a box is tapped open before the game, and again the next time', () => {
