@@ -10,10 +10,13 @@ export class CenterTips {
   private static tipsWin: Component | null = null;
 
   static showTips(text: string): void {
-    CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'centerTips');
+    CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'TitleComp');
     const toast = CenterTips.tipsWin;
     const context = toast?.getChild('context');
-    if (!toast || !context) return;
+    if (!toast || !context) {
+      console.warn('no toast before its package is there:', text);
+      return;
+    }
     Tween.stop(toast);
     context.text = text;
     toast.touchable = false;

@@ -6,19 +6,19 @@ import { SoundMgr } from './SoundMgr.ts';
 const sound = SoundMgr.instance;
 
 beforeEach(() => {
-  SoundMgr.switches = { music: true, sound: true };
+  SoundMgr.follow({ music: true, sound: true });
   sound.init('sounds/', 'mp3');
   sound.playMusic('home');
 });
 
 test('with the effects off the music plays and all else is silent, until they are on again', () => {
-  SoundMgr.switches = { music: true, sound: false };
+  SoundMgr.follow({ music: true, sound: false });
   sound.init('sounds/', 'mp3');
   sound.playSound('hit', 0);
   expect([soundPlayer.music, soundPlayer.playing, soundPlayer.muted]).toEqual(['sounds/home.mp3', [], false]);
   expect(uiSettings.clickSounds).toBe(false);
 
-  SoundMgr.switches = { music: true, sound: true };
+  SoundMgr.follow({ music: true, sound: true });
   sound.unmuteAll();
   sound.playSound('hit', 0);
   expect(soundPlayer.playing).toEqual(['sounds/hit.mp3']);
@@ -28,11 +28,11 @@ test('with the effects off the music plays and all else is silent, until they ar
 });
 
 test('music that was not let play is not remembered', () => {
-  SoundMgr.switches = { music: false, sound: true };
+  SoundMgr.follow({ music: false, sound: true });
   sound.stopMusic();
   sound.playMusic('game');
   expect(soundPlayer.music).toBeNull();
-  SoundMgr.switches = { music: true, sound: true };
+  SoundMgr.follow({ music: true, sound: true });
   sound.resumeMusic();
   expect(soundPlayer.music).toBe('sounds/home.mp3');
 });

@@ -17,10 +17,15 @@ const SHAKE_KEY = 'sound.shake';
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
   static type = 'ogg';
-  /** The save data puts itself in place once it is loaded. */
-  static switches: SoundSwitches = { music: true, sound: true };
+  private static switches: SoundSwitches = { music: true, sound: true };
 
   static readonly instance = new SoundMgr();
+
+  /** Goes by these switches from now on. The save data gives itself whenever a save begins. */
+  static follow(switches: SoundSwitches): void {
+    SoundMgr.switches = switches;
+    SoundMgr.instance.followSwitch();
+  }
 
   /** The hooks for vibration: no device answers them yet. */
   static vibrateShort(): void {}
@@ -31,6 +36,8 @@ export class SoundMgr {
   private _shakeStatus = false;
 
   init(soundUrl: string, type: string, clickSound = ''): void {
+    console.log('sound init soundUrl', soundUrl);
+    console.log('sound init type', type);
     SoundMgr.basePath = soundUrl;
     SoundMgr.type = type;
     if (clickSound) uiSettings.clickSound = urlOf(clickSound);

@@ -3,6 +3,7 @@ import * as calendar from './utils/calendar.ts';
 import * as chance from './utils/chance.ts';
 import { copyProps } from './utils/copyProps.ts';
 import * as geometry from './utils/geometry.ts';
+import { getColorFilter } from './utils/getColorFilter.ts';
 import { postAppId } from './utils/postAppId.ts';
 import * as texts from './utils/texts.ts';
 
@@ -13,6 +14,7 @@ export const Utils = {
   ...geometry,
   ...texts,
   copyProps,
+  getColorFilter,
   postAppId,
 
   get Now(): number {

@@ -1,9 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
 import type { Table } from '#core/Table';
 import { TableMgr } from '#core/TableMgr';
 import { MemoryStorage, useStorage, wallClock } from '#engine';
+import { uiSettings } from '#toolkit';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
 import { SaveStore } from './SaveStore.ts';
@@ -118,15 +120,18 @@ describe('a stored save', () => {
     expect(game.canGetGift(1)).toBe(true);
   });
 
-  test.each(['{"aliveTime":12', 'null', '[]', '7'])('that is damaged is set aside: %s', (text) => {
-    const complaint = vi.spyOn(console, 'error').mockReturnValue();
-    storage.write(SaveStore.SAVE_KEY, text);
-    game.init();
-    expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
-    expect(stored().coinMao).toBe(200000);
-    expect(complaint).toHaveBeenCalledOnce();
-    complaint.mockRestore();
-  });
+  test.each(['{"coin":1', '{"aliveTime":1}', 'null', '[]', '7'])(
+    'that is damaged is set aside: %s',
+    (text) => {
+      const complaint = vi.spyOn(console, 'error').mockReturnValue();
+      storage.write(SaveStore.SAVE_KEY, text);
+      game.init();
+      expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
+      expect(stored().coinMao).toBe(200000);
+      expect(complaint).toHaveBeenCalledOnce();
+      complaint.mockRestore();
+    },
+  );
 });
 
 test('a refused write is made up for by the next change', () => {
@@ -149,4 +154,12 @@ test('clearing begins a new save, tells the labels and leaves what was kept for 
   EventBus.offAllCaller(listener);
   expect(seen).toEqual([0]);
   expect(game.gameCoin).toBe(7);
+});
+
+test('the buttons click as the new save has it', () => {
+  game.sound = false;
+  SoundMgr.instance.stopAllSound();
+  expect(uiSettings.clickSounds).toBe(false);
+  game.clearData();
+  expect(uiSettings.clickSounds).toBe(true);
 });

@@ -62,14 +62,11 @@ export class GameData extends AllParts {
   /** Loads the save, or begins a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    if (text && this.load(text)) {
-      this._addDataField();
-      this.dailyReset();
-    } else {
+    if (!text || !this.load(text)) {
       this.useNewSave();
       this.buildBossRanking();
     }
-    SoundMgr.switches = this;
+    SoundMgr.follow(this);
   }
 
   clearData(): void {
@@ -84,6 +81,8 @@ export class GameData extends AllParts {
       const save = JSON.parse(text);
       if (!('aliveTime' in save)) throw new Error('not a save');
       this.gameData = save;
+      this._addDataField();
+      this.dailyReset();
       return true;
     } catch (error) {
       SaveStore.inst.setAside(text, error);
