@@ -25,6 +25,7 @@ function codeOf(run: (caller: object, callback: (outcome: { code: number }) => v
 test.each([
   [PlatformType.HwApk, PlatformType.HwApk, ApkAdSdk],
   [PlatformType.GoogleApk, PlatformType.GoogleApk, PcAdSdk],
+  [PlatformType.Ohos, PlatformType.Ohos, PcAdSdk],
   [99, PlatformType.PC, PcAdSdk],
   ['8', PlatformType.PC, PcAdSdk],
   [undefined, PlatformType.PC, PcAdSdk],

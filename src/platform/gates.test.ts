@@ -37,14 +37,14 @@ test.each([
   expect(gates()).toEqual(open);
 });
 
-test('dates that lie ahead shut the gates that go by them; broken ones do not', () => {
+test('dates that lie ahead shut the gates that go by them; a broken one has never passed', () => {
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString();
   startOn({ config: { showMore: tomorrow } });
   expect(gates()).toEqual([false, false, true]);
   startOn({ config: { showTime: tomorrow } });
   expect(gates()).toEqual([true, false, false]);
   startOn({ config: { showMore: 'soon', showTime: 'soon' } });
-  expect(gates()).toEqual([true, false, true]);
+  expect(gates()).toEqual([false, false, true]);
 });
 
 test.each([

@@ -39,7 +39,7 @@ export type AdSection = { [Key in (typeof TEXTS)[number]]?: string } & {
 
 /** The configuration file: kept from casual eyes, no secret. */
 export function writeAdSections(sections: Readonly<Record<string, AdSection>>): Uint8Array {
-  return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).toReversed();
+  return new TextEncoder().encode(encodeURIComponent(JSON.stringify(sections))).reverse();
 }
 
 /**
@@ -64,7 +64,7 @@ export function readAdSection(file: Uint8Array, key: string): AdSection {
 
 function decode(file: Uint8Array): string {
   try {
-    return decodeURIComponent(new TextDecoder().decode(file.toReversed()));
+    return decodeURIComponent(new TextDecoder().decode(file.slice().reverse()));
   } catch {
     return '';
   }

@@ -70,7 +70,8 @@ export abstract class BaseAdSdk {
 
   /** Whether the start date of the buttons to more games lies behind us. */
   isDatePassed(): boolean {
-    return !liesAhead(this.adData.showMore);
+    const { showMore } = this.adData;
+    return !showMore || Date.parse(showMore) < wallClock.now();
   }
 
   /** Whether the region lets the video box show. */
@@ -82,7 +83,8 @@ export abstract class BaseAdSdk {
   /** Whether region and start date let the insistent ads show. */
   get isShieldOff(): boolean {
     if (!this.isShowBox) return false;
-    const early = liesAhead(this.adData.showTime);
+    // A missing or broken date holds nothing back.
+    const early = Date.parse(this.adData.showTime ?? '') > wallClock.now();
     if (early) console.log('pb 时间未到');
     return !early;
   }
@@ -123,9 +125,4 @@ export abstract class BaseAdSdk {
 
   /** The configuration has come. */
   protected dataLoadComplete(): void {}
-}
-
-/** A missing or broken date lies nowhere. */
-function liesAhead(date: string | undefined): boolean {
-  return date !== undefined && Date.parse(date) > wallClock.now();
 }

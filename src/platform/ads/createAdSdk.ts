@@ -1,5 +1,6 @@
 import { PlatformType } from '../PlatformType.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import { isOhos } from '../shell/ShellRuntime.ts';
 import type { BaseAdSdk } from './BaseAdSdk.ts';
 import { HwAdSdk } from './huawei/HwAdSdk.ts';
 import { PcAdSdk } from './PcAdSdk.ts';
@@ -27,6 +28,6 @@ export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | n
   const RuntimeAds = runtimeAds[platform];
   if (RuntimeAds && runtime) return new RuntimeAds(runtime);
   if (hasShellAds(platform)) return new ApkAdSdk(platform);
-  if (platform === PlatformType.Ohos) return new OhosAdSdk();
+  if (isOhos()) return new OhosAdSdk();
   return new PcAdSdk();
 }

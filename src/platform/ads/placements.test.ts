@@ -53,6 +53,7 @@ test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in t
   const [banner] = runtime.ads;
   banner?.resize(undefined);
   banner?.resize({ width: 300, height: 80 });
+  banner?.resize({ width: 200, height: 50 });
   expect(banner?.style).toMatchObject({ left: 490, top: 640 });
 });
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, runFor } from '#engine';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
@@ -8,8 +9,10 @@ import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '../shell/NativeMessage.ts';
 
-/** What becomes of the video that was asked for, as the runtime or the shell tells it. */
+/** What becomes of a video, as the runtime or the shell tells it. */
 interface Projector {
+  /** None can be had. */
+  isEmpty(): void;
   loads(): void;
   finishes(): void;
   closesEarly(): void;
@@ -21,6 +24,7 @@ function runtime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: strin
     const fake = new FakeRuntime({ brand });
     startOn({ maker, [global]: fake });
     return {
+      isEmpty: () => fake.video.fails(),
       loads: () => fake.video.hasLoaded(),
       finishes: () => fake.video.ends({ isEnded: true }),
       closesEarly: () => fake.video.ends(undefined),
@@ -29,15 +33,20 @@ function runtime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: strin
   };
 }
 
+/** It loads a video when one is asked for. */
 function androidShell(platform: PlatformType): () => Projector {
   return () => {
     const shell = new FakeShell('android', platform);
     startOn({ gameShell: shell });
+    const tell = (status: Status) => () => shell.sends(Message.RewardAd, status);
     return {
+      isEmpty: () => {
+        shell.hasVideo = false;
+      },
       loads: () => {},
-      finishes: () => shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess),
-      closesEarly: () => shell.sends(Message.RewardAd, Status.ADStatusShowSkip),
-      breaks: () => shell.sends(Message.RewardAd, Status.ADStatusShowRewardFailed),
+      finishes: tell(Status.ADStatusShowRewardSuccess),
+      closesEarly: tell(Status.ADStatusShowSkip),
+      breaks: tell(Status.ADStatusShowRewardFailed),
     };
   };
 }
@@ -46,33 +55,51 @@ function harmony(): Projector {
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });
   return {
-    loads: () => shell.tells(1001),
+    isEmpty: () => {},
+    loads: () => {
+      expect(shell.methods.at(-1)).toBe('createRewardVideo');
+      shell.tells(1001);
+    },
     finishes: () => shell.tells(1002, 0),
     closesEarly: () => shell.tells(1002, 1),
     breaks: () => shell.tells(1002, 2),
   };
 }
 
-const places: [PlatformType, () => Projector][] = [
-  [PlatformType.OppoRpk, runtime('OPPO')],
-  [PlatformType.HonorRpk, runtime('OPPO', 'qg', 'HONOR')],
-  [PlatformType.VivoRpk, runtime('vivo')],
-  [PlatformType.HwRpk, runtime('HUAWEI')],
-  [PlatformType.xiaomiRpk, runtime('XiaoMi')],
-  [PlatformType.TT, runtime('', 'tt')],
-  [PlatformType.WX, runtime('', 'wx')],
-  [PlatformType.VivoApk, androidShell(PlatformType.VivoApk)],
-  [PlatformType.HonorApk, androidShell(PlatformType.HonorApk)],
-  [PlatformType.Ohos, harmony],
+/** What callers hear who ask for a video that is not there, and two who ask at once. */
+interface Answers {
+  readonly none: number;
+  readonly twice: readonly number[][];
+}
+
+/** One video is kept ready: while it is on, nobody else gets one. */
+const ownVideo: Answers = { none: 2, twice: [[0], [2]] };
+/** One place for whoever waits: the earlier caller loses it. */
+const onePlace: Answers = { none: -1, twice: [[-1], [0]] };
+
+const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
+
+const places: [PlatformType, () => Projector, Answers][] = [
+  [PlatformType.OppoRpk, runtime('oppo'), ownVideo],
+  [PlatformType.HonorRpk, runtime('OPPO', 'qg', 'HONOR'), ownVideo],
+  [PlatformType.VivoRpk, runtime('vivo'), ownVideo],
+  [PlatformType.HwRpk, runtime('HUAWEI'), ownVideo],
+  [PlatformType.xiaomiRpk, runtime('XiaoMi'), ownVideo],
+  [PlatformType.TT, runtime('', 'tt'), ownVideo],
+  [PlatformType.WX, runtime('', 'wx'), ownVideo],
+  [PlatformType.Ohos, harmony, ownVideo],
+  ...[VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk].map(
+    (shell): [PlatformType, () => Projector, Answers] => [shell, androidShell(shell), onePlace],
+  ),
 ];
 
 let codes: number[][];
 
 /** Asks for a video; its answers are the next entry of `codes`. */
-function ask(): void {
+function ask(resumeAfter?: boolean): void {
   const own: number[] = [];
   codes.push(own);
-  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => own.push(code));
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => own.push(code), resumeAfter);
 }
 
 beforeEach(() => {
@@ -81,15 +108,16 @@ beforeEach(() => {
   codes = [];
 });
 
-const roads: [string, (video: Projector) => void, number[][]][] = [
+const roads: [string, (video: Projector) => void, (answers: Answers) => readonly number[][]][] = [
   [
     'finished',
     (video) => {
       video.loads();
       ask();
+      expect(gameClock.paused).toBe(true);
       video.finishes();
     },
-    [[0]],
+    () => [[0]],
   ],
   [
     'closed early',
@@ -98,7 +126,25 @@ const roads: [string, (video: Projector) => void, number[][]][] = [
       ask();
       video.closesEarly();
     },
-    [[1]],
+    () => [[1]],
+  ],
+  [
+    'an error, and the end of the broken video after it',
+    (video) => {
+      video.loads();
+      ask();
+      video.breaks();
+      video.finishes();
+    },
+    () => [[2]],
+  ],
+  [
+    'none loaded',
+    (video) => {
+      video.isEmpty();
+      ask();
+    },
+    ({ none }) => [[none]],
   ],
   [
     'an error, then a success that pays only the second caller',
@@ -110,11 +156,22 @@ const roads: [string, (video: Projector) => void, number[][]][] = [
       ask();
       video.finishes();
     },
-    [[2], [0]],
+    () => [[2], [0]],
+  ],
+  [
+    'twice at once',
+    (video) => {
+      video.loads();
+      ask();
+      ask();
+      video.finishes();
+      video.finishes();
+    },
+    ({ twice }) => twice,
   ],
 ];
 
-for (const [platform, open] of places)
+for (const [platform, open, answers] of places)
   test(`rewarded videos on ${PlatformType[platform]}`, () => {
     for (const [road, play, expected] of roads) {
       const video = open();
@@ -122,34 +179,35 @@ for (const [platform, open] of places)
       codes = [];
       PlatMgr.AdSdk.createRewardVideo();
       play(video);
-      expect(codes, road).toEqual(expected);
+      expect(codes, road).toEqual(expected(answers));
       expect(gameClock.paused, road).toBe(false);
     }
   });
 
-const withOwnVideo = places.filter(([platform]) => !PlatformType[platform]?.endsWith('Apk'));
-
-test.each(withOwnVideo)('none loaded, or one on the screen already: platform %i', (_platform, open) => {
-  const video = open();
-  PlatMgr.AdSdk.createRewardVideo();
-  ask();
-  expect(codes).toEqual([[2]]);
-  video.loads();
-  ask();
-  ask();
-  expect(codes).toEqual([[2], [], [2]]);
-  expect(gameClock.paused).toBe(true);
-  video.finishes();
-  expect(codes).toEqual([[2], [0], [2]]);
-});
-
-test('an Android shell has one place for whoever waits: the earlier caller is told that it failed', () => {
-  const video = androidShell(PlatformType.VivoApk)();
-  ask();
-  ask();
-  video.finishes();
-  video.finishes();
-  expect(codes).toEqual([[-1], [0]]);
+test.each([
+  ['WeChat', runtime('', 'wx'), { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
+  [
+    'Honor',
+    runtime('oppo', 'qg', 'honor'),
+    { closed: true, broken: false, closedWanted: true, brokenWanted: true },
+  ],
+  ['HarmonyOS', harmony, { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
+])('whether the music of %s comes back after a video', (_place, open, expected) => {
+  const comesBack = (resumeAfter: boolean, end: 'finishes' | 'breaks'): boolean => {
+    const video = open();
+    const resume = vi.spyOn(SoundMgr.instance, 'resumeMusic').mockClear();
+    PlatMgr.AdSdk.createRewardVideo();
+    video.loads();
+    ask(resumeAfter);
+    video[end]();
+    return resume.mock.calls.length > 0;
+  };
+  expect({
+    closed: comesBack(false, 'finishes'),
+    broken: comesBack(false, 'breaks'),
+    closedWanted: comesBack(true, 'finishes'),
+    brokenWanted: comesBack(true, 'breaks'),
+  }).toEqual(expected);
 });
 
 test('where there are no videos the reward is paid: in the browser, and in a shell without an id', () => {
@@ -187,4 +245,19 @@ test('a video that does not load is asked for again after ten seconds, also afte
   runFor(200);
   expect(fake.video.loads).toBe(3);
   expect(codes).toEqual([[0]]);
+});
+
+test('a failure that is told twice takes nothing from the next video', () => {
+  const fake = new FakeRuntime();
+  startOn({ tt: fake });
+  PlatMgr.AdSdk.createRewardVideo();
+  fake.video.hasLoaded();
+  ask();
+  fake.video.fails();
+  fake.video.fails();
+  fake.video.hasLoaded();
+  ask();
+  runFor(11_000);
+  fake.video.fails();
+  expect(codes).toEqual([[2], [2]]);
 });

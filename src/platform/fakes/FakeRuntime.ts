@@ -4,15 +4,17 @@ import type { MiniGameRuntime, SystemInfo } from '../runtime/MiniGameRuntime.ts'
 type Listener<Value> = (value: Value) => void;
 type VideoResult = { isEnded?: boolean } | undefined;
 
-/** Plays a video when the test says so. */
+/** Plays a video when the test says so. Only one that was asked for can load. */
 export class FakeVideo implements VideoAd {
   loads = 0;
+  private loading = false;
   private readonly loaded: (() => void)[] = [];
   private errors: Listener<unknown>[] = [];
   private closes: Listener<VideoResult>[] = [];
 
   load(): void {
     this.loads++;
+    this.loading = true;
   }
   show(): void {}
   onLoad(listener: () => void): void {
@@ -32,6 +34,8 @@ export class FakeVideo implements VideoAd {
   }
 
   hasLoaded(): void {
+    if (!this.loading) return;
+    this.loading = false;
     for (const listener of [...this.loaded]) listener();
   }
   fails(): void {
@@ -46,7 +50,7 @@ export class FakeVideo implements VideoAd {
 export class FakeAd implements BannerAd, CustomAd {
   readonly style: AdStyle;
   destroyed = false;
-  private resized: Listener<BannerSize | undefined> = () => {};
+  private resized: Listener<BannerSize | undefined> | null = null;
 
   constructor(
     readonly kind: string,
@@ -72,8 +76,11 @@ export class FakeAd implements BannerAd, CustomAd {
   onResize(listener: Listener<BannerSize | undefined>): void {
     this.resized = listener;
   }
+  offResize(): void {
+    this.resized = null;
+  }
   resize(size?: BannerSize): void {
-    this.resized(size);
+    this.resized?.(size);
   }
   get id(): string | undefined {
     return this.options.adUnitId ?? this.options.posId;
@@ -96,6 +103,8 @@ export class FakeRuntime implements MiniGameRuntime {
   }
   createRewardedVideoAd(options: AdId): VideoAd {
     this.videoOptions = options;
+    // vivo's runtime loads the first one by itself.
+    if (globalThis.navigator?.userAgent === 'vivo') this.video.load();
     return this.video;
   }
   createBannerAd(options: AdId): FakeAd {

@@ -1,5 +1,4 @@
-import type { NativeAdStatus } from '../shell/NativeMessage.ts';
-import { NativeMsgType } from '../shell/NativeMessage.ts';
+import { NativeAdStatus, NativeMsgType } from '../shell/NativeMessage.ts';
 import type { ShellBridge, ShellOs, ShellRuntime } from '../shell/ShellRuntime.ts';
 
 interface Call {
@@ -12,6 +11,8 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   calls: Call[] = [];
   /** Tells its platform only when the test does. */
   silent = false;
+  /** Whether there is a video when one is asked for. */
+  hasVideo = true;
   private tellGame: (text: string) => void = () => {};
 
   constructor(
@@ -26,6 +27,10 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     this.calls.push({ method, params });
     if (method === 'getPlatformId' && !this.silent)
       this.sends(NativeMsgType.PlatformId, 0, { id: this.platform });
+    if (method === 'loadRewardVideoAd') {
+      const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
+      this.sends(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
+    }
   }
   callWithBack(callback: (text: string) => void): void {
     this.tellGame = callback;

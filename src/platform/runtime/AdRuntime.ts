@@ -38,6 +38,7 @@ export interface BannerAd {
   onLoad?(listener: () => void): void;
   onError?(listener: Listener<unknown>): void;
   onResize?(listener: Listener<BannerSize | undefined>): void;
+  offResize?(listener: Listener<BannerSize | undefined>): void;
 }
 
 export interface InterstitialAd {
@@ -68,7 +69,6 @@ export interface AdRecord {
 export interface NativeAd {
   load(): unknown;
   onLoad(listener: Listener<{ adList?: readonly AdRecord[] } | undefined>): void;
-  offLoad?(listener: Listener<{ adList?: readonly AdRecord[] } | undefined>): void;
   onError(listener: Listener<unknown>): void;
   offError(listener?: Listener<unknown>): void;
   reportAdShow(ad: { adId: string }): void;

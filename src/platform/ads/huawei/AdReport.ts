@@ -72,11 +72,9 @@ export class AdReport {
       this.findOutWhetherPaid();
     };
     const makeIds = (): void => useIds(randomUuid(), randomUuid());
-    if (!this.runtime.getOAID) makeIds();
-    this.runtime.getOAID?.({
-      success: ({ oaid }) => (oaid ? useIds(oaid, oaid) : makeIds()),
-      fail: makeIds,
-    });
+    const success = ({ oaid }: { oaid?: string }): void => (oaid ? useIds(oaid, oaid) : makeIds());
+    if (this.runtime.getOAID) this.runtime.getOAID({ success, fail: makeIds });
+    else makeIds();
   }
 
   /** Asked at every start until there is a clear answer. */
@@ -150,7 +148,9 @@ type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
 
 /** A form, and the JSON object that comes back. A failure tells nobody: the next start asks again. */
 function post(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
-  fetch(url, { method: 'POST', body: new URLSearchParams(form) })
+  // Not every runtime tells by itself that this is a form.
+  const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+  fetch(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((response) => (response.ok ? response.text() : ''))
     .then((text) => onReply(parseRecord(text)))
     .catch((error: unknown) => console.log('no answer to a report', error));

@@ -23,6 +23,8 @@ export class RewardedVideo {
     ad.onLoad(() => {
       console.log(`${label} 激励视频 广告加载成功`);
       this.loaded = true;
+      // A late retry would take the listeners of a show away.
+      interfaceClock.clear(this, this.load);
     });
     ad.onError(this.onLoadError);
   }

@@ -95,7 +95,12 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
     this.m_bannerAd = banner;
-    banner.onResize?.((size) => this.placeBanner(banner, size));
+    const place = (size: BannerSize = {}): void => {
+      if (!size.width || !size.height) return;
+      banner.offResize?.(place);
+      this.placeBanner(banner, size.width, size.height);
+    };
+    banner.onResize?.(place);
     present(banner, this.bannerStart, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
       this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
@@ -110,8 +115,8 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   /** Null where it cannot be placed. */
   protected abstract bannerOptions(id: string): BannerOptions | null;
 
-  /** The banner has its final size. */
-  protected placeBanner(_banner: BannerAd, _size: BannerSize | undefined): void {}
+  /** The runtime has told the banner's size. */
+  protected placeBanner(_banner: BannerAd, _width: number, _height: number): void {}
 
   // ---- Interstitial
 

@@ -1,4 +1,4 @@
-import type { BannerAd, BannerSize } from '../../runtime/AdRuntime.ts';
+import type { BannerAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -26,11 +26,11 @@ export class TtAdSdk extends RuntimeAdSdk {
   }
 
   /** At the bottom, in the middle. */
-  protected override placeBanner({ style }: BannerAd, size: BannerSize = {}): void {
-    if (!style || !size.width || !size.height) return;
+  protected override placeBanner({ style }: BannerAd, width: number, height: number): void {
+    if (!style) return;
     const screen = screenSize();
-    style.top = screen.height - size.height;
-    style.left = (screen.width - size.width) / 2;
+    style.top = screen.height - height;
+    style.left = (screen.width - width) / 2;
   }
 
   /** There are no native ads here. */

@@ -79,6 +79,7 @@ export class OhosAdSdk extends BaseAdSdk {
 
   override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter = false): void {
     if (!this.videoLoaded) {
+      if (!this.onVideoEnd) this.createRewardVideo();
       Tips.showTips(NO_VIDEO);
       tell(caller, callback, FAILED);
       return;
