@@ -1,4 +1,5 @@
 import { EventBus } from '#core/EventBus';
+import { interfaceClock } from '#engine';
 import { uiRoot } from '#toolkit';
 import type { AdRecord } from '../../runtime/AdRuntime.ts';
 import { NativeAdUiBinder, NativeWin } from '../../ui/NativeAd.gen.ts';
@@ -26,8 +27,11 @@ export class NativeAdWindow {
     this.fill();
     m_actionBtn.visible = m_actionBtn.text !== '';
 
-    this.view.setSize(uiRoot.width, uiRoot.height);
+    // It also shows over a paused game.
+    this.view.clock = interfaceClock;
     uiRoot.addChild(this.view);
+    this.view.setSize(uiRoot.width, uiRoot.height);
+    uiRoot.hold(this.view, 'stretch', 'stretch');
     EventBus.On(EventBus.PLAT_HIDE, this, this.close);
     EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.fill);
   }

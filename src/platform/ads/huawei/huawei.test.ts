@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { interfaceClock, runFor, storage } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { FakeNativeAds } from '../../fakes/FakeNativeAds.ts';
 import { FakeRuntime } from '../../fakes/FakeRuntime.ts';
 import { startOn } from '../../fakes/startOn.ts';
 import { PlatMgr } from '../../PlatMgr.ts';
-import type { AdRecord, NativeAd } from '../../runtime/AdRuntime.ts';
 import type { Answers } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 import { AdReport } from './AdReport.ts';
@@ -77,28 +77,19 @@ test.each([false, true])('consent %s: without it not even an id is made', (conse
 });
 
 test('a new native ad frees the one before, and only the new one answers', () => {
-  const log: string[] = [];
-  const loads: ((result: { adList?: AdRecord[] }) => void)[] = [];
-  const createNativeAd = ({ adUnitId }: { adUnitId?: string }): NativeAd => ({
-    load() {},
-    onLoad: (listener) => loads.push(listener),
-    onError() {},
-    offError() {},
-    reportAdShow: ({ adId }) => log.push(`show ${adId}`),
-    reportAdClick: ({ adId }) => log.push(`click ${adId}`),
-    destroy: () => log.push(`free ${adUnitId}`),
-  });
-  const ads = new NativeAdList({ createNativeAd });
+  const runtime = new FakeNativeAds();
+  const { log } = runtime;
+  const ads = new NativeAdList(runtime);
   const answer = (who: string) => (loaded: boolean) => log.push(`${who} ${loaded}`);
   ads.CreateNativeAd('a', answer('a'));
   ads.CreateNativeAd('b', answer('b'));
-  loads[0]?.({ adList: [{ adId: 1 }] });
-  loads[1]?.({ adList: [{ adId: 2 }, { adId: 3 }] });
+  runtime.answer(0, { adId: 1 });
+  runtime.answer(1, { adId: 2 }, { adId: 3 });
   ads.ReportAdShow();
   ads.ReportAdClick();
   ads.ReportAdClick();
   expect(log).toEqual(['free a', 'b true', 'show 3', 'click 3', 'free b']);
   ads.CreateNativeAd('c', answer('c'));
-  loads[2]?.({});
+  runtime.answer(2);
   expect(log.at(-1)).toBe('c false');
 });

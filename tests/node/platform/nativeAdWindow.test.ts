@@ -1,0 +1,54 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { PointerEvent, runFor, stage } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { FakeNativeAds } from '#platform/fakes/FakeNativeAds';
+import { FakeRuntime } from '#platform/fakes/FakeRuntime';
+import { startOn } from '#platform/fakes/startOn';
+import { PlatMgr } from '#platform/PlatMgr';
+import { NativeWin } from '#platform/ui/NativeAd.gen';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { servePackages } from '#tests/harness/servePackages';
+import { uiRoot } from '#toolkit';
+import nativeAd from '../../../src/platform/content/NativeAd.ts';
+
+let runtime: FakeRuntime;
+let ads: FakeNativeAds;
+
+const shown = () => uiRoot.children.filter((child) => child instanceof NativeWin);
+const ad = { adId: 7, title: 'A game', source: 'Its maker', clickBtnTxt: 'Play' };
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  stage.addChild(uiRoot);
+  ads = new FakeNativeAds();
+  runtime = Object.assign(new FakeRuntime(), { createNativeAd: ads.createNativeAd });
+  startOn({ maker: 'huawei', qg: runtime, config: { nativePause: ['p0', 'p1'] } });
+  servePackages(nativeAd);
+  UiPackageLoader.Instance.Load('res/fgui/NativeAd');
+  runFor(50);
+});
+
+test('a pause screen gets a banner, and the first native ad that there is', () => {
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause);
+  expect(runtime.ads.map(({ kind }) => kind)).toEqual(['banner']);
+  ads.answer(0);
+  ads.answer(1, ad);
+  const [view] = shown();
+  const { m_title, m_source, m_actionBtn } = view!.m_panel;
+  expect([m_title.text, m_source.text, m_actionBtn.text]).toEqual(['A game', 'Its maker', 'Play']);
+  m_actionBtn.receive(new PointerEvent('click', 1, 0, 0, m_actionBtn, null));
+  expect(shown()).toEqual([]);
+  expect(ads.log).toEqual(['free p0', 'show 7', 'click 7', 'free p1']);
+});
+
+test('a second ad takes the place of the first; in the background there is none', () => {
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  ads.answer(0, { ...ad, clickBtnTxt: '' });
+  expect(shown()[0]?.m_panel.m_actionBtn.visible).toBe(false);
+  PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  ads.answer(1, ad);
+  expect(shown()).toHaveLength(1);
+  EventBus.Send(EventBus.PLAT_HIDE);
+  expect(shown()).toEqual([]);
+});
