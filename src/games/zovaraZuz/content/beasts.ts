@@ -8,6 +8,7 @@ import {
   bird,
   darker,
   disc,
+  dragon,
   faded,
   fineline,
   lighter,
@@ -89,11 +90,12 @@ const king =
   (rank: number): Art =>
     scaled(sizeOf(rank), lit(light, still(body, look, options)));
 
-/** A king whose body alone is as large as the others with all they wear. */
+/** A king whose body alone is as large as the others with all they wear, moved into the middle. */
 const giant =
+  (shift: number) =>
   <Look>(light: Color, body: Body<Look>, look: Look, options?: StillOptions) =>
   (rank: number): Art =>
-    at(-14, 0, scaled(0.8, king(light, body, look, options)(rank)));
+    at(shift, 0, scaled(0.8, king(light, body, look, options)(rank)));
 
 const tailUp = { tail: 38 };
 
@@ -192,7 +194,7 @@ const drawings: readonly ((rank: number) => Art)[] = [
       behind: { front: moved(10, -14, wing('#bfe0ff')) },
     },
   ),
-  giant(
+  giant(-14)(
     '#ff5a3c',
     beast('elephant'),
     { color: '#8a3a34', light: '#ffb38a', angry: true },
@@ -211,18 +213,11 @@ const drawings: readonly ((rank: number) => Art)[] = [
       worn: { head: crown(14, -58, 1.05) },
     },
   ),
-  king(
+  giant(22)(
     '#ffcf3c',
-    beast('horse'),
-    { color: '#e23f36', light: '#ffd65c', marks: 'spots', markColor: '#ffb02c', angry: true },
-    {
-      behind: {
-        front: moved(4, -6, wing('#ffb02c'), 0, 1.25),
-        rear: moved(14, -16, flames('#ff8a2b')),
-        head: horn('M8 -34 Q-8 -58 6 -80 Q10 -60 22 -44 Z M26 -38 Q28 -62 46 -76 Q44 -56 36 -36 Z', GOLD),
-      },
-      worn: { head: crown(12, -40, 0.9) },
-    },
+    dragon(),
+    { color: '#e23f36', belly: '#ffd65c', crest: '#ffb02c', horns: '#fff3b0', wings: '#ff8a2b', angry: true },
+    { worn: { head: crown(4, -40, 0.9) } },
   ),
 ];
 

@@ -67,7 +67,7 @@ export interface StoreSource {
 /** A store: its goods to the left, the player's bag to the right. */
 export function storeWindow(name: string, source: StoreSource): ComponentSource {
   const { title, palette, backdrop, goods, goodsList, hint, more = [] } = source;
-  const slot = bagSlot(`${name}Slot`, palette, 80);
+  const slot = bagSlot(`${name}Slot`, palette, 74);
   return component(name, 1280, 720, {
     parts: [
       behind(backdrop),
@@ -83,8 +83,8 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         width: 236,
         height: 376,
         layout: 'flow',
-        gap: -2,
-        lineGap: 4,
+        gap: 6,
+        lineGap: 6,
         ...centred,
       }),
       list(goods, {

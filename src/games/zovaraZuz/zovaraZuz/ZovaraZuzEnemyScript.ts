@@ -12,6 +12,9 @@ import { walk } from './walk.ts';
 /** Nearer to the player than this a beast no longer turns round. */
 const TURN_PX = 10;
 
+/** From this kind on beasts are larger than the player, and stay behind whom they bite. */
+const LARGE_FROM = 7;
+
 /** A summoned beast: runs straight at the player, as far as walls let it. */
 export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   constructor(
@@ -35,8 +38,7 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     if (Utils.GetDistance(own.x, own.y, goal.x, goal.y) > TURN_PX)
       owner.m_direction.selectedIndex = dx > 0 ? 0 : 1;
     walk(owner, dx, dy, this.ground);
-    // Who stands further down stands in front.
-    owner.zIndex = owner.y;
+    if (this.enemyData.ID >= LARGE_FROM) owner.zIndex -= owner.height;
   }
 
   private onPlayerAttack(area: Box, damage: number): void {

@@ -30,12 +30,21 @@ export class ZovaraZuzMap {
     const named = (word: string) => this.view.children.filter(({ name }) => name.includes(word));
     this.ground = { area: this.view, walls: named(WALL) };
     this.teleportList = named(TELEPORT);
+    this.layer(named(WALL));
     for (const spawner of named(SPAWNER)) {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
       dress(spawner, row);
       spawner.onClick = () => onSpawner(spawner, row);
     }
+  }
+
+  /** Player and beasts stand in one layer: over the circles, and behind the trees that are in front of them. */
+  private layer(walls: readonly DisplayObject[]): void {
+    const { m_Box, m_player } = this.view;
+    m_Box.addChild(m_player);
+    m_Box.zIndex = 1;
+    for (const wall of walls) wall.zIndex = 2;
   }
 
   /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */

@@ -12,6 +12,8 @@ export interface Ground {
 export function walk(walker: DisplayObject, dx: number, dy: number, ground: Ground): void {
   if (checkX(walker, dx, ground)) walker.x += dx;
   if (checkY(walker, dy, ground)) walker.y += dy;
+  // Who stands further down stands in front.
+  walker.zIndex = walker.y;
 }
 
 function checkX({ x, y, width, height }: Box, dx: number, { area, walls }: Ground): boolean {

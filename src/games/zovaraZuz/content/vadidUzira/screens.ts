@@ -112,8 +112,8 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(thumbButton('NeonUse', '#45b85a', 100, icon('noto:face-savoring-food', 60), '用'), {
       name: 'useBtn',
       index: 9,
-      x: 1060,
-      y: 500,
+      x: 934,
+      y: 650,
       ...thumb,
     }),
     place(thumbButton('NeonJump', '#4f7dff', 112, sign('up', 64), '跳'), {

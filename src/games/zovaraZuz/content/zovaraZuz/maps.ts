@@ -23,13 +23,20 @@ import { beasts } from '../beasts.ts';
 import { highlands, woods } from '../palettes.ts';
 import { obstacle, PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
 
-const WIDTH = 2560;
+const WIDTH = 2720;
 const HEIGHT = 1440;
 /** The middles of the two roads. */
 const ROADS = [420, 1120] as const;
 const ROAD_WIDTH = 150;
+/** Where flowers grow: above, between and below the roads. */
+const MEADOWS = [
+  [170, 330],
+  [540, 1030],
+  [1250, 1410],
+] as const;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
+const FIRST_COLUMN = 660;
 const COLUMN_STEP = 410;
 
 interface MapSource {
@@ -50,12 +57,13 @@ function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, obstacles, trees, strewn } = source;
   const chance = new Chance(firstBeast);
   const scattered = (count: number) =>
-    Array.from({ length: count }, () =>
-      picture(chance.pick(strewn), {
+    Array.from({ length: count }, () => {
+      const [top, bottom] = chance.pick(MEADOWS);
+      return picture(chance.pick(strewn), {
         x: Math.round(chance.between(60, WIDTH - 60)),
-        y: Math.round(chance.between(160, HEIGHT - 40)),
-      }),
-    );
+        y: Math.round(chance.between(top, bottom)),
+      });
+    });
   const ground: PartSource[] = [
     picture(groundTile(palette, 'grass'), { width: WIDTH, height: HEIGHT, tiled: true }),
     place(component(`${name}Flowers`, WIDTH, HEIGHT, { hollow: true, parts: scattered(70) })),
@@ -73,14 +81,14 @@ function map(name: string, source: MapSource): ComponentSource {
     const rank = firstBeast + i;
     return place(spawner, {
       name: `enemy${rank}`,
-      x: 480 + (row ? COLUMNS - 1 - column : column) * COLUMN_STEP - SPAWNER.width / 2,
+      x: FIRST_COLUMN + (row ? COLUMNS - 1 - column : column) * COLUMN_STEP - SPAWNER.width / 2,
       y: ROADS[row]! - SPAWNER.height / 2,
       icon: beasts[`gw_${rank}`],
     });
   });
   const upperWoods = component(`${name}Woods`, WIDTH, 110, {
     hollow: true,
-    parts: Array.from({ length: 26 }, (_, i) =>
+    parts: Array.from({ length: 28 }, (_, i) =>
       picture(trees[i % trees.length]!, { x: 30 + i * 100, y: 104 - (i % 2) * 26 }),
     ),
   });
@@ -96,7 +104,7 @@ function map(name: string, source: MapSource): ComponentSource {
       place(upperWoods, { name: 'wallWoods' }),
       ...Array.from({ length: 10 }, (_, i) => {
         const item = obstacles[i % obstacles.length]!;
-        return place(item, { name: `wall${i}`, x: 460 + i * 190, y: 730 + (i % 3) * 60 - item.height });
+        return place(item, { name: `wall${i}`, x: 620 + i * 190, y: 730 + (i % 3) * 60 - item.height });
       }),
     ],
   });
@@ -116,8 +124,8 @@ export const map1 = map('map1', {
   palette: woods,
   firstBeast: 1,
   boxAt: 8,
-  player: { x: 200, y: 470 },
-  teleport: { name: 'teleportNext', x: 2400, y: 770 },
+  player: { x: 400, y: 430 },
+  teleport: { name: 'teleportNext', x: 2540, y: 770 },
   obstacles: [
     obstacle('Tree', 56, 44, tree(woods, 'round')),
     obstacle('Boulder', 92, 52, rock(woods, 2)),
@@ -132,8 +140,8 @@ export const map2 = map('map2', {
   palette: highlands,
   firstBeast: 11,
   boxAt: 14,
-  player: { x: 240, y: 620 },
-  teleport: { name: 'teleportBack', x: 150, y: 770 },
+  player: { x: 380, y: 560 },
+  teleport: { name: 'teleportBack', x: 330, y: 800 },
   obstacles: [
     obstacle('Crystals', 96, 50, crystals('#7fe0ff')),
     obstacle('Blossom', 56, 44, tree(highlands, 'blossom')),
