@@ -65,6 +65,7 @@ export class EatingBag {
       store.useAllProp(store.equipment.indexOf(entry));
     }
     this.panel.findAgain();
+    this.showMultiple();
   }
 
   private onChoose(entry: BagEntry): void {
@@ -77,7 +78,11 @@ export class EatingBag {
     this.hands.lift(isWeapon ? '' : picture);
     m_banner.m_title.text = `${nameOf(entry)}\n${effectOf(entry)}`;
     m_banner.m_text.play();
-    // Its text depends on what is chosen.
+    this.showMultiple();
+  }
+
+  /** The multiple depends on the chosen sword. */
+  private showMultiple(): void {
     this.stats.damage = ZovaraZuzData.inst.damageMultiple;
   }
 

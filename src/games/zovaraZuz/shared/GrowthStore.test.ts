@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { MemoryStorage, storage, useStorage } from '#engine';
+import { VadidUziraData } from '../vadidUzira/VadidUziraData.ts';
+import { ZovaraZuzData } from '../zovaraZuz/ZovaraZuzData.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
+
+const listener = { onChange: vi.fn() };
+
+beforeEach(() => {
+  useStorage(new MemoryStorage());
+  listener.onChange.mockClear();
+  EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, listener, listener.onChange);
+});
+afterEach(() => {
+  EventBus.offAllCaller(listener);
+  useStorage(null);
+});
+
+test('a new player begins with the first values, and every key is there from then on', () => {
+  const { attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD } = new ZovaraZuzData();
+  expect([attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD]).toEqual([
+    10,
+    200,
+    0,
+    [],
+    1,
+    1,
+    false,
+  ]);
+  expect(storage.read('ZovaraZuz_coin')).toBe('0');
+  expect(storage.read('ZovaraZuz_equipment')).toBe('[]');
+
+  const clicker = new VadidUziraData();
+  expect([clicker.attack, clicker.hp, clicker.addSpeed, clicker.clickNum]).toEqual([1, 100, 1, 0]);
+});
+
+test('what is set is there in the next run, fractions as they were', () => {
+  const before = new ZovaraZuzData();
+  for (let pill = 0; pill < 10; pill++) before.damageMultiple += 0.1;
+  before.isOpenAttackAD = true;
+  before.addProp(1, 0);
+  const after = new ZovaraZuzData();
+  expect(after.damageMultiple).toBe(before.damageMultiple);
+  expect(after.isOpenAttackAD).toBe(true);
+  expect(after.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
+});
+
+test.each([
+  ['ZovaraZuz_attack', 'strong', 'attack', 10],
+  ['ZovaraZuz_hp', '', 'hp', 200],
+  ['ZovaraZuz_coin', 'undefined', 'coin', 0],
+  ['ZovaraZuz_isOpenHpAD', 'true', 'isOpenHpAD', false],
+  ['ZovaraZuz_equipment', '{"id":1}', 'equipment', []],
+  ['ZovaraZuz_equipment', '[{"id":1,', 'equipment', []],
+  ['ZovaraZuz_equipment', '[7,{"id":2,"type":1,"count":3}]', 'equipment', [{ id: 2, type: 1, count: 3 }]],
+] as const)('damaged text under %s, "%s", gives the default', (key, text, field, value) => {
+  storage.write(key, text);
+  expect(new ZovaraZuzData()[field]).toEqual(value);
+});
+
+test('the bonus of the falling pellets is on at every start', () => {
+  storage.write('VadidUzira_isOpenFallAD', '0');
+  expect(new VadidUziraData().isOpenFallAD).toBe(true);
+  expect(storage.read('VadidUzira_isOpenFallAD')).toBe('1');
+});
+
+test('the bag counts by kind and tells which entry has changed', () => {
+  const store = new ZovaraZuzData();
+  store.addProp(1, 0);
+  store.addProp(1, 1);
+  store.addProp(1, 1, 4);
+  store.useProp(1, 1, 2);
+  store.useProp(9, 1);
+  expect(store.equipment).toEqual([
+    { id: 1, type: 0, count: 1 },
+    { id: 1, type: 1, count: 3 },
+  ]);
+  store.useProp(1, 0, 5);
+  expect(store.equipment).toEqual([{ id: 1, type: 1, count: 3 }]);
+  expect(listener.onChange.mock.calls).toEqual([[-1], [-1], [1], [1], [-1]]);
+});
+
+test('coins are spent only by those who have them, and every change is told', () => {
+  const store = new ZovaraZuzData();
+  EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
+  store.coin = 100;
+  expect([store.useCoin(101), store.useCoin(100), store.coin]).toEqual([false, true, 0]);
+  expect(listener.onChange).toHaveBeenCalledTimes(2);
+});

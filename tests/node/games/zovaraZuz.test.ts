@@ -1,0 +1,204 @@
+import { readFileSync } from 'node:fs';
+import { runInThisContext } from 'node:vm';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { input, runFor, stage } from '#engine';
+import { startOn } from '#platform/fakes/startOn';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { HomeUiBinder } from '#shell/ui/Home.gen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { servePackages } from '#tests/harness/servePackages';
+import { UiPackage, uiRoot } from '#toolkit';
+import content from '../../../src/games/zovaraZuz/content/package.ts';
+import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
+import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
+import { ZovaraZuzUiBinder } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
+import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
+import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
+import { EatingCoinLabel } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCoinLabel.ts';
+import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
+import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
+import home from '../../../src/shell/content/Home.ts';
+
+const TABLES = [
+  'ZovaraZuzEnemy',
+  'soulPelletEating',
+  'weaponEating',
+  'UpClickEnemy',
+  'soulPellet',
+  'mouseProp',
+];
+for (const table of TABLES) runInThisContext(readFileSync(`src/table/${table}.js`, 'utf8'));
+
+const FINGER = 1;
+const DEATH_MS = 400;
+const EVERYWHERE = { x: 0, y: 0, width: 10_000, height: 10_000 };
+
+const eater = ZovaraZuzData.inst;
+const clicker = VadidUziraData.inst;
+
+function tap(object: DisplayObject | null | undefined): void {
+  const { x, y } = object!.convertTo(stage, { x: object!.width / 2, y: object!.height / 2 });
+  input.down(FINGER, x, y);
+  input.up(FINGER, x, y);
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  stage.addChild(uiRoot);
+  startOn();
+  WindowMgr.Instance.clearAll();
+  servePackages(home, content);
+  for (const { folder, name } of [home, content]) UiPackageLoader.Instance.Load(`${folder}/${name}`);
+  runFor(50);
+  HomeUiBinder.bindAll();
+  ZovaraZuzUiBinder.bindAll();
+  UiPackage.register(EatingCoinLabel.URL, EatingCoinLabel);
+  const fresh = { attack: 10, hp: 200, coin: 0, damageMultiple: 1, dropMultiple: 1, equipment: [] };
+  Object.assign(eater, fresh, { isGetInitialEquipment: false });
+  clicker.clearGameData();
+});
+
+function openEater() {
+  const { view } = WindowMgr.Instance.openWindow(ZovaraZuzGame);
+  runFor(500);
+  const map = () => view.m_Scene.children[0]!;
+  const call = (kind: number) => tap(map().children.find(({ name }) => name === `enemy${kind}`));
+  const strike = (damage: number) => EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, damage]);
+  return { view, call, strike };
+}
+
+test('the first sword waits in the bag; once chosen it tells what it does', () => {
+  const { view } = openEater();
+  expect(eater.equipment).toEqual([{ id: 1, type: GoodsType.Weapon, count: 1 }]);
+  expect(view.m_hp.m_text.text).toBe('200/200');
+  eater.addProp(3, GoodsType.Weapon);
+  tap(view.m_banner.m_list.rowAt(1));
+  expect(view.m_multiple.m_text.text).toBe('1.4');
+  expect(view.m_banner.m_title.text).toBe('三阶长剑\n伤害+40%');
+});
+
+test('a beast pays when its death is over, as often as the drops say; the tenth leaves a chest', () => {
+  eater.dropMultiple = 2;
+  const { call, strike, view } = openEater();
+  call(1);
+  strike(60);
+  strike(60);
+  expect(eater.coin).toBe(0);
+  runFor(DEATH_MS);
+  expect(eater.coin).toBe(2);
+  expect(eater.equipment[1]).toEqual({ id: 1, type: GoodsType.Pellet, count: 2 });
+  for (let kill = 2; kill <= 10; kill++) call(1);
+  strike(100);
+  runFor(DEATH_MS);
+  expect(eater.coin).toBe(20);
+  const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
+  expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
+});
+
+test('a bite that takes the last life gives all of it back and clears the map', () => {
+  const { call, view } = openEater();
+  call(3);
+  runFor(6000);
+  const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
+  expect(layer.children).toHaveLength(1);
+  expect(view.m_hp.m_text.text).toBe('200/200');
+});
+
+test('eating all leaves swords and chests, and the chosen sword stays chosen', () => {
+  const { view } = openEater();
+  for (const [id, count] of [
+    [1, 4],
+    [23, 2],
+    [2, 1],
+    [21, 1],
+  ] as const)
+    eater.addProp(id, GoodsType.Pellet, count);
+  eater.addProp(2, GoodsType.Weapon);
+  view.m_banner.m_list.scrollTo(5);
+  tap(view.m_banner.m_list.rowAt(5));
+  tap(view.m_banner.m_btnDan);
+  expect([eater.hp, eater.attack, eater.damageMultiple]).toEqual([240, 19, 1.1]);
+  expect(eater.equipment.map(({ id, type }) => [id, type])).toEqual([
+    [1, 0],
+    [23, 1],
+    [2, 0],
+  ]);
+  expect(view.m_banner.m_list.selectedIndex).toBe(2);
+  expect(view.m_multiple.m_text.text).toBe('1.3');
+});
+
+test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
+  const { view } = WindowMgr.Instance.openWindow(VadidUziraGameWnd);
+  runFor(500);
+  const stateOfMouse2 = () => {
+    const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
+    runFor(500);
+    const row = window.view.m_listMouse.rowAt(1)!;
+    const state = row.getController('active')?.selectedPage;
+    tap(row.getChild('btn'));
+    window.close();
+    runFor(500);
+    return state;
+  };
+  tap(view.m_clickAttack);
+  expect([clicker.attack, clicker.clickNum]).toEqual([1.2, 1]);
+  for (let click = 2; click <= 100; click++) tap(view.m_clickHp);
+  expect([clicker.hp, clicker.clickNum]).toEqual([199, 100]);
+  expect(stateOfMouse2()).toBe('locked');
+  tap(view.m_clickHp);
+  expect(stateOfMouse2()).toBe('sale');
+  expect(stateOfMouse2()).toBe('owned');
+});
+
+test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {
+  const { view } = WindowMgr.Instance.openWindow(VadidUziraGameWnd);
+  runFor(500);
+  tap(view.m_Scene.m_addEnemy1);
+  runFor(1500);
+  const [enemy] = view.m_Scene.m_enemyScene.children;
+  expect(Math.round(enemy!.y + enemy!.height)).toBeCloseTo(view.m_Scene.m_floor.y, -1);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
+  runFor(DEATH_MS);
+  const [pellet] = view.m_Scene.m_enemyScene.children;
+  expect(pellet?.data).toBe(1);
+});
+
+test('keys and one finger steer, in the same words', () => {
+  const heard = vi.fn();
+  const { view } = openEater();
+  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => heard(...move));
+  const [W, A, S, D] = [87, 65, 83, 68];
+  input.keyDown(D!);
+  input.keyDown(S!);
+  input.keyUp(S!);
+  input.keyDown(A!);
+  input.keyUp(D!);
+  input.keyUp(A!);
+  input.keyDown(W!);
+  input.releaseAll();
+  const released = [0, 0, false];
+  expect(heard.mock.calls).toEqual([
+    [0, 1, true],
+    [Math.PI / 4, 1, true],
+    [0, 1, true],
+    [Math.PI, 1, true],
+    released,
+    [-Math.PI / 2, 1, true],
+    released,
+  ]);
+
+  heard.mockClear();
+  const { m_ctrl } = view.m_Joystick;
+  const { x, y } = m_ctrl.convertTo(stage, { x: m_ctrl.width / 2, y: m_ctrl.height / 2 });
+  input.down(FINGER, x + 50, y);
+  input.down(FINGER + 1, x, y + 50);
+  input.move(FINGER, x, y - 300);
+  input.up(FINGER, x, y - 300);
+  expect(heard.mock.calls).toEqual([[0, 0.5, true], [-Math.PI / 2, 1, true], released]);
+  input.releaseAll();
+});
