@@ -1,13 +1,11 @@
 import type { PointerEvent } from '#engine';
-import { soundPlayer, Tween } from '#engine';
+import { soundPlayer } from '#engine';
 import type { Controller } from './Controller.ts';
+import { Giving } from './Giving.ts';
 import { Label } from './Label.ts';
 import type { ButtonData, ComponentData } from './PackageData.ts';
 import { uiSettings } from './settings.ts';
 
-/** How far a pressed button gives, and how fast. */
-const PRESSED_SCALE = 0.94;
-const PRESS_MS = 70;
 const DARK = 0xcccccc;
 
 /**
@@ -20,11 +18,13 @@ export class Button extends Label {
   private isOn = false;
   private isEnabled = true;
   private pressed = false;
-  private restScale: readonly [x: number, y: number] | null = null;
+  private restTint = 0xffffff;
   private page: readonly [Controller, string] | null = null;
+  private giving: Giving | null = null;
 
   protected override setUp(data: ComponentData): void {
     this.style = data.button ?? {};
+    if (this.gives === 'scale') this.giving = this.addScript(new Giving());
     this.showState();
   }
 
@@ -76,35 +76,39 @@ export class Button extends Label {
   }
 
   private press(): void {
+    if (this.pressed) return;
     this.pressed = true;
     this.showState();
-    if (this.getController('button')) return;
-    if (this.style.give === 'dark') this.tint = DARK;
-    if ((this.style.give ?? 'scale') !== 'scale') return;
-    this.restScale ??= [this.scaleX, this.scaleY];
-    this.pivotAround(0.5, 0.5);
-    this.scaleTo(PRESSED_SCALE);
+    if (this.gives !== 'dark') return;
+    this.restTint = this.tint;
+    this.tint = DARK;
   }
 
   private letGo(): void {
     this.pressed = false;
     this.showState();
-    if (this.style.give === 'dark') this.tint = 0xffffff;
-    if (this.restScale) this.scaleTo(1);
-    this.restScale = null;
+    if (this.gives === 'dark') this.tint = this.restTint;
   }
 
-  private scaleTo(part: number): void {
-    const [x, y] = this.restScale ?? [1, 1];
-    Tween.to(this, { scaleX: x * part, scaleY: y * part }, PRESS_MS);
+  private get gives(): ButtonData['give'] {
+    return this.getController('button') ? 'none' : (this.style.give ?? 'scale');
   }
 
   private showState(): void {
     const controller = this.getController('button');
     if (!controller) return;
-    controller.selectedPage = 'up';
-    if (this.isOn) controller.selectedPage = 'selected';
-    if (this.pressed) controller.selectedPage = 'down';
-    if (!this.isEnabled) controller.selectedPage = 'disabled';
+    const { isEnabled, pressed, isOn } = this;
+    const wanted = [!isEnabled && 'disabled', pressed && 'down', isOn && 'selected', 'up'];
+    controller.selectedPage = wanted.find((page) => page && controller.pages.includes(page)) || '';
+  }
+
+  override updateLocalTransform(): void {
+    super.updateLocalTransform();
+    this.giving?.apply();
+  }
+
+  override covers(x: number, y: number): boolean {
+    const [restX, restY] = this.giving?.atRest(x, y) ?? [x, y];
+    return super.covers(restX, restY);
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { runFor } from '#engine';
 import { Component } from './Component.ts';
 import { show, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
@@ -72,6 +73,32 @@ test('parts follow the size of their parent at once', () => {
   ]);
 });
 
+test('on a wider screen pages and transitions find held parts in their new places', () => {
+  const part = { part: 'shape', shape: 'rect', width: 10, height: 10 } as const;
+  const window = show({
+    window: {
+      controllers: [{ name: 'state', pages: ['shut', 'open'] }],
+      parts: [
+        { ...part, name: 'drawer', x: 90, hold: ['end', 'start'], pages: { state: { open: { x: 50 } } } },
+        { ...part, name: 'floor', x: 50, width: 100, anchor: [0.5, 0.5], hold: ['stretch', 'start'] },
+        { ...part, x: 80, group: 'corner' },
+        { part: 'group', name: 'corner', hold: ['end', 'start'] },
+      ],
+      transitions: [{ name: 'slide', steps: [{ at: 0, part: 'drawer', to: { x: 70 }, ms: 50 }] }],
+    },
+  });
+  window.setSize(300, 100);
+  const [drawer, floor, member] = window.children;
+  expect([drawer!.x, floor!.boundsInParent().x, floor!.width, member!.x]).toEqual([290, 0, 300, 280]);
+  window.controllerAt(0).selectedIndex = 1;
+  expect(drawer!.x).toBe(250);
+  window.transitionAt(0).play();
+  runFor(100);
+  expect(drawer!.x).toBe(270);
+  window.controllerAt(0).selectedIndex = 0;
+  expect(drawer!.x).toBe(290);
+});
+
 test('pages change looks, hide beside the own flag, and remember what code changed on them', () => {
   const sign = show({
     sign: {
@@ -90,7 +117,7 @@ test('pages change looks, hide beside the own flag, and remember what code chang
   const price = sign.children[0]!;
   const state = sign.controllerAt(0);
   const changes: number[] = [];
-  state.onChange(null, (_: unknown, before: number) => changes.push(before));
+  state.onChange(null, (_, before) => changes.push(before));
 
   price.text = '200';
   state.selectedPage = 'sold';
@@ -110,12 +137,12 @@ test('pages change looks, hide beside the own flag, and remember what code chang
   expect(changes).toEqual([0, 1, 0, 2, 0]);
 });
 
-test('a group moves and hides its parts, also by its own pages', () => {
+test('a group moves, fades and hides its parts, also by its own pages', () => {
   const panel = show({
     panel: {
       controllers: [{ name: 'tip', pages: ['off', 'on'] }],
       parts: [
-        { part: 'shape', shape: 'rect', x: 10, y: 10, group: 'tips' },
+        { part: 'shape', shape: 'rect', x: 10, y: 10, alpha: 0.5, group: 'tips' },
         { part: 'group', name: 'tips', x: 5, y: 5, pages: { tip: { off: { visible: false } } } },
       ],
     },
@@ -124,7 +151,11 @@ test('a group moves and hides its parts, also by its own pages', () => {
   expect(member.renderable).toBe(false);
   panel.controllerAt(0).selectedIndex = 1;
   expect(member.renderable).toBe(true);
-  group.x += 7;
+  group.position.set(12, 5);
+  group.alpha = 0;
+  expect(member.alpha).toBeCloseTo(0);
+  group.alpha = 1;
+  expect(member.alpha).toBeCloseTo(0.5);
   group.visible = false;
   expect([member.x, member.y, member.renderable]).toEqual([17, 10, false]);
 });

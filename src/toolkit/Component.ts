@@ -1,6 +1,7 @@
 import { DisplayObject } from '#engine';
 import { Controller } from './Controller.ts';
 import type { Group } from './Group.ts';
+import { drift } from './look.ts';
 import type { ComponentData, Hold } from './PackageData.ts';
 import { Transition } from './Transition.ts';
 
@@ -106,8 +107,13 @@ export class Component extends DisplayObject {
       }
       const [moveX, growX] = HOLD_SHARES[x];
       const [moveY, growY] = HOLD_SHARES[y];
-      child.setSize(child.width + byWidth * growX, child.height + byHeight * growY);
-      child.position.set(child.x + byWidth * moveX, child.y + byHeight * moveY);
+      // What grows must do so from its left and upper edge, wherever its anchor is.
+      drift(child, {
+        x: byWidth * (moveX + growX * child.anchorX),
+        y: byHeight * (moveY + growY * child.anchorY),
+        width: byWidth * growX,
+        height: byHeight * growY,
+      });
     }
   }
 

@@ -1,5 +1,7 @@
-import type { Listener } from '#engine';
 import { Dispatcher } from '#engine';
+
+/** Hears of a change: the controller has its new page already. */
+export type PageListener = (controller: Controller, before: number) => unknown;
 
 /** A component's state by pages, one of which is selected. */
 export class Controller {
@@ -29,12 +31,12 @@ export class Controller {
     this.selectedIndex = this.pages.indexOf(page);
   }
 
-  /** Calls with (controller, index before) after each real change, whoever made it. */
-  onChange(caller: object | null, listener: Listener): void {
+  /** Calls after each real change, whoever made it, with the index of the page before. */
+  onChange(caller: object | null, listener: PageListener): void {
     this.events.on('change', caller, listener);
   }
 
-  offChange(caller: object | null, listener: Listener): void {
+  offChange(caller: object | null, listener: PageListener): void {
     this.events.off('change', caller, listener);
   }
 }

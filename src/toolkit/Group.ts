@@ -1,4 +1,8 @@
+import type { ObservablePoint } from 'pixi.js';
 import { DisplayObject } from '#engine';
+
+/** A member that was faded to nothing still has to find back to its own alpha. */
+const FAINTEST = 1e-4;
 
 /**
  * Parts of a component that are moved, faded and hidden together. They stay children of the component; the
@@ -8,31 +12,32 @@ export class Group extends DisplayObject {
   readonly members: DisplayObject[] = [];
   /** Tells the component that the members' visibility must be worked out anew. */
   onShownChange: () => void = () => {};
+  private atX = 0;
+  private atY = 0;
 
-  override get x(): number {
-    return super.x;
-  }
-  override set x(x: number) {
-    const by = x - super.x;
-    super.x = x;
-    for (const member of this.members) member.x += by;
+  /** From now on the part goes along. */
+  add(member: DisplayObject): void {
+    this.members.push(member);
+    member.alpha *= this.alpha;
   }
 
-  override get y(): number {
-    return super.y;
-  }
-  override set y(y: number) {
-    const by = y - super.y;
-    super.y = y;
-    for (const member of this.members) member.y += by;
+  /** The library calls it at every move, whether by `x`, `position` or a tween. */
+  override _onUpdate(point?: ObservablePoint): void {
+    super._onUpdate(point);
+    const { x, y, atX, atY, members } = this;
+    if (x === atX && y === atY) return;
+    this.atX = x;
+    this.atY = y;
+    for (const member of members) member.moveTo(member.x + x - atX, member.y + y - atY);
   }
 
   override get alpha(): number {
     return super.alpha;
   }
   override set alpha(alpha: number) {
+    const change = Math.max(alpha, FAINTEST) / Math.max(super.alpha, FAINTEST);
     super.alpha = alpha;
-    for (const member of this.members ?? []) member.alpha = alpha;
+    for (const member of this.members) member.alpha *= change;
   }
 
   override get visible(): boolean {
@@ -40,12 +45,6 @@ export class Group extends DisplayObject {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    this.onShownChange?.();
-  }
-
-  override moveTo(x: number, y: number): this {
-    this.x = x;
-    this.y = y;
-    return this;
+    this.onShownChange();
   }
 }

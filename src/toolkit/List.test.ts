@@ -60,6 +60,30 @@ test('tells the clicked row and its index; code selects without a click', () => 
   expect([clicked, list.selectedIndex]).toEqual([[1, 1], 1]);
 });
 
+test('rows of their own sizes follow each other, and keep their own states where nothing is selected', () => {
+  const list = listOf({ gap: 10, select: 'none' });
+  list.setRenderer(Button, (row, i) => {
+    row.height = [30, 80, 50][i]!;
+    row.selected = i === 1;
+  });
+  list.count = 3;
+  expect(list.rows.map(({ y }) => y)).toEqual([0, 40, 130]);
+  expect(list.rows.map((row) => row instanceof Button && row.selected)).toEqual([false, true, false]);
+  list.scrollTo(2);
+  expect(list.rows[2]!.convertTo(list, { x: 0, y: 50 }).y).toBe(100);
+});
+
+test('a second finger does not pull at a list', () => {
+  const list = listOf();
+  list.count = 10;
+  input.down(1, 50, 90);
+  input.down(2, 50, 10);
+  input.move(1, 50, 80);
+  input.move(2, 50, 12);
+  expect(list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y).toBe(-10);
+  input.releaseAll();
+});
+
 test('a drag scrolls and clicks nothing; a virtual list has rows only where they are seen', () => {
   const list = listOf();
   const clicked: number[] = [];

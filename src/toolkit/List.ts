@@ -12,6 +12,13 @@ const SPARE_LINES = 1;
 
 type Renderer = (row: Component, index: number) => void;
 
+interface Place {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
 /**
  * Rows of one kind. Setting `count` draws every row at once, every time:
  *
@@ -19,10 +26,10 @@ type Renderer = (row: Component, index: number) => void;
  *     this.m_list.count = goods.length;
  *
  * Rows are used again, so a renderer sets all that differs between them; `row.onClick = …` replaces the
- * handler of the row before.
+ * handler of the row before. In a column or a row it may also give each its own size.
  */
 export class List extends DisplayObject {
-  /** Makes rows only for what is in view; for hundreds of them. */
+  /** Makes rows only for what is in view; for hundreds of them, all as large as the first. */
   virtual = false;
   /** Hears a click on a row. */
   onClickRow: ((row: Component, index: number) => void) | null = null;
@@ -45,7 +52,9 @@ export class List extends DisplayObject {
     this.solid = true;
     this.clips = options.scroll !== 'none';
     this.addChild(this.content);
-    this.scroller = new Scroller(this, this.content, options.scroll ?? 'y', () => this.placeRows(false));
+    this.scroller = new Scroller(this, this.content, options.scroll ?? 'y', () => {
+      if (this.virtual) this.placeRows(false);
+    });
     this.addScript(this.scroller);
   }
 
@@ -86,9 +95,7 @@ export class List extends DisplayObject {
 
   /** The selected row, or -1. Setting it calls no click handler. */
   get selectedIndex(): number {
-    return Math.min(...this.chosen, Number.POSITIVE_INFINITY) === Number.POSITIVE_INFINITY
-      ? -1
-      : Math.min(...this.chosen);
+    return this.selection[0] ?? -1;
   }
   set selectedIndex(index: number) {
     this.chosen.clear();
@@ -101,15 +108,15 @@ export class List extends DisplayObject {
   }
 
   private choose(index: number): void {
-    const mode = this.options.select ?? 'single';
-    if (mode === 'none') return;
-    if (mode === 'single') this.chosen.clear();
-    if (mode === 'multiple' && this.chosen.has(index)) this.chosen.delete(index);
-    else this.chosen.add(index);
+    const { select } = this.options;
+    if (select !== 'multiple') this.chosen.clear();
+    if (select !== 'none' && !this.chosen.delete(index)) this.chosen.add(index);
     this.showSelection();
   }
 
+  /** Where nothing is selected, the state of a row is the renderer's business. */
   private showSelection(): void {
+    if (this.options.select === 'none') return;
     for (const [index, row] of this.shown) if (row instanceof Button) row.selected = this.chosen.has(index);
   }
 
@@ -117,8 +124,7 @@ export class List extends DisplayObject {
 
   /** Brings a row into view. */
   scrollTo(index: number, smoothly = false): void {
-    const { x, y } = this.placeOf(index);
-    this.scroller.show(x, y, this.rowWidth, this.rowHeight, smoothly);
+    this.scroller.show(this.placeOf(index), smoothly);
   }
 
   // ---- Input
@@ -145,65 +151,77 @@ export class List extends DisplayObject {
     if (this.total) this.placeRows(false);
   }
 
-  /** How many rows stand side by side. */
-  private get across(): number {
-    const { layout, gap = 0 } = this.options;
-    if (layout === 'column') return 1;
-    if (layout === 'row') return Number.POSITIVE_INFINITY;
-    return Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap)));
-  }
-
-  private placeOf(index: number): { x: number; y: number } {
-    const { gap = 0, lineGap = gap } = this.options;
-    const { across } = this;
-    const [column, line] =
-      across === Number.POSITIVE_INFINITY ? [index, 0] : [index % across, Math.floor(index / across)];
-    const stepY = this.options.layout === 'column' ? gap : lineGap;
-    return { x: column * (this.rowWidth + gap), y: line * (this.rowHeight + stepY) };
-  }
-
   private placeRows(render: boolean): void {
     this.measure();
-    const wanted = new Set<number>();
-    for (let index = 0; index < this.total; index++) if (this.isNear(index)) wanted.add(index);
+    const [from, to] = this.range;
     for (const [index, row] of this.shown) {
-      if (wanted.has(index)) continue;
+      if (index >= from && index < to) continue;
       this.shown.delete(index);
       this.spare.push(row);
       row.visible = false;
     }
-    for (const index of wanted) {
+    let end = 0;
+    for (let index = from; index < to; index++) {
       const known = this.shown.get(index);
       const row = known ?? this.takeRow();
       if (!row) return;
+      if (!known) row.visible = true;
       this.shown.set(index, row);
-      row.visible = true;
-      const { x, y } = this.placeOf(index);
-      row.moveTo(x + row.pivot.x, y + row.pivot.y);
       if (render || !known) this.renderer(row, index);
       // A renderer may have emptied or closed the list.
       if (this.disposed || index >= this.total) return;
+      end = this.put(row, index, end);
     }
     this.showSelection();
-    const last = this.placeOf(Math.max(0, this.total - 1));
-    const across =
-      this.across === Number.POSITIVE_INFINITY
-        ? last.x
-        : this.placeOf(Math.min(this.across, this.total) - 1).x;
-    this.scroller.fit(this.total ? across + this.rowWidth : 0, this.total ? last.y + this.rowHeight : 0);
+    const last = this.placeOf(this.total - 1);
+    this.scroller.fit(last.x + last.width, last.y + last.height);
   }
 
-  private isNear(index: number): boolean {
-    if (!this.virtual) return true;
-    const { x, y } = this.placeOf(index);
-    const [left, top] = [x + this.content.x, y + this.content.y];
-    const [spareX, spareY] = [this.rowWidth * SPARE_LINES, this.rowHeight * SPARE_LINES];
-    return (
-      left + this.rowWidth > -spareX &&
-      top + this.rowHeight > -spareY &&
-      left < this.width + spareX &&
-      top < this.height + spareY
-    );
+  /** Puts a row on its place, in a column or a row right behind the end of the one before; returns its own end. */
+  private put(row: Component, index: number, end: number): number {
+    const { layout, gap = 0 } = this.options;
+    const { x, y } = this.placeOnGrid(index);
+    const follows = !this.virtual && layout;
+    row.moveTo((follows === 'row' ? end : x) + row.pivot.x, (follows === 'column' ? end : y) + row.pivot.y);
+    return end + gap + (layout === 'row' ? row.width : row.height);
+  }
+
+  /** The place of a row that is there, or the one that it would get. */
+  private placeOf(index: number): Place {
+    const row = this.shown.get(index);
+    if (!row) return this.placeOnGrid(index);
+    return { x: row.x - row.pivot.x, y: row.y - row.pivot.y, width: row.width, height: row.height };
+  }
+
+  private placeOnGrid(index: number): Place {
+    const { layout, gap = 0, lineGap = gap } = this.options;
+    const [width, height] = [this.rowWidth, this.rowHeight];
+    if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
+    const { across } = this;
+    return {
+      x: (index % across) * (width + gap),
+      y: Math.floor(index / across) * (height + (layout === 'column' ? gap : lineGap)),
+      width,
+      height,
+    };
+  }
+
+  /** How many rows stand side by side before the next line begins. */
+  private get across(): number {
+    const { layout, gap = 0 } = this.options;
+    return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;
+  }
+
+  /** The rows that must be there, from the first to the one behind the last. */
+  private get range(): readonly [from: number, to: number] {
+    if (!this.virtual) return [0, this.total];
+    const { across, content, options } = this;
+    const second = this.placeOnGrid(across);
+    const [step, scrolled, room] =
+      options.layout === 'row' ? [second.x, -content.x, this.width] : [second.y, -content.y, this.height];
+    const first = Math.floor(scrolled / step) - SPARE_LINES;
+    const last = Math.ceil((scrolled + room) / step) + SPARE_LINES;
+    return [Math.max(0, first * across), Math.min(this.total, last * across)];
   }
 
   private takeRow(): Component | null {

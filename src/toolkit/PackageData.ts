@@ -146,7 +146,7 @@ export interface ShapePart extends PartBase {
   readonly points?: readonly number[];
 }
 
-/** Has no face of its own: it moves, hides and resizes the parts that name it. */
+/** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */
 export interface GroupPart extends PartBase {
   readonly part: 'group';
 }

@@ -9,97 +9,117 @@ const STRETCH = 0.4;
 const RETURN_SHARE = 0.18;
 const SHOW_MS = 250;
 
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
 /** Moves a content inside its window by dragging, with a glide and soft ends. */
 export class Scroller extends Script {
-  /** How far the finger has moved since it came down. */
+  /** How far the finger has moved since it came down, in the window's own pixels. */
   dragged = 0;
-  private width = 0;
-  private height = 0;
-  private held: { x: number; y: number } | null = null;
-  private speed = { x: 0, y: 0 };
+  private readonly axis: 'x' | 'y';
+  private length = 0;
+  /** Where the finger is that holds it. */
+  private held: { readonly id: number; readonly x: number; readonly y: number } | null = null;
+  /** Pixels a step. */
+  private speed = 0;
+  private sinceStep = 0;
 
   constructor(
     private readonly view: DisplayObject,
     private readonly content: DisplayObject,
-    private readonly axis: 'x' | 'y' | 'none',
+    private readonly scroll: 'x' | 'y' | 'none',
     private readonly onScroll: () => void,
   ) {
     super();
+    this.axis = scroll === 'x' ? 'x' : 'y';
   }
 
   /** Takes the content's new size; what no longer fits the place comes back. */
   fit(width: number, height: number): void {
-    this.width = width;
-    this.height = height;
-    if (!this.held) this.scrollTo(this.within('x'), this.within('y'));
+    this.length = this.axis === 'x' ? width : height;
+    if (!this.held) this.scrollTo(this.within);
   }
 
-  /** Brings a part of the content into view. */
-  show(x: number, y: number, width: number, height: number, smoothly: boolean): void {
-    const goal = {
-      x: this.axis === 'x' ? nearest(this.content.x, x, width, this.view.width) : this.content.x,
-      y: this.axis === 'y' ? nearest(this.content.y, y, height, this.view.height) : this.content.y,
-    };
-    this.speed = { x: 0, y: 0 };
-    if (smoothly) Tween.to(this.content, goal, SHOW_MS, { replace: true });
-    else this.scrollTo(goal.x, goal.y);
+  /** Brings a part of the content into view, moving as little as possible. */
+  show(part: Area, smoothly: boolean): void {
+    const { axis, content, room } = this;
+    const [start, length] = axis === 'x' ? [part.x, part.width] : [part.y, part.height];
+    const goal = Math.max(Math.min(content[axis], room - start - length), -start);
+    this.speed = 0;
+    if (smoothly) Tween.to(this, { place: goal }, SHOW_MS, { replace: true });
+    else this.scrollTo(goal);
   }
 
-  override pointerDown({ x, y }: PointerEvent): void {
-    this.held = { x, y };
+  override pointerDown(event: PointerEvent): void {
+    if (this.held || this.scroll === 'none') return;
+    const { x, y } = this.view.toLocal(event);
+    this.held = { id: event.id, x, y };
     this.dragged = 0;
-    this.speed = { x: 0, y: 0 };
-    Tween.stop(this.content);
+    this.speed = 0;
+    this.sinceStep = 0;
+    Tween.stop(this);
   }
 
-  override pointerMove({ x, y }: PointerEvent): void {
-    if (!this.held || this.axis === 'none') return;
-    const by = { x: x - this.held.x, y: y - this.held.y };
-    this.held = { x, y };
-    this.dragged += Math.hypot(by.x, by.y);
-    this.speed = by;
-    this.moveBy(by.x, by.y, STRETCH);
+  override pointerMove(event: PointerEvent): void {
+    const { held } = this;
+    if (event.id !== held?.id) return;
+    const { x, y } = this.view.toLocal(event);
+    const by = this.axis === 'x' ? x - held.x : y - held.y;
+    this.held = { id: event.id, x, y };
+    this.dragged += Math.hypot(x - held.x, y - held.y);
+    this.sinceStep += by;
+    this.moveBy(by);
   }
 
-  override pointerUp(): void {
-    this.held = null;
+  override pointerUp(event: PointerEvent): void {
+    if (event.id === this.held?.id) this.held = null;
   }
 
   override update(): void {
-    if (this.held || this.axis === 'none') return;
-    const [outX, outY] = [this.within('x') - this.content.x, this.within('y') - this.content.y];
-    if (Math.hypot(outX, outY) > SLOWEST_PX) {
-      this.speed = { x: 0, y: 0 };
-      this.scrollTo(this.content.x + outX * RETURN_SHARE, this.content.y + outY * RETURN_SHARE);
-    } else if (Math.hypot(this.speed.x, this.speed.y) > SLOWEST_PX) {
-      this.speed = { x: this.speed.x * GLIDE, y: this.speed.y * GLIDE };
-      this.moveBy(this.speed.x, this.speed.y, STRETCH);
+    if (this.held) {
+      // A finger that rests before it lets go throws nothing.
+      this.speed = this.sinceStep;
+      this.sinceStep = 0;
+      return;
+    }
+    const out = this.within - this.place;
+    if (Math.abs(out) > SLOWEST_PX) {
+      this.speed = 0;
+      this.scrollTo(this.place + out * RETURN_SHARE);
+    } else if (Math.abs(this.speed) > SLOWEST_PX) {
+      this.speed *= GLIDE;
+      this.moveBy(this.speed);
     }
   }
 
-  private moveBy(x: number, y: number, stretch: number): void {
-    const outside =
-      this.within(this.axis === 'x' ? 'x' : 'y') !== this.content[this.axis === 'x' ? 'x' : 'y'];
-    const share = outside ? stretch : 1;
-    if (this.axis === 'x') this.scrollTo(this.content.x + x * share, this.content.y);
-    else this.scrollTo(this.content.x, this.content.y + y * share);
+  /** Where the content stands along the axis. */
+  get place(): number {
+    return this.content[this.axis];
+  }
+  set place(place: number) {
+    this.scrollTo(place);
   }
 
-  private scrollTo(x: number, y: number): void {
-    if (x === this.content.x && y === this.content.y) return;
-    this.content.moveTo(x, y);
+  private moveBy(by: number): void {
+    this.scrollTo(this.place + by * (this.within === this.place ? 1 : STRETCH));
+  }
+
+  private scrollTo(place: number): void {
+    if (place === this.place) return;
+    this.content[this.axis] = place;
     this.onScroll();
   }
 
-  /** The nearest place at which the content leaves no gap. */
-  private within(axis: 'x' | 'y'): number {
-    if (axis !== this.axis) return 0;
-    const room = axis === 'x' ? this.view.width - this.width : this.view.height - this.height;
-    return Math.min(0, Math.max(Math.min(0, room), this.content[axis]));
+  private get room(): number {
+    return this.axis === 'x' ? this.view.width : this.view.height;
   }
-}
 
-/** Where a content must stand so that a part of it is in view, moved as little as possible. */
-function nearest(now: number, start: number, size: number, room: number): number {
-  return Math.max(Math.min(now, -start + room - size), -start);
+  /** The nearest place at which the content leaves no gap. */
+  private get within(): number {
+    return Math.min(0, Math.max(Math.min(0, this.room - this.length), this.place));
+  }
 }

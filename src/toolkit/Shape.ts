@@ -35,6 +35,7 @@ export class Shape extends DisplayObject {
 
   protected override onDispose(): void {
     this.pen.off('update', this.onViewUpdate, this);
-    this.pen.destroy();
+    // Not destroyed: whoever still draws with it does no harm.
+    this.pen.unload();
   }
 }

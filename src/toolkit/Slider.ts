@@ -1,5 +1,5 @@
-import { Point } from 'pixi.js';
 import type { DisplayObject, PointerEvent } from '#engine';
+import { input } from '#engine';
 import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 
@@ -15,12 +15,13 @@ export class Slider extends ProgressBar {
   }
 
   override receive(event: PointerEvent): void {
-    if (event.type === 'pointerDown' || event.type === 'pointerMove') this.drag(event);
+    const moves = event.type === 'pointerDown' || event.type === 'pointerMove';
+    if (moves && input.isHeld(event.id)) this.drag(event);
     super.receive(event);
   }
 
   private drag(event: PointerEvent): void {
-    const { x } = this.toLocal(new Point(event.x, event.y));
+    const { x } = this.toLocal(event);
     const share = Math.min(1, Math.max(0, (x - this.trackStart) / this.trackWidth));
     const value = Math.round(share * this.max);
     if (value === this.value) return;
@@ -28,8 +29,11 @@ export class Slider extends ProgressBar {
     this.send('change', value);
   }
 
+  /** The grip's middle stands where the bar ends. */
   protected override showValue(): void {
     super.showValue();
-    if (this.grip) this.grip.x = this.trackStart + this.trackWidth * this.share;
+    if (!this.grip) return;
+    const { width, anchorX } = this.grip;
+    this.grip.x = this.trackStart + this.trackWidth * this.share + (anchorX - 0.5) * width;
   }
 }

@@ -21,7 +21,7 @@ export class Transition implements Moving {
   private elapsed = 0;
   private left = 0;
   private options: PlayOptions = {};
-  private running = new Map<TransitionStep, Look>();
+  private readonly running = new Map<TransitionStep, Look>();
   private readonly waiting = new Set<TransitionStep>();
 
   constructor(
@@ -42,6 +42,7 @@ export class Transition implements Moving {
 
   play(options: PlayOptions = {}): void {
     this.stop();
+    if (this.owner.disposed) return;
     const times = options.times ?? 1;
     if (times === 0 || this.data.steps.length === 0) {
       if (times >= 0) options.done?.();
@@ -87,6 +88,8 @@ export class Transition implements Moving {
   private rewind(to: number): void {
     this.elapsed = to;
     this.running.clear();
+    // In the order of the description, also when it was stopped halfway.
+    this.waiting.clear();
     for (const step of this.data.steps) this.waiting.add(step);
   }
 
@@ -119,13 +122,25 @@ export class Transition implements Moving {
   }
 }
 
-/** Numbers go over smoothly; everything else changes at the end. */
+/** Numbers and the tint go over smoothly; everything else changes at the end. */
 function between(from: Look, to: Look, way: number): Look {
   if (way === 1) return to;
   const mixed: Record<string, number> = {};
   for (const key of keysOf(to)) {
     const [a, b] = [from[key], to[key]];
-    if (key !== 'tint' && typeof a === 'number' && typeof b === 'number') mixed[key] = a + (b - a) * way;
+    if (typeof a !== 'number' || typeof b !== 'number') continue;
+    if (key === 'tint') mixed.tint = mixedColor(a, b, way);
+    // Letters would be painted anew in every step.
+    else if (key !== 'color' && key !== 'rim') mixed[key] = a + (b - a) * way;
   }
   return mixed;
+}
+
+function mixedColor(from: number, to: number, way: number): number {
+  let color = 0;
+  for (const shift of [16, 8, 0]) {
+    const [a, b] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
+    color |= Math.round(a + (b - a) * way) << shift;
+  }
+  return color;
 }

@@ -20,7 +20,9 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     object.name = part.name ?? '';
     applyLook(object, part);
     if (part.anchor) object.setAnchor(...part.anchor);
-    if (part.hold) parent.hold(object, ...part.hold);
+    // The members of a group follow one by one, so that each is where its looks expect it.
+    const hold = part.hold ?? data.parts.find(({ name }) => name && name === part.group)?.hold;
+    if (hold && part.part !== 'group') parent.hold(object, ...hold);
     parent.addChild(object);
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
@@ -75,7 +77,7 @@ function showByPagesAndGroup(parent: Component, part: PartData, object: DisplayO
     if (controller) looks.push(new PageLooks(object, controller, pages, update));
   }
   if (group) {
-    group.members.push(object);
+    group.add(object);
     const others = group.onShownChange;
     group.onShownChange = () => {
       others();

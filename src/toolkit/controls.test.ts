@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { input, stage } from '#engine';
+import { input, runFor, stage, Tween } from '#engine';
 import { Button } from './Button.ts';
 import { show, urlOf } from './fixture.ts';
 import { ProgressBar } from './ProgressBar.ts';
@@ -85,4 +85,38 @@ test('a slider steps in whole numbers and tells drags only', () => {
   input.move(1, 300, 5);
   input.up(1, 300, 5);
   expect([told, slider.value]).toEqual([[5, 10], 10]);
+});
+
+test('a slider follows a mouse that holds it, not one that passes over it; the grip stands on the value', () => {
+  const slider = show({
+    slider: {
+      kind: 'slider',
+      parts: [
+        { part: 'shape', shape: 'rect', name: 'bar', x: 10, width: 80, height: 10 },
+        { part: 'shape', shape: 'rect', name: 'grip', width: 20, height: 20 },
+      ],
+    },
+  });
+  if (!(slider instanceof Slider)) throw new Error('no slider');
+  input.move(0, 50, 5);
+  expect(slider.value).toBe(0);
+  input.down(0, 50, 5);
+  expect([slider.value, slider.children[1]!.x]).toEqual([50, 40]);
+});
+
+test('a button gives under the finger, however it is scaled, and is clicked at its very edge too', () => {
+  const button = show({ plain: { kind: 'button' } });
+  let clicks = 0;
+  button.onClick = () => clicks++;
+  button.scale.set(0.5);
+  input.down(0, 1, 1);
+  // It is still growing while it is pressed.
+  Tween.to(button, { scaleX: 1, scaleY: 1 }, 100);
+  runFor(200);
+  expect(button.boundsInParent().width).toBeCloseTo(94);
+  expect(button.boundsInParent().x).toBeCloseTo(3);
+  input.up(0, 1, 1);
+  runFor(200);
+  expect(clicks).toBe(1);
+  expect(button.boundsInParent()).toMatchObject({ x: 0, y: 0, width: 100, height: 100 });
 });

@@ -4,12 +4,41 @@ import { TextField } from './text/TextField.ts';
 
 type LookKey = keyof Look;
 
+interface Drift {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const NONE: Drift = { x: 0, y: 0, width: 0, height: 0 };
+
+/**
+ * How far parts have come from their designed places and sizes, because their parents have other sizes. Looks
+ * tell of the design: on a wider screen a page or a transition finds a part that is held at the right edge there.
+ */
+const drifts = new WeakMap<DisplayObject, Drift>();
+
+/** Moves and resizes a part that follows its parent's size. */
+export function drift(part: DisplayObject, by: Drift): void {
+  const { x, y, width, height } = drifts.get(part) ?? NONE;
+  drifts.set(part, {
+    x: x + by.x,
+    y: y + by.y,
+    width: width + by.width,
+    height: height + by.height,
+  });
+  part.setSize(part.width + by.width, part.height + by.height);
+  part.moveTo(part.x + by.x, part.y + by.y);
+}
+
 /** Gives a display object the look that a page, a transition or its description asks for. */
 export function applyLook(object: DisplayObject, look: Look): void {
-  if (look.width !== undefined) object.width = look.width;
-  if (look.height !== undefined) object.height = look.height;
-  if (look.x !== undefined) object.x = look.x;
-  if (look.y !== undefined) object.y = look.y;
+  const by = drifts.get(object) ?? NONE;
+  if (look.width !== undefined) object.width = look.width + by.width;
+  if (look.height !== undefined) object.height = look.height + by.height;
+  if (look.x !== undefined) object.x = look.x + by.x;
+  if (look.y !== undefined) object.y = look.y + by.y;
   if (look.scaleX !== undefined) object.scaleX = look.scaleX;
   if (look.scaleY !== undefined) object.scaleY = look.scaleY;
   if (look.angle !== undefined) object.angle = look.angle;
@@ -26,11 +55,12 @@ export function applyLook(object: DisplayObject, look: Look): void {
 
 /** What the object looks like now, as far as `keys` go. */
 export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
+  const by = drifts.get(object) ?? NONE;
   const now: Required<Look> = {
-    x: object.x,
-    y: object.y,
-    width: object.width,
-    height: object.height,
+    x: object.x - by.x,
+    y: object.y - by.y,
+    width: object.width - by.width,
+    height: object.height - by.height,
     scaleX: object.scaleX,
     scaleY: object.scaleY,
     angle: object.angle,

@@ -90,6 +90,14 @@ test('disposal from inside a callback ends everything that the object and its ch
   expect([child.disposed, stage.children.length, gameClock.timerCount]).toEqual([true, 0, 0]);
 });
 
+test('an object turns around the same part of itself at every size', () => {
+  const wheel = box(20, 20);
+  wheel.pivotAround(0.5, 0.5);
+  wheel.setSize(40, 40);
+  wheel.scale.set(0.5);
+  expect(wheel.boundsInParent()).toMatchObject({ x: 10, y: 10, width: 20, height: 20 });
+});
+
 test('touching a disposed object does no harm', () => {
   const gone = box(10, 10);
   gone.dispose();

@@ -5,6 +5,7 @@ import { bus, Dispatcher } from '../Dispatcher.ts';
 import type { Listener } from '../Handler.ts';
 import { isGone } from '../Handler.ts';
 import type { PointerEvent, PointerEventType } from '../input/PointerEvent.ts';
+import { report } from '../report.ts';
 import { Script } from '../Script.ts';
 import type { Clock } from '../time/Clock.ts';
 import { gameClock, interfaceClock } from '../time/clocks.ts';
@@ -15,6 +16,11 @@ import { addCullingLayer, removeCullingLayer } from './culling.ts';
 
 /** With more children than this, a layer looks which of them are on the screen. */
 const MOST_UNCULLED_CHILDREN = 100;
+
+/** What may hear an event: those of fingers and mouse bring their `PointerEvent`. */
+export type ListenerOf<Name extends string> = Name extends PointerEventType
+  ? (event: PointerEvent) => unknown
+  : Listener;
 
 /**
  * The one kind of thing on the stage. It has a designed size apart from its scale, an anchor that its
@@ -50,8 +56,11 @@ export class DisplayObject extends ViewContainer {
   private h = 0;
   private anchorAtX = 0;
   private anchorAtY = 0;
+  /** What it scales and turns around, if that is not the anchor. */
+  private hinge: PointData | null = null;
   private events: Dispatcher | null = null;
   private attached: Script[] | null = null;
+  private clicked: ((event: PointerEvent) => void) | null = null;
 
   constructor() {
     super({});
@@ -139,7 +148,7 @@ export class DisplayObject extends ViewContainer {
     const [oldWidth, oldHeight] = [this.w, this.h];
     this.w = width;
     this.h = height;
-    if (this.anchorAtX || this.anchorAtY) this.setAnchor(this.anchorAtX, this.anchorAtY);
+    if (this.anchorAtX || this.anchorAtY || this.hinge) this.setAnchor(this.anchorAtX, this.anchorAtY);
     if (this.renderPipeId) this.onViewUpdate();
     else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);
@@ -153,6 +162,7 @@ export class DisplayObject extends ViewContainer {
     this.anchorAtX = x;
     this.anchorAtY = y;
     this.pivot.set(x * this.w, y * this.h);
+    if (this.hinge) this.pivotAround(this.hinge.x, this.hinge.y);
   }
 
   get anchorX(): number {
@@ -178,6 +188,7 @@ export class DisplayObject extends ViewContainer {
 
   /** Makes the object scale and turn around a point given in parts of its size, without moving it. */
   pivotAround(x: number, y: number): void {
+    this.hinge = { x, y };
     this.origin.set(x * this.w - this.pivot.x, y * this.h - this.pivot.y);
   }
 
@@ -194,6 +205,11 @@ export class DisplayObject extends ViewContainer {
     const left = tx + Math.min(0, a * w) + Math.min(0, c * h);
     const top = ty + Math.min(0, b * w) + Math.min(0, d * h);
     return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
+  }
+
+  /** Whether a point in the object's own coordinates lies on its area. */
+  covers(x: number, y: number): boolean {
+    return x >= 0 && y >= 0 && x < this.w && y < this.h;
   }
 
   /** Where a point of this object lies in another one. */
@@ -219,9 +235,9 @@ export class DisplayObject extends ViewContainer {
   // ---- Events
 
   /** Hears an event of this object. The same caller and listener count once. */
-  listen(event: string, caller: object | null, listener: Listener, args?: readonly unknown[]): void {
-    if (!this.events) this.events = new Dispatcher();
-    this.events.on(event, caller, listener, args);
+  listen<Name extends string>(event: Name, caller: object | null, listener: ListenerOf<Name>): void {
+    this.events ??= new Dispatcher();
+    this.events.on(event, caller, listener);
   }
 
   unlisten(event: string, caller: object | null, listener: Listener): void {
@@ -239,10 +255,12 @@ export class DisplayObject extends ViewContainer {
   }
 
   /** The object's one click handler: setting it again replaces it, null takes it away. */
+  get onClick(): ((event: PointerEvent) => void) | null {
+    return this.clicked;
+  }
   set onClick(handler: ((event: PointerEvent) => void) | null) {
     this.clicked = handler;
   }
-  private clicked: ((event: PointerEvent) => void) | null = null;
 
   /** Delivers a pointer event here: the object's handlers first, then its scripts. */
   receive(event: PointerEvent): void {
@@ -291,7 +309,12 @@ export class DisplayObject extends ViewContainer {
     if (at < 0) return;
     this.attached?.splice(at, 1);
     motion.remove(script);
-    script.destroy();
+    try {
+      script.destroy();
+    } catch (error) {
+      // The rest of its owner must go all the same.
+      report(error);
+    }
     script.disposed = true;
     forget(script);
   }

@@ -23,6 +23,12 @@ export abstract class Drawn extends DisplayObject {
     this.onViewUpdate();
   }
 
+  /** Makes the faces of an object and of all below it anew, as when the screen has become finer. */
+  static redrawAll(object: DisplayObject): void {
+    if (object instanceof Drawn) object.redraw();
+    for (const child of object.children) Drawn.redrawAll(child);
+  }
+
   /** The faces as they are now. Only for the renderer. */
   get faces(): readonly Face[] {
     if (this.stale) {

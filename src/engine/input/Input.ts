@@ -67,6 +67,11 @@ export class Input {
     if (press) this.deliver('pointerUp', id, press.path);
   }
 
+  /** Whether this finger or the mouse holds something; a mouse also moves without. */
+  isHeld(id: number): boolean {
+    return this.presses.has(id);
+  }
+
   /** The press has become a drag: lifting the finger will not click. */
   dropClick(id: number): void {
     const press = this.presses.get(id);

@@ -20,7 +20,7 @@ function hit(object: DisplayObject, parentX: number, parentY: number): DisplayOb
   if (area === 0) return null;
   const [fromX, fromY] = [parentX - tx, parentY - ty];
   const [x, y] = [(d * fromX - c * fromY) / area, (a * fromY - b * fromX) / area];
-  const inside = x >= 0 && y >= 0 && x < object.width && y < object.height;
+  const inside = object.covers(x, y);
   if (!object.touchable) return inside ? object : null;
   if (object.clips && !inside) return null;
   if (object.sortableChildren) object.sortChildren();

@@ -11,6 +11,7 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { cullLayers } from '../display/culling.ts';
+import { Drawn } from '../display/Drawn.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { Metronome } from '../time/Metronome.ts';
@@ -121,7 +122,10 @@ export class Screen {
     if (!clientWidth || !clientHeight) return;
     stage.fit(clientWidth, clientHeight);
     const { left, top, scale } = this.place;
-    stage.pixelRatio = scale * devicePixelRatio;
+    const pixelRatio = scale * devicePixelRatio;
+    // Texts are painted for the screen's own pixels.
+    if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
+    stage.pixelRatio = pixelRatio;
     const [width, height] = this.isPortrait ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     if (this.isPortrait) this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
     else this.turn.identity();

@@ -24,8 +24,8 @@ const ROUNDING_MS = 0.001;
 const tweens = new Map<object, Set<Tween>>();
 
 /** A target with a clock of its own moves by it: what stands in a pop-up goes on while the game is paused. */
-function ownClock(target: object): Clock {
-  return ('clock' in target && (target.clock as Clock | null)) || gameClock;
+function ownClock(target: { readonly clock?: Clock | null }): Clock | null {
+  return target.clock === undefined ? gameClock : target.clock;
 }
 
 /** Takes numbers of an object to their goals over some time. */
@@ -75,7 +75,7 @@ export class Tween implements Moving {
     return count;
   }
 
-  get clock(): Clock {
+  get clock(): Clock | null {
     return this.options.clock ?? ownClock(this.target);
   }
 

@@ -93,7 +93,8 @@ export class Picture extends Drawn implements Moving {
   playClip(options: ClipOptions = {}): void {
     if (!this.clip) return;
     const last = this.clip.frames.length - 1;
-    this.play = { ...options, from: options.from ?? 0, to: options.to ?? last, times: options.times ?? -1 };
+    const { from = 0, to = last, times = -1 } = options;
+    this.play = { ...options, from, to: Math.min(to, last), times };
     this.elapsed = 0;
     this.frame = this.play.from;
     motion.add(this);

@@ -26,7 +26,10 @@ interface Span {
   readonly fromSize: number;
 }
 
-/** Corners keep their size, edges and middle stretch. When there is too little room the edges give way. */
+/**
+ * Corners keep their size, edges and middle stretch. Where there is too little room they lose what lies towards
+ * the middle: a bar that is nearly empty is short and still round.
+ */
 export function ninePartQuads(picture: PackagePicture, width: number, height: number): Quad[] {
   const { data } = picture;
   const [left, top, right, bottom] = data.edges ?? [0, 0, 0, 0];
@@ -38,12 +41,12 @@ export function ninePartQuads(picture: PackagePicture, width: number, height: nu
 }
 
 function threeSpans(size: number, fromSize: number, start: number, end: number): Span[] {
-  const squeeze = Math.min(1, size / (start + end || 1));
-  const [a, b] = [start * squeeze, end * squeeze];
+  const room = Math.min(1, size / (start + end || 1));
+  const [a, b] = [start * room, end * room];
   return [
-    { at: 0, size: a, from: 0, fromSize: start },
+    { at: 0, size: a, from: 0, fromSize: a },
     { at: a, size: size - a - b, from: start, fromSize: fromSize - start - end },
-    { at: size - b, size: b, from: fromSize - end, fromSize: end },
+    { at: size - b, size: b, from: fromSize - b, fromSize: b },
   ];
 }
 

@@ -62,7 +62,9 @@ export class TextField extends Drawn {
 
   /** Fills in the variable "{name}" of the text, now and in every later text. */
   setVar(name: string, value: string | number): this {
-    this.variables.set(name, String(value));
+    const text = String(value);
+    if (this.variables.get(name) === text) return this;
+    this.variables.set(name, text);
     this.change();
     return this;
   }
