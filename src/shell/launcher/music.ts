@@ -11,7 +11,8 @@ export const tracks = {
 
 /** Takes the music over from a game that has closed, however it was left. */
 export function resumeShellMusic(): void {
-  const playing = soundPlayer.music ?? '';
-  const isOurs = Object.values(tracks).some((track) => playing.endsWith(`/${track}.${SoundMgr.type}`));
+  // The whole path: many a game has a "bgm" of its own.
+  const urlOf = (track: string) => `${SoundMgr.basePath}${track}.${SoundMgr.type}`;
+  const isOurs = Object.values(tracks).some((track) => soundPlayer.music === urlOf(track));
   if (!isOurs) SoundMgr.instance.playMusic(tracks.home);
 }
