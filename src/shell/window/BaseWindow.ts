@@ -45,8 +45,10 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   isCenter = true;
   /** Whether a dark background keeps everything beneath from the player. */
   isModel = false;
-  /** Whether the window pops in, and leaves with its "hide" transition or a fade. */
+  /** Whether the window pops in. */
   showEffect = true;
+  /** Whether a window that pops in also leaves by its "hide" transition or a fade. */
+  hideEffect = true;
   closeDispose = false;
   /** What the opener passed; another opening replaces it. */
   uiOpenData: Data | null = null;
@@ -60,6 +62,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   disposed = false;
 
   private _clickModelClose = false;
+  /** The opening or closing effect under way. */
+  private effect: { stop(): void } | null = null;
 
   constructor(private readonly viewClass: ViewClass<View>) {}
 
@@ -165,7 +169,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.view.shielding = true;
-    if (this.isWindow) this.view.clock = interfaceClock;
+    if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = this.createModel();
     this.onConstruct();
     this.initialized = true;
@@ -191,9 +195,10 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
       stage.listen('resize', this, this.onStageResize);
     }
     if (isNew && this.initialized) this.onShow();
-    if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
     // What `onShow` did may have closed the window already.
-    if (view.parent) this.tweenShow();
+    if (!WindowMgr.Instance.openList.includes(this)) return;
+    if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
+    this.tweenShow();
   }
 
   bringToTop(): void {
@@ -213,9 +218,11 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   tweenShow(): void {
     const { view } = this;
     const end = () => this.tweenShowComp();
+    this.effect?.stop();
     view.touchable = false;
     const transition = view.getTransition('show');
     if (transition) {
+      this.effect = transition;
       transition.play({ clock: interfaceClock, done: end });
     } else if (this.isFullScene || !this.showEffect) {
       end();
@@ -224,7 +231,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
       view.scale.set(POP_IN_SCALE);
       view.alpha = 0;
       const goal = { scaleX: 1, scaleY: 1, alpha: 1 };
-      Tween.to(view, goal, POP_IN_MS, { ease: 'cubicOut', clock: interfaceClock, replace: true, done: end });
+      const how = { ease: 'cubicOut', clock: interfaceClock, replace: true, done: end } as const;
+      this.effect = Tween.to(view, goal, POP_IN_MS, how);
     }
   }
 
@@ -259,20 +267,22 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   tweenRemove(handler: Handler | null): void {
     const { view } = this;
     const end = () => (handler ? handler.run() : this.remove());
-    if (!this.showEffect || !this.initialized || view.disposed) {
+    this.effect?.stop();
+    if (!this.showEffect || !this.hideEffect || !this.initialized || view.disposed) {
       end();
       return;
     }
     view.touchable = false;
     const transition = view.getTransition('hide');
     if (transition) {
+      this.effect = transition;
       transition.play({ clock: interfaceClock, done: end });
     } else if (this.isFullScene) {
       end();
     } else {
       view.alpha = 1;
       const how = { ease: 'linear', clock: interfaceClock, replace: true, done: end } as const;
-      Tween.to(view, { alpha: 0 }, FADE_MS, how);
+      this.effect = Tween.to(view, { alpha: 0 }, FADE_MS, how);
     }
   }
 
@@ -287,6 +297,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   }
 
   removeFromParent(): void {
+    this.effect?.stop();
     if (this.initialized) this.view.removeFromParent();
     this.modelObj?.removeFromParent();
     if (this.closeDispose) this.dispose();

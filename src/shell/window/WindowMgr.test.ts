@@ -3,17 +3,22 @@ import { EventBus } from '#core/EventBus';
 import { gameClock, runFor, stage } from '#engine';
 import type { PackageData } from '#toolkit';
 import { Component, UiPackage, uiRoot } from '#toolkit';
+import type { ViewClass } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
 const ID = 'windowpk';
 const blank = { type: 'component', kind: 'component', width: 200, height: 100, parts: [] } as const;
+const film = (name: string) => ({ name, steps: [{ part: '', at: 0, to: { alpha: 1 }, ms: 300 }] });
 const data: PackageData = {
   id: ID,
   name: 'Windows',
   sheets: [],
   resolution: 1,
-  items: { a: { ...blank, name: 'a' } },
+  items: {
+    a: { ...blank, name: 'a' },
+    b: { ...blank, name: 'b', transitions: [film('show'), film('hide')] },
+  },
 };
 
 class View extends Component {
@@ -23,19 +28,30 @@ class View extends Component {
   }
 }
 
+/** Comes and goes by films of its own. */
+class FilmView extends Component {
+  static readonly URL = `ui://${ID}b`;
+  static createInstance(): FilmView {
+    return UiPackage.create('Windows', 'b', FilmView);
+  }
+}
+
 /** What happened, by window and hook. */
 let log: string[] = [];
 const windows = WindowMgr.Instance;
 
 class TestWnd extends BaseWindow<View, string> {
-  constructor() {
-    super(View);
+  constructor(view: ViewClass<Component> = View) {
+    super(view);
   }
   protected override onConstruct(): void {
     this.note('construct');
   }
   protected override onShow(): void {
     this.note(`show ${this.uiOpenData}`);
+  }
+  protected override onShowEnd(): void {
+    this.note('ready');
   }
   protected override onHide(): void {
     this.note('hide');
@@ -48,6 +64,17 @@ class TestWnd extends BaseWindow<View, string> {
   }
 }
 class PopUp extends TestWnd {}
+class FilmPopUp extends TestWnd {
+  constructor() {
+    super(FilmView);
+  }
+}
+class Refusing extends TestWnd {
+  protected override onShow(): void {
+    super.onShow();
+    this.close();
+  }
+}
 class Full extends TestWnd {
   constructor() {
     super();
@@ -70,6 +97,7 @@ class Broken extends TestWnd {
 beforeEach(() => {
   UiPackage.add('test/Windows', data);
   UiPackage.register(View.URL, View);
+  UiPackage.register(FilmView.URL, FilmView);
   stage.addChild(uiRoot);
   log = [];
 });
@@ -80,10 +108,10 @@ test('a closed window is shown again, with new data and without being made anew'
   const first = windows.openWindow(PopUp, 'one');
   runFor(300);
   first.close();
-  expect(log).toEqual(['PopUp construct', 'PopUp show one']);
+  expect(log).toEqual(['PopUp construct', 'PopUp show one', 'PopUp ready']);
   runFor(200);
   expect(windows.openWindow(PopUp, 'two')).toBe(first);
-  expect(log.slice(2)).toEqual(['PopUp hide', 'PopUp show two']);
+  expect(log.slice(3)).toEqual(['PopUp hide', 'PopUp show two']);
 });
 
 test('an open window only takes the new data and comes to the top', () => {
@@ -94,15 +122,29 @@ test('an open window only takes the new data and comes to the top', () => {
   expect(log).not.toContain('PopUp show two');
 });
 
-test('a window reopened while it fades stays on the screen', () => {
-  const window = windows.openWindow(PopUp, 'one');
+test.each([PopUp, FilmPopUp])('%o reopened while it leaves stays on the screen', (type) => {
+  const window = windows.openWindow(type, 'one');
   runFor(300);
   window.close();
   runFor(50);
-  windows.openWindow(PopUp, 'two');
+  windows.openWindow(type, 'two');
   runFor(500);
   expect([window.view.parent, window.view.touchable, window.view.alpha]).toEqual([uiRoot, true, 1]);
-  expect(log).not.toContain('PopUp hide');
+  expect(log).not.toContain(`${type.name} hide`);
+});
+
+test.each([PopUp, FilmPopUp])('%o closed while it opens is never ready', (type) => {
+  for (const tween of [true, false]) {
+    windows.closeWindow(windows.openWindow(type), tween);
+    runFor(500);
+  }
+  expect(log).not.toContain(`${type.name} ready`);
+});
+
+test('a window that closes itself as it is shown is gone', () => {
+  const { view } = windows.openWindow(Refusing);
+  runFor(500);
+  expect([view.parent, log.at(-1)]).toEqual([null, 'Refusing hide']);
 });
 
 test('a window closed while it opens goes, and one to be disposed is made anew', () => {

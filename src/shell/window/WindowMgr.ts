@@ -95,9 +95,8 @@ export class WindowMgr {
   addWin(window: AnyWindow, isBack: boolean): void {
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isBack);
-    if (!window.initialized) this.build(window);
-    else if (window.view.parent) window.tweenShow();
-    else window.addParent();
+    if (window.initialized) window.addParent();
+    else this.build(window);
   }
 
   /** Reopens the full scene before this one; false when there is none. */
@@ -210,6 +209,7 @@ export class WindowMgr {
     if (!loadwin) return;
     this.loadwin = null;
     loadwin.dispose();
+    Tips.showTips('加载失败，请检查网络后重试');
     if (loadwin.isFullScene && currentFullScene) this.addWin(currentFullScene, true);
   }
 
