@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import type { PackageData } from '#toolkit';
+import { Label, UiPackage } from '#toolkit';
+import { showValue } from './showValue.ts';
+
+const data: PackageData = {
+  id: 'purse000',
+  name: 'Purse',
+  sheets: [],
+  resolution: 1,
+  items: {
+    a: {
+      type: 'component',
+      kind: 'label',
+      name: 'coins',
+      width: 90,
+      height: 30,
+      parts: [{ part: 'text', name: 'title' }],
+    },
+  },
+};
+
+class CashLabel extends Label {
+  protected override onConstruct(): void {
+    showValue(this, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
+  }
+}
+
+test('a coin label shows its coins from the beginning, follows them, and hears nothing once it is gone', () => {
+  UiPackage.add('test/Purse', data);
+  UiPackage.register('ui://purse000a', CashLabel);
+  GameData.inst.init();
+  const label = UiPackage.createObject('Purse', 'coins')!;
+  expect(label.text).toBe('0');
+  GameData.inst.cardCoin += 1200;
+  expect(label.text).toBe('1200');
+  label.dispose();
+  expect(EventBus.HasListener(EventNames.MVC_CASH_CHANGE)).toBe(false);
+});
