@@ -47,7 +47,8 @@ export class TouchJoystick extends Script {
         EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [this.m_moveAngle, true]);
       }
       const isFree = this.m_screenTouchId === NOBODY && touch.x > this.m_demarcX;
-      if (isFree || this.m_wheel.x < 0) {
+      const knobIsAway = this.m_wheelTouchId === NOBODY && this.m_wheel.x < 0;
+      if (isFree || knobIsAway) {
         this.m_screenTouchId = touch.id;
         this.m_lastScreenTouchXY.copyFrom(touch);
       }
@@ -86,9 +87,9 @@ export class TouchJoystick extends Script {
 
   /** Puts the knob under the finger. */
   private follow(touch: Touch): void {
-    this.m_wheel.position.set(touch.x, touch.y);
     const point = this.owner.toLocal(new Point(touch.x, touch.y));
     const { x, y } = this.m_steeringPosition;
+    this.m_wheel.position.copyFrom(point);
     this.m_moveAngle = Utils.GetAngle(point.x, point.y, x, y);
   }
 

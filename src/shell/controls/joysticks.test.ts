@@ -58,6 +58,14 @@ test('one thumb steers and flicks while another finger drags', () => {
   expect([knob.x, knob.y]).toEqual([200, 500]);
 });
 
+test('the knob stays under the thumb wherever its component stands', () => {
+  attach(new TouchJoystick(), 100, 100);
+  knob.parent?.position.set(40, 500);
+  input.down(1, 240, 600);
+  expect([knob.x, knob.y]).toEqual([200, 100]);
+  expect(sent).toEqual([[0, true]]);
+});
+
 test('a mouse leaves the thumb stick alone, the keys steer it', () => {
   attach(new TouchJoystick(), 200, 500);
   input.down(0, 200, 400);
