@@ -10,7 +10,7 @@ import { current } from '#platform/current';
 import { PlatformType } from '#platform/PlatformType';
 import { GameData } from '#savedata/GameData';
 import { UiPackage, uiRoot } from '#toolkit';
-import { launch } from '../launch/launch.ts';
+import { launchInstead } from '../launch/launch.ts';
 import { GameListWnd } from '../launcher/GameListWnd.ts';
 import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
 import { LauncherWnd } from '../launcher/LauncherWnd.ts';
@@ -22,7 +22,7 @@ import { WindowMgr } from '../window/WindowMgr.ts';
 import home from './Home.ts';
 import setting from './Setting.ts';
 
-vi.mock('../launch/launch.ts', () => ({ launch: vi.fn(), addLaunch: vi.fn() }));
+vi.mock('../launch/launch.ts', () => ({ launchInstead: vi.fn(), addLaunch: vi.fn() }));
 
 /** A game as the launcher sees it: a full window with music of its own. */
 class SomeGame extends BaseWindow<launcherComp> {
@@ -118,7 +118,7 @@ test('the music of the screens outside is back however a game is left', () => {
 test('each picture of the list starts a game of its own', () => {
   const { m_menu } = windows.openWindow(GameListWnd).view;
   for (const picture of m_menu.children) click(picture);
-  const started = vi.mocked(launch).mock.calls.map(([name]) => name);
+  const started = vi.mocked(launchInstead).mock.calls.map(([name]) => name);
   expect(started).toHaveLength(20);
   expect(new Set(started).size).toBe(20);
 });

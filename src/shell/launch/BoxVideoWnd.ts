@@ -1,4 +1,5 @@
-import type { DisplayObject, Handler } from '#engine';
+import type { Clock, DisplayObject, Handler } from '#engine';
+import { interfaceClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BoxVideoWnd as BoxVideoView } from '../ui/VideoBox.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
@@ -17,6 +18,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     this.isFullWindow = true;
   }
 
+  /** What it opens may begin paused. */
+  override get clock(): Clock {
+    return interfaceClock;
+  }
+
   protected override onConstruct(): void {
     this.addButton(this.view.m_openBtn);
   }
@@ -25,6 +31,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super.onShow();
     this.m_videoRequested = false;
     this.view.m_bar.value = 0;
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.clock.clear(this, this.close);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -1,4 +1,5 @@
-import { Handler } from '#engine';
+import type { Clock } from '#engine';
+import { Handler, interfaceClock } from '#engine';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { loadingBarComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
@@ -23,6 +24,11 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
     this.showEffect = false;
   }
 
+  /** A game that is paused may start another. */
+  override get clock(): Clock {
+    return interfaceClock;
+  }
+
   protected override onShow(): void {
     this.progress = 0;
     this.view.m_bar.value = 0;
@@ -43,7 +49,11 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
 
   private loadComplete(path: string, items: readonly unknown[] | null): void {
     console.log(items ? 'package loaded' : 'package failed', path);
-    this.uiOpenData?.handler?.runWith(path, items);
-    this.close();
+    try {
+      this.uiOpenData?.handler?.runWith(path, items);
+    } finally {
+      // A game that cannot begin must not leave the player here.
+      this.close();
+    }
   }
 }

@@ -33,6 +33,10 @@ export class VideoBoxGate {
       return;
     }
     VideoBoxUiBinder.bindAll();
-    WindowMgr.Instance.openWindow(BoxVideoWnd, this.cb);
+    const windows = WindowMgr.Instance;
+    const lastBox = windows.getOpenWindow(BoxVideoWnd);
+    // It stays a moment beneath what it has opened.
+    if (lastBox) windows.closeWindow(lastBox, false);
+    windows.openWindow(BoxVideoWnd, this.cb);
   }
 }

@@ -24,6 +24,9 @@ export interface Launch {
   readonly uncovered?: boolean;
 }
 
+/** Their windows stay open beneath every game. */
+const SHELL_PACKAGES = ['Loading', 'Home'];
+
 const launches = new Map<string, Launch>();
 
 /** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
@@ -34,10 +37,12 @@ export function addLaunch(name: string, operation: Launch): void {
 /** The operation whose package is on its way. */
 let underWay: Launch | null = null;
 
+const find = (name: string) => launches.get(name) ?? launches.get(`launch${name}`);
+
 /** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
 export function launch(name: string, ...args: readonly unknown[]): void {
   if (underWay) return;
-  const operation = launches.get(name) ?? launches.get(`launch${name}`);
+  const operation = find(name);
   if (!operation) {
     Tips.showTips('敬请期待！');
     return;
@@ -51,6 +56,14 @@ export function launch(name: string, ...args: readonly unknown[]): void {
   const handler = Handler.create(null, done);
   if (operation.uncovered) UiPackageLoader.Instance.Load(operation.path, null, handler);
   else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: operation.path, handler });
+}
+
+/** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
+export function launchInstead(name: string, ...args: readonly unknown[]): void {
+  const windows = WindowMgr.Instance;
+  const games = windows.openList.filter(({ packageName }) => !SHELL_PACKAGES.includes(packageName));
+  if (!underWay && find(name)) for (const window of games) windows.closeWindow(window, false);
+  launch(name, ...args);
 }
 
 function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {

@@ -9,6 +9,10 @@ addLaunch('openGameList', {
   path: HOME_PACKAGE,
   bindAll: HomeUiBinder.bindAll,
   skipsVideoBox: true,
-  // The list may still stand open beneath the game that asks for it.
-  open: () => WindowMgr.Instance.openWindow(GameListWnd).bringToTop(),
+  open() {
+    const list = WindowMgr.Instance.openWindow(GameListWnd);
+    // It may still stand open beneath the game that asks for it.
+    list.bringToTop();
+    list.onReturn();
+  },
 });

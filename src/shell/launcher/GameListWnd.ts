@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
-import { launch } from '../launch/launch.ts';
+import { launchInstead } from '../launch/launch.ts';
 import { gameListComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
@@ -64,7 +64,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   }
 
   private add(button: DisplayObject, name: string, ...args: readonly unknown[]): void {
-    this.launches.set(button, () => launch(name, ...args));
+    this.launches.set(button, () => launchInstead(name, ...args));
     this.addButton(button);
   }
 }

@@ -7,7 +7,7 @@ import { AdGate } from '#platform/AdGate';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
 import { startOn } from '#platform/fakes/startOn';
 import { PlatMgr } from '#platform/PlatMgr';
-import { addLaunch, launch } from '#shell/launch/launch';
+import { addLaunch, launch, launchInstead } from '#shell/launch/launch';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import '#shell/launch/openGameList';
@@ -15,6 +15,7 @@ import { GameListWnd } from '#shell/launcher/GameListWnd';
 import { LauncherWnd } from '#shell/launcher/LauncherWnd';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { LoadingUiBinder } from '#shell/ui/Loading.gen';
+import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { servePackages } from '#tests/harness/servePackages';
 import { Component, UiPackage, uiRoot } from '#toolkit';
@@ -34,6 +35,13 @@ class Plain extends Component {
   static readonly URL = `ui://${ID}hero0`;
 }
 class Special extends Plain {}
+
+class SomeWnd extends BaseWindow {
+  constructor() {
+    super({ URL: Plain.URL, createInstance: () => UiPackage.create('SomeGame', 'hero', Component) });
+    this.isFullWindow = true;
+  }
+}
 
 const windows = WindowMgr.Instance;
 const openNames = () => windows.stack.map(({ constructor: { name } }) => name);
@@ -106,6 +114,32 @@ test('the list that still stands open beneath a game comes to the front', () => 
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
 });
 
+test('a game that has asked for the list can be started from it again', () => {
+  serve(game);
+  windows.openWindow(LauncherWnd);
+  const open = () => windows.openWindow(SomeWnd);
+  addLaunch('launchSome', { path: 'subpack2/fgui/SomeGame', bindAll() {}, open });
+  for (const name of ['launchSome', 'openGameList']) {
+    launch(name);
+    runFor(500);
+  }
+  launchInstead('launchNothing');
+  expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
+  launchInstead('launchSome');
+  runFor(500);
+  expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
+});
+
+test('a game that cannot begin leaves nobody behind the loading screen', () => {
+  serve(game);
+  started.mockImplementationOnce(() => {
+    throw new Error('no such map');
+  });
+  launch('launchSome');
+  expect(() => runFor(500)).toThrow('no such map');
+  expect(openNames()).toEqual([]);
+});
+
 test('where the gate is open a box is tapped open before the game, and again the next time', () => {
   const runtime = new FakeRuntime();
   startOn({ maker: 'vivo', qg: runtime });
@@ -126,8 +160,10 @@ test('where the gate is open a box is tapped open before the game, and again the
       runStep();
     }
     runtime.video.ends({ isEnded: false });
-    runFor(1500);
-    expect([started.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([times, times, []]);
+    // The second time comes while the first box still stands there.
+    runFor(times === 1 ? 500 : 1500);
+    const left = times === 1 ? ['BoxVideoWnd'] : [];
+    expect([started.mock.calls.length, show.mock.calls.length, openNames()]).toEqual([times, times, left]);
   }
 });
 
