@@ -1,9 +1,8 @@
 import path from 'node:path';
-import { openBrowser } from './browser.ts';
 import { cacheFolder } from './cache.ts';
 import { Content } from './content/Content.ts';
+import { LookPage } from './look/LookPage.ts';
 import { lookAtFigure } from './look/lookAtFigure.ts';
-import { lookAtPackage } from './look/lookAtPackage.ts';
 import { writeFont } from './site/font.ts';
 
 // Draws content as the game shows it and prints where the picture is.
@@ -13,36 +12,42 @@ if (!wanted) throw new Error('What? For example: npm run look -- Home/launcherCo
 const folder = path.join(cacheFolder, 'look');
 const picture = path.join(folder, `${wanted.replaceAll('/', '-')}.png`);
 const isFigure = wanted.startsWith('sk/');
-// The browser starts while the content is made.
-const browser = isFigure ? null : openBrowser();
 const content = await Content.open(folder);
-try {
-  const problems = await content.survey();
-  /** Builds what is wanted and returns the path of its files without their endings. */
-  const make = async (isWanted: (stem: string) => boolean) => {
-    const entry = content.all.find(({ stem }) => isWanted(stem));
-    if (!entry) {
-      const others = content.all.map(({ stem }) => stem);
-      throw new Error([`There is no ${wanted}. There are:`, ...others, ...problems].join('\n'));
-    }
-    await content.make(entry);
-    return entry.stem;
-  };
-  if (browser) {
-    const [name, component] = wanted.split('/');
-    const [stem] = await Promise.all([make((stem) => stem.endsWith(`/fgui/${name}`)), writeFont(folder)]);
-    await lookAtPackage(await browser, folder, { stem, component, picture });
-  } else {
-    const stem = await make(
-      (stem) => stem.startsWith('subpack2/sk/') && stem.endsWith(wanted.slice('sk'.length)),
-    );
-    await lookAtFigure(path.join(folder, stem), picture);
+
+/** Builds what is wanted and returns the path of its files without their endings. */
+async function make(isWanted: (stem: string) => boolean): Promise<string> {
+  const { entry, problems } = await content.find(isWanted);
+  if (!entry) {
+    const others = content.all.map(({ stem }) => stem);
+    throw new Error([`There is no ${wanted}. There are:`, ...others, ...problems].join('\n'));
   }
+  await content.make(entry);
+  return entry.stem;
+}
+
+async function look(wanted: string): Promise<void> {
+  if (isFigure) {
+    const ending = wanted.slice('sk'.length);
+    const stem = await make((stem) => stem.startsWith('subpack2/sk/') && stem.endsWith(ending));
+    await lookAtFigure(path.join(folder, stem), picture);
+    return;
+  }
+  const [name, component] = wanted.split('/');
+  const opening = LookPage.open(folder);
+  try {
+    const [stem] = await Promise.all([make((stem) => stem.endsWith(`/fgui/${name}`)), writeFont(folder)]);
+    await (await opening).draw({ stem, component, picture });
+  } finally {
+    await (await opening).close();
+  }
+}
+
+try {
+  await look(wanted);
   console.log(path.relative('.', picture));
 } catch (reason) {
   console.error(reason instanceof Error ? reason.message : reason);
   process.exitCode = 1;
 } finally {
-  await (await browser)?.close();
   await content.close();
 }

@@ -10,6 +10,9 @@ import type { Entry, Order, Survey } from './worker.ts';
 /** So long a worker waits for the next change: a new one has to read the sets of icons first. */
 const IDLE_MS = 600_000;
 
+/** In which module each product stood the last time, by stems. */
+const homesFile = path.join(cacheFolder, 'homes.json');
+
 /** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
 export class Content {
   private code: ContentCode | undefined;
@@ -41,11 +44,11 @@ export class Content {
   }
 
   /**
-   * Reads the descriptions that have changed since the last time and writes their component classes. Returns
-   * what is wrong in any of them, for their authors.
+   * Reads the descriptions that have changed since the last time, or only one module's, and writes their
+   * component classes. Returns what is wrong in any of them, for their authors.
    */
-  async survey(): Promise<string[]> {
-    this.code = await contentCode();
+  async survey(only?: string): Promise<string[]> {
+    this.code = await contentCode(only);
     const { modules } = this.code;
     const surveys = await Promise.all(
       modules.map((module) => this.surveys.get(module.code) ?? this.read(module)),
@@ -59,7 +62,24 @@ export class Content {
       if (other) problems.push(`${entry.module.file}: ${other.module.file} has a ${entry.stem} too`);
       else this.entries.set(entry.stem, entry);
     }
+    if (only === undefined) {
+      const homes = this.all.map(({ stem, module }) => [stem, module.file]);
+      await writeWhole(homesFile, JSON.stringify(Object.fromEntries(homes)));
+    }
     return problems;
+  }
+
+  /** Finds one product. If it stands where it stood the last time, nothing else is read. */
+  async find(
+    isWanted: (stem: string) => boolean,
+  ): Promise<{ entry: Entry | undefined; problems: readonly string[] }> {
+    const homes: Record<string, string> = JSON.parse(await readFile(homesFile, 'utf8').catch(() => '{}'));
+    const [, home] = Object.entries(homes).find(([stem]) => isWanted(stem)) ?? [];
+    let problems = home === undefined ? [] : await this.survey(home);
+    const known = this.all.find(({ stem }) => isWanted(stem));
+    if (known) return { entry: known, problems };
+    problems = await this.survey();
+    return { entry: this.all.find(({ stem }) => isWanted(stem)), problems };
   }
 
   private async read(module: ContentModule): Promise<Survey> {

@@ -22,14 +22,14 @@ export interface ContentCode {
 const CONTENT = /\/content\/[^/]+(?<!\.test)\.ts$/;
 const KIT = 'src/kit/index.ts';
 
-/** Makes the descriptions ready to run, each by itself: a mistake in one keeps no other back. */
-export async function contentCode(): Promise<ContentCode> {
+/** Makes the descriptions ready to run, or only one, each by itself: a mistake in one keeps no other back. */
+export async function contentCode(only?: string): Promise<ContentCode> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
   const kit = (await bundleForNode(KIT)).module;
   const problems: string[] = [];
   const bundles = await Promise.all(
     files
-      .filter((file) => CONTENT.test(file))
+      .filter((file) => CONTENT.test(file) && (only === undefined || file === only))
       .sort()
       .map((file) =>
         bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message)),

@@ -32,13 +32,12 @@ const FIELD = 0x5d7687;
 /** What moves by itself has come to rest, or is well under way. */
 const SETTLE_MS = 1000;
 
-await loadFont(uiSettings.font, 'res/font.woff2');
 const screen = await Screen.open(document.body);
 screen.hold();
 const sheet = new Component();
-stage.addChild(sheet);
 
 globalThis.layOut = async (path, name) => {
+  await loadFont(uiSettings.font, 'res/font.woff2');
   const home = await openPackage(path);
   const names = Object.values(home.data.items).flatMap((item) =>
     item.type === 'component' ? item.name : [],
@@ -54,6 +53,8 @@ globalThis.layOut = async (path, name) => {
 globalThis.draw = async () => {
   // The page has just been given another size, which the screen hears of with the next frame.
   await new Promise(requestAnimationFrame);
+  // Not before: drawing takes long without a graphics card, and a new size is drawn at once.
+  stage.addChild(sheet);
   sheet.scaleX = stage.height / sheet.height;
   sheet.scaleY = sheet.scaleX;
   runFor(SETTLE_MS);

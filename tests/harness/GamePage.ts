@@ -6,6 +6,12 @@ import type { Driver, Found } from '#engine';
 /** The driver's functions that take and give plain data: all of them can be called from outside the page. */
 type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
 
+/**
+ * Pixels of the canvas for each of the page. Without a graphics card every one of them takes its time: roads look
+ * at half of them each way, and whoever takes pictures by a script of his own gets them sharp.
+ */
+const SHARPNESS = process.env.VITEST ? 0.5 : 1;
+
 let browser: Promise<Browser> | null = null;
 
 /** One page of the running package in a real browser, played through its driver with real mouse and fingers. */
@@ -24,6 +30,7 @@ export class GamePage {
   static async open(url: string, options: BrowserContextOptions = {}): Promise<GamePage> {
     const context = await (await sharedBrowser()).newContext({
       viewport: { width: 1280, height: 720 },
+      deviceScaleFactor: SHARPNESS,
       ...options,
     });
     const opened = new GamePage(await context.newPage());

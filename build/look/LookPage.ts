@@ -1,0 +1,75 @@
+import { writeFile } from 'node:fs/promises';
+import { build } from 'esbuild';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser } from '../browser.ts';
+import type { Server } from '../serve.ts';
+import { serve } from '../serve.ts';
+
+const SCRIPT = '/look.js';
+const PAGE = `<!doctype html><meta charset="utf-8">
+<style>html, body { margin: 0; height: 100%; overflow: hidden }</style>
+<body><script type="module" src="${SCRIPT}"></script>`;
+
+export interface View {
+  /** The package's path without its ending. */
+  readonly stem: string;
+  /** All of the package if left out. */
+  readonly component: string | undefined;
+  readonly picture: string;
+}
+
+/** A page on which the game's own engine draws packages. It can open while they are still made. */
+export class LookPage {
+  private constructor(
+    private readonly server: Server,
+    private readonly browser: Browser,
+    private readonly page: Page,
+  ) {}
+
+  static async open(folder: string): Promise<LookPage> {
+    const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
+    const answers: Record<string, [type: string, text: string]> = {
+      '/': ['text/html', PAGE],
+      [SCRIPT]: ['text/javascript', script],
+    };
+    const server = await serve(folder, {
+      answer: (request, response) => {
+        const found = answers[request.url ?? ''];
+        if (found) response.writeHead(200, { 'content-type': found[0] }).end(found[1]);
+        return !!found;
+      },
+    });
+    const page = await browser.newPage();
+    page.on('console', (message) => console.error(message.text()));
+    page.on('pageerror', (error) => console.error(error.message));
+    await page.goto(server.url);
+    await page.waitForFunction(() => 'layOut' in globalThis);
+    return new LookPage(server, browser, page);
+  }
+
+  /** Draws a component on all its pages, or all components of a package. */
+  async draw(view: View): Promise<void> {
+    const size = await this.page.evaluate(({ stem, component }) => layOut(stem, component), view);
+    await this.page.setViewportSize({ width: Math.ceil(size.width), height: Math.ceil(size.height) });
+    const address = await this.page.evaluate(() => draw());
+    await writeFile(view.picture, Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+  }
+}
+
+async function pageScript(): Promise<string> {
+  const { outputFiles } = await build({
+    entryPoints: ['build/look/page.ts'],
+    bundle: true,
+    write: false,
+    format: 'esm',
+    target: 'es2022',
+    keepNames: true,
+    logLevel: 'silent',
+  });
+  return outputFiles[0]!.text;
+}
