@@ -13,6 +13,8 @@ const ADAPTERS = 'src/start/adapters';
 const runtimes = ['wechat', 'baidu'];
 /** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
 const later = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
+/** The last script takes the libraries out of everybody's reach, unless the page is driven from outside. */
+const last = { footer: { js: 'globalThis.driver || delete globalThis.libs;' } };
 
 interface Bundled {
   readonly code: string;
@@ -56,7 +58,7 @@ export class Scripts {
     };
     await Promise.all([
       ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
-      bundle('js/bundle.js', `import './${MAIN}';`),
+      bundle('js/bundle.js', `import './${MAIN}';`, [], last),
       bundle('index.js', `import './${LOADER}';`),
       ...runtimes.flatMap((name) => [
         bundle(`adapters/${name}-game.js`, `import './${ADAPTERS}/${name}-game.ts';`),

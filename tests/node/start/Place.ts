@@ -15,6 +15,7 @@ export class Place {
   readonly errors: string[] = [];
   private readonly scope: vm.Context;
   private frames: (() => void)[] = [];
+  private engine: Engine | null = null;
   /** Milliseconds since the start. */
   now = 0;
 
@@ -46,6 +47,8 @@ export class Place {
     this.scripts.push(path.normalize(file));
     const code = readFileSync(path.join(this.folder, file), 'utf8');
     vm.runInContext(code, this.scope, { filename: file });
+    // The last script takes it out of reach.
+    this.engine ??= vm.runInContext("globalThis.libs?.['#engine']", this.scope);
   };
 
   /** A value of the global scope. */
@@ -54,7 +57,8 @@ export class Place {
   }
 
   get driver(): Engine['driver'] {
-    return vm.runInContext("libs['#engine'].driver", this.scope);
+    if (!this.engine) throw new Error('the engine has not been loaded');
+    return this.engine.driver;
   }
 
   async frame(): Promise<void> {

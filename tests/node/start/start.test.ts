@@ -57,6 +57,8 @@ test.each([
     'js/bundle.js',
   ]);
   expect(place.read('[typeof loadLib, screenOrientation]')).toEqual(['function', 'landscape']);
+  // Only an address that asks for it brings the driver, and with it the engine, into reach.
+  expect(place.read('[typeof driver, typeof libs]')).toEqual(['undefined', 'undefined']);
   expect(place.read('Object.keys(sdata)')).toEqual(
     tableFiles.map((name) => (name === 'weapon' ? 'Weapon' : name)),
   );
