@@ -19,6 +19,14 @@ export function showBag(list: List, bag: Bag, pictureOf: (entry: BagEntry) => st
   list.count = bag.equipment.length;
 }
 
+/** Who holds what is chosen. */
+export interface Hands {
+  /** A weapon by its number; 0 for none. */
+  hold(weapon: number): void;
+  /** A picture of what is about to be used up; an empty text for nothing. */
+  lift(picture: string): void;
+}
+
 /** The bag beside the scene: one thing in it can be chosen, to swing it or to use it up. */
 export class BagPanel {
   /** The chosen entry's place in the bag, or -1. */

@@ -1,7 +1,9 @@
+import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Tween } from '#engine';
 import { FlyingReward, PromptText } from '../ui/ZovaraZuz.gen.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** What a floating number tells; also the pages of its component. */
 export enum FloatKind {
@@ -11,6 +13,13 @@ export enum FloatKind {
 }
 
 const FLIGHT_MS = 520;
+
+/** Shows every blow that tells of itself, for as long as the view is there. */
+export function floatDamage(view: DisplayObject): void {
+  const show = (...number: [x: number, y: number, value: number, kind: FloatKind]) =>
+    showFloatText(view, ...number);
+  EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, show);
+}
 
 /** Lets a number rise from a point of the view. */
 export function showFloatText(

@@ -1,16 +1,18 @@
 import { Utils } from '#core/Utils';
+import { Life } from '../shared/Life.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The numbers of the one who clicks, each stored and shown as soon as it is set. */
 export class ClickerStats {
-  private _hpCurrent = 0;
+  readonly life: Life;
 
   constructor(
     private readonly view: VadidUziraGameWnd,
-    /** Runs in place of a life that would end. */
-    private readonly onRevive: () => void,
-  ) {}
+    onRevive: () => void,
+  ) {
+    this.life = new Life(view.m_banner.m_hp, onRevive);
+  }
 
   /** Shows everything, with full life. */
   show(): void {
@@ -19,7 +21,7 @@ export class ClickerStats {
     this.addSpeed = store.addSpeed;
     this.attack = store.attack;
     this.hp = store.hp;
-    this.hpCurrent = store.hp;
+    this.life.hpCurrent = store.hp;
     this.view.m_damageText.text = '1';
   }
 
@@ -52,25 +54,6 @@ export class ClickerStats {
   }
   set hp(hp: number) {
     VadidUziraData.inst.hp = hp;
-    this.view.m_banner.m_hp.max = hp;
-    this.showHp();
-  }
-
-  get hpCurrent(): number {
-    return this._hpCurrent;
-  }
-  set hpCurrent(hp: number) {
-    if (hp <= 0) {
-      this.onRevive();
-      return;
-    }
-    this._hpCurrent = Math.min(hp, this.hp);
-    this.view.m_banner.m_hp.value = this._hpCurrent;
-    this.showHp();
-  }
-
-  private showHp(): void {
-    const { m_text } = this.view.m_banner.m_hp;
-    m_text.text = `${Utils.FormatCoin(this.hpCurrent)}/${Utils.FormatCoin(this.hp)}`;
+    this.life.max = hp;
   }
 }

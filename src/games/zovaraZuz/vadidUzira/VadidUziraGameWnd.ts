@@ -63,7 +63,7 @@ export class VadidUziraGameWnd extends BaseWindow<GameView> {
         sceneCtrl?.doAttack();
         break;
       case view.m_useBtn:
-        sceneCtrl?.onClickEquipment();
+        sceneCtrl?.bag.onClickEquipment();
         break;
       case view.m_clickAttack:
         sceneCtrl?.onClickAttack();

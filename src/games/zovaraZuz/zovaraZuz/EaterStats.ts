@@ -1,18 +1,20 @@
 import { Utils } from '#core/Utils';
+import { Life } from '../shared/Life.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 /** The numbers of the one who eats, each stored and shown as soon as it is set. */
 export class EaterStats {
-  private _hpCurrent = 0;
+  readonly life: Life;
 
   constructor(
     private readonly view: ZovaraZuzGame,
     /** What the chosen sword adds to the damage multiple. */
     private readonly weaponBonus: () => number,
-    /** Runs in place of a life that would end. */
-    private readonly onRevive: () => void,
-  ) {}
+    onRevive: () => void,
+  ) {
+    this.life = new Life(view.m_hp, onRevive);
+  }
 
   /** Shows everything, with full life. */
   show(): void {
@@ -20,7 +22,7 @@ export class EaterStats {
     this.attack = store.attack;
     this.hp = store.hp;
     this.damage = store.damageMultiple;
-    this.hpCurrent = this.hpMax;
+    this.life.hpCurrent = this.life.max;
     this.dropMultiple = store.dropMultiple;
   }
 
@@ -35,28 +37,10 @@ export class EaterStats {
   get hp(): number {
     return ZovaraZuzData.inst.hp;
   }
+  /** The most life; the video doubles what the player has of it. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
-    this.view.m_hp.max = this.hpMax;
-    this.showHp();
-  }
-
-  /** The most life, with what the video adds. */
-  get hpMax(): number {
-    return this.hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
-  }
-
-  get hpCurrent(): number {
-    return this._hpCurrent;
-  }
-  set hpCurrent(hp: number) {
-    if (hp <= 0) {
-      this.onRevive();
-      return;
-    }
-    this._hpCurrent = Math.min(hp, this.hpMax);
-    this.view.m_hp.value = this._hpCurrent;
-    this.showHp();
+    this.life.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
   }
 
   get damage(): number {
@@ -78,9 +62,5 @@ export class EaterStats {
   set dropMultiple(multiple: number) {
     ZovaraZuzData.inst.dropMultiple = multiple;
     this.view.m_fall.text = `${multiple}`;
-  }
-
-  private showHp(): void {
-    this.view.m_hp.m_text.text = `${Utils.FormatCoin(this.hpCurrent)}/${Utils.FormatCoin(this.hpMax)}`;
   }
 }

@@ -1,6 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
+import type { Hands } from '../shared/BagPanel.ts';
 import { BagPanel } from '../shared/BagPanel.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
@@ -11,14 +12,6 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const PILL_GAIN = 0.1;
 const CHEST_COINS = 500;
-
-/** Who holds what is chosen. */
-export interface Hands {
-  /** A sword by its number; 0 for none. */
-  hold(sword: number): void;
-  /** What is about to be eaten; an empty text for nothing. */
-  lift(picture: string): void;
-}
 
 /** The bag of the one who eats: swords to choose, and what makes strong. */
 export class EatingBag {

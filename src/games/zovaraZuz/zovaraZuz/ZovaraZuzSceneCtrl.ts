@@ -1,15 +1,11 @@
-import { EventBus } from '#core/EventBus';
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { overlap } from '../shared/boxes.ts';
-import { flyReward, showFloatText } from '../shared/floating.ts';
+import { floatDamage, flyReward } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { ZovaraZuzAct } from '../shared/ZovaraZuzAct.ts';
-import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import { Herd } from '../shared/Herd.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
-import { enemy } from '../ui/ZovaraZuz.gen.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST, pelletOf, pictureNamed } from './goods.ts';
@@ -22,9 +18,6 @@ import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
 const FIRST_MAP = 1;
 const FIRST_SWORD = 1;
-/** So much of all life comes back in each of these spans. */
-const HEAL_MS = 3000;
-const HEAL_SHARE = 0.1;
 
 /** One visit: beasts are called and killed, pellets eaten, maps changed. It has no end but the player's leaving. */
 export class ZovaraZuzSceneCtrl {
@@ -34,14 +27,14 @@ export class ZovaraZuzSceneCtrl {
   private map!: ZovaraZuzMap;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
-  /** In the order in which they were called. */
-  private EnemyArr: ZovaraZuzEnemyScript[] = [];
-  private timerHp = 0;
+  private readonly herd = new Herd<ZovaraZuzEnemyScript>({
+    onBite: (beast) => this.beBitten(beast),
+    onGone: (beast) => this.payFor(beast),
+  });
 
   constructor(private readonly view: ZovaraZuzGame) {
     const store = ZovaraZuzData.inst;
-    const float = (...number: NumberOver) => showFloatText(view, ...number);
-    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, float);
+    floatDamage(view);
     store.currentMap = FIRST_MAP;
     if (!store.isGetInitialEquipment) {
       store.isGetInitialEquipment = true;
@@ -67,8 +60,8 @@ export class ZovaraZuzSceneCtrl {
   /** One step; the order is part of the rules. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
-    this.heal(ms);
-    this.onUpdateEnemy(ms);
+    this.stats.life.heal(ms);
+    this.herd.onUpDate(ms, this.map.view.m_player);
     this.map.follow();
     this.chests.pickUp(this.map.view.m_player, (chest) =>
       flyReward(this.view, pictureNamed(pelletOf(CHEST)?.Res), chest, this.view.m_banner),
@@ -90,7 +83,7 @@ export class ZovaraZuzSceneCtrl {
 
   private createMap(): void {
     this.chests.clear();
-    this.EnemyArr = [];
+    this.herd.clear();
     this.map?.view.dispose();
     this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, (spawner, row) => this.addEnemy(spawner, row));
     const { view, ground } = this.map;
@@ -104,31 +97,7 @@ export class ZovaraZuzSceneCtrl {
   private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { view, ground } = this.map;
-    const beast = enemy.createInstance();
-    const middleY = spawner.y + spawner.height / 2;
-    view.m_Box.addChild(beast.moveTo(spawner.x + spawner.width / 2, middleY - beast.height / 2));
-    this.EnemyArr.push(beast.addScript(new ZovaraZuzEnemyScript(view.m_player, row, ground)));
-  }
-
-  private heal(ms: number): void {
-    this.timerHp += ms;
-    if (this.timerHp < HEAL_MS) return;
-    this.timerHp = 0;
-    this.stats.hpCurrent += this.stats.hpMax * HEAL_SHARE;
-  }
-
-  private onUpdateEnemy(ms: number): void {
-    const { x, y, width, height } = this.map.view.m_player;
-    const player = { x, y, width, height };
-    for (const beast of [...this.EnemyArr]) {
-      // A bite before it may have ended the round.
-      if (beast.disposed) continue;
-      if (beast.canRemove) this.payFor(beast);
-      if (beast.isDead) continue;
-      beast.onUpDate(ms);
-      if (beast.isCanAttack() && overlap(player, beast.owner)) this.beBitten(beast);
-    }
-    this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
+    this.herd.call(new ZovaraZuzEnemyScript(view.m_player, row, ground), spawner, view.m_Box);
   }
 
   private payFor({ enemyData, owner }: ZovaraZuzEnemyScript): void {
@@ -139,23 +108,18 @@ export class ZovaraZuzSceneCtrl {
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
     this.chests.countKill(this.map.view.m_Box, owner);
-    owner.dispose();
   }
 
   private beBitten(beast: ZovaraZuzEnemyScript): void {
-    beast.onAnimUpdate(ZovaraZuzAct.Attack);
-    beast.lastAttackTime = 0;
     this.playerScript.onBeHit(beast.owner);
-    this.stats.hpCurrent -= beast.attack;
+    this.stats.life.hpCurrent -= beast.attack;
   }
 
   /** All life is back, and everything on the map is gone. */
   private onRevive(): void {
-    this.stats.hpCurrent = this.stats.hp;
+    this.stats.life.hpCurrent = this.stats.hp;
     this.chests.clear();
-    for (const { owner } of this.EnemyArr) owner.dispose();
+    this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
   }
 }
-
-type NumberOver = [x: number, y: number, value: number, kind: number];

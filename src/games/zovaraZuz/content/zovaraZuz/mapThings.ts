@@ -45,6 +45,8 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       anchor: [0.5, 1],
       width: BEAST_CANVAS.width * 0.85,
       height: BEAST_CANVAS.height * 0.85,
+      // Not there yet: only a vision over the circle.
+      alpha: 0.68,
     }),
     text('', { name: 'title', x: -12, y: 132, width: 220, height: 32, ...rimmed('#7a4fc0', 26) }),
   ],
@@ -53,6 +55,8 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
 
 /** A chest on the ground: one is free, the other asks for a video. */
 export const treasureChest = component('treasureChest', 96, 84, {
+  // Whoever comes near its middle has it.
+  anchor: [0.5, 0.5],
   hollow: true,
   controllers: { kind: ['free', 'video'] },
   parts: [

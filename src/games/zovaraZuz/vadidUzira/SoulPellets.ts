@@ -1,0 +1,46 @@
+import type { UpClickEnemy } from '#core/rows/zovaraZuz';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import type { Box } from '../shared/boxes.ts';
+import { overlap } from '../shared/boxes.ts';
+import { flyReward } from '../shared/floating.ts';
+import { GoodsType } from '../shared/GrowthStore.ts';
+import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
+import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
+import { pelletOf, pictureNamed } from './goods.ts';
+import { VadidUziraData } from './VadidUziraData.ts';
+
+/** Kills in a hundred that leave a pellet while not all do. */
+const DROP_PERCENT = 50;
+
+/** What killed enemies leave, there where they died: in the air it takes a jump. Whoever touches it has it. */
+export class SoulPellets {
+  private SoulPelletArr: soulPellet[] = [];
+
+  constructor(private readonly view: VadidUziraGameWnd) {}
+
+  leave({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
+    if (!VadidUziraData.inst.isOpenFallAD && Utils.MakeRandomInt(100) >= DROP_PERCENT) return;
+    const pellet = soulPellet.createInstance();
+    pellet.data = PropID;
+    pellet.m_icon.icon = pictureNamed(pelletOf(PropID)?.Res);
+    pellet.moveTo(x + (width - pellet.width) / 2, y - pellet.height / 2);
+    this.view.m_Scene.m_enemyScene.addChild(pellet);
+    this.SoulPelletArr.push(pellet);
+  }
+
+  pickUp(): void {
+    for (const pellet of this.SoulPelletArr) {
+      if (!overlap(pellet, this.view.m_Scene.m_player)) continue;
+      flyReward(this.view, pellet.m_icon.icon, pellet, this.view.m_banner);
+      SoundMgr.instance.playSound('ZovaraZuz/reward');
+      VadidUziraData.inst.addProp(Number(pellet.data), GoodsType.Pellet);
+      pellet.dispose();
+    }
+    this.SoulPelletArr = this.SoulPelletArr.filter((pellet) => !pellet.disposed);
+  }
+
+  clear(): void {
+    for (const pellet of this.SoulPelletArr) pellet.dispose();
+  }
+}
