@@ -1,5 +1,7 @@
-// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run.
+// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, and how long
+// the builder lets people wait.
 import { build } from 'esbuild';
+import { timeBuilding } from './bench/building.ts';
 import type { SceneName } from './bench/page.ts';
 import { openBrowser } from './browser.ts';
 
@@ -28,9 +30,9 @@ async function time(scene: SceneName): Promise<number> {
   return ms;
 }
 
-function print(what: string, ms: number, limit: number): void {
-  const verdict = ms <= limit ? 'ok      ' : 'TOO SLOW';
-  console.log(`${verdict} ${ms.toFixed(2)} ms of ${limit.toFixed(2)}  ${what}`);
+function print(what: string, time: number, limit: number, unit = 'ms'): void {
+  const verdict = time <= limit ? 'ok      ' : 'TOO SLOW';
+  console.log(`${verdict} ${time.toFixed(2)} ${unit} of ${limit.toFixed(2)}  ${what}`);
 }
 
 try {
@@ -45,3 +47,8 @@ try {
 } finally {
   await browser.close();
 }
+
+const { playable, everything, change } = await timeBuilding();
+print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');
+print('all content from nothing', everything / 1000, 180, 's');
+print('a changed layout in the page', change / 1000, 2, 's');
