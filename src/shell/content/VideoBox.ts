@@ -48,11 +48,11 @@ const openButton = button('ChestButton', 460, 390, {
   button: { give: 'none' },
   controllers: { button: ['up', 'down'] },
   parts: [
-    picture(artAt(-190, -30, 380, 60, groundShadow(170, 26)), { x: 230, y: 296 }),
+    picture(artAt(-190, -30, 380, 60, groundShadow(44 * CHEST, 11 * CHEST)), { x: 230, y: 296 }),
     picture(sparks, { x: 230, y: 290, only: { button: ['down'] } }),
     picture(closed, { name: 'closed', x: 230, y: 290, only: { button: ['up'] } }),
     picture(open, { x: 230, y: 262, only: { button: ['down'] } }),
-    picture(artAt(-200, -50, 400, 80, letters(0, 18, 50, '点我！点我！', '#ffffff', '#b0491a')), {
+    picture(artAt(-200, -50, 400, 80, letters(0, 18, 50, '点我！点我!', '#ffffff', '#b0491a')), {
       name: 'call',
       x: 230,
       y: 350,
@@ -76,7 +76,7 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       alpha: 0.5,
       hold: ['middle', 'start'],
     }),
-    text('快速点击，打开宝箱！', {
+    text('快速点击，打开宝箱!', {
       y: 42,
       width: 1280,
       height: 80,

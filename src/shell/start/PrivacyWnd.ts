@@ -4,6 +4,9 @@ import { GameData } from '#savedata/GameData';
 import { privacyComp } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 
+/** Pages of `m_mode`. */
+const [ASKS, READS] = [0, 1];
+
 /** Stands in the text where the maker's name belongs. */
 const MAKER = 'XXX';
 
@@ -33,7 +36,7 @@ export class PrivacyWnd extends BaseWindow<privacyComp, Handler> {
     super.onShow();
     this.mHandle = this.uiOpenData;
     this.clickModelClose = !this.mHandle;
-    this.view.m_Btnno.visible = !!this.mHandle;
+    this.view.m_mode.selectedIndex = this.mHandle ? ASKS : READS;
   }
 
   protected override onHide(): void {

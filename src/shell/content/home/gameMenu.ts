@@ -31,12 +31,18 @@ interface Entry {
   readonly title: string;
   readonly scene: Scene;
   readonly color: Color;
+  /** How wide a part of the scene the small picture shows: more than a scene takes, so that no hat is cut off. */
+  readonly span?: number;
 }
+
+const SPAN = 490;
+/** For scenes in which somebody is high up. */
+const HIGH = 560;
 
 /** In the order that the window relies on. */
 const games: readonly Entry[] = [
   { name: 'godWpBtn', title: '神器矿工', scene: godPick, color: '#c9782c' },
-  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8' },
+  { name: 'startGame', title: '御剑修仙', scene: swordFlight, color: '#4f86d8', span: HIGH },
   { name: 'RivivuZivoBtn', title: '校园夺金', scene: goldHunt, color: '#f2643d' },
   { name: 'fishBtn', title: '钓鱼高手', scene: bigFish, color: '#1f9fd8' },
   { name: 'annoyingBtn', title: '热血乱斗', scene: brawl, color: '#d8423f' },
@@ -51,10 +57,10 @@ const games: readonly Entry[] = [
   { name: 'rirUzavBtn', title: '漫步钓鱼', scene: pondWalk, color: '#3f9f5c' },
   { name: 'zsdyBtn', title: '限时船钓', scene: sailFishing, color: '#e8783c' },
   { name: 'zaRudBtn', title: '萌宠打怪', scene: pets, color: '#ee6a9c' },
-  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0' },
+  { name: 'zoreravBtn', title: '极限闯关', scene: dash, color: '#4a8fd0', span: HIGH },
   { name: 'ultimateBtn', title: '终极防线', scene: defence, color: '#8a4f6a' },
-  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0' },
-  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8' },
+  { name: 'zuriDevo', title: '绳伴闯关', scene: roped, color: '#2f9df0', span: HIGH },
+  { name: 'Superman', title: '超人追击', scene: chase, color: '#4a62d8', span: HIGH },
 ];
 
 const COLUMNS = 5;
@@ -63,14 +69,12 @@ const PLATE = 34;
 const RIM = 5;
 const LIP = 6;
 const CORNER = 20;
-/** Small pictures show more of a scene than it takes, so that nobody's hat is cut off. */
-const SPAN = 490;
 
 /** A game's picture in its frame, with the place for its name below. */
-function cardOf({ scene, color }: Entry): Art {
+function cardOf({ scene, color, span = SPAN }: Entry): Art {
   const [width, height] = [CARD.width, CARD.height - LIP];
   const [innerWidth, innerHeight, r] = [width - RIM * 2, height - RIM * 2, CORNER - RIM];
-  const window = { width: innerWidth, height: innerHeight, corner: r, ground: PLATE + 6, span: SPAN };
+  const window = { width: innerWidth, height: innerHeight, corner: r, ground: PLATE + 6, span };
   return art(
     CARD.width,
     CARD.height,

@@ -1,5 +1,4 @@
 import { artAt, component, icon, mirrored, oval, picture, place, rimmed, shape, text } from '#kit';
-import { coarse } from '../fairground/parkGround.ts';
 import { park } from '../park.ts';
 import { guests } from './guests.ts';
 
@@ -18,11 +17,11 @@ export const hiddenPanel = component('hiddenPanel', 1280, 720, {
       hold: ['stretch', 'stretch'],
     }),
     picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, hold: ['middle', 'start'] }),
-    coarse(light, 0.4, { x: 640, y: 560, hold: ['middle', 'start'] }),
+    picture(light, { x: 640, y: 560, hold: ['middle', 'start'] }),
     place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, hold: ['middle', 'start'] }),
     picture(icon('noto:party-popper', 130), { x: 270, y: 420, hold: ['middle', 'start'] }),
     picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, hold: ['middle', 'start'] }),
-    text('被你发现啦！', {
+    text('被你发现啦!', {
       y: 222,
       width: 1280,
       height: 90,

@@ -43,7 +43,7 @@ const ysComp = component('ysComp', PAPER.width, PAPER.height, {
 });
 
 export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
-  controllers: { platform: platformPages, c1: ['0'] },
+  controllers: { platform: platformPages, mode: ['asks', 'reads'] },
   parts: [
     place(frame),
     place(ysComp, { name: 'ys', index: 1, x: PAPER.x, y: PAPER.y }),
@@ -53,6 +53,7 @@ export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
       x: WIDTH / 2 + 20,
       y: BUTTON.y,
       title: '同意',
+      pages: { mode: { reads: { x: (WIDTH - BUTTON.width) / 2 } } },
     }),
     shape('none', { name: 'n3', index: 3 }),
     place(quietButton('DeclineButton', park, BUTTON.width, BUTTON.height), {
@@ -61,6 +62,7 @@ export const privacyComp = component('privacyComp', WIDTH, HEIGHT, {
       x: WIDTH / 2 - 20 - BUTTON.width,
       y: BUTTON.y,
       title: '不同意',
+      only: { mode: ['asks'] },
     }),
   ],
 });
