@@ -1,5 +1,6 @@
 import { loadFont, Screen } from '#engine';
 import { uiSettings } from '#toolkit';
+import { openDebugPanel } from './debugPanel.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
@@ -7,6 +8,7 @@ const FONT_FILE = 'res/font.woff2';
 export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
+  if ('location' in globalThis) openDebugPanel();
   uiSettings.font = await loadFont(uiSettings.font, FONT_FILE);
   await Screen.open(document.body).catch((error: unknown) => {
     // A device that cannot draw says so like any other uncaught error.

@@ -1,0 +1,19 @@
+import { driver } from '#engine';
+
+const REFRESH_MS = 500;
+
+/** `?debug=1` in the page's address shows in its corner what a step costs and how much there is. */
+export function openDebugPanel(): void {
+  if (new URLSearchParams(location.search).get('debug') !== '1') return;
+  const panel = document.createElement('pre');
+  panel.style.cssText =
+    'position: fixed; z-index: 1; margin: 0; padding: 4px 8px; pointer-events: none; color: #fff; background: #000a';
+  document.body.append(panel);
+  setInterval(() => {
+    const { median, worst, objects, listeners, timers, tweens } = driver.stats();
+    panel.textContent = [
+      `step ${median.toFixed(1)} ms, worst ${worst.toFixed(1)} ms`,
+      `objects ${objects}, listeners ${listeners}, timers ${timers}, tweens ${tweens}`,
+    ].join('\n');
+  }, REFRESH_MS);
+}
