@@ -1,0 +1,82 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Server } from '#build/serve';
+import { serve } from '#build/serve';
+import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+
+/** In the page only. */
+declare const libs: { readonly '#engine': typeof import('#engine') };
+
+/** A small page is drawn fast where no graphics card helps. */
+const PAGE = { width: 320, height: 180 } as const;
+/** So often the hero looks where to fly. */
+const LOOK_MS = 150;
+const LONGEST_CHASE_MS = 120_000;
+const HANDLE = { x: 160, y: 90 } as const;
+
+let server: Server;
+let game: GamePage;
+
+beforeAll(async () => {
+  server = await serve('dist');
+  game = await GamePage.open(`${server.url}?driver`, { viewport: PAGE });
+  await game.click('PrivacyWnd/Btnyes');
+  await game.click('LoadingScreenWnd/startBtn');
+  await game.call('seed', 3);
+});
+afterAll(async () => {
+  await game.close();
+  await server.close();
+  await closeBrowser();
+});
+
+/** Drags the hero, by the mouse, to where nothing comes that way, as near as possible to the enemy's height. */
+async function chase(): Promise<void> {
+  const { mouse } = game.page;
+  await mouse.move(HANDLE.x, HANDLE.y);
+  await mouse.down();
+  let y: number = HANDLE.y;
+  for (let ms = 0; ms < LONGEST_CHASE_MS; ms += LOOK_MS) {
+    if ((await game.call('windows')).includes('SupermanResultWnd')) break;
+    y += await game.page.evaluate(wayToGo);
+    await mouse.move(HANDLE.x, y);
+    await game.call('advance', LOOK_MS);
+  }
+  await mouse.up();
+}
+
+/** In the page: how many of its pixels the hero has to go up or down now. */
+function wayToGo(): number {
+  const { stage } = libs['#engine'];
+  type Thing = (typeof stage)['children'][number];
+  const find = (from: Thing, name: string): Thing[] =>
+    from.children.flatMap((child) => [...(child.name === name ? [child] : []), ...find(child, name)]);
+  const [hero, enemy] = [find(stage, 'superhuman1')[0], find(stage, 'superhuman2')[0]];
+  if (!hero || !enemy) return 0;
+  const coming = find(stage, 'explosives').filter(
+    ({ x, children }) => children[0]?.renderable && x < hero.x + 700 && x > hero.x - 100,
+  );
+  const cost = (y: number) =>
+    Math.abs(y - enemy.y) * 0.6 +
+    Math.abs(y - hero.y) * 0.3 +
+    1000 * coming.filter((thing) => y < thing.y + 130 && y + hero.height > thing.y - 18).length;
+  const places = Array.from({ length: 31 }, (_, i) => i * 20);
+  const best = places.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
+  return (best - hero.y) / 4;
+}
+
+test('lost by doing nothing, tried again and won, and home', async () => {
+  await game.click('LauncherWnd/Superman');
+  await game.reach('SupermanGameWnd/pauseBtn');
+  await game.click('SupermanGameWnd/pauseBtn');
+  await game.click('SupermanPauseWnd/continue');
+
+  await game.call('advance', LONGEST_CHASE_MS);
+  await game.reach('SupermanResultWnd/reviveBtn');
+  await game.click('SupermanResultWnd/retryBtn');
+  await game.call('advance', 300);
+  await chase();
+  expect(await game.call('find', 'SupermanResultWnd/reviveBtn')).toBeNull();
+  await game.click('SupermanResultWnd/homeBtn');
+  await game.reach('LauncherWnd/Superman');
+  expect(game.errors).toEqual([]);
+});
