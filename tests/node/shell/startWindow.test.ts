@@ -83,8 +83,8 @@ test('HarmonyOS plays on when its login has gone well', () => {
 
 test('the privacy text names the maker, and can be read without being asked', () => {
   open({ config: { company: '某公司' } });
-  const { m_ys, m_Btnno } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
+  const { m_ys, m_mode } = WindowMgr.Instance.openWindow(PrivacyWnd).view;
   expect(m_ys.m_content.text).toContain('某公司');
   expect(m_ys.m_content.text).not.toContain('XXX');
-  expect(m_Btnno.visible).toBe(false);
+  expect(m_mode.selectedPage).toBe('reads');
 });
