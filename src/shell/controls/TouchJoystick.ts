@@ -16,8 +16,8 @@ const FLICK_PX = 150;
 
 /**
  * A stick for the left thumb that sends `MVC_JOYSTICK_MOVE`, and a free area for another finger that sends
- * `MVC_MOUSE_MOVE`. It is attached to the joystick component, whose child 1 is the knob. A mouse steers
- * nothing here; the keys W A S D do.
+ * `MVC_MOUSE_MOVE`. It is attached to the joystick component, whose child 1 is the knob and which is as large as
+ * the screen: a finger that leaves it lets go. A mouse steers nothing here; the keys W A S D do.
  */
 export class TouchJoystick extends Script {
   private m_wheel!: DisplayObject;
