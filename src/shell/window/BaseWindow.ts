@@ -298,6 +298,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   removeFromParent(): void {
     this.effect?.stop();
+    // A window that has paused the game may be closed from elsewhere.
+    gameClock.resume(this);
     if (this.initialized) this.view.removeFromParent();
     this.modelObj?.removeFromParent();
     if (this.closeDispose) this.dispose();

@@ -156,6 +156,14 @@ test('a window closed while it opens goes, and one to be disposed is made anew',
   expect(windows.openWindow(Once)).not.toBe(window);
 });
 
+test('a window that has paused the game lets it go on when it leaves', () => {
+  const window = windows.openWindow(PopUp);
+  gameClock.pause(window);
+  window.close();
+  runFor(200);
+  expect(gameClock.paused).toBe(false);
+});
+
 test('what a disposed window has started and listens to ends with it', () => {
   const window = windows.openWindow(Once);
   gameClock.loop(100, window, () => log.push('tick'));

@@ -130,6 +130,20 @@ test('a game that has asked for the list can be started from it again', () => {
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
 });
 
+test('a window whose own package fails is told and forgotten, and the next try works', () => {
+  class LoadingWnd extends SomeWnd {
+    override packageURL = 'subpack2/fgui/SomeGame';
+  }
+  serve();
+  windows.openWindow(LoadingWnd);
+  runFor(500);
+  expect([toasts(), windows.hasWindow(LoadingWnd)]).toEqual([['加载失败，请检查网络后重试'], null]);
+  serve(game);
+  windows.openWindow(LoadingWnd);
+  runFor(500);
+  expect(openNames()).toEqual(['LoadingWnd']);
+});
+
 test('a game that cannot begin leaves nobody behind the loading screen', () => {
   serve(game);
   started.mockImplementationOnce(() => {
