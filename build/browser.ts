@@ -11,7 +11,10 @@ const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrom
 
 /** A headless browser: the one that `CHROMIUM_PATH` names, the one that came with npm, or one of the machine. */
 export async function openBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: await findBrowser(), args: [...DRAWING, ...SAFE_IN_CONTAINERS] });
+  const executablePath = await findBrowser();
+  const launch = () => chromium.launch({ executablePath, args: [...DRAWING, ...SAFE_IN_CONTAINERS] });
+  // On a busy machine it breaks down now and then while it starts.
+  return launch().catch(launch);
 }
 
 export async function findBrowser(): Promise<string> {

@@ -13,6 +13,12 @@ export interface Surroundings {
 export function componentData(source: ComponentSource, around: Surroundings): ComponentData {
   const { id: _, controllers = {}, parts, transitions = {}, ...same } = source;
   checkPartNames(source, around);
+  const checkPart = (name: string, ...where: readonly string[]) => {
+    if (parts.some((part) => part.name === name)) return;
+    const names = parts.flatMap((part) => part.name ?? []);
+    throw new ContentError([...around.where, ...where], unknown('part', name, names));
+  };
+  if (source.mask !== undefined) checkPart(source.mask);
   return {
     type: 'component',
     ...same,
@@ -25,10 +31,7 @@ export function componentData(source: ComponentSource, around: Surroundings): Co
       name,
       auto,
       steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
-        if (step.part !== '' && !parts.some((part) => part.name === step.part)) {
-          const names = parts.flatMap((part) => part.name ?? []);
-          throw new ContentError([...around.where, name], unknown('part', step.part, names));
-        }
+        if (step.part !== '') checkPart(step.part, name);
         return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
       }),
     })),

@@ -99,6 +99,7 @@ test.each<[mistake: string, source: PackageSource]>([
     'Trial / C / t: there is no part "x"; there is none',
     wrong([], { transitions: { t: { steps: [{ part: 'x' }] } } }),
   ],
+  ['Trial / C: there is no part "hole"; there is none', wrong([], { mask: 'hole' })],
   ['Trial / C / part 0: its picture measures NaN × 9', wrong([picture(art(Number.NaN, 9, ''))])],
   [
     'Trial / buyBtn: two different components have this name',

@@ -101,6 +101,8 @@ export interface ComponentOptions {
   readonly id?: string;
   readonly anchor?: readonly [x: number, y: number];
   readonly clips?: boolean;
+  /** The name of a `shape` among the parts: the component is seen only where that lies, also when code moves it. */
+  readonly mask?: string;
   readonly hollow?: boolean;
   /** By name, in order: the pages of each controller. */
   readonly controllers?: Readonly<Record<string, readonly string[]>>;

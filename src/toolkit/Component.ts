@@ -44,6 +44,7 @@ export class Component extends DisplayObject {
     this.solid = !data.hollow;
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
     addParts();
+    if (data.mask) this.mask = this.getChild(data.mask);
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUp(data);
     this.onConstruct();

@@ -48,6 +48,8 @@ export interface ComponentData {
   readonly height: number;
   readonly anchor?: readonly [x: number, y: number];
   readonly clips?: boolean;
+  /** The name of a shape: the component is seen only where that lies. */
+  readonly mask?: string;
   /** Whether only the parts take presses, not the empty area between them. */
   readonly hollow?: boolean;
   readonly controllers?: readonly ControllerData[];
@@ -133,7 +135,7 @@ export interface TextPart extends PartBase, TextStyle {
   readonly part: 'text';
   /** Which way the part grows with its text; 'shrink' keeps the size and makes the letters smaller. */
   readonly grow?: 'none' | 'both' | 'height' | 'shrink';
-  /** Whether the text holds colours and pictures between brackets. */
+  /** Whether the text holds colours between brackets. */
   readonly rich?: boolean;
   readonly single?: boolean;
 }

@@ -41,7 +41,8 @@ export class Screen {
     await renderer.init({
       canvas,
       backgroundColor: 0x0f1b2a,
-      antialias: false,
+      // On finer screens nobody sees the steps of a slanted line, and smoothing them would cost most.
+      antialias: devicePixelRatio < 2,
       // Without the library's own input and helpers for pages: it would follow every pointer a second time.
       skipExtensionImports: true,
     });

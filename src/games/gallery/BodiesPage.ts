@@ -1,5 +1,3 @@
-import { Point } from 'pixi.js';
-import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
 import { Body, Rope, World } from '#physics';
 import { Shape } from '#toolkit';
@@ -25,8 +23,8 @@ export class BodiesPage extends Script<BodiesView> {
     for (let i = 0; i < PILE; i++) this.drop(330 + (i % 4) * 66, 20 + Math.floor(i / 4) * 70);
     this.tie();
     m_yard.addChild(this.rope);
-    m_yard.listen('click', this, (event: PointerEvent) => {
-      const { x } = m_yard.toLocal(new Point(event.x, event.y));
+    m_yard.listen('click', this, (event) => {
+      const { x } = m_yard.toLocal(event);
       this.drop(x - 32, 0);
     });
   }
