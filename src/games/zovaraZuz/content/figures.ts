@@ -4,8 +4,9 @@ import { cast } from '#shell/content/cast/cast';
 import { heldMice } from './mice.ts';
 import { heldSwords } from './swords.ts';
 
-/** A swing takes so long; the next one can begin when it has ended. */
-const SWING_MS = 330;
+/** A swing takes so long; the next one can begin when it has ended. A mouse throws back, so it may be quicker. */
+const SWORD_MS = 330;
+const MOUSE_MS = 300;
 
 interface Armed extends PersonLook {
   /** Markup of what the near hand holds. */
@@ -18,11 +19,11 @@ const body: Body<Armed> = {
   draw: ({ weapon = null, ...look }) => ({ ...people.draw(look), held: weapon }),
 };
 
-const actions = {
+const actions = (swingMs: number) => ({
   Idle: 'stand',
   Move: 'run',
-  Attack: { ...people.moves.blade!, ms: SWING_MS },
-} as const;
+  Attack: { ...people.moves.blade!, ms: swingMs },
+});
 
 /** Skin 1 has empty hands, the others hold one weapon after the other. */
 const skins = (look: PersonLook, weapons: readonly string[]): Record<string, Armed> =>
@@ -31,6 +32,11 @@ const skins = (look: PersonLook, weapons: readonly string[]): Record<string, Arm
   );
 
 export default [
-  figures({ path: 'ZovaraZuz/eater', body, skins: skins(cast.king, heldSwords), actions }),
-  figures({ path: 'ZovaraZuz/clicker', body, skins: skins(cast.gamer, heldMice), actions }),
+  figures({ path: 'ZovaraZuz/eater', body, skins: skins(cast.king, heldSwords), actions: actions(SWORD_MS) }),
+  figures({
+    path: 'ZovaraZuz/clicker',
+    body,
+    skins: skins(cast.gamer, heldMice),
+    actions: actions(MOUSE_MS),
+  }),
 ];

@@ -25,7 +25,7 @@ import { neon } from '../palettes.ts';
 const WIDTH = 5200;
 const BACKDROP = 1600;
 /** Feet stand here; below lie the buttons. */
-const FLOOR = 540;
+const FLOOR = 500;
 const LEVELS = 20;
 const SCREEN = { width: 204, height: 226 } as const;
 /** What a monitor shows. */
@@ -117,6 +117,6 @@ export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
       name: 'enemyScene',
       index: LEVELS + 2,
     }),
-    place(clickPlayer, { name: 'player', index: LEVELS + 3, x: 160, y: 420 }),
+    place(clickPlayer, { name: 'player', index: LEVELS + 3, x: 160, y: FLOOR - 104 }),
   ],
 });
