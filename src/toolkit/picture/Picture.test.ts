@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { runFor, stage } from '#engine';
+import type { PictureData } from '../PackageData.ts';
+import { UiPackage } from '../UiPackage.ts';
+import { PackagePicture } from './PackagePicture.ts';
+import { Picture } from './Picture.ts';
+import { ninePartQuads } from './quads.ts';
+
+const face: PictureData = {
+  type: 'picture',
+  name: 'face',
+  width: 40,
+  height: 20,
+  sheet: 0,
+  frame: [0, 0, 40, 20],
+  edges: [10, 0, 10, 0],
+};
+
+test('a clip plays some of its frames so many times and then tells', () => {
+  const frames = ['a', 'b', 'c', 'd'];
+  const clip = { type: 'clip', name: 'boom', width: 40, height: 20, frames, interval: 50 } as const;
+  const pictures = Object.fromEntries(frames.map((id) => [id, { ...face, name: id }]));
+  UiPackage.add('x/Clips', {
+    id: 'clippack',
+    name: 'Clips',
+    sheets: [],
+    resolution: 1,
+    items: { ...pictures, clip },
+  });
+  const picture = new Picture();
+  picture.icon = 'ui://clippackclip';
+  stage.addChild(picture);
+  const seen: number[] = [];
+  let ends = 0;
+  picture.playClip({ from: 1, to: 2, times: 2, done: () => ends++ });
+  for (let i = 0; i < 5; i++) {
+    seen.push(picture.frame);
+    runFor(50);
+  }
+  expect([seen, ends, picture.playing]).toEqual([[1, 2, 1, 2, 2], 1, false]);
+  expect([picture.width, picture.height]).toEqual([40, 20]);
+  picture.dispose();
+});
+
+test('the ends of a stretched picture keep their shape, also where they have no room', () => {
+  const columns = (width: number) =>
+    ninePartQuads(new PackagePicture(face, '', 1), width, 20).map((quad) => [
+      quad.x,
+      quad.width,
+      quad.fromX,
+      quad.fromWidth,
+    ]);
+  expect(columns(100)).toEqual([
+    [0, 10, 0, 10],
+    [10, 80, 10, 20],
+    [90, 10, 30, 10],
+  ]);
+  expect(columns(8)).toEqual([
+    [0, 4, 0, 4],
+    [4, 4, 36, 4],
+  ]);
+});
