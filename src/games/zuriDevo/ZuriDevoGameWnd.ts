@@ -21,7 +21,7 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, view, () => this.close());
+    EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
     this.addButton(view.m_pauseBtn);
     this.addButton(view.m_jump1);
     this.addButton(view.m_jump2);

@@ -123,21 +123,21 @@ export const gameComp = component('gameComp', 1280, 720, {
 
 const home = sign('home', 40);
 
-export const PauseWnd = component('PauseWnd', 560, 330, {
+export const PauseWnd = component('PauseWnd', 560, 270, {
   parts: [
-    ...windowFrame(night, { title: '休息一下', x: 0, y: 40, width: 560, height: 290, closes: false }),
+    ...windowFrame(night, { title: '休息一下', x: 0, y: 40, width: 560, height: 230, closes: false }),
     place(quietButton('HomeButton', night, 210, 76, home), {
       name: 'backBtn',
       index: 3,
       x: 50,
-      y: 190,
+      y: 136,
       title: '回家',
     }),
     place(loudButton('GoOnButton', night, 210, 76, sign('play', 40)), {
       name: 'continue',
       index: 4,
       x: 300,
-      y: 190,
+      y: 136,
       title: '继续',
     }),
   ],

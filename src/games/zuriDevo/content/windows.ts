@@ -144,22 +144,22 @@ export const GameWnd = component('GameWnd', 1280, 720, {
 
 const home = sign('home', 40);
 
-export const PauseWnd = component('PauseWnd', 560, 330, {
+export const PauseWnd = component('PauseWnd', 560, 270, {
   id: 'ete41k',
   parts: [
-    ...windowFrame(islands, { title: '休息一下', x: 0, y: 40, width: 560, height: 290, closes: false }),
+    ...windowFrame(islands, { title: '休息一下', x: 0, y: 40, width: 560, height: 230, closes: false }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
       x: 50,
-      y: 190,
+      y: 136,
       title: '回家',
     }),
     place(loudButton('GoOnButton', islands, 210, 76, sign('play', 40)), {
       name: 'continueBtn',
       index: 4,
       x: 300,
-      y: 190,
+      y: 136,
       title: '继续',
     }),
   ],

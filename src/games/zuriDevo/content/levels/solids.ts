@@ -1,5 +1,5 @@
 import type { Art, PartSource, TransitionSource } from '#kit';
-import { component, picture, place, platform, shape } from '#kit';
+import { art, component, picture, place, platform, shape, slab } from '#kit';
 import { islands } from '../palette.ts';
 import { revive } from '../pieces.ts';
 
@@ -20,6 +20,7 @@ const END_WIDTH = 40;
 // Each is an island that floats, or goes down into the sea when it has no height.
 export const grass = land('wall1', 'grass');
 export const rock = land('wall1', 'stone');
+const boards = land('wall1', 'wood');
 /** Lies on the land, to be climbed over or onto. */
 export const block = land('wall2', 'stone');
 
@@ -28,10 +29,16 @@ export const NEST_WIDTH = 140;
 
 /** Whoever sits in it cannot be pulled out by a friend who hangs on the rope. */
 export const nest = (x: number, y: number): readonly Solid[] => [
-  rock(x, y, NEST_WIDTH, 40),
-  rock(x, y - RIM.height, RIM.width, RIM.height),
-  rock(x + NEST_WIDTH - RIM.width, y - RIM.height, RIM.width, RIM.height),
+  boards(x, y, NEST_WIDTH, 40),
+  rim(x, y),
+  rim(x + NEST_WIDTH - RIM.width, y),
 ];
+
+function rim(x: number, y: number): Solid {
+  const { width, height } = RIM;
+  const post = art(width, height + 8, slab(2.25, 2.25, width - 4.5, height + 3, 6, islands.wood));
+  return { kind: 'wall1', make: (name) => picture(post, { name, x, y: y - height, height, fit: 'none' }) };
+}
 
 /** A row of pillars in the sea, one step apart, on which two have hardly room. */
 export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
@@ -40,7 +47,7 @@ export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
 const PILLAR_WIDTH = 80;
 const PILLAR_STEP = 170;
 
-function land(kind: Solid['kind'], look: 'grass' | 'stone') {
+function land(kind: Solid['kind'], look: 'grass' | 'stone' | 'wood') {
   return (x: number, y: number, width: number, height = BOTTOM - y, scenery: Scenery = []): Solid => ({
     kind,
     make: (name, level) => {
@@ -65,7 +72,7 @@ export const flag = (x: number, y: number): Solid => ({
 
 function landscape(ground: Art, scenery: Scenery, name: string) {
   const { width, height } = ground;
-  const things = scenery.map(([x, art], i) => picture(art, { name: `thing${i}`, x, y: 5 }));
+  const things = scenery.map(([x, thing], i) => picture(thing, { name: `thing${i}`, x, y: 5 }));
   const winds = scenery.flatMap(([x, , sways], i) =>
     sways ? [[`wind${i}`, wind(`thing${i}`, x)] as const] : [],
   );

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { DisplayObject, runFor, runStep, STEP_MS, stage } from '#engine';
+import { startOn } from '#platform/fakes/startOn';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { servePackages } from '#tests/harness/servePackages';
+import { uiRoot } from '#toolkit';
+import content from '../../../src/games/zadurivUduduzuv/content/ZadurivUduduzuv.ts';
+import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.ts';
+import { SupermanEvents } from '../../../src/games/zadurivUduduzuv/SupermanEvents.ts';
+import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
+import { SupermanSceneCtrl } from '../../../src/games/zadurivUduduzuv/SupermanSceneCtrl.ts';
+import {
+  gameComp,
+  ZadurivUduduzuvUiBinder,
+} from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
+
+/** A tenth of the scene's width. */
+const UNIT = 128;
+
+let view: gameComp;
+let chase: SupermanSceneCtrl;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  stage.addChild(uiRoot);
+  startOn();
+  WindowMgr.Instance.clearAll();
+  servePackages(content);
+  UiPackageLoader.Instance.Load(`${content.folder}/${content.name}`);
+  runFor(50);
+  ZadurivUduduzuvUiBinder.bindAll();
+  view = uiRoot.addChild(gameComp.createInstance());
+  chase = new SupermanSceneCtrl(view);
+});
+afterEach(() => {
+  chase.dispose();
+  view.dispose();
+});
+
+const enemy = () => view.m_Scene.m_superhuman2;
+const result = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.uiOpenData?.result;
+
+/** Keeps the sky free of obstacles, unless one is wanted. */
+function run(steps: number): void {
+  for (let i = 0; i < steps; i++) {
+    for (const thing of view.m_Scene.m_explosivesScene.children) thing.x = 5000;
+    chase.onUpDate(STEP_MS);
+    runStep();
+  }
+}
+
+function ram(): void {
+  enemy().x = UNIT + 20;
+  run(1);
+}
+
+test('the enemy is thrown far ahead by a ram, and beaten by the third', () => {
+  ram();
+  expect([view.m_superBar1.value, enemy().x > UNIT + 150]).toEqual([1, true]);
+  const thrown = enemy().x;
+  run(60);
+  expect(enemy().x - thrown).toBeCloseTo(60 * (5 - 0.8));
+  ram();
+  expect(result()).toBeUndefined();
+  ram();
+  expect([view.m_superBar1.value, result(), chase.isSupermanMove]).toEqual([-1, 0, false]);
+
+  EventBus.Send(SupermanEvents.MVC_RETRY);
+  expect([view.m_superBar1.value, enemy().x, chase.isSupermanMove]).toEqual([2, 7 * UNIT, true]);
+});
+
+test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up', () => {
+  const hitAfter = (steps: number) => {
+    EventBus.Send(SupermanEvents.MVC_RETRY);
+    run(steps);
+    const layer = view.m_Scene.m_explosivesScene;
+    for (let i = 0; i < 60 && layer.children.length === 0; i++) run(1);
+    layer.children.at(-1)!.moveTo(UNIT, view.m_Scene.m_superhuman1.y);
+    chase.onUpDate(STEP_MS);
+    const before = enemy().x;
+    run(1);
+    return Math.sign(enemy().x - before);
+  };
+  expect([hitAfter(20), hitAfter(200)]).toEqual([1, -1]);
+});
+
+test('an enemy that reaches the right edge has escaped; a revive puts it back, as beaten as it was', () => {
+  ram();
+  enemy().x = 10 * UNIT + 1;
+  run(1);
+  expect(result()).toBe(1);
+  EventBus.Send(SupermanEvents.MVC_REVIVE);
+  expect([enemy().x, view.m_superBar1.value]).toEqual([7 * UNIT, 1]);
+});
+
+/** A box with its corners marked, on the stage. */
+function marked(x: number, y: number, width: number, height: number, angle = 0) {
+  const box = view.addChild(new DisplayObject().moveTo(x, y));
+  box.angle = angle;
+  const corner = (cx: number, cy: number) => box.addChild(new DisplayObject().moveTo(cx, cy));
+  const [m_0, m_1, m_2, m_3] = [corner(0, 0), corner(width, 0), corner(width, height), corner(0, height)];
+  return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
+}
+
+test('boxes touch by their edges, turned ones by their corners', () => {
+  expect(marked(30, 40, 10, 20)[2]).toEqual({ x: 2 * 40, y: 2 * 60 });
+  const box = marked(100, 100, 50, 50);
+  const cases = [
+    { other: marked(150, 100, 20, 20), boxes: true, corners: true },
+    { other: marked(151, 100, 20, 20), boxes: false, corners: false },
+    // A bar across, as in a plus sign, holds no corner.
+    { other: marked(80, 120, 90, 10), boxes: true, corners: false },
+    // Boxes know nothing of turns.
+    { other: marked(175, 90, 50, 50, 45), boxes: false, corners: true },
+  ];
+  for (const { other, boxes, corners } of cases) {
+    expect([QuadCollision.ifbox(box, other), QuadCollision.isQuadOverlap(box, other)]).toEqual([
+      boxes,
+      corners,
+    ]);
+  }
+});

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { runFor, runStep, stage } from '#engine';
+import { startOn } from '#platform/fakes/startOn';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { servePackages } from '#tests/harness/servePackages';
+import { uiRoot } from '#toolkit';
+import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
+import { GameWnd, zuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
+import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
+import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
+import type { ZuriDevoPlayer } from '../../../src/games/zuriDevo/ZuriDevoPlayer.ts';
+import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
+import { ZuriDevoScene } from '../../../src/games/zuriDevo/ZuriDevoScene.ts';
+
+let view: GameWnd;
+let scene: ZuriDevoScene;
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  stage.addChild(uiRoot);
+  startOn();
+  WindowMgr.Instance.clearAll();
+  servePackages(content);
+  UiPackageLoader.Instance.Load(`${content.folder}/${content.name}`);
+  runFor(50);
+  zuriDevoUiBinder.bindAll();
+  ZuriDevoData.inst.currentLevel = 1;
+  view = uiRoot.addChild(GameWnd.createInstance());
+  scene = new ZuriDevoScene(view);
+  run(200);
+});
+afterEach(() => {
+  scene.dispose();
+  view.dispose();
+});
+
+function run(ms: number): void {
+  for (let step = ms / 16; step > 0; step--) {
+    // No figures come here, and nobody walks without one.
+    scene.player1.isMove = scene.player2.isMove = true;
+    scene.update();
+    runStep();
+  }
+}
+
+/** Lets a friend walk to the right from some pixels before the left edge of a piece. */
+function runInto(friend: ZuriDevoPlayer, piece: string, from = 10): void {
+  const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(piece)!;
+  const foot = y + height * (1 - anchorY);
+  friend.sprite.moveTo(x - width * anchorX - friend.sprite.width - from, foot - friend.sprite.height);
+  friend.direction = 1;
+  run(400);
+  friend.direction = 0;
+}
+
+const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
+
+test('the door opens for both when one has the key, and the level is won when both are through', () => {
+  const { player1, player2 } = scene;
+  player1.sprite.x = player2.sprite.x = 3500;
+  runInto(player1, 'door');
+  const door = scene.levelComp.getChild('door')!;
+  expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
+  expect(view.m_keyNum.m_keyText.text).toBe('0/1');
+
+  EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  runInto(player1, 'door');
+  expect([player1.isPass, view.m_keyNum.m_keyText.text, result()]).toEqual([true, '1/1', undefined]);
+  runInto(player2, 'door');
+  expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([0, 2]);
+});
+
+test('a jump needs something new to touch', () => {
+  const { player1 } = scene;
+  const floor = player1.sprite.y;
+  player1.onJump(2);
+  run(50);
+  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  player1.onJump(1);
+  run(160);
+  const height = player1.sprite.y;
+  player1.onJump(1);
+  run(400);
+  expect(height).toBeLessThan(floor - 100);
+  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  expect(player1.isJump).toBe(true);
+});
+
+test('the level is lost when both are down; they come back at rest, at a point of this level', () => {
+  const { player1, player2 } = scene;
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [1520]);
+  player1.sprite.moveTo(600, 1100);
+  run(20);
+  expect(result()).toBeUndefined();
+  player2.sprite.moveTo(620, 1100);
+  run(500);
+  expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([1, 1]);
+
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+  expect([player1.sprite.x, player1.sprite.y, player2.sprite.y]).toEqual([1520, 150, 0]);
+  expect(player1.body.velocity).toEqual({ x: 0, y: 0 });
+
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+  runFor(2000);
+  expect(scene.player1.sprite.x).toBe(100);
+  expect(scene.player1.sprite.y).toBeLessThan(720);
+});
