@@ -101,13 +101,14 @@ test('twenty taps within a minute find the hidden panel, and one more leaves it'
 test('the music of the screens outside is back however a game is left', () => {
   windows.openWindow(LauncherWnd);
   windows.openWindow(SomeGame).close();
-  expect(music()).toBe('bgm');
   runFor(200);
+  expect(music()).toBe('bgm');
 
   windows.openWindow(GameListWnd);
   const game = windows.openWindow(SomeGame);
   expect(music()).toBe('game/fight');
   game.close();
+  runFor(200);
   expect(music()).toBe('bgm');
 
   SoundMgr.instance.playMusic('game/fight');

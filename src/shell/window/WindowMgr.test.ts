@@ -183,8 +183,14 @@ test('the full window beneath a closed one hears that it is in front again; pop-
   windows.openWindow(Full);
   const game = windows.openWindow(Game);
   windows.closeWindow(windows.openWindow(PopUp));
+  runFor(50);
   expect(log).not.toContain('Game return');
   game.close();
+  windows.openWindow(Game);
+  runFor(50);
+  expect(log).not.toContain('Full return');
+  game.close();
+  runFor(50);
   expect(log.filter((line) => line.endsWith('return'))).toEqual(['Full return']);
 });
 

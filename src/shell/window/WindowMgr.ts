@@ -1,5 +1,5 @@
 import { Tips } from '#core/Tips';
-import { Handler, loader } from '#engine';
+import { Handler, interfaceClock, loader } from '#engine';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import type { BaseWindow } from './BaseWindow.ts';
 
@@ -113,7 +113,12 @@ export class WindowMgr {
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     window.hide(tween);
     this.onWindowClosed(window);
-    if (wasInFront) this.frontWindow?.onReturn();
+    if (wasInFront) interfaceClock.frameOnce(1, this, this.tellOfReturn, [this.frontWindow]);
+  }
+
+  /** A step later: a window that closes may open the next one at once. */
+  private tellOfReturn(beneath: AnyWindow | null): void {
+    if (beneath === this.frontWindow) beneath?.onReturn();
   }
 
   onWindowClosed(_window: AnyWindow): void {}
