@@ -42,9 +42,7 @@ export class BagPanel {
   ) {
     showBag(list, bag, pictureOf);
     list.onClickRow = (_row, index) => this.onClickItem(index);
-    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, (index: number) =>
-      this.onUpdateGoods(index),
-    );
+    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
   }
 
   /** The chosen entry as the bag has it now. */
@@ -62,7 +60,7 @@ export class BagPanel {
   }
 
   /** Follows the bag. The choice lasts as long as the same goods stand in its place. */
-  onUpdateGoods(_index: number): void {
+  onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
     if (this.currentEquipmentIndex >= 0 && !sameGoods(this.chosen, this.currentEquipmentData)) this.drop();
   }
@@ -71,7 +69,7 @@ export class BagPanel {
   findAgain(): void {
     const index = this.bag.equipment.findIndex((entry) => sameGoods(entry, this.currentEquipmentData));
     if (this.currentEquipmentIndex >= 0 && index >= 0) this.currentEquipmentIndex = index;
-    this.onUpdateGoods(-1);
+    this.onUpdateGoods();
     this.list.selectedIndex = this.currentEquipmentIndex;
   }
 

@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { JoystickCtrl } from '../shared/JoystickCtrl.ts';
+import { watchVideo } from '../shared/watchVideo.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { VadidUziraGameWnd as GameView } from '../ui/ZovaraZuz.gen.ts';
@@ -81,27 +81,22 @@ export class VadidUziraGameWnd extends BaseWindow<GameView> {
         WindowMgr.Instance.openWindow(VadidUziraItemWnd);
         break;
       case view.m_attackAD:
-        this.watchVideo(button, 'isOpenAttackAD');
+        this.unlock(button, 'isOpenAttackAD');
         break;
       case view.m_clickAD:
-        this.watchVideo(button, 'isOpenClickAD');
+        this.unlock(button, 'isOpenClickAD');
         break;
       case view.m_fallAD:
-        this.watchVideo(button, 'isOpenFallAD');
+        this.unlock(button, 'isOpenFallAD');
         break;
     }
   }
 
-  /** A video watched to its end switches a bonus on for good. */
-  private watchVideo(
-    button: DisplayObject,
-    bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD',
-  ): void {
-    const onEnd = ({ code }: { code: number }) => {
-      if (code !== 0) return;
+  /** A video switches a bonus on for good. */
+  private unlock(button: DisplayObject, bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD'): void {
+    watchVideo(this, () => {
       button.visible = false;
       VadidUziraData.inst[bonus] = true;
-    };
-    PlatMgr.AdSdk.showRewardVideo(this, onEnd, true);
+    });
   }
 }

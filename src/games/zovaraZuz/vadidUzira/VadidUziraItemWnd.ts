@@ -8,6 +8,7 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { showBag } from '../shared/BagPanel.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { ShopState } from '../shared/ShopState.ts';
+import { watchVideo } from '../shared/watchVideo.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import { VadidUziraItemWnd as ItemView, ShopItem2 } from '../ui/ZovaraZuz.gen.ts';
 import { pictureNamed, pictureOf, rowOf } from './goods.ts';
@@ -36,7 +37,6 @@ export class VadidUziraItemWnd extends BaseWindow<ItemView> {
   protected override onShow(): void {
     super.onShow();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
-    showBag(this.view.m_list, VadidUziraData.inst, pictureOf);
     this.onUpdateGoods();
   }
 
@@ -46,7 +46,7 @@ export class VadidUziraItemWnd extends BaseWindow<ItemView> {
 
   private onUpdateGoods(): void {
     this.view.m_listMouse.count = this.mouseData.length;
-    this.view.m_list.count = VadidUziraData.inst.equipment.length;
+    showBag(this.view.m_list, VadidUziraData.inst, pictureOf);
   }
 
   private onClickItem(index: number): void {
@@ -74,7 +74,6 @@ export class VadidUziraItemWnd extends BaseWindow<ItemView> {
   }
 
   private onClickbuy({ ID }: MouseProp): void {
-    const reward = () => VadidUziraData.inst.addProp(ID, GoodsType.Weapon);
-    PlatMgr.AdSdk.showRewardVideo(this, ({ code }) => code === 0 && reward(), true);
+    watchVideo(this, () => VadidUziraData.inst.addProp(ID, GoodsType.Weapon));
   }
 }

@@ -39,7 +39,6 @@ export class EatingBag {
 
   drop(): void {
     this.panel.drop();
-    this.panel.currentEquipmentData = null;
   }
 
   /** Eats one of the chosen goods. */

@@ -2,6 +2,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { watchVideo } from '../shared/watchVideo.ts';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
@@ -27,7 +28,7 @@ export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: 
 
   protected override onClickButton(button: DisplayObject): void {
     if (button === this.view.m_closeBtn) this.close();
-    else PlatMgr.AdSdk.showRewardVideo(this, ({ code }) => code === 0 && this.reward(), true);
+    else watchVideo(this, () => this.reward());
   }
 
   private reward(): void {

@@ -41,7 +41,6 @@ export class EatingShopWnd extends BaseWindow<EatingShopView> {
   protected override onShow(): void {
     super.onShow();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
-    showBag(this.view.m_list, ZovaraZuzData.inst, pictureOf);
     this.onUpdateGoods();
   }
 
@@ -51,7 +50,7 @@ export class EatingShopWnd extends BaseWindow<EatingShopView> {
 
   private onUpdateGoods(): void {
     this.view.m_listweapon.count = this.weaponData.length;
-    this.view.m_list.count = ZovaraZuzData.inst.equipment.length;
+    showBag(this.view.m_list, ZovaraZuzData.inst, pictureOf);
   }
 
   private renderWeapon(item: ShopItem, row: WeaponEating): void {

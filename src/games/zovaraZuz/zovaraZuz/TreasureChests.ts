@@ -1,9 +1,9 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { Box } from '../shared/boxes.ts';
 import { middleOf } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
+import { watchVideo } from '../shared/watchVideo.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
 import { CHEST } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -67,5 +67,5 @@ function open(kind: ChestKind): void {
   const store = ZovaraZuzData.inst;
   const take = () => store.addProp(CHEST, GoodsType.Pellet);
   if (kind === ChestKind.Free) take();
-  else PlatMgr.AdSdk.showRewardVideo(store, ({ code }) => code === 0 && take(), true);
+  else watchVideo(store, take);
 }

@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { JoystickCtrl } from '../shared/JoystickCtrl.ts';
+import { watchVideo } from '../shared/watchVideo.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { ZovaraZuzGame as GameView } from '../ui/ZovaraZuz.gen.ts';
@@ -76,29 +76,22 @@ export class ZovaraZuzGame extends BaseWindow<GameView> {
         WindowMgr.Instance.openWindow(EatingShopWnd);
         break;
       case view.m_attackAD:
-        this.watchVideo(button, () => this.doubleDamage());
+        watchVideo(this, () => this.doubleDamage());
         break;
       case view.m_hpAD:
-        this.watchVideo(button, () => this.doubleHp());
+        watchVideo(this, () => this.doubleHp());
         break;
     }
   }
 
-  private watchVideo(button: DisplayObject, reward: () => void): void {
-    const onEnd = ({ code }: { code: number }) => {
-      if (code !== 0) return;
-      button.visible = false;
-      reward();
-    };
-    PlatMgr.AdSdk.showRewardVideo(this, onEnd, true);
-  }
-
   private doubleDamage(): void {
+    this.view.m_attackAD.visible = false;
     ZovaraZuzData.inst.isOpenAttackAD = true;
     if (this.sceneCtrl) this.sceneCtrl.stats.damage = ZovaraZuzData.inst.damageMultiple;
   }
 
   private doubleHp(): void {
+    this.view.m_hpAD.visible = false;
     ZovaraZuzData.inst.isOpenHpAD = true;
     if (this.sceneCtrl) this.sceneCtrl.stats.hp = ZovaraZuzData.inst.hp;
   }
