@@ -9,7 +9,7 @@ export const settings = {
   /** Tells whether paid media brought a player. */
   paidMediaUrl: '',
   /** The icon ad of the launcher in the vivo shell. */
-  launcherIconAd: '5f0c1e7a9b3d4862a1c7e05d9f2b6438',
+  launcherIconAd: '9d1e7a0b5f3c2e8d4a6b1f0c7e9d2a5b',
   /** Whom the app shells name to their ad service; the same for every player. */
   shellUid: 'player',
 };

@@ -59,7 +59,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         break;
       case PlatformType.HwApk:
       case PlatformType.HonorApk:
-        NativeBridge.initSDK(PlatMgr.AdSdk.AppId);
+        PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
       default:
         this.goOn();
