@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { Script } from '#engine';
+import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
@@ -8,6 +8,10 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** Pixels per step at full strength of the stick. */
 const SPEED = 5;
+
+/** The flash of somebody who is bitten. */
+const HURT_TINT = 0xff7a6a;
+const HURT_MS = 130;
 
 /** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
 export abstract class Fighter<Owner extends EatingPlayer | player> extends Script<Owner> {
@@ -56,6 +60,15 @@ export abstract class Fighter<Owner extends EatingPlayer | player> extends Scrip
 
   protected get canSwing(): boolean {
     return this.isReady && !this._isAttack;
+  }
+
+  protected flinch(): void {
+    this.figure.tint = HURT_TINT;
+    gameClock.once(HURT_MS, this, this.recover);
+  }
+
+  private recover(): void {
+    this.figure.tint = 0xffffff;
   }
 
   protected onJoystickMove(angle: number, strength: number, held: boolean): void {

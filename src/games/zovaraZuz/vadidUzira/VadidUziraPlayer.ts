@@ -43,6 +43,7 @@ export class VadidUziraPlayer extends Fighter<player> {
 
   /** Thrown the way the biter looks. */
   onBeHit({ m_direction }: enemy): void {
+    this.flinch();
     sidestep(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
     this.speed.y = PUSHED_UP_SPEED;
   }

@@ -29,6 +29,7 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
 
   /** Thrown straight away from whoever bit. */
   onBeHit(biter: Box): void {
+    this.flinch();
     const [from, own] = [middleOf(biter), middleOf(this.owner)];
     const angle = Math.atan2(own.y - from.y, own.x - from.x);
     walk(this.owner, Math.cos(angle) * PUSH_PX, Math.sin(angle) * PUSH_PX, this.ground);
