@@ -321,7 +321,10 @@ test('three levels, won with keys and with fingers; a reload keeps the level', a
   await play(winLevel1);
   await game.reach('ZuriDevoResultWnd/nextBtn');
 
+  expect(game.errors).toEqual([]);
   await game.page.reload();
+  // The page has left what was still on its way to it, and says so.
+  game.errors.length = 0;
   level = 2;
   byTouch = true;
   await game.click('LoadingScreenWnd/startBtn');
