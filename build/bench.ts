@@ -9,6 +9,7 @@ import { openBrowser } from './browser.ts';
 const VIEWPORT = { width: 320, height: 180 };
 /** What an object of the toolkit may cost, in costs of a bare sprite. */
 const MOST_OF_A_SPRITE = 1.3;
+const ROUNDS = 3;
 
 const { outputFiles } = await build({
   entryPoints: ['build/bench/page.ts'],
@@ -36,12 +37,14 @@ function print(what: string, time: number, limit: number, unit = 'ms'): void {
 }
 
 try {
-  const reference = await time('bareSprites');
-  print(
-    `2,000 moving pictures (bare sprites: ${reference.toFixed(2)})`,
-    await time('movingPictures'),
-    reference * MOST_OF_A_SPRITE,
-  );
+  let [sprites, pictures] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
+  // In turns, so that what else the machine does at a time falls on both.
+  for (let round = 0; round < ROUNDS; round++) {
+    sprites = Math.min(sprites, await time('bareSprites'));
+    pictures = Math.min(pictures, await time('movingPictures'));
+  }
+  const reference = `bare sprites: ${sprites.toFixed(2)}`;
+  print(`2,000 moving pictures (${reference})`, pictures, sprites * MOST_OF_A_SPRITE);
   print('a world of 1,700 blocks', await time('blockWorld'), 2);
   print('200 playing figures of 14 parts', await time('figures'), 4);
 } finally {
