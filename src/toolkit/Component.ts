@@ -26,7 +26,7 @@ export class Component extends DisplayObject {
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
   readonly groups: Group[] = [];
-  private readonly holds = new Map<DisplayObject, Holds>();
+  private readonly holds = new WeakMap<DisplayObject, Holds>();
 
   constructor() {
     super();
@@ -101,13 +101,10 @@ export class Component extends DisplayObject {
   }
 
   protected override onResize(byWidth: number, byHeight: number): void {
-    for (const [child, [x, y]] of this.holds) {
-      if (child.parent !== this) {
-        this.holds.delete(child);
-        continue;
-      }
-      const [moveX, growX] = HOLD_SHARES[x];
-      const [moveY, growY] = HOLD_SHARES[y];
+    for (const child of this.children) {
+      const hold = this.holds.get(child);
+      if (!hold) continue;
+      const [[moveX, growX], [moveY, growY]] = [HOLD_SHARES[hold[0]], HOLD_SHARES[hold[1]]];
       // What grows must do so from its left and upper edge, wherever its anchor is.
       drift(child, {
         x: byWidth * (moveX + growX * child.anchorX),
