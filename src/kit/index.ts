@@ -1,5 +1,5 @@
 export * from './art/index.ts';
 export * from './controls/index.ts';
 export * from './describe.ts';
-export * from './sound/index.ts';
 export * from './figures/index.ts';
+export * from './sound/index.ts';

@@ -62,7 +62,7 @@ export class Button extends Label {
 
   override receive(event: PointerEvent): void {
     if (event.type === 'pointerDown') this.press();
-    else if (event.type === 'pointerUp') this.letGo();
+    else if (event.type === 'pointerUp' || event.type === 'pointerLeave') this.letGo();
     else if (event.type === 'click') this.flip();
     super.receive(event);
   }
@@ -85,6 +85,7 @@ export class Button extends Label {
   }
 
   private letGo(): void {
+    if (!this.pressed) return;
     this.pressed = false;
     this.showState();
     if (this.gives === 'dark') this.tint = this.restTint;

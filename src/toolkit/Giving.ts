@@ -16,6 +16,10 @@ export class Giving extends Script {
     Tween.to(this, { drawnSize: PRESSED_SIZE }, PRESS_MS, { replace: true });
   }
 
+  override pointerLeave(): void {
+    this.pointerUp();
+  }
+
   override pointerUp(): void {
     Tween.to(this, { drawnSize: 1 }, PRESS_MS, { replace: true });
   }

@@ -42,6 +42,24 @@ test('radio buttons and the page of their parent follow each other', () => {
   expect(on()).toEqual([true, false]);
 });
 
+test('a button shows one page for its state, and is up again when the finger leaves it', () => {
+  const button = show({
+    tab: {
+      kind: 'button',
+      button: { mode: 'check' },
+      controllers: [{ name: 'button', pages: ['up', 'down', 'selected'] }],
+    },
+  });
+  const pages: string[] = [];
+  button.controllerAt(0).onChange(null, ({ selectedPage }) => pages.push(selectedPage));
+  click(50, 50);
+  input.down(0, 50, 50);
+  input.move(0, 500, 50);
+  input.up(0, 500, 50);
+  // Down, up again before the click turns it on; then down and left.
+  expect(pages).toEqual(['down', 'up', 'selected', 'down', 'selected']);
+});
+
 test('a disabled button hears nothing', () => {
   const button = show({ plain: { kind: 'button' } });
   let clicks = 0;
