@@ -141,11 +141,12 @@ export class TextField extends Drawn {
   }
 
   protected draw(): readonly Face[] {
-    this.image?.release();
-    this.image = null;
-    if (this.shownText.trim() === '') return [];
-    const image = TextImage.take(this.lines, this.style);
+    const before = this.image;
+    const image = this.shownText.trim() === '' ? null : TextImage.take(this.lines, this.style);
     this.image = image;
+    // Only now: it may be the same one.
+    before?.release();
+    if (!image) return [];
     this.face ??= new QuadFace(this, image.texture);
     this.face.texture = image.texture;
     const left = (this.width - this.textWidth) * this.style.alignment;
