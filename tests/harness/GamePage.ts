@@ -8,9 +8,9 @@ type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
 
 /**
  * Pixels of the canvas for each of the page. Without a graphics card every one of them takes its time: roads look
- * at half of them each way, and whoever takes pictures by a script of his own gets them sharp.
+ * at a quarter of them each way, and whoever takes pictures by a script of his own gets them sharp.
  */
-const SHARPNESS = process.env.VITEST ? 0.5 : 1;
+const SHARPNESS = process.env.VITEST ? 0.25 : 1;
 
 let browser: Promise<Browser> | null = null;
 

@@ -78,7 +78,7 @@ export class Driver {
       runStep();
       stepCosts.add(performance.now() - start);
     }
-    this.screen?.draw();
+    this.screen?.drawInFrame();
   }
 
   /** Real time again. */

@@ -26,6 +26,9 @@ extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
 export class Screen {
   private readonly metronome = new Metronome();
   private live = true;
+  /** Whether the latest frame of the page has its picture, and whether that is out of date. */
+  private hasDrawn = false;
+  private isStale = false;
   /** From the stage to the canvas: on a portrait screen a quarter turn. */
   private readonly turn = new Matrix();
 
@@ -71,6 +74,16 @@ export class Screen {
     this.live = false;
   }
 
+  /**
+   * Draws at once, but only once in each frame of the page: what changes later is drawn with the next one. Whoever
+   * winds the game on in small steps would wait for pictures that nobody sees.
+   */
+  drawInFrame(): void {
+    this.isStale = this.hasDrawn;
+    if (!this.hasDrawn) this.draw();
+    this.hasDrawn = true;
+  }
+
   draw(): void {
     cullLayers(stage);
     this.renderer.render({ container: stage, transform: this.turn });
@@ -100,7 +113,11 @@ export class Screen {
 
   private readonly frame = (now: number): void => {
     requestAnimationFrame(this.frame);
-    if (!this.live) return;
+    this.hasDrawn = false;
+    if (!this.live) {
+      if (this.isStale) this.drawInFrame();
+      return;
+    }
     const steps = this.metronome.stepsUntil(now);
     if (steps === 0) return;
     const start = performance.now();
