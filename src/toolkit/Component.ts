@@ -75,6 +75,11 @@ export class Component extends DisplayObject {
     throw new Error(`child ${index} of ${this.name} is ${child?.constructor.name}, not ${type.name}`);
   }
 
+  /** All children of a class: the walls of a level, the beasts of a map. */
+  childrenOf<T extends DisplayObject>(type: ClassOf<T>): T[] {
+    return this.children.filter((child): child is DisplayObject & T => child instanceof type);
+  }
+
   controllerAt(index: number): Controller {
     const controller = this.controllers[index];
     if (!controller) throw new Error(`${this.name} has no controller ${index}`);

@@ -27,7 +27,7 @@ export class LevelShow extends Script<Component> {
   }
 
   override update(): void {
-    for (const friend of this.all(player)) {
+    for (const friend of this.owner.childrenOf(player)) {
       const isUnder = friend.y + friend.height > WATER_Y;
       if (isUnder && !this.swimming.has(friend)) this.splash(friend.x + friend.width / 2);
       if (isUnder) this.swimming.add(friend);
@@ -37,20 +37,20 @@ export class LevelShow extends Script<Component> {
 
   private onGetKey(): void {
     SoundMgr.instance.playSound('zuriDevo/key');
-    for (const each of this.all(key)) each.m_taken.play();
-    for (const each of this.all(door)) each.m_c1.selectedPage = 'open';
+    for (const each of this.owner.childrenOf(key)) each.m_taken.play();
+    for (const each of this.owner.childrenOf(door)) each.m_c1.selectedPage = 'open';
     this.counter.m_pop.play();
   }
 
   /** A lamp over the door for each who is through. */
   private onPass(): void {
     SoundMgr.instance.playSound('zuriDevo/door');
-    for (const each of this.all(door)) each.m_c2.selectedIndex++;
+    for (const each of this.owner.childrenOf(door)) each.m_c2.selectedIndex++;
   }
 
   /** Only the latest point has its flag up. */
   private onRevivePoint(x: number): void {
-    for (const each of this.all(revive)) {
+    for (const each of this.owner.childrenOf(revive)) {
       const isLatest = each.x + each.width / 2 === x;
       if (isLatest && each.m_flag.selectedPage === 'down') SoundMgr.instance.playSound('zuriDevo/revive');
       each.m_flag.selectedPage = isLatest ? 'up' : 'down';
@@ -64,9 +64,5 @@ export class LevelShow extends Script<Component> {
     drops.setAnchor(0.5, 0.5);
     drops.playClip({ times: 1, done: () => drops.dispose() });
     this.owner.addChild(drops.moveTo(x, WATER_Y));
-  }
-
-  private all<T extends DisplayObject>(type: abstract new (...args: never[]) => T): T[] {
-    return this.owner.children.filter((child): child is T => child instanceof type);
   }
 }
