@@ -154,8 +154,8 @@ const wait = (ms: number) => game.call('advance', ms);
 
 /** Over the sea, up the cliff on the friend's head, and pull. */
 async function winLevel1(): Promise<void> {
-  await blue.go(500, 370);
-  await red.go(440, 370);
+  await blue.go(500);
+  await red.go(440);
   await blue.go(730, 525);
   await red.go(690, 525);
   await blue.go(860);
@@ -346,8 +346,8 @@ test('who has fallen comes back at the level’s beginning, at rest, and goes on
   await game.reach('ZuriDevoGameWnd/pauseBtn');
   await red.wake();
   await blue.wake();
-  await blue.go(500, 370);
-  await red.go(440, 370);
+  await blue.go(500);
+  await red.go(440);
   // One pushes the other over the edge, and cannot stop.
   await red.hold('right');
   await game.reach('ZuriDevoResultWnd/reviveBtn');

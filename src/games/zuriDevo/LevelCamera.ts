@@ -5,6 +5,11 @@ import type { GameWnd } from './ui/zuriDevo.gen.ts';
 /** How far the scenery moves for each pixel of the level: the farther away, the less. */
 const HILLS = 0.12;
 const WOODS = 0.28;
+/** Whoever hangs deep on the rope is kept so many pixels above the screen's lower edge. */
+const MARGIN = 50;
+const DEEPEST = 200;
+/** The part of the way down, or up again, that is made in each step. */
+const SINKING = 0.08;
 
 /** Scrolls a level so that the middle between the two friends is in the middle of the screen. */
 export class LevelCamera extends Script {
@@ -22,5 +27,9 @@ export class LevelCamera extends Script {
     owner.x = Math.max(Math.min(view.width / 2 - middle, 0), view.width - owner.width);
     view.m_backdrop.m_hills.x = owner.x * HILLS;
     view.m_backdrop.m_woods.x = owner.x * WOODS;
+
+    const feet = Math.max(this.one.y, this.other.y) + this.one.height;
+    const depth = Math.min(Math.max(feet + MARGIN - view.height, 0), DEEPEST);
+    view.m_levelRoot.y += (-depth - view.m_levelRoot.y) * SINKING;
   }
 }

@@ -52,7 +52,9 @@ export class ZuriDevoScene {
   }
   set isGetKey(taken: boolean) {
     this._isGetKey = taken;
-    this.view.m_keyNum.m_keyText.text = taken ? '1/1' : '0/1';
+    const { m_keyNum } = this.view;
+    m_keyNum.m_keyText.text = taken ? '1/1' : '0/1';
+    m_keyNum.m_goal.selectedPage = taken ? 'door' : 'key';
   }
 
   update(): void {

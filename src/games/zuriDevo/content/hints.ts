@@ -81,6 +81,13 @@ export const hints = {
     small('blue', -24, -118, stances.cheers),
     arrow('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
   ),
+  climb: board(
+    edge('M-88 -130 H-32 V-72 H-88z') + edge('M32 -130 H88 V-72 H32z'),
+    rope('M-56 -146 Q-24 -150 4 -92'),
+    small('red', -60, -130, stances.pulls),
+    small('blue', 8, -74, stances.jumps),
+    arrow('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
+  ),
   hang: board(
     edge('M-88 -134 H-20 V-72 H-88z'),
     rope('M-46 -150 Q-10 -160 14 -112'),

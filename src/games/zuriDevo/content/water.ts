@@ -3,7 +3,8 @@ import { art, box, component, darker, downFrom, faded, lighter, line, path, pict
 import { islands } from './palette.ts';
 
 const WAVE = 160;
-const HEIGHT = 84;
+/** Down to where the screen may sink. */
+const HEIGHT = 300;
 
 /** Goes on to both sides without a seam. */
 export function waves(color: Color, rise: number, alpha: number): Art {
@@ -27,8 +28,8 @@ export function water(width: number): ComponentSource {
   return component(`water${width}`, width, HEIGHT, {
     hollow: true,
     parts: [
-      picture(waves(lighter(islands.water, 0.25), 4, 0.55), { name: 'back', x: -WAVE, ...row }),
-      picture(waves(islands.water, 16, 0.75), { name: 'front', x: -WAVE, ...row }),
+      picture(waves(lighter(islands.water, 0.25), 4, 0.35), { name: 'back', x: -WAVE, ...row }),
+      picture(waves(islands.water, 16, 0.5), { name: 'front', x: -WAVE, ...row }),
     ],
     transitions: {
       flow: { auto: -1, steps: [endless('back', -WAVE, 0, 5200)] },

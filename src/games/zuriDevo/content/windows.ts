@@ -8,6 +8,7 @@ import {
   component,
   darker,
   disc,
+  door,
   faded,
   fineline,
   hudButton,
@@ -79,14 +80,16 @@ function face(look: keyof typeof cast, color: Color): Art {
   );
 }
 
-export const keyNum = component('keyNum', 150, 56, {
+/** First the key, then the door: what the friends are after. */
+export const keyNum = component('keyNum', 214, 56, {
   id: 'ete4j',
+  controllers: { goal: ['key', 'door'] },
   parts: [
-    picture(pill(islands, 44), { x: 6, y: 6, width: 144 }),
+    picture(pill(islands, 44), { x: 6, y: 6, width: 208 }),
     text('0/1', {
       name: 'keyText',
       index: 1,
-      x: 58,
+      x: 56,
       y: 6,
       width: 78,
       height: 44,
@@ -96,6 +99,12 @@ export const keyNum = component('keyNum', 150, 56, {
       valign: 'middle',
     }),
     picture(icon('noto:key', 54), { name: 'key', x: 28, y: 28, anchor: [0.5, 0.5] }),
+    picture(sign('forward', 30), { x: 138, y: 13 }),
+    picture(scaled(0.38, door(islands)), {
+      x: 190,
+      y: 51,
+      pages: { goal: { door: { art: scaled(0.38, door(islands, true)) } } },
+    }),
   ],
   transitions: {
     pop: {
@@ -203,7 +212,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       x: 380,
       y: 410,
       title: '下一关',
-      pages: { result: { lost: { x: 510, text: '重来' } } },
+      pages: { result: { lost: { x: 510, text: '重来', art: sign('again', 40) } } },
     }),
   ],
 });

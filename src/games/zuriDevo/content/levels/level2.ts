@@ -18,15 +18,15 @@ export const level2 = level('level2', {
     ]),
     flag(440, 540),
     grass(520, 540, 120),
-    grass(760, 450, 160, 64, [[60, flower(islands, 3), 'sways']]),
-    grass(1030, 360, 160, 64),
+    grass(760, 450, 160, undefined, [[60, flower(islands, 3), 'sways']]),
+    grass(1030, 360, 160),
     flag(1280, 290),
     grass(1360, 290, 400, undefined, [
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
     grass(1960, 290, 320, undefined, [[220, tree(islands, 'palm', 2), 'sways']]),
-    grass(2400, 390, 160, 64, [[120, bush(islands, 5)]]),
+    grass(2400, 390, 160, undefined, [[120, bush(islands, 5)]]),
     ...pillars(2660, [470, 420, 470, 400, 450, 500, 430, 480, 420]),
     grass(4220, 540, 640, undefined, [
       [110, tree(islands, 'palm', 4), 'sways'],

@@ -1,5 +1,19 @@
 import type { Art, PartSource, TransitionSource } from '#kit';
-import { art, component, picture, place, platform, shape, slab } from '#kit';
+import {
+  art,
+  box,
+  component,
+  cover,
+  nine,
+  outlined,
+  picture,
+  place,
+  platform,
+  platformKinds,
+  shape,
+  sides,
+  slab,
+} from '#kit';
 import { islands } from '../palette.ts';
 import { revive } from '../pieces.ts';
 
@@ -13,11 +27,17 @@ export interface Solid {
 /** What stands on a piece of land and is only seen: how far from its left end, and whether the wind moves it. */
 export type Scenery = readonly (readonly [x: number, art: Art, sways?: 'sways'])[];
 
-/** Below the screen, where the water hides the lower ends of the land. */
+/** Below the water, where the pattern of the land ends and a plain foot goes on. */
 const BOTTOM = 740;
+/** So far down whoever hangs on the rope finds a wall to climb, one jump after the other. */
+const SEA_BED = 1100;
+/** How much of the land's lower end the foot covers. */
+const OVERLAP = 20;
 const END_WIDTH = 40;
 
-// Each is an island that floats, or goes down into the sea when it has no height.
+type Look = 'grass' | 'stone' | 'wood';
+
+// Each floats in the air, or goes down into the sea when it has no height.
 export const grass = land('wall1', 'grass');
 export const rock = land('wall1', 'stone');
 const boards = land('wall1', 'wood');
@@ -47,13 +67,18 @@ export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
 const PILLAR_WIDTH = 80;
 const PILLAR_STEP = 170;
 
-function land(kind: Solid['kind'], look: 'grass' | 'stone' | 'wood') {
-  return (x: number, y: number, width: number, height = BOTTOM - y, scenery: Scenery = []): Solid => ({
+const foot = (look: Look): Art =>
+  nine(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sides(8));
+
+function land(kind: Solid['kind'], look: Look) {
+  return (x: number, y: number, width: number, height?: number, scenery: Scenery = []): Solid => ({
     kind,
     make: (name, level) => {
-      const ground = platform(islands, look, width, height, width);
-      if (scenery.length === 0) return picture(ground, { name, x, y });
-      return place(landscape(ground, scenery, `${level}_${name}`), { name, x, y });
+      const depth = height ?? SEA_BED - y;
+      const ground = platform(islands, look, width, height ?? BOTTOM - y, width);
+      const parts = [picture(ground)];
+      if (!height) parts.push(cover(foot(look), 0, ground.height - OVERLAP, width, SEA_BED - BOTTOM));
+      return place(landscape(`${level}_${name}`, width, depth, parts, scenery), { name, x, y });
     },
   });
 }
@@ -70,14 +95,19 @@ export const flag = (x: number, y: number): Solid => ({
   make: (name) => place(revive, { name, x, y }),
 });
 
-function landscape(ground: Art, scenery: Scenery, name: string) {
-  const { width, height } = ground;
+function landscape(
+  name: string,
+  width: number,
+  height: number,
+  land: readonly PartSource[],
+  scenery: Scenery,
+) {
   const things = scenery.map(([x, thing], i) => picture(thing, { name: `thing${i}`, x, y: 5 }));
   const winds = scenery.flatMap(([x, , sways], i) =>
     sways ? [[`wind${i}`, wind(`thing${i}`, x)] as const] : [],
   );
   return component(name, width, height, {
-    parts: [...things, picture(ground)],
+    parts: [...things, ...land],
     transitions: Object.fromEntries(winds),
   });
 }
