@@ -14,7 +14,7 @@ import { UiPackage, uiRoot } from '#toolkit';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
-import { ZovaraZuzUiBinder } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { enemy, ZovaraZuzUiBinder } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
@@ -103,9 +103,13 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
 test('a bite that takes the last life gives all of it back and clears the map', () => {
   const { call, view } = openEater();
   call(3);
+  const beasts = () => {
+    const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
+    return layer.children.filter((child) => child instanceof enemy);
+  };
+  expect(beasts()).toHaveLength(1);
   runFor(6000);
-  const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
-  expect(layer.children).toHaveLength(1);
+  expect(beasts()).toHaveLength(0);
   expect(view.m_hp.m_text.text).toBe('200/200');
 });
 

@@ -1,5 +1,5 @@
 import type { StepSource } from '#kit';
-import { component, hpBar, icon, label, picture, rimmed, shape, text } from '#kit';
+import { component, hpBar, label, picture, rimmed, shape, text } from '#kit';
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
@@ -63,7 +63,7 @@ export const eatingPlayer = component('EatingPlayer', 80, 100, {
   hollow: true,
   parts: [
     shape('none', { name: 'Templet', index: 0, x: 40, y: 98 }),
-    picture(null, { name: 'icon', index: 1, x: 14, y: -112, width: 52, height: 52 }),
+    picture(null, { name: 'icon', index: 1, x: 14, y: -150, width: 52, height: 52 }),
   ],
 });
 
@@ -88,9 +88,9 @@ export const clickPlayer = component('player', 80, 100, {
     }),
     { part: 'component', item: weaponSlot, name: 'weapon1', index: 1, x: -30, y: 10 },
     { part: 'component', item: weaponSlot, name: 'weapon2', index: 2, x: 58, y: 10 },
-    text('', { name: 'clickCount', index: 3, ...overHead, y: -108, ...rimmed(neon.hud, 22) }),
-    text('', { name: 'attack', index: 4, ...overHead, y: -82, ...rimmed(neon.main, 22) }),
-    picture(null, { name: 'icon', index: 5, x: 14, y: -162, width: 52, height: 52 }),
+    text('', { name: 'clickCount', index: 3, ...overHead, y: -122, ...rimmed(neon.hud, 22) }),
+    text('', { name: 'attack', index: 4, ...overHead, y: -97, ...rimmed(neon.main, 22) }),
+    picture(null, { name: 'icon', index: 5, x: 14, y: -180, width: 52, height: 52 }),
   ],
   transitions: {
     Idle: { steps: [] },
@@ -109,7 +109,8 @@ export const promptText = label('PromptText', 160, 44, {
       width: 160,
       height: 44,
       anchor: [0.5, 0.5],
-      x: 80,
+      // Over the middle of a beast whose corner it begins at.
+      x: BEAST.width / 2,
       y: 22,
       ...rimmed(woods.hud, 34),
       rim: '#3a1c24',
@@ -133,13 +134,6 @@ export const promptText = label('PromptText', 160, 44, {
       ],
     },
   },
-});
-
-/** Something won, on its way to its counter. */
-export const flyingReward = component('FlyingReward', 52, 52, {
-  hollow: true,
-  anchor: [0.5, 0.5],
-  parts: [picture(icon('noto:coin', 52), { name: 'icon', width: 52, height: 52 })],
 });
 
 export const soulPellet = component('soulPellet', 56, 56, {

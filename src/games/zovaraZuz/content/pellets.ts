@@ -4,7 +4,6 @@ import {
   artAt,
   chest,
   clipped,
-  compose,
   cornered,
   darker,
   disc,
@@ -16,7 +15,6 @@ import {
   oval,
   palettes,
   path,
-  scaled,
   stroke,
   times,
 } from '#kit';
@@ -79,9 +77,8 @@ function pellet(rank: number): Art {
 const pill = (color: Color, sign: Art): Art =>
   art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, orb(color, '') + moved(-18, -18, sign.svg)));
 
-const closedChest = cornered(
-  compose(scaled(0.9, chest({ ...palettes.forest, wood: '#c9782c' })), artAt(-1, -1, 2, 2, '')),
-);
+/** As large as the pellets beside it. */
+const closedChest = cornered(artAt(-46, -74, 92, 92, chest({ ...palettes.forest, wood: '#c9782c' }).svg));
 
 /** By the names that the tables have for them. */
 export const pellets: Readonly<Record<string, Art>> = {

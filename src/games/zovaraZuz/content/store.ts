@@ -71,7 +71,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
   return component(name, 1280, 720, {
     parts: [
       behind(backdrop),
-      { ...cover(panel(palette), 172, 96, 936, 590), ...centred },
+      { ...cover(panel(palette), 162, 96, 950, 590), ...centred },
       { ...cover(ribbon(palette.main, palette.round), 460, 52, 360, 84), ...centred },
       text(title, { x: 520, y: 52, width: 240, height: 70, ...rimmed(palette.main, 40), ...centred }),
       { ...cover(innerPanel(palette), 824, 150, 262, 508), ...centred },

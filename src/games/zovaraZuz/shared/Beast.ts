@@ -1,4 +1,5 @@
 import { EventBus } from '#core/EventBus';
+import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
@@ -12,6 +13,8 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 const ATTACK_FREQUENCY_MS = 1000;
 /** Pixels per step, straight at the player. */
 export const BEAST_SPEED = 3;
+/** All run to the same point. Each is shown so far aside of it at most, so that a crowd is seen as one. */
+const ASIDE_PX = 36;
 
 /** A row of either game's table of beasts. */
 export interface BeastRow {
@@ -42,6 +45,8 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     this.currentHp = enemyData.Hp;
     owner.m_icon.icon = UIHelper.getItemURL('ZovaraZuz', enemyData.Res);
     owner.m_icon1.icon = owner.m_icon.icon;
+    const aside = Utils.MakeRandomInt(ASIDE_PX, -ASIDE_PX);
+    for (const part of [owner.m_icon, owner.m_icon1, owner.m_hp]) part.x += aside;
     this.onAnimUpdate();
   }
 

@@ -57,6 +57,11 @@ class GrowthStore {
     this.equipment = equipment;
   }
 
+  /** Whether goods of a type are in the bag: any, or those of one kind. */
+  owns(type: GoodsType, id?: number): boolean {
+    return this.equipment.some((entry) => entry.type === type && (id === undefined || entry.id === id));
+  }
+
   private indexOf(id: number, type: GoodsType): number {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   }

@@ -17,6 +17,10 @@ export class Herd<Kind extends Beast<BeastRow>> {
 
   constructor(private readonly events: HerdEvents<Kind>) {}
 
+  get isEmpty(): boolean {
+    return this.EnemyArr.length === 0;
+  }
+
   /** Lets a beast step out of the middle of what it is called from. */
   call(beast: Kind, from: DisplayObject, layer: DisplayObject): void {
     const body = enemy.createInstance();

@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Tween } from '#engine';
-import { FlyingReward, PromptText } from '../ui/ZovaraZuz.gen.ts';
+import { showOnce } from '#shell/effects/showOnce';
+import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** What a floating number tells; also the pages of its component. */
@@ -12,7 +12,8 @@ export enum FloatKind {
   Power = 2,
 }
 
-const FLIGHT_MS = 520;
+/** Above a player's head, in the player. */
+const OVER_HEAD_Y = -120;
 
 /** Shows every blow that tells of itself, for as long as the view is there. */
 export function floatDamage(view: DisplayObject): void {
@@ -32,25 +33,10 @@ export function showFloatText(
   const number = PromptText.createInstance();
   number.m_text.selectedIndex = kind;
   number.text = `${kind === FloatKind.Loss ? '-' : '+'}${Utils.FormatCoin(value)}`;
-  view.addChild(number.moveTo(x, y));
-  number.m_animationText.play({ done: () => number.dispose() });
+  showOnce(view, number, x, y, number.m_animationText);
 }
 
-/** Sends a picture of what was won from a thing in the scene to the counter that grows by it. */
-export function flyReward(
-  view: DisplayObject,
-  icon: string,
-  from: DisplayObject,
-  counter: DisplayObject,
-): void {
-  const reward = FlyingReward.createInstance();
-  reward.m_icon.icon = icon;
-  view.addChild(reward);
-  reward.position.copyFrom(middleOf(from, view));
-  const goal = middleOf(counter, view);
-  Tween.to(reward, { x: goal.x }, FLIGHT_MS, { ease: 'quadIn' });
-  Tween.to(reward, { y: goal.y }, FLIGHT_MS, { ease: 'backIn', done: () => reward.dispose() });
+/** Tells a player who has just lost everything that all life is back. */
+export function floatNewLife(player: DisplayObject, hp: number): void {
+  showFloatText(player, 0, OVER_HEAD_Y, hp, FloatKind.Gain);
 }
-
-const middleOf = (object: DisplayObject, view: DisplayObject) =>
-  object.convertTo(view, { x: object.width / 2, y: object.height / 2 });

@@ -1,9 +1,10 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { flyReward } from '#shell/effects/flyReward';
 import type { Box } from '../shared/boxes.ts';
 import { overlap } from '../shared/boxes.ts';
-import { flyReward } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
@@ -18,6 +19,11 @@ export class SoulPellets {
   private SoulPelletArr: soulPellet[] = [];
 
   constructor(private readonly view: VadidUziraGameWnd) {}
+
+  /** The one that has been there longest. */
+  get first(): DisplayObject | null {
+    return this.SoulPelletArr[0] ?? null;
+  }
 
   leave({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
     if (!VadidUziraData.inst.isOpenFallAD && Utils.MakeRandomInt(100) >= DROP_PERCENT) return;

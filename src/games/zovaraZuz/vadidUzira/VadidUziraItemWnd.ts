@@ -68,8 +68,7 @@ export class VadidUziraItemWnd extends BaseWindow<ItemView> {
   }
 
   private stateOf({ ID, ClickCount }: MouseProp): ShopState {
-    const { equipment } = VadidUziraData.inst;
-    if (equipment.some(({ id, type }) => id === ID && type === GoodsType.Weapon)) return ShopState.Owned;
+    if (VadidUziraData.inst.owns(GoodsType.Weapon, ID)) return ShopState.Owned;
     return ClickCount < this.clickCount ? ShopState.ForSale : ShopState.Locked;
   }
 

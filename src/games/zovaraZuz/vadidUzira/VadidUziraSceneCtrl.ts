@@ -5,7 +5,8 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
-import { FloatKind, floatDamage, showFloatText } from '../shared/floating.ts';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { FloatKind, floatDamage, floatNewLife, showFloatText } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
@@ -22,6 +23,8 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 const SPAWNER = 'addEnemy';
+/** After so many clicks a newcomer is shown the enemies. */
+const FIRST_CLICKS = 20;
 /** What the first click adds. */
 const CLICK_ATTACK = 0.2;
 const CLICK_HP = 1;
@@ -65,6 +68,7 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
+    view.m_hand.addScript(new PointingHand(() => this.firstStep()));
   }
 
   // ---- What the buttons do
@@ -113,6 +117,18 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
+    floatNewLife(this.view.m_Scene.m_player, this.stats.hp);
+  }
+
+  /** What a newcomer had best press next, until the first pellet is used. */
+  private firstStep(): DisplayObject | null {
+    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn, m_banner } = this.view;
+    const { clickNum, addSpeed } = this.stats;
+    if (addSpeed > 1) return null;
+    if (VadidUziraData.inst.owns(GoodsType.Pellet))
+      return this.bag.mouse ? m_banner.m_list.rowAt(1) : m_useBtn;
+    if (clickNum < FIRST_CLICKS) return clickNum < FIRST_CLICKS / 2 ? m_clickAttack : m_clickHp;
+    return this.pellets.first ?? (this.herd.isEmpty ? m_Scene.m_addEnemy1 : m_attack);
   }
 
   // ---- Steps

@@ -1,6 +1,6 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
+import { showValue } from '#shell/controls/showValue';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { EatingCoin } from '../ui/ZovaraZuz.gen.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
@@ -10,12 +10,7 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 export class EatingCoinLabel extends EatingCoin {
   protected override onConstruct(): void {
     super.onConstruct();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.initCoin);
-    this.initCoin();
+    showValue(this, EventNames.MVC_CASH_CHANGE, () => Utils.FormatCoin(ZovaraZuzData.inst.coin));
     this.onClick = () => WindowMgr.Instance.openWindow(EatingCoinWnd, { level: 0 });
-  }
-
-  private initCoin(): void {
-    this.text = Utils.FormatCoin(ZovaraZuzData.inst.coin);
   }
 }

@@ -54,9 +54,7 @@ export class EatingShopWnd extends BaseWindow<EatingShopView> {
   }
 
   private renderWeapon(item: ShopItem, row: WeaponEating): void {
-    const isOwned = ZovaraZuzData.inst.equipment.some(
-      ({ id, type }) => id === row.ID && type === GoodsType.Weapon,
-    );
+    const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
     item.icon = pictureNamed(row.Res);
     item.text = isOwned ? '已拥有' : `${row.Info}\n价格${Utils.FormatCoin(row.coinCount)}`;
     item.m_active.selectedIndex = isOwned ? ShopState.Owned : ShopState.ForSale;

@@ -31,14 +31,17 @@ export class TreasureChests {
       this.addTreasureChest(layer, beast.x + beast.width / 2, beast.y - beast.height);
   }
 
-  /** Gives the chests near the player; `onPick` runs for each before it is gone. */
-  pickUp(player: Box, onPick: (chest: DisplayObject) => void): void {
+  /** Opens the chests near the player: `onTake` runs for a free one before it is gone, the others ask for a video. */
+  pickUp(player: Box, onTake: (chest: DisplayObject) => void): void {
     const { x, y } = middleOf(player);
     for (const chest of [...this.treasureChestArr]) {
       if (Utils.GetDistance(chest.x, chest.y, x, y) >= NEAR_PX) continue;
-      onPick(chest);
+      const isFree = chest.m_kind.selectedIndex === ChestKind.Free;
+      if (isFree) onTake(chest);
       this.remove(chest);
-      open(chest.m_kind.selectedIndex);
+      if (isFree) take();
+      // Whoever does not watch to the end has lost it.
+      else watchVideo(ZovaraZuzData.inst, take);
     }
   }
 
@@ -53,6 +56,7 @@ export class TreasureChests {
     const chest = treasureChest.createInstance();
     chest.m_kind.selectedIndex = Utils.MakeRandomInt(100) > VIDEO_PERCENT ? ChestKind.Free : ChestKind.Video;
     layer.addChild(chest.moveTo(x, y));
+    chest.zIndex = y + chest.height / 2;
     this.treasureChestArr.push(chest);
   }
 
@@ -62,10 +66,4 @@ export class TreasureChests {
   }
 }
 
-/** A chest whose video is not watched to its end is lost. */
-function open(kind: ChestKind): void {
-  const store = ZovaraZuzData.inst;
-  const take = () => store.addProp(CHEST, GoodsType.Pellet);
-  if (kind === ChestKind.Free) take();
-  else watchVideo(store, take);
-}
+const take = () => ZovaraZuzData.inst.addProp(CHEST, GoodsType.Pellet);

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { growthStore } from '../shared/GrowthStore.ts';
 import { storedFlag, storedNumber } from '../shared/stored.ts';
 
-const FIRST_ATTACK = 10;
+export const FIRST_ATTACK = 10;
 const FIRST_HP = 200;
 
 /** The progress of the one who eats pellets, in the local storage. */

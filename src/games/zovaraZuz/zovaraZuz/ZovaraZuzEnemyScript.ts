@@ -12,7 +12,7 @@ import { walk } from './walk.ts';
 /** Nearer to the player than this a beast no longer turns round. */
 const TURN_PX = 10;
 
-/** From this kind on beasts are larger than the player, and stay behind whom they bite. */
+/** From this kind on beasts are larger than the player. */
 const LARGE_FROM = 7;
 
 /** A summoned beast: runs straight at the player, as far as walls let it. */
@@ -38,7 +38,8 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     if (Utils.GetDistance(own.x, own.y, goal.x, goal.y) > TURN_PX)
       owner.m_direction.selectedIndex = dx > 0 ? 0 : 1;
     walk(owner, dx, dy, this.ground);
-    if (this.enemyData.ID >= LARGE_FROM) owner.zIndex -= owner.height;
+    // Small ones stand before whom they bite, large ones behind: so both are seen.
+    owner.zIndex += this.enemyData.ID < LARGE_FROM ? owner.height / 4 : -owner.height;
   }
 
   private onPlayerAttack(area: Box, damage: number): void {

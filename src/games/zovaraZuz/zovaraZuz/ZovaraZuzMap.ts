@@ -7,6 +7,7 @@ import { middleOf } from '../shared/boxes.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { pictureNamed } from './goods.ts';
 import type { Ground } from './walk.ts';
+import { standIn } from './walk.ts';
 
 const maps = [map1, map2] as const;
 
@@ -30,7 +31,7 @@ export class ZovaraZuzMap {
     const named = (word: string) => this.view.children.filter(({ name }) => name.includes(word));
     this.ground = { area: this.view, walls: named(WALL) };
     this.teleportList = named(TELEPORT);
-    this.layer(named(WALL));
+    this.layer(this.ground.walls);
     for (const spawner of named(SPAWNER)) {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
@@ -39,12 +40,19 @@ export class ZovaraZuzMap {
     }
   }
 
-  /** Player and beasts stand in one layer: over the circles, and behind the trees that are in front of them. */
-  private layer(walls: readonly DisplayObject[]): void {
+  /** The circle of the weakest beast. */
+  get firstSpawner(): DisplayObject | null {
+    return this.view.children.find(({ name }) => name.includes(SPAWNER)) ?? null;
+  }
+
+  /** All that stands is in one layer over the circles, so that who is behind a tree is hidden by it. */
+  private layer(standing: readonly DisplayObject[]): void {
     const { m_Box, m_player } = this.view;
-    m_Box.addChild(m_player);
     m_Box.zIndex = 1;
-    for (const wall of walls) wall.zIndex = 2;
+    for (const thing of [...standing, m_player]) {
+      m_Box.addChild(thing);
+      standIn(thing);
+    }
   }
 
   /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */

@@ -1,8 +1,10 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { flyReward } from '#shell/effects/flyReward';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { floatDamage, flyReward } from '../shared/floating.ts';
+import { floatDamage, floatNewLife } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -11,7 +13,7 @@ import { EatingBag } from './EatingBag.ts';
 import { CHEST, pelletOf, pictureNamed } from './goods.ts';
 import { SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
-import { ZovaraZuzData } from './ZovaraZuzData.ts';
+import { FIRST_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzEnemyScript } from './ZovaraZuzEnemyScript.ts';
 import { NEXT_MAP, ZovaraZuzMap } from './ZovaraZuzMap.ts';
 import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
@@ -55,6 +57,7 @@ export class ZovaraZuzSceneCtrl {
     });
     this.createMap();
     this.stats.show();
+    view.m_hand.addScript(new PointingHand(() => this.firstStep()));
   }
 
   /** One step; the order is part of the rules. */
@@ -121,5 +124,15 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
+    floatNewLife(this.map.view.m_player, this.stats.hp);
+  }
+
+  /** What a newcomer had best press next, until the first pellet is eaten. */
+  private firstStep(): DisplayObject | null {
+    const { m_banner, m_attackBtn } = this.view;
+    if (this.stats.attack > FIRST_ATTACK) return null;
+    if (ZovaraZuzData.inst.owns(GoodsType.Pellet)) return m_banner.m_btnDan;
+    if (!this.bag.weapon) return m_banner.m_list.rowAt(0);
+    return this.herd.isEmpty ? this.map.firstSpawner : m_attackBtn;
   }
 }

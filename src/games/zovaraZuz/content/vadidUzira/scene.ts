@@ -25,7 +25,7 @@ import { neon } from '../palettes.ts';
 const WIDTH = 5200;
 const BACKDROP = 1600;
 /** Feet stand here; below lie the buttons. */
-const FLOOR = 500;
+const FLOOR = 484;
 const LEVELS = 20;
 const SCREEN = { width: 204, height: 226 } as const;
 /** What a monitor shows. */

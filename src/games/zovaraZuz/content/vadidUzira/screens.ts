@@ -15,7 +15,7 @@ import {
   sign,
   text,
 } from '#kit';
-import { boost, effectBtn, fist, heart, joystickArea, thumbButton } from '../controls.ts';
+import { boost, effectBtn, fist, heart, joystickArea, pointingHand, thumbButton } from '../controls.ts';
 import { neon } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
 import { barHp } from '../zovaraZuz/hud.ts';
@@ -91,7 +91,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       index: 6,
       x: 426,
       y: 590,
-      title: '攻击',
+      title: '攻击+',
       ...middle,
     }),
     place(buyButton('ClickHp', neon, 206, 108, heart), {
@@ -99,7 +99,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       index: 7,
       x: 648,
       y: 590,
-      title: '生命',
+      title: '生命+',
       ...middle,
     }),
     place(thumbButton('NeonAttack', '#ff4f8b', 150, sign('bolt', 80)), {
@@ -127,22 +127,23 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(effectBtn, {
       name: 'clickAD',
       index: 12,
-      x: 24,
-      y: 182,
+      x: 482,
+      y: 18,
       icon: icon('noto:computer-mouse', 56),
       title: '点击×2',
     }),
     place(effectBtn, {
       name: 'fallAD',
       index: 13,
-      x: 248,
-      y: 182,
+      x: 690,
+      y: 18,
       icon: icon('noto:wrapped-gift', 56),
       title: '必掉落',
     }),
-    place(effectBtn, { name: 'attackAD', index: 14, x: 136, y: 182, icon: fist, title: '伤害×2' }),
+    place(effectBtn, { name: 'attackAD', index: 14, x: 586, y: 18, icon: fist, title: '伤害×2' }),
     text('', { index: 15 }),
     place(clickBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
+    place(pointingHand, { name: 'hand', visible: false }),
   ],
 });
 

@@ -15,7 +15,17 @@ import {
   sign,
   text,
 } from '#kit';
-import { boost, coin, effectBtn, fist, heart, joystickArea, statBar, thumbButton } from '../controls.ts';
+import {
+  boost,
+  coin,
+  effectBtn,
+  fist,
+  heart,
+  joystickArea,
+  pointingHand,
+  statBar,
+  thumbButton,
+} from '../controls.ts';
 import { woods } from '../palettes.ts';
 
 const corner = { hold: ['end', 'start'] } as const;
@@ -127,12 +137,14 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     text('', {
       name: 'fall',
       index: 17,
-      x: 342,
+      x: 356,
       y: 22,
-      width: 70,
+      width: 56,
       height: 46,
       ...rimmed(woods.hud, 26),
       rim: woods.hud,
     }),
+    text('×', { x: 340, y: 22, width: 20, height: 46, ...rimmed(woods.hud, 26), rim: woods.hud }),
+    place(pointingHand, { name: 'hand', visible: false }),
   ],
 });

@@ -9,6 +9,7 @@ import {
   darker,
   flower,
   groundTile,
+  hedge,
   lighter,
   mushroom,
   oval,
@@ -25,6 +26,11 @@ import { obstacle, PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
 
 const WIDTH = 2720;
 const HEIGHT = 1440;
+/** Dense woods along the left edge and a hedge along the lower one: nobody gets where the controls would hide him. */
+const WOODS_WIDTH = 250;
+const WOODS_DEPTH = 96;
+const HEDGE_DEPTH = 130;
+const HEDGE_WIDTH = 340;
 /** The middles of the two roads. */
 const ROADS = [420, 1120] as const;
 const ROAD_WIDTH = 150;
@@ -86,6 +92,23 @@ function map(name: string, source: MapSource): ComponentSource {
       icon: beasts[`gw_${rank}`],
     });
   });
+  const leftWoods = Array.from({ length: HEIGHT / WOODS_DEPTH }, (_, row) =>
+    component(`${name}Edge${row}`, WOODS_WIDTH, WOODS_DEPTH, {
+      hollow: true,
+      parts: trees.map((_, i) =>
+        picture(trees[(i + row) % trees.length]!, {
+          x: Math.round(10 + i * 78 + chance.between(0, 40)),
+          y: Math.round(chance.between(40, 90)),
+        }),
+      ),
+    }),
+  );
+  const lowerHedge = component(`${name}Hedge`, WIDTH, HEDGE_DEPTH, {
+    hollow: true,
+    parts: Array.from({ length: WIDTH / HEDGE_WIDTH }, (_, i) =>
+      picture(hedge(palette, HEDGE_WIDTH, i % 3), { x: i * HEDGE_WIDTH, y: 50 }),
+    ),
+  });
   const upperWoods = component(`${name}Woods`, WIDTH, 110, {
     hollow: true,
     parts: Array.from({ length: 28 }, (_, i) =>
@@ -102,6 +125,8 @@ function map(name: string, source: MapSource): ComponentSource {
       place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
       place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),
       place(upperWoods, { name: 'wallWoods' }),
+      place(lowerHedge, { name: 'wallHedge', y: HEIGHT - HEDGE_DEPTH }),
+      ...leftWoods.map((row, i) => place(row, { name: `wallEdge${i}`, y: i * WOODS_DEPTH })),
       ...Array.from({ length: 10 }, (_, i) => {
         const item = obstacles[i % obstacles.length]!;
         return place(item, { name: `wall${i}`, x: 620 + i * 190, y: 730 + (i % 3) * 60 - item.height });
@@ -141,7 +166,7 @@ export const map2 = map('map2', {
   firstBeast: 11,
   boxAt: 14,
   player: { x: 380, y: 560 },
-  teleport: { name: 'teleportBack', x: 330, y: 800 },
+  teleport: { name: 'teleportBack', x: 440, y: 800 },
   obstacles: [
     obstacle('Crystals', 96, 50, crystals('#7fe0ff')),
     obstacle('Blossom', 56, 44, tree(highlands, 'blossom')),
