@@ -8,6 +8,8 @@ export default defineConfig({
           name: 'node',
           include: ['src/**/*.test.ts', 'build/**/*.test.ts', 'tests/node/**/*.test.ts'],
           pool: 'threads',
+          // Most take milliseconds, but a busy machine may let them wait.
+          testTimeout: 30_000,
         },
       },
       {

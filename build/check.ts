@@ -18,20 +18,22 @@ const onPackage: readonly Check[] = [
   { what: 'roads in the browser', command: 'vitest run --project roads --passWithNoTests' },
 ];
 
-// The sources are checked while the package is built that the tests play.
-const results = await Promise.all([Promise.all(onSources.map(run)), buildPackage()]);
-const passed = [...results.flat(), ...(await Promise.all(onPackage.map(run)))];
-const failures = passed.filter(({ ok }) => !ok).map(({ what }) => what);
+const site = await Site.open('dist', { dev: false });
+// The component classes come first: all that is checked relies on them.
+const problems = await site.refresh();
+// The sources are checked while the content is made that the tests play.
+const results = await Promise.all([makeContent(), ...onSources.map(run)]);
+// One after the other: both want all of the machine.
+for (const check of onPackage) results.push(await run(check));
+const failures = results.filter(({ ok }) => !ok).map(({ what }) => what);
 if (failures.length) {
   console.error(`\nFailed: ${failures.join(', ')}`);
   process.exitCode = 1;
 } else {
-  console.log(`\nPassed: ${passed.map(({ what }) => what).join(', ')}`);
+  console.log(`\nPassed: ${results.map(({ what }) => what).join(', ')}`);
 }
 
-async function buildPackage() {
-  const site = await Site.open('dist', { dev: false });
-  const problems = await site.refresh();
+async function makeContent() {
   const { all } = site.content;
   problems.push(
     ...(await site.content.makeAll(all, progress(all.length, 'packages, figures and sounds are built'))),
