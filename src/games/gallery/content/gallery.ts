@@ -83,16 +83,39 @@ const bodiesPage = component('BodiesPage', 1000, 520, {
   ],
 });
 
+const middle = { hold: ['middle', 'start'] } as const;
+
 const gallery = component('GalleryView', WIDTH, HEIGHT, {
   controllers: { page: ['controls', 'people', 'bodies'] },
   parts: [
-    picture(meadow(p), { x: -160, hold: ['middle', 'start'] }),
-    place(tabButton, { name: 'controlsTab', x: 140, y: 92, title: '控件', turns: ['page', 'controls'] }),
-    place(tabButton, { name: 'peopleTab', x: 320, y: 92, title: '人物', turns: ['page', 'people'] }),
-    place(tabButton, { name: 'bodiesTab', x: 500, y: 92, title: '物理', turns: ['page', 'bodies'] }),
-    place(controlsPage, { name: 'controls', x: 140, y: 150, only: { page: ['controls'] } }),
-    place(peoplePage, { name: 'people', x: 140, y: 150, only: { page: ['people'] } }),
-    place(bodiesPage, { name: 'bodies', x: 140, y: 150, only: { page: ['bodies'] } }),
+    picture(meadow(p), { x: -160, ...middle }),
+    place(tabButton, {
+      name: 'controlsTab',
+      x: 140,
+      y: 92,
+      title: '控件',
+      turns: ['page', 'controls'],
+      ...middle,
+    }),
+    place(tabButton, {
+      name: 'peopleTab',
+      x: 320,
+      y: 92,
+      title: '人物',
+      turns: ['page', 'people'],
+      ...middle,
+    }),
+    place(tabButton, {
+      name: 'bodiesTab',
+      x: 500,
+      y: 92,
+      title: '物理',
+      turns: ['page', 'bodies'],
+      ...middle,
+    }),
+    place(controlsPage, { name: 'controls', x: 140, y: 150, only: { page: ['controls'] }, ...middle }),
+    place(peoplePage, { name: 'people', x: 140, y: 150, only: { page: ['people'] }, ...middle }),
+    place(bodiesPage, { name: 'bodies', x: 140, y: 150, only: { page: ['bodies'] }, ...middle }),
     place(coinPill('Coins', p), { name: 'coins', x: 32, y: 20, title: '0' }),
     place(hudButton('Home', p, 'home'), { name: 'homeBtn', x: 1130, y: 16, hold: ['end', 'start'] }),
     place(hudButton('Pause', p, 'pause'), { name: 'pauseBtn', x: 1200, y: 16, hold: ['end', 'start'] }),
