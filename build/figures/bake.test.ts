@@ -41,7 +41,7 @@ const walkers: [string, Rig, string][] = [
 it.each(walkers)('the foot of %s never slides over the ground on which it stands', (_who, rig, foot) => {
   const { figure, action } = play(rig, 'walk');
   const places = Array.from({ length: Math.round(action.ms / STEP_MS) }, () => {
-    figure.move(STEP_MS);
+    figure.advance(STEP_MS);
     return figure.boneAt(foot);
   });
   const ground = Math.max(...places.map(({ y }) => y));
@@ -59,7 +59,7 @@ it('both hands keep hold of a staff while it strikes', () => {
   const { figure, action } = play(person({ carries: 'staff' }), 'staff');
   const [, x] = person().moves.staff!.holds!.farHand!;
   for (let ms = 0; ms < action.ms; ms += STEP_MS) {
-    figure.move(STEP_MS);
+    figure.advance(STEP_MS);
     const [staff, hand] = [figure.boneAt('held'), figure.boneAt('farHand')];
     const angle = (staff.angle * Math.PI) / 180;
     const apart = Math.hypot(staff.x + Math.cos(angle) * x - hand.x, staff.y + Math.sin(angle) * x - hand.y);

@@ -83,9 +83,9 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
   figure.play(action, false);
   // Past the blending from the first action.
   figure.playbackRate = 0;
-  for (let i = 0; i < 10; i++) figure.move(STEP_MS);
+  for (let i = 0; i < 10; i++) figure.advance(STEP_MS);
   figure.playbackRate = 1;
-  figure.move(ms);
+  figure.advance(ms);
   return figure;
 }
 

@@ -19,7 +19,7 @@ export abstract class Script<Owner extends DisplayObject = DisplayObject> implem
   /** Whether it has ended, alone or with its owner. */
   disposed = false;
 
-  move(ms: number): void {
+  advance(ms: number): void {
     this.update(ms);
   }
 

@@ -52,7 +52,7 @@ export class Transition implements Moving {
     this.left = times;
     this.rewind(-(options.delay ?? 0));
     motion.add(this);
-    this.move(0);
+    this.advance(0);
   }
 
   /** Stops where it is, or with every part at its end. */
@@ -68,7 +68,7 @@ export class Transition implements Moving {
     if (this.data.auto) this.play({ times: this.data.auto });
   }
 
-  move(ms: number): void {
+  advance(ms: number): void {
     // Nobody sees an endless one that is off the screen, and nobody waits for its end.
     if (this.left < 0 && this.owner.offScreen) return;
     this.elapsed += ms;

@@ -103,7 +103,7 @@ export class Skeleton extends Drawn implements Moving {
     motion.remove(this);
   }
 
-  move(ms: number): void {
+  advance(ms: number): void {
     const { action } = this;
     if (!action || this.paused) return;
     this.time += ms * this.playbackRate;

@@ -6,7 +6,7 @@ import { STEP_MS } from './Clock.ts';
 export interface Moving {
   /** The clock it goes by; null while it stands still, as everything does that is not on the stage. */
   readonly clock: Clock | null;
-  move(ms: number): void;
+  advance(ms: number): void;
 }
 
 /** All that moves, in the order in which it began to. */
@@ -31,7 +31,7 @@ export class Motion {
       const clock = this.things.has(thing) ? thing.clock : null;
       if (!clock || clock.paused) continue;
       try {
-        thing.move(STEP_MS);
+        thing.advance(STEP_MS);
       } catch (error) {
         report(error);
       }

@@ -87,7 +87,7 @@ export class Tween implements Moving {
     if (own?.size === 0) tweens.delete(this.target);
   }
 
-  move(ms: number): void {
+  advance(ms: number): void {
     this.elapsed += ms;
     if (this.elapsed < ROUNDING_MS) return;
     this.start ??= this.valuesNow();

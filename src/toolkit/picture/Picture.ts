@@ -105,7 +105,7 @@ export class Picture extends Drawn implements Moving {
     motion.remove(this);
   }
 
-  move(ms: number): void {
+  advance(ms: number): void {
     if (!this.clip) return;
     this.elapsed += ms;
     while (this.elapsed >= this.clip.data.interval && this.playing) {
