@@ -250,8 +250,8 @@ async function winLevel2(): Promise<void> {
 
 /** From the nest that one sits in, the other flies over the abyss. */
 async function winLevel3(): Promise<void> {
-  await blue.go(370, 145);
-  await red.go(300, 145);
+  await blue.go(370);
+  await red.go(300);
   await blue.go(600, 385);
   await red.go(376);
   await red.swing(420);

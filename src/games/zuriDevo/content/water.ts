@@ -1,6 +1,9 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { art, box, component, darker, downFrom, faded, lighter, line, path, picture } from '#kit';
+import { art, component, darker, downFrom, faded, lighter, line, path, picture } from '#kit';
 import { islands } from './palette.ts';
+
+/** The surface of the sea, in all levels. */
+export const SEA_Y = 668;
 
 const WAVE = 160;
 /** Down to where the screen may sink. */
@@ -12,10 +15,9 @@ export function waves(color: Color, rise: number, alpha: number): Art {
   return art(
     WAVE,
     HEIGHT,
-    path(`${crest} V${HEIGHT} H0z`, downFrom(0, HEIGHT, faded(color, alpha), darker(color, 0.25))) +
+    path(`${crest} V${HEIGHT} H0z`, downFrom(0, 90, faded(color, alpha), faded(darker(color, 0.25), alpha))) +
       line(crest, '#ffffff', 4.5, 0.8) +
-      line(`M22 ${rise + 34} q14 -7 28 0 M98 ${rise + 52} q14 -7 28 0`, lighter(color, 0.5), 4, 0.6) +
-      box(0, HEIGHT - 2, WAVE, 2, 0, darker(color, 0.25)),
+      line(`M22 ${rise + 34} q14 -7 28 0 M98 ${rise + 52} q14 -7 28 0`, lighter(color, 0.5), 4, 0.6),
   );
 }
 
@@ -28,8 +30,8 @@ export function water(width: number): ComponentSource {
   return component(`water${width}`, width, HEIGHT, {
     hollow: true,
     parts: [
-      picture(waves(lighter(islands.water, 0.25), 4, 0.35), { name: 'back', x: -WAVE, ...row }),
-      picture(waves(islands.water, 16, 0.5), { name: 'front', x: -WAVE, ...row }),
+      picture(waves(lighter(islands.water, 0.25), 4, 0.5), { name: 'back', x: -WAVE, ...row }),
+      picture(waves(islands.water, 16, 0.55), { name: 'front', x: -WAVE, ...row }),
     ],
     transitions: {
       flow: { auto: -1, steps: [endless('back', -WAVE, 0, 5200)] },

@@ -22,6 +22,7 @@ import {
   quietButton,
   roundFace,
   scaled,
+  shape,
   sign,
   text,
   windowFrame,
@@ -32,6 +33,7 @@ import { stances } from '#shell/content/cast/stances';
 import { backdrop } from './backdrop.ts';
 import { lost, won } from './endings.ts';
 import { friends, islands } from './palette.ts';
+import { SEA_Y } from './water.ts';
 
 // ---- The game's screen
 
@@ -120,10 +122,18 @@ const left = { hold: ['start', 'end'] } as const;
 const right = { hold: ['end', 'end'] } as const;
 const LOW = 646;
 
+/** Where the level comes to lie, with the open sea behind it. */
+const levelRoot = component('levelRoot', 1280, 720, {
+  hollow: true,
+  parts: [
+    shape('rect', { color: islands.water, y: SEA_Y, width: 1280, height: 400, hold: ['stretch', 'start'] }),
+  ],
+});
+
 export const GameWnd = component('GameWnd', 1280, 720, {
   parts: [
     place(backdrop, { name: 'backdrop', index: 0, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(component('levelRoot', 1280, 720, { hollow: true, parts: [] }), { name: 'levelRoot', index: 1 }),
+    place(levelRoot, { name: 'levelRoot', index: 1, hold: ['stretch', 'start'] }),
     place(hudButton('PauseButton', islands, 'pause', 60), {
       name: 'pauseBtn',
       index: 2,

@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import { component, place } from '#kit';
 import { door, key, line, player } from '../pieces.ts';
-import { water } from '../water.ts';
+import { SEA_Y, water } from '../water.ts';
 import type { Solid } from './solids.ts';
 
 type Point = readonly [x: number, y: number];
@@ -18,7 +18,8 @@ export interface LevelSource {
   readonly friends: readonly [Point, Point];
 }
 
-const WATER_Y = 652;
+/** Waves rise over the surface. */
+const CREST = 16;
 const standing = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
 
 /** A level as the game expects it: its solid pieces, then the key, the door, the rope and the two friends. */
@@ -38,7 +39,7 @@ export function level(name: string, source: LevelSource): ComponentSource {
       place(line, { name: 'line' }),
       place(player, { name: 'Player1', ...standing(friends[0], player) }),
       place(player, { name: 'Player2', ...standing(friends[1], player) }),
-      place(water(width), { y: WATER_Y }),
+      place(water(width), { y: SEA_Y - CREST }),
     ],
   });
 }
