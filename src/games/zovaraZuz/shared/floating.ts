@@ -13,7 +13,7 @@ export enum FloatKind {
 }
 
 /** Above a player's head, in the player. */
-const OVER_HEAD_Y = -120;
+const OVER_HEAD_Y = -165;
 
 /** Shows every blow that tells of itself, for as long as the view is there. */
 export function floatDamage(view: DisplayObject): void {

@@ -23,8 +23,8 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 const SPAWNER = 'addEnemy';
-/** After so many clicks a newcomer is shown the enemies. */
-const FIRST_CLICKS = 20;
+/** A newcomer is shown the first button up to so many clicks, the second up to so many, and then the enemies. */
+const FIRST_CLICKS = { attack: 70, all: 90 } as const;
 /** What the first click adds. */
 const CLICK_ATTACK = 0.2;
 const CLICK_HP = 1;
@@ -68,7 +68,7 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
-    view.m_hand.addScript(new PointingHand(() => this.firstStep()));
+    view.m_hand.addScript(new PointingHand(() => this.nextStep()));
   }
 
   // ---- What the buttons do
@@ -120,15 +120,18 @@ export class VadidUziraSceneCtrl {
     floatNewLife(this.view.m_Scene.m_player, this.stats.hp);
   }
 
-  /** What a newcomer had best press next, until the first pellet is used. */
-  private firstStep(): DisplayObject | null {
+  /** Empty hands are shown their mouse, newcomers all else too, until the first pellet is used. */
+  private nextStep(): DisplayObject | null {
     const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn, m_banner } = this.view;
     const { clickNum, addSpeed } = this.stats;
+    if (m_banner.m_list.selectedIndex < 0) return m_banner.m_list.rowAt(0);
     if (addSpeed > 1) return null;
     if (VadidUziraData.inst.owns(GoodsType.Pellet))
       return this.bag.mouse ? m_banner.m_list.rowAt(1) : m_useBtn;
-    if (clickNum < FIRST_CLICKS) return clickNum < FIRST_CLICKS / 2 ? m_clickAttack : m_clickHp;
-    return this.pellets.first ?? (this.herd.isEmpty ? m_Scene.m_addEnemy1 : m_attack);
+    if (!this.herd.isEmpty) return m_attack;
+    if (this.pellets.first) return this.pellets.first;
+    if (clickNum < FIRST_CLICKS.all) return clickNum < FIRST_CLICKS.attack ? m_clickAttack : m_clickHp;
+    return m_Scene.m_addEnemy1;
   }
 
   // ---- Steps

@@ -57,7 +57,7 @@ export class ZovaraZuzSceneCtrl {
     });
     this.createMap();
     this.stats.show();
-    view.m_hand.addScript(new PointingHand(() => this.firstStep()));
+    view.m_hand.addScript(new PointingHand(() => this.nextStep()));
   }
 
   /** One step; the order is part of the rules. */
@@ -127,12 +127,12 @@ export class ZovaraZuzSceneCtrl {
     floatNewLife(this.map.view.m_player, this.stats.hp);
   }
 
-  /** What a newcomer had best press next, until the first pellet is eaten. */
-  private firstStep(): DisplayObject | null {
+  /** Empty hands are shown their sword, newcomers all else too, until the first pellet is eaten. */
+  private nextStep(): DisplayObject | null {
     const { m_banner, m_attackBtn } = this.view;
+    if (m_banner.m_list.selectedIndex < 0) return m_banner.m_list.rowAt(0);
     if (this.stats.attack > FIRST_ATTACK) return null;
     if (ZovaraZuzData.inst.owns(GoodsType.Pellet)) return m_banner.m_btnDan;
-    if (!this.bag.weapon) return m_banner.m_list.rowAt(0);
     return this.herd.isEmpty ? this.map.firstSpawner : m_attackBtn;
   }
 }

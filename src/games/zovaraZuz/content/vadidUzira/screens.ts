@@ -86,18 +86,18 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 20,
       ...corner,
     }),
-    place(loudButton('ClickAttack', neon, 206, 108, fist), {
+    place(loudButton('ClickAttack', neon, 236, 108, fist), {
       name: 'clickAttack',
       index: 6,
-      x: 426,
+      x: 390,
       y: 590,
       title: '攻击+',
       ...middle,
     }),
-    place(buyButton('ClickHp', neon, 206, 108, heart), {
+    place(buyButton('ClickHp', neon, 236, 108, heart), {
       name: 'clickHp',
       index: 7,
-      x: 648,
+      x: 636,
       y: 590,
       title: '生命+',
       ...middle,

@@ -36,7 +36,7 @@ export const barAttack = { ...statBar('EatingBarAttack', woods, fist, '#ff8a3c',
 export const barMultiple = statBar('EatingBarMultiple', woods, boost, '#a06af0', 3);
 
 /** The coins; a tap leads to more of them. */
-export const eatingCoin = fillablePill('EatingCoin', woods, coin, 200);
+export const eatingCoin = fillablePill('EatingCoin', woods, coin, 226);
 
 const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   name: 'list',
@@ -108,7 +108,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
     place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
     place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
-    place(eatingCoin, { name: 'coin', index: 9, x: 880, y: 20, ...corner }),
+    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...corner }),
     place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80)), {
       name: 'attackBtn',
       index: 10,

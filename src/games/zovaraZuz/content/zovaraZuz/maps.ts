@@ -60,7 +60,7 @@ interface MapSource {
 }
 
 function map(name: string, source: MapSource): ComponentSource {
-  const { id, palette, firstBeast, boxAt, player, teleport, obstacles, trees, strewn } = source;
+  const { id, palette, firstBeast, boxAt, player, teleport, strewn } = source;
   const chance = new Chance(firstBeast);
   const scattered = (count: number) =>
     Array.from({ length: count }, () => {
@@ -92,6 +92,23 @@ function map(name: string, source: MapSource): ComponentSource {
       icon: beasts[`gw_${rank}`],
     });
   });
+  return component(name, WIDTH, HEIGHT, {
+    id,
+    parts: [
+      ...ground,
+      ...scattered(boxAt - ground.length),
+      place(component('UnitLayer', 0, 0, { hollow: true, parts: [] }), { name: 'Box', index: boxAt }),
+      ...circles,
+      place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
+      place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),
+      ...walls(name, source),
+    ],
+  });
+}
+
+/** What nobody walks through: three edges of the map, and single things between the roads. */
+function walls(name: string, { palette, firstBeast, obstacles, trees }: MapSource): PartSource[] {
+  const chance = new Chance(firstBeast);
   const leftWoods = Array.from({ length: HEIGHT / WOODS_DEPTH }, (_, row) =>
     component(`${name}Edge${row}`, WOODS_WIDTH, WOODS_DEPTH, {
       hollow: true,
@@ -115,24 +132,15 @@ function map(name: string, source: MapSource): ComponentSource {
       picture(trees[i % trees.length]!, { x: 30 + i * 100, y: 104 - (i % 2) * 26 }),
     ),
   });
-  return component(name, WIDTH, HEIGHT, {
-    id,
-    parts: [
-      ...ground,
-      ...scattered(boxAt - ground.length),
-      place(component('UnitLayer', 0, 0, { hollow: true, parts: [] }), { name: 'Box', index: boxAt }),
-      ...circles,
-      place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
-      place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),
-      place(upperWoods, { name: 'wallWoods' }),
-      place(lowerHedge, { name: 'wallHedge', y: HEIGHT - HEDGE_DEPTH }),
-      ...leftWoods.map((row, i) => place(row, { name: `wallEdge${i}`, y: i * WOODS_DEPTH })),
-      ...Array.from({ length: 10 }, (_, i) => {
-        const item = obstacles[i % obstacles.length]!;
-        return place(item, { name: `wall${i}`, x: 620 + i * 190, y: 730 + (i % 3) * 60 - item.height });
-      }),
-    ],
-  });
+  return [
+    place(upperWoods, { name: 'wallWoods' }),
+    place(lowerHedge, { name: 'wallHedge', y: HEIGHT - HEDGE_DEPTH }),
+    ...leftWoods.map((row, i) => place(row, { name: `wallEdge${i}`, y: i * WOODS_DEPTH })),
+    ...Array.from({ length: 10 }, (_, i) => {
+      const item = obstacles[i % obstacles.length]!;
+      return place(item, { name: `wall${i}`, x: 620 + i * 190, y: 730 + (i % 3) * 60 - item.height });
+    }),
+  ];
 }
 
 const roadTile = ({ soil }: Palette): Art =>
