@@ -90,12 +90,10 @@ export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
 
 const town = city(neon, 4);
 
-/** Every second picture is turned round, so that the town goes on without a seam. */
+/** House stands by house, so nobody sees where one picture ends. */
 const cityRow = component('CityRow', WIDTH, 720, {
   hollow: true,
-  parts: Array.from({ length: Math.ceil(WIDTH / BACKDROP) }, (_, i) =>
-    i % 2 ? picture(town, { x: (i + 1) * BACKDROP, scaleX: -1 }) : picture(town, { x: i * BACKDROP }),
-  ),
+  parts: Array.from({ length: Math.ceil(WIDTH / BACKDROP) }, (_, i) => picture(town, { x: i * BACKDROP })),
 });
 
 /** One floor with the twenty levels along it. */
