@@ -1,3 +1,4 @@
+import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script, Tween } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
@@ -11,14 +12,30 @@ const SHAKE_BY = 12;
 const SHAKE_MS = 320;
 /** It comes nearer by so much, so that nothing shows behind its edges. */
 const NEARER = 0.05;
-const STAR_MS = 260;
+const STAR_MS = 380;
+/** Parts of the scene's width: nearer than this the enemy can soon be rammed, farther he is nearly gone. */
+const NEAR = 0.36;
+const FAR = 0.8;
+/** The middle of his figure, below his upper edge. */
+const MARK_Y = 34;
 
 /** Lets the player feel what hits whom. */
 export class ChaseShow extends Script<scene> {
   private shaking = 0;
 
   override update(ms: number): void {
-    if (this.shaking <= 0) return;
+    this.markEnemy();
+    if (this.shaking > 0) this.shake(ms);
+  }
+
+  private markEnemy(): void {
+    const { m_mark, m_superhuman2: enemy, width } = this.owner;
+    const page = enemy.x < width * NEAR ? 'ram' : enemy.x > width * FAR ? 'hurry' : 'nothing';
+    m_mark.m_says.selectedPage = page;
+    m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + MARK_Y);
+  }
+
+  private shake(ms: number): void {
     this.shaking = Math.max(0, this.shaking - ms);
     const { owner, shaking } = this;
     const part = shaking / SHAKE_MS;
@@ -41,6 +58,7 @@ export class ChaseShow extends Script<scene> {
 
   /** The hero has rammed the enemy. */
   ram(enemy: DisplayObject): void {
+    SoundMgr.instance.playSound('Superman/ram');
     this.shaking = SHAKE_MS;
     const star = new Picture();
     star.icon = UIHelper.getItemURL('ZadurivUduduzuv', 'star');

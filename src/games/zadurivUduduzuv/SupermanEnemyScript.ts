@@ -21,6 +21,11 @@ export class SupermanEnemyScript extends Script<superhuman> {
     this.armature.play(SupermanEnemyAct.yidong);
   }
 
+  /** Rammed, but not beaten: once head over heels, and on. */
+  reel(): void {
+    this.armature.play(SupermanEnemyAct.shengli, false, () => this.resetPlay());
+  }
+
   setPlay(): void {
     this.armature.play(SupermanEnemyAct.shengli);
   }

@@ -1,36 +1,13 @@
-import { EventBus } from '#core/EventBus';
-import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PauseWindow } from '#shell/window/PauseWindow';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { PauseWnd } from './ui/ZadurivUduduzuv.gen.ts';
 
-export class SupermanPauseWnd extends BaseWindow<PauseWnd> {
+export class SupermanPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
-    super(PauseWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-  }
-
-  protected override onConstruct(): void {
-    this.addButton(this.view.m_backBtn);
-    this.addButton(this.view.m_continue);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  }
-
-  protected override onShowEnd(): void {
-    gameClock.pause(this);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    gameClock.resume(this);
-    if (button === this.view.m_backBtn) EventBus.Send(SupermanEvents.MVC_BACK_HOME);
-    this.close();
+    super(PauseWnd, {
+      goOn: (view) => view.m_continue,
+      goHome: (view) => view.m_backBtn,
+      homeEvent: SupermanEvents.MVC_BACK_HOME,
+    });
   }
 }

@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import type { Outcome } from '#platform/outcome';
 import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
@@ -34,7 +34,7 @@ export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
   protected override onClickButton(button: DisplayObject): void {
     const { view } = this;
     if (button === view.m_reviveBtn) {
-      PlatMgr.AdSdk.showRewardVideo(this, this.onVideo, true);
+      watchVideo(this, () => this.revive());
     } else if (button === view.m_retryBtn) {
       this.close();
       EventBus.Send(SupermanEvents.MVC_RETRY);
@@ -44,8 +44,7 @@ export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
     }
   }
 
-  private onVideo({ code }: Outcome): void {
-    if (code !== 0) return;
+  private revive(): void {
     EventBus.Send(SupermanEvents.MVC_REVIVE);
     this.close();
   }

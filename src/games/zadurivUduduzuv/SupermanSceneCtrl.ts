@@ -80,6 +80,7 @@ export class SupermanSceneCtrl {
   set enemyLife(life: number) {
     this._enemyLife = life;
     this.view.m_superBar1.value = life;
+    this.view.m_superBar1.m_last.visible = life >= 0;
   }
 
   /** How many pixels the enemy is still to be pushed ahead. */
@@ -133,6 +134,7 @@ export class SupermanSceneCtrl {
       this.end(0);
       return true;
     }
+    this.enemyScript.reel();
     enemy.x += RAMMED_BY;
     this.quickenSpeed += PUSH_OF_RAM * this.SceneWidth;
     return false;
@@ -150,6 +152,7 @@ export class SupermanSceneCtrl {
   /** 0 the enemy is beaten, 1 it got away. */
   private end(result: 0 | 1): void {
     this.isSupermanMove = false;
+    this.view.m_Scene.m_mark.visible = false;
     SoundMgr.instance.playSound(result === 0 ? 'Superman/win' : 'Superman/lose');
     WindowMgr.Instance.openWindow(SupermanResultWnd, { result });
   }
@@ -188,6 +191,7 @@ export class SupermanSceneCtrl {
     this.chaseFrames = STRONG_FROM;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
+    this.view.m_Scene.m_mark.visible = true;
   }
 
   private begin(): void {

@@ -2,9 +2,8 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
+import { playClip } from '#shell/effects/playClip';
 import type { Component } from '#toolkit';
-import { Picture } from '#toolkit';
 import type { keyNum } from './ui/zuriDevo.gen.ts';
 import { door, key, player, revive } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
@@ -59,10 +58,6 @@ export class LevelShow extends Script<Component> {
 
   private splash(x: number): void {
     SoundMgr.instance.playSound('zuriDevo/splash');
-    const drops = new Picture();
-    drops.icon = UIHelper.getItemURL('zuriDevo', 'splash');
-    drops.setAnchor(0.5, 0.5);
-    drops.playClip({ times: 1, done: () => drops.dispose() });
-    this.owner.addChild(drops.moveTo(x, WATER_Y));
+    playClip(this.owner, 'zuriDevo', 'splash', x, WATER_Y);
   }
 }

@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
@@ -39,15 +40,14 @@ export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
   protected override onClickButton(button: DisplayObject): void {
     const { view } = this;
     if (button === view.m_reviveBtn) {
-      PlatMgr.AdSdk.showRewardVideo(this, this.onVideo, true);
+      watchVideo(this, () => this.revive());
       return;
     }
     EventBus.Send(button === view.m_nextBtn ? ZuriDevoEvents.MVC_NEXT_LEVEL : ZuriDevoEvents.MVC_BACK_HOME);
     this.close();
   }
 
-  private onVideo({ code }: { readonly code: number }): void {
-    if (code !== 0) return;
+  private revive(): void {
     this.close();
     EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
   }

@@ -2,9 +2,10 @@ import type { Palette } from '../art/Palette.ts';
 import { speechBubble, toast } from '../art/widgets/bubbles.ts';
 import { innerPanel, panel } from '../art/widgets/panel.ts';
 import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
+import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource, PartSource } from '../describe.ts';
 import { component, label, place, text } from '../describe.ts';
-import { closeButton, loudButton, normalButton } from './buttons.ts';
+import { closeButton, loudButton, normalButton, quietButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
 
@@ -13,6 +14,8 @@ const RIBBON_ABOVE = 40;
 
 export interface WindowSource {
   readonly title: string;
+  /** What becomes of the title on other pages: `{ result: { lost: { text: '落水了！' } } }`. */
+  readonly titlePages?: PartSource['pages'];
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -25,7 +28,7 @@ export interface WindowSource {
 
 /** What every window begins with: its panel, its title on a ribbon ("title") and "closeBtn". */
 export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
-  const { title, x, y, width, height, closes = true } = source;
+  const { title, titlePages: pages, x, y, width, height, closes = true } = source;
   const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
   const ribbonX = x + (width - ribbonWidth) / 2;
   return [
@@ -37,12 +40,59 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
       y: y - RIBBON_ABOVE,
       width: ribbonWidth - 120,
       height: 70,
+      pages,
       ...rimmed(palette.main, 40),
     }),
     ...(closes
       ? [place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18 })]
       : []),
   ];
+}
+
+interface PauseSource {
+  readonly id?: string;
+  /** What the game's code calls the two buttons; they are its children 3 and 4. */
+  readonly home: string;
+  readonly goOn: string;
+}
+
+/** A game's pause: go home, or go on. `PauseWindow` is its code. */
+export function pauseWindow(
+  name: string,
+  palette: Palette,
+  { id, home, goOn }: PauseSource,
+): ComponentSource {
+  const [width, height] = [560, 270];
+  const [buttonWidth, buttonHeight, gap] = [210, 76, 40];
+  const top = RIBBON_ABOVE;
+  const y = 136;
+  return component(name, width, height, {
+    id,
+    parts: [
+      ...windowFrame(palette, {
+        title: '休息一下',
+        x: 0,
+        y: top,
+        width,
+        height: height - top,
+        closes: false,
+      }),
+      place(quietButton('HomeButton', palette, buttonWidth, buttonHeight, sign('home', 40)), {
+        name: home,
+        index: 3,
+        x: (width - gap) / 2 - buttonWidth,
+        y,
+        title: '回家',
+      }),
+      place(loudButton('GoOnButton', palette, buttonWidth, buttonHeight, sign('play', 40)), {
+        name: goOn,
+        index: 4,
+        x: (width + gap) / 2,
+        y,
+        title: '继续',
+      }),
+    ],
+  });
 }
 
 /** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */

@@ -89,6 +89,29 @@ test('a jump needs something new to touch', () => {
   expect(player1.isJump).toBe(true);
 });
 
+test('who hangs between two lands climbs out, jumping from wall to wall', () => {
+  const { player1, player2 } = scene;
+  const floor = player1.sprite.y;
+  player1.sprite.x = 440;
+  player2.sprite.moveTo(590, floor + 200);
+  run(500);
+  expect(player2.sprite.y).toBeGreaterThan(floor + 200);
+  player2.direction = 1;
+  for (let i = 0; i < 60 && player2.sprite.y > floor; i++) {
+    if (player2.isJump) {
+      player2.onJump(2);
+      player2.direction *= -1;
+    }
+    run(16);
+  }
+  player2.direction = -1;
+  run(200);
+  player2.direction = 0;
+  run(400);
+  expect(player2.body.grounded).toBe(true);
+  expect(player2.sprite.y).toBeLessThanOrEqual(floor + 1);
+});
+
 test('the level is lost when both are down; they come back at rest, at a point of this level', () => {
   const { player1, player2 } = scene;
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [1520]);

@@ -12,7 +12,7 @@ const frame = { width: 680, height: 276, corner: 20, ground: 44, span: 680 } as 
 export const beaten: Art = cut(
   still(
     scene(
-      [view(city(night), 800, 560), at(110, -90, rays(560, '#ffe08a'))],
+      [view(city(night), 800, 548), at(110, -90, rays(560, '#ffe08a'))],
       who(cast.superman, 110, stances.cheers),
       who({ ...cast.villain, mood: 'calm' }, 290, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }),
       actor(at(290, -172, dazed()), 0, 0, 'sways'),

@@ -1,5 +1,6 @@
 import type { Art } from '#kit';
 import { component, icon, picture, place, shape } from '#kit';
+import { mark } from './mark.ts';
 import { props } from './props.ts';
 
 /** Four points of an outline, clockwise from the top left: what collides is what lies between them. */
@@ -56,5 +57,6 @@ export const scene = component('scene', 1280, 720, {
     layer('explosivesScene', 4),
     place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 300 }),
     place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 300 }),
+    place(mark, { name: 'mark' }),
   ],
 });

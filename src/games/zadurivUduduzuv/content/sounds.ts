@@ -14,6 +14,7 @@ export default sounds({
   folder: 'Superman',
   sounds: {
     bgm: music.battle({ seed: 8, key: 'E' }),
+    ram: sfx.punch({ longer: 1.3 }),
     voice1: sfx.voice('hey'),
     voice2: sfx.voice('ha'),
     ...Object.fromEntries(bangs.map((bang, i) => [`bang${i + 1}`, bang])),

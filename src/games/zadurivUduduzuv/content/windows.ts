@@ -15,6 +15,7 @@ import {
   loudButton,
   normalButton,
   outlined,
+  pauseWindow,
   picture,
   place,
   progressBar,
@@ -65,11 +66,11 @@ const notches = art(
   [1, 2].map((i) => box(RIM + THIRD * i - 2, 5, 4, BAR_HEIGHT - 10, 2, faded('#14143a', 0.85))).join(''),
 );
 
-/** The enemy takes three rams. The first third is always there: at 0 it still stands the last one. */
+/** The enemy takes three rams. "last" is the first third: at 0 it still stands the last one. */
 const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
   parts: [
     picture(barTrack(night.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
-    picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), { x: RIM, y: RIM, width: THIRD + 10 }),
+    picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), { name: 'last', x: RIM, y: RIM, width: THIRD + 10 }),
     picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), {
       name: 'bar',
       x: RIM + THIRD,
@@ -123,25 +124,7 @@ export const gameComp = component('gameComp', 1280, 720, {
 
 const home = sign('home', 40);
 
-export const PauseWnd = component('PauseWnd', 560, 270, {
-  parts: [
-    ...windowFrame(night, { title: '休息一下', x: 0, y: 40, width: 560, height: 230, closes: false }),
-    place(quietButton('HomeButton', night, 210, 76, home), {
-      name: 'backBtn',
-      index: 3,
-      x: 50,
-      y: 136,
-      title: '回家',
-    }),
-    place(loudButton('GoOnButton', night, 210, 76, sign('play', 40)), {
-      name: 'continue',
-      index: 4,
-      x: 300,
-      y: 136,
-      title: '继续',
-    }),
-  ],
-});
+export const PauseWnd = pauseWindow('PauseWnd', night, { home: 'backBtn', goOn: 'continue' });
 
 const row = { y: 408 } as const;
 
@@ -149,10 +132,15 @@ export const resultComp = component('resultComp', 760, 520, {
   id: 'n2cddh',
   controllers: { result: ['beaten', 'escaped'] },
   parts: [
-    ...windowFrame(night, { title: '抓住他了！', x: 0, y: 40, width: 760, height: 480, closes: false }).map(
-      (part) =>
-        part.name === 'title' ? { ...part, pages: { result: { escaped: { text: '让他跑了！' } } } } : part,
-    ),
+    ...windowFrame(night, {
+      title: '抓住他了！',
+      titlePages: { result: { escaped: { text: '让他跑了！' } } },
+      x: 0,
+      y: 40,
+      width: 760,
+      height: 480,
+      closes: false,
+    }),
     place(quietButton('HomeButton', night, 210, 76, home), {
       name: 'homeBtn',
       index: 3,

@@ -16,6 +16,7 @@ import {
   loudButton,
   normalButton,
   outlined,
+  pauseWindow,
   picture,
   pill,
   place,
@@ -163,34 +164,24 @@ export const GameWnd = component('GameWnd', 1280, 720, {
 
 const home = sign('home', 40);
 
-export const PauseWnd = component('PauseWnd', 560, 270, {
+export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
-  parts: [
-    ...windowFrame(islands, { title: '休息一下', x: 0, y: 40, width: 560, height: 230, closes: false }),
-    place(quietButton('HomeButton', islands, 210, 76, home), {
-      name: 'homeBtn',
-      index: 3,
-      x: 50,
-      y: 136,
-      title: '回家',
-    }),
-    place(loudButton('GoOnButton', islands, 210, 76, sign('play', 40)), {
-      name: 'continueBtn',
-      index: 4,
-      x: 300,
-      y: 136,
-      title: '继续',
-    }),
-  ],
+  home: 'homeBtn',
+  goOn: 'continueBtn',
 });
 
 export const ResultWnd = component('ResultWnd', 760, 520, {
   controllers: { result: ['won', 'lost'] },
   parts: [
-    ...windowFrame(islands, { title: '过关啦！', x: 0, y: 40, width: 760, height: 480, closes: false }).map(
-      (part) =>
-        part.name === 'title' ? { ...part, pages: { result: { lost: { text: '落水了！' } } } } : part,
-    ),
+    ...windowFrame(islands, {
+      title: '过关啦！',
+      titlePages: { result: { lost: { text: '落水了！' } } },
+      x: 0,
+      y: 40,
+      width: 760,
+      height: 480,
+      closes: false,
+    }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,

@@ -1,0 +1,23 @@
+import { artAt, component, disc, moved, outlined, path, picture, pulse, sign, stroke } from '#kit';
+
+const bracket = (x: number, y: number): string =>
+  path(`M${x * 104} ${y * 44} V${y * 84} H${x * 64}`, 'none', stroke('#ffe14d', 10));
+const sight = artAt(-112, -92, 224, 184, [-1, 1].map((x) => bracket(x, -1) + bracket(x, 1)).join(''));
+const alarm = artAt(
+  -34,
+  -34,
+  68,
+  68,
+  disc(0, 0, 30, '#ff4f6d', outlined) + moved(-24, -24, sign('exclaim', 48).svg),
+);
+
+/** Lies around the enemy and tells what to do about him: ram him now, or hurry, he is nearly gone. */
+export const mark = component('mark', 10, 10, {
+  hollow: true,
+  controllers: { says: ['nothing', 'ram', 'hurry'] },
+  parts: [
+    picture(sight, { name: 'sight', only: { says: ['ram'] } }),
+    picture(alarm, { name: 'alarm', x: -120, only: { says: ['hurry'] } }),
+  ],
+  transitions: { beckons: pulse('sight', 1.12, 240), warns: pulse('alarm', 1.25, 180) },
+});
