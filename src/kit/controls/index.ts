@@ -7,4 +7,5 @@ export * from './goods.ts';
 export * from './joystick.ts';
 export * from './letters.ts';
 export * from './motions.ts';
+export * from './pointingHand.ts';
 export * from './windows.ts';

@@ -5,12 +5,12 @@ import {
   button,
   component,
   darker,
-  hop,
   icon,
   joystickBase,
   joystickKnob,
   picture,
   place,
+  pointingHand,
   progressBar,
   pulse,
   rimmed,
@@ -120,15 +120,7 @@ export function thumbButton(
   });
 }
 
-/** Shows a newcomer what to press; held by the tip of its finger. */
-export const pointingHand = component('PointingHand', 84, 84, {
-  hollow: true,
-  anchor: [0.5, 1],
-  parts: [
-    picture(icon('noto:backhand-index-pointing-down', 84), { name: 'icon', x: -7, width: 84, height: 84 }),
-  ],
-  transitions: { hops: hop('icon', 0, 18) },
-});
+export const hand = pointingHand('PointingHand');
 
 export const coin = icon('noto:coin', 56);
 export const heart = icon('noto:red-heart', 56);

@@ -1,7 +1,7 @@
 import { pack } from '#kit';
 import { clickPlayer, eatingPlayer, enemy, promptText, soulPellet, weaponSlot } from './actors.ts';
 import { beasts } from './beasts.ts';
-import { effectBtn, joystick, joystickArea, pointingHand } from './controls.ts';
+import { effectBtn, joystick, joystickArea } from './controls.ts';
 import { mousePictures } from './mice.ts';
 import { pellets } from './pellets.ts';
 import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './spareParts.ts';
@@ -59,7 +59,6 @@ export default pack({
     shopItemForVideos,
     toggleBtn,
     eatingCoinWnd,
-    pointingHand,
   ],
   pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
 });

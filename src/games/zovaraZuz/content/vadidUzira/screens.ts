@@ -15,7 +15,7 @@ import {
   sign,
   text,
 } from '#kit';
-import { boost, effectBtn, fist, heart, joystickArea, pointingHand, thumbButton } from '../controls.ts';
+import { boost, effectBtn, fist, hand, heart, joystickArea, thumbButton } from '../controls.ts';
 import { neon } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
 import { barHp } from '../zovaraZuz/hud.ts';
@@ -143,7 +143,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     place(effectBtn, { name: 'attackAD', index: 14, x: 586, y: 18, icon: fist, title: '伤害×2' }),
     text('', { index: 15 }),
     place(clickBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
-    place(pointingHand, { name: 'hand', visible: false }),
+    place(hand, { name: 'hand', visible: false }),
   ],
 });
 

@@ -1,0 +1,24 @@
+import { icon } from '../art/icon.ts';
+import type { ComponentSource } from '../describe.ts';
+import { component, picture } from '../describe.ts';
+import { hop } from './motions.ts';
+
+const SIZE = 84;
+/** The finger is not in the middle of the picture. */
+const FINGER_ASIDE = 7;
+
+/** A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next. */
+export const pointingHand = (name: string): ComponentSource =>
+  component(name, SIZE, SIZE, {
+    hollow: true,
+    anchor: [0.5, 1],
+    parts: [
+      picture(icon('noto:backhand-index-pointing-down', SIZE), {
+        name: 'icon',
+        x: -FINGER_ASIDE,
+        width: SIZE,
+        height: SIZE,
+      }),
+    ],
+    transitions: { hops: hop('icon', 0, 18) },
+  });
