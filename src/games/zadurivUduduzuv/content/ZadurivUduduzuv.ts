@@ -1,7 +1,8 @@
 import { hitStar, pack } from '#kit';
 import { explosives, scene, superhuman } from './scene.ts';
+import { gameComp, signButton } from './screen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './strips.ts';
-import { gameComp, PauseWnd, resultComp, signButton } from './windows.ts';
+import { PauseWnd, resultComp } from './windows.ts';
 
 export default pack({
   name: 'ZadurivUduduzuv',

@@ -1,166 +1,16 @@
-import type { Art, Color, SignName } from '#kit';
 import {
-  art,
-  artAt,
-  box,
-  button,
-  clipped,
   component,
-  darker,
-  disc,
-  door,
-  faded,
-  fineline,
-  hudButton,
-  icon,
   loudButton,
   normalButton,
-  outlined,
   pauseWindow,
   picture,
-  pill,
   place,
   quietButton,
-  roundFace,
-  scaled,
-  shape,
   sign,
-  text,
   windowFrame,
 } from '#kit';
-import { cast } from '#shell/content/cast/cast';
-import { posed } from '#shell/content/cast/posed';
-import { stances } from '#shell/content/cast/stances';
-import { backdrop } from './backdrop.ts';
 import { lost, won } from './endings.ts';
-import { friends, islands } from './palette.ts';
-import { SEA_Y } from './water.ts';
-
-// ---- The game's screen
-
-const PAD = 104;
-const [RED, BLUE] = friends;
-
-/** A round button for a thumb, with the key that does the same in its corner. */
-function padButton(name: string, color: Color, what: SignName, letter: string) {
-  const cap = { x: PAD - 34, y: -2, width: 36, height: 34 };
-  return button(name, PAD, PAD, {
-    anchor: [0.5, 0.5],
-    button: { sound: '' },
-    parts: [
-      picture(roundFace(color, PAD), { alpha: 0.86 }),
-      picture(sign(what, 64), { x: 20, y: 17 }),
-      picture(
-        art(36, 34, box(2, 5, 32, 27, 8, darker(color, 0.45)) + box(2, 2, 32, 26, 8, '#ffffff', fineline)),
-        cap,
-      ),
-      text(letter, {
-        ...cap,
-        height: 30,
-        size: 22,
-        color: darker(color, 0.45),
-        align: 'center',
-        valign: 'middle',
-      }),
-    ],
-  });
-}
-
-/** Who is moved by the buttons beside it. */
-function face(look: keyof typeof cast, color: Color): Art {
-  const head = scaled(0.5, posed(cast[look], stances.cheers));
-  return artAt(
-    -34,
-    -34,
-    68,
-    68,
-    disc(0, 0, 30, '#ffffff', outlined) +
-      clipped(
-        `face${look}`,
-        disc(0, 0, 26, color),
-        `${disc(0, 0, 26, faded(color, 0.45))}<g transform="translate(-2 58)">${head.svg}</g>`,
-      ),
-  );
-}
-
-/** First the key, then the door: what the friends are after. */
-export const keyNum = component('keyNum', 214, 56, {
-  id: 'ete4j',
-  controllers: { goal: ['key', 'door'] },
-  parts: [
-    picture(pill(islands, 44), { x: 6, y: 6, width: 208 }),
-    text('0/1', {
-      name: 'keyText',
-      index: 1,
-      x: 56,
-      y: 6,
-      width: 78,
-      height: 44,
-      size: 28,
-      color: '#ffffff',
-      align: 'center',
-      valign: 'middle',
-    }),
-    picture(icon('noto:key', 54), { name: 'key', x: 28, y: 28, anchor: [0.5, 0.5] }),
-    picture(sign('forward', 30), { x: 138, y: 13 }),
-    picture(scaled(0.38, door(islands)), {
-      x: 190,
-      y: 51,
-      pages: { goal: { door: { art: scaled(0.38, door(islands, true)) } } },
-    }),
-  ],
-  transitions: {
-    pop: {
-      steps: [
-        { part: 'key', at: 250, to: { scaleX: 1.6, scaleY: 1.6 }, ms: 140 },
-        { part: 'key', at: 390, to: { scaleX: 1, scaleY: 1 }, ms: 380, ease: 'backOut' },
-      ],
-    },
-  },
-});
-
-const left = { hold: ['start', 'end'] } as const;
-const right = { hold: ['end', 'end'] } as const;
-const LOW = 646;
-
-/** Where the level comes to lie, with the open sea behind it. */
-const levelRoot = component('levelRoot', 1280, 720, {
-  hollow: true,
-  parts: [
-    shape('rect', { color: islands.water, y: SEA_Y, width: 1280, height: 400, hold: ['stretch', 'start'] }),
-  ],
-});
-
-export const GameWnd = component('GameWnd', 1280, 720, {
-  parts: [
-    place(backdrop, { name: 'backdrop', index: 0, width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(levelRoot, { name: 'levelRoot', index: 1, hold: ['stretch', 'start'] }),
-    place(hudButton('PauseButton', islands, 'pause', 60), {
-      name: 'pauseBtn',
-      index: 2,
-      x: 1196,
-      y: 22,
-      hold: ['end', 'start'],
-    }),
-    place(padButton('RedRight', RED, 'right', 'D'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
-    place(padButton('RedLeft', RED, 'left', 'A'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),
-    picture(face('red', RED), { index: 5, x: 400, y: 676, ...left }),
-    place(padButton('BlueRight', BLUE, 'right', '→'), {
-      name: 'right2',
-      index: 6,
-      x: 1210,
-      y: LOW,
-      ...right,
-    }),
-    place(padButton('BlueLeft', BLUE, 'left', '←'), { name: 'left2', index: 7, x: 1092, y: LOW, ...right }),
-    picture(face('blue', BLUE), { index: 8, x: 880, y: 676, ...right }),
-    place(padButton('RedJump', RED, 'up', 'W'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
-    place(padButton('BlueJump', BLUE, 'up', '↑'), { name: 'jump2', index: 10, x: 968, y: LOW, ...right }),
-    place(keyNum, { name: 'keyNum', index: 11, x: 24, y: 22 }),
-  ],
-});
-
-// ---- Over it
+import { islands } from './palette.ts';
 
 const home = sign('home', 40);
 

@@ -3,7 +3,8 @@ import { level1 } from './levels/level1.ts';
 import { level2 } from './levels/level2.ts';
 import { level3 } from './levels/level3.ts';
 import { door, line, player } from './pieces.ts';
-import { GameWnd, keyNum, PauseWnd, ResultWnd } from './windows.ts';
+import { GameWnd, keyNum } from './screen.ts';
+import { PauseWnd, ResultWnd } from './windows.ts';
 
 export default pack({
   name: 'zuriDevo',
