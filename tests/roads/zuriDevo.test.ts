@@ -1,3 +1,4 @@
+import type { CDPSession } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
@@ -20,17 +21,20 @@ const controls = {
   blue: { left: ['ArrowLeft', 'left2'], right: ['ArrowRight', 'right2'], jump: ['ArrowUp', 'jump2'] },
 } as const;
 type Way = 'left' | 'right';
+const buttons: readonly string[] = Object.values(controls).flatMap((keys) =>
+  Object.values(keys).map(([, button]) => button),
+);
 
 let server: Server;
 let game: GamePage;
 let level = 1;
 let byTouch = false;
-/** The button that the mouse holds down. The browser's own tools have only one finger: the mouse is the other hand. */
-let held: string | null = null;
+let fingers: Fingers;
 
 beforeAll(async () => {
   server = await serve('dist');
   game = await GamePage.open(`${server.url}?driver`, { viewport: PAGE, hasTouch: true });
+  fingers = new Fingers(await game.page.context().newCDPSession(game.page));
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
 });
@@ -61,25 +65,19 @@ class Friend {
 
   async hold(way: Way): Promise<void> {
     const [key, button] = controls[this.name][way];
-    if (!byTouch) await game.page.keyboard.down(key);
-    else if (held) throw new Error(`the mouse holds ${held}`);
-    else {
-      await game.page.mouse.move(...(await middleOf(button)));
-      await game.page.mouse.down();
-      held = button;
-    }
+    await (byTouch ? fingers.press(button) : game.page.keyboard.down(key));
   }
 
   async letGo(way: Way): Promise<void> {
-    if (!byTouch) await game.page.keyboard.up(controls[this.name][way][0]);
-    else await game.page.mouse.up();
-    held = null;
+    const [key, button] = controls[this.name][way];
+    await (byTouch ? fingers.lift(button) : game.page.keyboard.up(key));
   }
 
   async jump(): Promise<void> {
     const [key, button] = controls[this.name].jump;
-    if (byTouch) await game.page.touchscreen.tap(...(await middleOf(button)));
-    else await game.page.keyboard.press(key);
+    if (!byTouch) return game.page.keyboard.press(key);
+    await fingers.press(button);
+    await fingers.lift(button);
   }
 
   /** Winds the game on until the friend has come to a place: in few pieces, as each of them is drawn. */
@@ -142,10 +140,31 @@ class Friend {
   }
 }
 
-async function middleOf(button: string): Promise<[x: number, y: number]> {
-  const found = await game.call('find', `ZuriDevoGameWnd/${button}`);
-  if (!found) throw new Error(`there is no ${button}`);
-  return [found.x + found.width / 2, found.y + found.height / 2];
+/** As many as are needed, each on a button of the screen. */
+class Fingers {
+  private readonly down = new Map<string, { readonly x: number; readonly y: number; readonly id: number }>();
+
+  constructor(private readonly browser: CDPSession) {}
+
+  async press(button: string): Promise<void> {
+    const found = await game.call('find', `ZuriDevoGameWnd/${button}`);
+    if (!found) throw new Error(`there is no ${button}`);
+    const { x, y, width, height } = found;
+    const id = buttons.indexOf(button);
+    this.down.set(button, { x: x + width / 2, y: y + height / 2, id });
+    await this.browser.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [...this.down.values()],
+    });
+  }
+
+  async lift(button: string): Promise<void> {
+    const finger = this.down.get(button);
+    if (!finger) return;
+    this.down.delete(button);
+    // The end of a touch names the finger that leaves.
+    await this.browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [finger] });
+  }
 }
 
 const red = new Friend('red', 'Player1');
