@@ -29,11 +29,13 @@ const HEIGHT = 1440;
 /** Dense woods along the left edge and a hedge along the lower one: nobody gets where the controls would hide him. */
 const WOODS_WIDTH = 250;
 const WOODS_DEPTH = 96;
-const HEDGE_DEPTH = 130;
+const HEDGE_DEPTH = 170;
 const HEDGE_WIDTH = 340;
 /** The middles of the two roads. */
 const ROADS = [420, 1120] as const;
 const ROAD_WIDTH = 150;
+/** Leads from the end of the upper road down to the lower one: there the beasts go on. */
+const LANE = { x: 2465, y: 500, width: ROAD_WIDTH, height: 564 } as const;
 /** Where flowers grow: above, between and below the roads. */
 const MEADOWS = [
   [170, 330],
@@ -66,7 +68,7 @@ function map(name: string, source: MapSource): ComponentSource {
     Array.from({ length: count }, () => {
       const [top, bottom] = chance.pick(MEADOWS);
       return picture(chance.pick(strewn), {
-        x: Math.round(chance.between(60, WIDTH - 60)),
+        x: Math.round(chance.between(60, LANE.x - 50)),
         y: Math.round(chance.between(top, bottom)),
       });
     });
@@ -81,6 +83,7 @@ function map(name: string, source: MapSource): ComponentSource {
         tiled: true,
       }),
     ),
+    picture(laneTile(palette), { ...LANE, tiled: true }),
   ];
   const circles = Array.from({ length: COLUMNS * 2 }, (_, i) => {
     const [row, column] = [Math.floor(i / COLUMNS), i % COLUMNS];
@@ -151,6 +154,16 @@ const roadTile = ({ soil }: Palette): Art =>
       box(0, 7, 160, ROAD_WIDTH - 14, 0, lighter(soil, 0.24)) +
       oval(40, 50, 12, 5, lighter(soil, 0.1)) +
       oval(118, 104, 9, 4, lighter(soil, 0.1)),
+  );
+
+const laneTile = ({ soil }: Palette): Art =>
+  art(
+    ROAD_WIDTH,
+    160,
+    box(0, 0, ROAD_WIDTH, 160, 0, darker(soil, 0.06)) +
+      box(7, 0, ROAD_WIDTH - 14, 160, 0, lighter(soil, 0.24)) +
+      oval(50, 40, 12, 5, lighter(soil, 0.1)) +
+      oval(104, 118, 9, 4, lighter(soil, 0.1)),
   );
 
 export const map1 = map('map1', {
