@@ -1,12 +1,8 @@
-import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { JoystickCtrl } from '../shared/JoystickCtrl.ts';
-import { watchVideo } from '../shared/watchVideo.ts';
-import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
 import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { VadidUziraGameWnd as GameView } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
@@ -14,18 +10,14 @@ import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
 
 /** Click to grow, and show the enemies of twenty levels what a mouse can do. */
-export class VadidUziraGameWnd extends BaseWindow<GameView> {
-  private sceneCtrl: VadidUziraSceneCtrl | null = null;
-
+export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
   constructor() {
-    super(GameView);
-    this.isFullWindow = true;
-    this.closeDispose = true;
+    super(GameView, (view) => new VadidUziraSceneCtrl(view));
   }
 
   protected override onConstruct(): void {
+    super.onConstruct();
     const { view } = this;
-    EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, view, () => this.close());
     this.addButton(view.m_pauseBtn);
     this.addButton(view.m_attack);
     this.addButton(view.m_jumpBtn);
@@ -36,22 +28,6 @@ export class VadidUziraGameWnd extends BaseWindow<GameView> {
     this.addButton(view.m_attackAD);
     this.addButton(view.m_clickAD);
     this.addButton(view.m_fallAD);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    SoundMgr.instance.playMusic('ZovaraZuz/bgm');
-    this.view.m_Joystick.addScript(new JoystickCtrl());
-    this.sceneCtrl = new VadidUziraSceneCtrl(this.view);
-  }
-
-  protected override update(): void {
-    this.sceneCtrl?.onUpDate(gameClock.delta);
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    this.sceneCtrl = null;
   }
 
   protected override onClickButton(button: DisplayObject): void {

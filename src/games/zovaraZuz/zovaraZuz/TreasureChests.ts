@@ -1,9 +1,9 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import { watchVideo } from '#shell/watchVideo';
 import type { Box } from '../shared/boxes.ts';
 import { middleOf } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
-import { watchVideo } from '../shared/watchVideo.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
 import { CHEST } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';

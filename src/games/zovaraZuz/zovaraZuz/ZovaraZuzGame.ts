@@ -1,12 +1,8 @@
-import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { JoystickCtrl } from '../shared/JoystickCtrl.ts';
-import { watchVideo } from '../shared/watchVideo.ts';
-import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
 import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { ZovaraZuzGame as GameView } from '../ui/ZovaraZuz.gen.ts';
 import { EatingShopWnd } from './EatingShopWnd.ts';
@@ -14,18 +10,14 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzSceneCtrl } from './ZovaraZuzSceneCtrl.ts';
 
 /** Call beasts, cut them down, eat their pellets and grow. */
-export class ZovaraZuzGame extends BaseWindow<GameView> {
-  private sceneCtrl: ZovaraZuzSceneCtrl | null = null;
-
+export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   constructor() {
-    super(GameView);
-    this.isFullWindow = true;
-    this.closeDispose = true;
+    super(GameView, (view) => new ZovaraZuzSceneCtrl(view));
   }
 
   protected override onConstruct(): void {
+    super.onConstruct();
     const { view } = this;
-    EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, view, () => this.close());
     this.addButton(view.m_pauseBtn);
     this.addButton(view.m_attackBtn);
     this.addButton(view.m_useBtn);
@@ -34,22 +26,6 @@ export class ZovaraZuzGame extends BaseWindow<GameView> {
     this.addButton(view.m_attackAD);
     this.addButton(view.m_hpAD);
     this.addButton(view.m_store);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    SoundMgr.instance.playMusic('ZovaraZuz/bgm');
-    this.view.m_Joystick.addScript(new JoystickCtrl());
-    this.sceneCtrl = new ZovaraZuzSceneCtrl(this.view);
-  }
-
-  protected override update(): void {
-    this.sceneCtrl?.onUpDate(gameClock.delta);
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    this.sceneCtrl = null;
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -1,0 +1,50 @@
+import { EventBus } from '#core/EventBus';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import type { ViewClass } from '#shell/window/BaseWindow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Component } from '#toolkit';
+import { JoystickCtrl } from './JoystickCtrl.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
+
+interface Scene {
+  onUpDate(ms: number): void;
+}
+
+/** The window of either game: its scene, its steering, its music and the way home. Its buttons are its own. */
+export abstract class GrowthGameWnd<
+  View extends Component & { readonly m_Joystick: DisplayObject },
+  SceneCtrl extends Scene,
+> extends BaseWindow<View> {
+  protected sceneCtrl: SceneCtrl | null = null;
+
+  constructor(
+    viewClass: ViewClass<View>,
+    private readonly createScene: (view: View) => SceneCtrl,
+  ) {
+    super(viewClass);
+    this.isFullWindow = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, this.view, () => this.close());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('ZovaraZuz/bgm');
+    this.view.m_Joystick.addScript(new JoystickCtrl());
+    this.sceneCtrl = this.createScene(this.view);
+  }
+
+  protected override update(): void {
+    this.sceneCtrl?.onUpDate(gameClock.delta);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.sceneCtrl = null;
+  }
+}
