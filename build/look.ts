@@ -18,8 +18,9 @@ const content = await Content.open(folder);
 async function make(isWanted: (stem: string) => boolean): Promise<string> {
   const { entry, problems } = await content.find(isWanted);
   if (!entry) {
-    const others = content.all.map(({ stem }) => stem);
-    throw new Error([`There is no ${wanted}. There are:`, ...others, ...problems].join('\n'));
+    const folder = isFigure ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
+    const others = content.all.flatMap(({ stem }) => (folder.test(stem) ? stem.replace(folder, '') : []));
+    throw new Error([`There is no ${wanted}. There are: ${others.join(', ')}`, ...problems].join('\n'));
   }
   await content.make(entry);
   return entry.stem;

@@ -3,6 +3,7 @@ import type { ComponentSource, PackageSource } from '#kit';
 import type { ClipData, ComponentData } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import { componentData } from './componentData.ts';
+import { counted } from './counted.ts';
 import { ItemIds } from './ItemIds.ts';
 import { PictureShelf } from './PictureShelf.ts';
 
@@ -60,11 +61,13 @@ export class PackagePlan {
   }
 
   /** The component's place in the package. The same one may have been described twice, but not two under one name. */
-  enlist(source: ComponentSource): PlannedComponent {
+  enlist(described: ComponentSource): PlannedComponent {
+    const where = [this.source.name, described.name];
+    const source = counted(described, where);
     const known = this.byName.get(source.name);
     if (known) {
       if (known.source === source || isDeepStrictEqual(known.source, source)) return known;
-      throw new ContentError([this.source.name, source.name], 'two different components have this name');
+      throw new ContentError(where, 'two different components have this name');
     }
     const id = source.id === undefined ? this.ids.make(source.name) : this.ids.fix(source.id, source.name);
     const component = { id, source };

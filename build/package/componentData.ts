@@ -25,7 +25,7 @@ export function componentData(source: ComponentSource, around: Surroundings): Co
     controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
     parts: parts.map((part, index) => {
       const where = [...around.where, part.name ?? `part ${index}`];
-      return new PartMaker(source, { ...around, where }).make(part, index);
+      return new PartMaker(source, { ...around, where }).make(part);
     }),
     transitions: Object.entries(transitions).map(([name, { auto, steps }]) => ({
       name,
@@ -58,10 +58,7 @@ class PartMaker {
     private readonly around: Surroundings,
   ) {}
 
-  make(source: PartSource, index: number): PartData {
-    if (source.index !== undefined && source.index !== index) {
-      this.fail(`is child ${index}, but code relies on it as child ${source.index}`);
-    }
+  make(source: PartSource): PartData {
     this.checkGroup(source);
     const look = { ...this.look(source), pages: this.pages(source) };
     switch (source.part) {

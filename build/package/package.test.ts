@@ -74,6 +74,15 @@ test('components get classes with a field for each named part, in the order of t
   );
 });
 
+test('a part has the index that code relies on, also where nothing lies beneath it', () => {
+  const counted = component('C', 9, 9, { parts: [place(buy, { name: 'buy', index: 3 }), picture(null)] });
+  const plan = new PackagePlan(source({ components: [counted, counted] }));
+  expect(plan.items[plan.components[0]!.id]).toMatchObject({
+    parts: [{ shape: 'none' }, { shape: 'none' }, { shape: 'none' }, { name: 'buy' }, { part: 'picture' }],
+  });
+  expect(componentClasses(plan)).toContain('this.m_buy = this.childAt(3, buyBtn)');
+});
+
 const wrong = (parts: Parameters<typeof component>[3]['parts'], more = {}) =>
   source({ components: [component('C', 9, 9, { controllers: { state: ['a'] }, parts, ...more })] });
 
@@ -91,8 +100,8 @@ test.each<[mistake: string, source: PackageSource]>([
     wrong([picture(null, { pages: { state: { b: {} } } })]),
   ],
   [
-    'Trial / C / buy: is child 0, but code relies on it as child 3',
-    wrong([place(buy, { name: 'buy', index: 3 })]),
+    'Trial / C / buy: code relies on it as child 1, but 2 lie beneath it: make one component of those',
+    wrong([picture(null), picture(null), place(buy, { name: 'buy', index: 1 })]),
   ],
   ['Trial / C / state: two parts have this name', wrong([picture(null, { name: 'state' })])],
   [

@@ -52,7 +52,7 @@ export interface LookSource {
 export interface PlaceSource extends LookSource {
   /** A named part becomes a field of the component's class: `price` is `m_price`. */
   readonly name?: string;
-  /** The place among the children that code relies on. The builder refuses a component where it is another. */
+  /** The place among the children that code relies on. Where too few are written before it, empty ones lie there. */
   readonly index?: number;
   readonly anchor?: readonly [x: number, y: number];
   readonly hold?: readonly [x: Hold, y: Hold];

@@ -3,7 +3,7 @@ import { speechBubble, toast } from '../art/widgets/bubbles.ts';
 import { innerPanel, panel } from '../art/widgets/panel.ts';
 import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource, PartSource } from '../describe.ts';
+import type { ChildSource, ComponentSource, PartSource, PlaceSource } from '../describe.ts';
 import { component, label, place, text } from '../describe.ts';
 import { closeButton, loudButton, normalButton, quietButton } from './buttons.ts';
 import { cover } from './cover.ts';
@@ -43,54 +43,83 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
       pages,
       ...rimmed(palette.main, 40),
     }),
-    ...(closes
-      ? [place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18 })]
-      : []),
+    ...(closes ? [windowCloser(source)] : []),
   ];
 }
 
+/** The round button in the corner of a frame. */
+export function windowCloser(
+  { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
+  options: PlaceSource = {},
+): ChildSource {
+  return place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18, ...options });
+}
+
+/**
+ * A frame as one single child, for windows whose other children have places that code relies on. `more` lies on
+ * its panel, at places of the window.
+ *
+ *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560 };
+ *     parts: [
+ *       windowGround('ShopGround', p, frame),
+ *       list(goods, { name: 'list', index: 1, … }),
+ *       windowCloser(frame, { index: 4 }),
+ *     ],
+ */
+export function windowGround(
+  name: string,
+  palette: Palette,
+  source: Omit<WindowSource, 'closes' | 'titlePages'>,
+  more: readonly PartSource[] = [],
+): ChildSource {
+  const { x, y, width, height } = source;
+  const parts = [...windowFrame(palette, { ...source, closes: false }), ...more];
+  return place(component(name, x + width, y + height, { hollow: true, parts }));
+}
+
+/** Keeps parts in the middle of wide screens, each at its place to the others. */
+export const inMiddle = (parts: readonly PartSource[]): PartSource[] =>
+  parts.map((part) => ({ hold: ['middle', 'start'], ...part }));
+
 interface PauseSource {
   readonly id?: string;
-  /** What the game's code calls the two buttons; they are its children 3 and 4. */
+  /** What the game's code calls the two buttons. */
   readonly home: string;
   readonly goOn: string;
+  /** Their places among the children. */
+  readonly homeIndex?: number;
+  readonly goOnIndex?: number;
 }
 
 /** A game's pause: go home, or go on. `PauseWindow` is its code. */
-export function pauseWindow(
-  name: string,
-  palette: Palette,
-  { id, home, goOn }: PauseSource,
-): ComponentSource {
+export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
+  const { id, home, goOn, homeIndex = 3, goOnIndex = 4 } = source;
   const [width, height] = [560, 270];
   const [buttonWidth, buttonHeight, gap] = [210, 76, 40];
   const top = RIBBON_ABOVE;
   const y = 136;
+  const buttons = [
+    place(quietButton('HomeButton', palette, buttonWidth, buttonHeight, sign('home', 40)), {
+      name: home,
+      index: homeIndex,
+      x: (width - gap) / 2 - buttonWidth,
+      y,
+      title: '回家',
+    }),
+    place(loudButton('GoOnButton', palette, buttonWidth, buttonHeight, sign('play', 40)), {
+      name: goOn,
+      index: goOnIndex,
+      x: (width + gap) / 2,
+      y,
+      title: '继续',
+    }),
+  ];
+  const frame = { title: '休息一下', x: 0, y: top, width, height: height - top };
   return component(name, width, height, {
     id,
     parts: [
-      ...windowFrame(palette, {
-        title: '休息一下',
-        x: 0,
-        y: top,
-        width,
-        height: height - top,
-        closes: false,
-      }),
-      place(quietButton('HomeButton', palette, buttonWidth, buttonHeight, sign('home', 40)), {
-        name: home,
-        index: 3,
-        x: (width - gap) / 2 - buttonWidth,
-        y,
-        title: '回家',
-      }),
-      place(loudButton('GoOnButton', palette, buttonWidth, buttonHeight, sign('play', 40)), {
-        name: goOn,
-        index: 4,
-        x: (width + gap) / 2,
-        y,
-        title: '继续',
-      }),
+      windowGround(`${name}Ground`, palette, frame),
+      ...(homeIndex < goOnIndex ? buttons : buttons.reverse()),
     ],
   });
 }
