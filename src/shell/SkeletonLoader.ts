@@ -1,7 +1,7 @@
 import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
 import { SkeletonTemplate } from '#animation';
-import type { Handler } from '#engine';
+import type { FileItem, Handler } from '#engine';
 import { loader, pictureSource } from '#engine';
 
 /** Loads jointed figures by name, as "zuriDevo/1". */
@@ -16,20 +16,38 @@ export class SkeletonLoader {
 
   /** The handler gets a new template. It never runs when the file could not be loaded or its caller is gone. */
   loadTemplet(name: string, handler: Handler): void {
-    const url = `${this.filePath}${name}.json`;
-    loader.load([{ url, type: 'json' }], {
-      done: () => {
-        const data = loader.get<SkeletonData>(url);
-        if (!data) return;
-        const sheetUrl = url.slice(0, url.lastIndexOf('/') + 1) + data.sheet;
-        loader.load([{ url: sheetUrl, type: 'picture' }], {
-          done: (failed) => {
-            if (failed.length) return;
-            const texture = () => new Texture({ source: pictureSource(sheetUrl, data.resolution) });
-            handler.runWith(SkeletonTemplate.parse(data, texture));
-          },
-        });
-      },
+    this.fetch([name], () => {
+      const url = this.urlOf(name);
+      const data = loader.get<SkeletonData>(url);
+      const sheet = data && sheetOf(url, data);
+      if (!sheet || !loader.get(sheet)) return;
+      const texture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
+      handler.runWith(SkeletonTemplate.parse(data, texture));
     });
   }
+
+  /** Loads the files of figures before they are wanted; `done` runs also when some did not come. */
+  fetch(names: readonly string[], done: () => void = () => {}): void {
+    const urls = names.map((name) => this.urlOf(name));
+    const loadSheets = () => {
+      const sheets = urls.flatMap((url): FileItem[] => {
+        const data = loader.get<SkeletonData>(url);
+        return data ? [{ url: sheetOf(url, data), type: 'picture' }] : [];
+      });
+      loader.load(sheets, { done });
+    };
+    loader.load(
+      urls.map((url) => ({ url, type: 'json' })),
+      { done: loadSheets },
+    );
+  }
+
+  private urlOf(name: string): string {
+    return `${this.filePath}${name}.json`;
+  }
+}
+
+/** Its picture lies beside its description. */
+function sheetOf(url: string, { sheet }: SkeletonData): string {
+  return url.slice(0, url.lastIndexOf('/') + 1) + sheet;
 }

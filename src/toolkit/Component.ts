@@ -80,6 +80,11 @@ export class Component extends DisplayObject {
     return this.children.filter((child): child is DisplayObject & T => child instanceof type);
   }
 
+  /** All children whose names contain a word: "wall1" and "wall2" of a map. */
+  childrenNamed(word: string): DisplayObject[] {
+    return this.children.filter(({ name }) => name.includes(word));
+  }
+
   controllerAt(index: number): Controller {
     const controller = this.controllers[index];
     if (!controller) throw new Error(`${this.name} has no controller ${index}`);

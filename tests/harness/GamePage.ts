@@ -39,6 +39,14 @@ export class GamePage {
     return opened;
   }
 
+  /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */
+  static async enter(site: string, game = '', options: BrowserContextOptions = {}): Promise<GamePage> {
+    const opened = await GamePage.open(`${site}?driver&launch=${game}`, options);
+    await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
+    await opened.press('LoadingScreenWnd/startBtn', options.hasTouch);
+    return opened;
+  }
+
   call<Name extends DriverCall>(
     name: Name,
     ...args: Parameters<Driver[Name]>
@@ -64,6 +72,10 @@ export class GamePage {
   /** Touches with a finger; the page must have been opened with `hasTouch`. */
   async tap(path: string): Promise<void> {
     await this.page.touchscreen.tap(...middleOf(await this.reach(path)));
+  }
+
+  private press(path: string, byFinger = false): Promise<void> {
+    return byFinger ? this.tap(path) : this.click(path);
   }
 
   /** A picture of the page as a PNG file. */

@@ -1,8 +1,7 @@
-import type { Point } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
+import type { DisplayObject, Point } from '#engine';
 import { input, Script } from '#engine';
 import { angleOfKey, RELEASED } from './stick.ts';
 

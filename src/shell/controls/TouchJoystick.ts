@@ -1,9 +1,8 @@
-import { Point } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent, Touch } from '#engine';
-import { Script, stage } from '#engine';
+import { Point, Script, stage } from '#engine';
 import { angleOfKey, RELEASED } from './stick.ts';
 
 const NOBODY = -1;

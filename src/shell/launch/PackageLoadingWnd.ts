@@ -1,8 +1,10 @@
 import type { Clock } from '#engine';
 import { Handler, interfaceClock } from '#engine';
+import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { loadingBarComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { showLoaded } from './showLoaded.ts';
 
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
@@ -10,17 +12,20 @@ const FULL = 100;
 
 interface Loading {
   readonly pkg: string;
+  /** Figures that come with it. A missing one holds nobody up. */
+  readonly figures?: readonly string[];
   /** Gets the path and the files that came, or null in their place when the package could not be loaded. */
   readonly handler?: Handler;
 }
 
-/** Covers the screen while a game's package loads. Its bar shows time, not bytes. */
+/** Covers the screen while a game's package loads. Its bar runs by time, but never ahead of what has come. */
 export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
   private progress = 0;
 
   constructor() {
     super(loadingBarComp);
     this.isFullWindow = true;
+    this.covers = true;
     this.showEffect = false;
   }
 
@@ -33,9 +38,13 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
     this.progress = 0;
     this.view.m_bar.value = 0;
     this.clock.loop(TICK_MS, this, this.ProgressLoop);
-    if (this.uiOpenData) {
-      UiPackageLoader.Instance.Load(this.uiOpenData.pkg, null, Handler.create(this, this.loadComplete));
-    }
+    if (!this.uiOpenData) return;
+    const { pkg, figures = [] } = this.uiOpenData;
+    // Both are on their way at once; the second call only waits for the first.
+    SkeletonLoader.instance.fetch(figures);
+    const onPackage = (path: string, items: readonly unknown[] | null) =>
+      SkeletonLoader.instance.fetch(items ? figures : [], () => this.loadComplete(path, items));
+    UiPackageLoader.Instance.Load(pkg, null, Handler.create(this, onPackage), showLoaded(this.view.m_bar));
   }
 
   protected override onHide(): void {

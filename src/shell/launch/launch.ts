@@ -19,6 +19,8 @@ export interface Launch {
   readonly classes?: readonly BoundClass[];
   /** Opens the first window, with what the caller of the launch passed. */
   readonly open: (...args: readonly unknown[]) => void;
+  /** Figures that are there when the first window opens, as "zuriDevo/1". The others come while they are played. */
+  readonly figures?: readonly string[];
   readonly skipsVideoBox?: boolean;
   /** Leaves the calling screen on view while the package loads. */
   readonly uncovered?: boolean;
@@ -54,8 +56,9 @@ export function launch(name: string, ...args: readonly unknown[]): void {
     else Tips.showTips('加载失败，请检查网络后重试');
   };
   const handler = Handler.create(null, done);
-  if (operation.uncovered) UiPackageLoader.Instance.Load(operation.path, null, handler);
-  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: operation.path, handler });
+  const { path, figures, uncovered } = operation;
+  if (uncovered) UiPackageLoader.Instance.Load(path, null, handler);
+  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
 /** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */

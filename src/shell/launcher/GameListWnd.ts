@@ -16,6 +16,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   constructor() {
     super(gameListComp);
     this.isFullWindow = true;
+    this.covers = true;
   }
 
   protected override onConstruct(): void {

@@ -35,6 +35,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   constructor() {
     super(launcherComp);
     this.isFullWindow = true;
+    this.covers = true;
   }
 
   protected override onConstruct(): void {

@@ -50,6 +50,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** Whether a window that pops in also leaves by its "hide" transition or a fade. */
   hideEffect = true;
   closeDispose = false;
+  /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
+  covers = false;
   /** What the opener passed; another opening replaces it. */
   uiOpenData: Data | null = null;
   windowClass: (new () => BaseWindow) | null = null;
@@ -64,6 +66,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   private _clickModelClose = false;
   /** The opening or closing effect under way. */
   private effect: { stop(): void } | null = null;
+  /** Whether its opening effect has ended. */
+  private stands = false;
 
   constructor(private readonly viewClass: ViewClass<View>) {}
 
@@ -107,6 +111,11 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   get parentDisplay(): Component {
     return uiRoot;
+  }
+
+  /** Whether nobody can see what lies beneath now. */
+  get isCovering(): boolean {
+    return this.covers && this.stands;
   }
 
   /** Pop-ups go on while the game is paused; full windows are the game. */
@@ -207,6 +216,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     if (!parent || view.disposed || view.zIndex !== 0) return;
     if (modelObj?.parent) parent.addChild(modelObj);
     parent.addChild(view);
+    WindowMgr.Instance.drawUncovered();
   }
 
   onStageResize(): void {
@@ -219,6 +229,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     const { view } = this;
     const end = () => this.tweenShowComp();
     this.effect?.stop();
+    this.stands = false;
+    WindowMgr.Instance.drawUncovered();
     view.touchable = false;
     const transition = view.getTransition('show');
     if (transition) {
@@ -240,6 +252,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.view.touchable = true;
     this.view.alpha = 1;
     this.clickModelClose = this._clickModelClose;
+    this.stands = true;
+    WindowMgr.Instance.drawUncovered();
     this.onShowEnd();
   }
 

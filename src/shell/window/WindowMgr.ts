@@ -111,6 +111,7 @@ export class WindowMgr {
     const at = this.openList.indexOf(window);
     if (at >= 0) this.openList.splice(at, 1);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
+    this.drawUncovered();
     window.hide(tween);
     this.onWindowClosed(window);
     if (wasInFront) interfaceClock.frameOnce(1, this, this.tellOfReturn, [this.frontWindow]);
@@ -132,6 +133,15 @@ export class WindowMgr {
   /** The full window that the player sees, whatever pop-ups stand above it. */
   get frontWindow(): AnyWindow | null {
     return this.stack.filter((window) => !window.isWindow).at(-1) ?? null;
+  }
+
+  /** Leaves out of the drawing what lies beneath a window that covers the whole screen. */
+  drawUncovered(): void {
+    let covered = false;
+    for (const window of this.stack.reverse()) {
+      window.view.renderable = !covered;
+      covered ||= window.isCovering;
+    }
   }
 
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {

@@ -1,0 +1,17 @@
+import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+
+/**
+ * Moves a map so that somebody on it stands in the middle of the screen, but shows nothing that lies beyond the
+ * map. Called in every step: `follow(this.view.m_game, this.player)`.
+ */
+export function follow(map: DisplayObject, target: DisplayObject): void {
+  const { x, y } = target.convertTo(stage, { x: target.width / 2, y: target.height / 2 });
+  map.moveTo(
+    within(map.x + stage.width / 2 - x, stage.width - map.width),
+    within(map.y + stage.height / 2 - y, stage.height - map.height),
+  );
+}
+
+/** A map that is smaller than the screen lies at its right and its lower edge. */
+const within = (place: number, least: number) => Math.max(Math.min(place, 0), least);

@@ -1,0 +1,35 @@
+import { afterEach, expect, test } from 'vitest';
+import { DisplayObject, Rectangle, stage } from '#engine';
+import { follow } from './follow.ts';
+import { walk } from './walk.ts';
+
+const map = new DisplayObject();
+const player = map.addChild(new DisplayObject());
+player.setSize(40, 100);
+player.setAnchor(0.5, 1);
+
+afterEach(() => map.removeFromParent());
+
+test('the map follows somebody, as far as it reaches', () => {
+  stage.addChild(map).setSize(3000, 600);
+  const placeFor = (x: number) => {
+    player.moveTo(x, 500);
+    follow(map, player);
+    return [map.x, map.y];
+  };
+  // Lower than the screen, it lies at the foot of it.
+  expect([placeFor(100), placeFor(1000), placeFor(2900)]).toEqual([
+    [0, 120],
+    [640 - 1000, 120],
+    [1280 - 3000, 120],
+  ]);
+});
+
+test('who walks against a wall slides along it', () => {
+  const walls = [new Rectangle(200, 0, 50, 1000)];
+  player.moveTo(175, 500);
+  walk(player, 5, 5, walls);
+  expect([player.x, player.y]).toEqual([180, 505]);
+  walk(player, 5, 5, walls);
+  expect([player.x, player.y]).toEqual([180, 510]);
+});
