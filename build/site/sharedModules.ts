@@ -45,9 +45,10 @@ function outside({ path, kind }: { path: string; kind: string }) {
 /** The code of a library: its modules, put where later scripts find them. */
 export function sharingCode(shares: readonly SharedModule[], names: SharedNames): string {
   return shares
-    .map((module) => {
-      const list = names.get(module)!.join(', ');
-      return `import { ${list} } from '${module}';\n(${GLOBAL} ??= {})['${module}'] = { ${list} };`;
+    .map((module, i) => {
+      // Two modules may hand on the same thing.
+      const list = names.get(module)!.map((name) => `${name}: m${i}.${name}`);
+      return `import * as m${i} from '${module}';\n(${GLOBAL} ??= {})['${module}'] = { ${list.join(', ')} };`;
     })
     .join('\n');
 }

@@ -1,4 +1,3 @@
-import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 import { cacheFolder } from '#build/cache';
 import { serve } from '#build/serve';
@@ -22,7 +21,7 @@ const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyW
 
 const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
-for (const problem of await site.refresh()) console.error(problem);
+const problems = await site.refresh();
 const server = await serve(folder, {
   prepare: async (file) => {
     const entry = site.content.entryOf(file);
@@ -33,23 +32,22 @@ const server = await serve(folder, {
 try {
   const game = await GamePage.enter(server.url, name);
   await arrive(game);
-  await mkdir(folder, { recursive: true });
   for (const [i, step] of ['0', ...steps].entries()) {
     await take(game, step);
     const picture = path.join(folder, `${name}-${i}.png`);
     await game.picture(picture);
     console.log(`${path.relative('.', picture)}  ${i ? step : (await game.call('windows')).join(' ')}`);
   }
-  for (const error of game.errors) console.error(error);
-  if (game.errors.length) process.exitCode = 1;
+  problems.push(...game.errors);
 } catch (reason) {
-  console.error(reason instanceof Error ? reason.message : reason);
-  process.exitCode = 1;
+  problems.push(reason instanceof Error ? reason.message : String(reason));
 } finally {
   await closeBrowser();
   await server.close();
   await site.close();
 }
+for (const problem of problems) console.error(problem);
+if (problems.length) process.exitCode = 1;
 
 async function arrive(game: GamePage): Promise<void> {
   for (const end = Date.now() + LONGEST_LOADING_MS; Date.now() < end; ) {
