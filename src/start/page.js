@@ -3,7 +3,18 @@ globalThis.loadLib = (path) => {
   const script = document.createElement('script');
   script.src = path;
   script.async = false;
-  script.onerror = () => console.error(`cannot load ${path}`);
+  script.onerror = () => {
+    console.error(`cannot load ${path}`);
+    offerReload();
+  };
   document.head.append(script);
 };
+
+// Without one of its scripts the game cannot start.
+function offerReload() {
+  const opening = document.getElementById('opening');
+  opening.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
+  opening.onclick = () => location.reload();
+}
+
 globalThis.loadLib('index.js');

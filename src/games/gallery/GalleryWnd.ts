@@ -13,6 +13,7 @@ export class GalleryWnd extends BaseWindow<GalleryView> {
   constructor() {
     super(GalleryView);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
   }
 

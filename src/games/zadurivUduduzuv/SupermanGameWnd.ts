@@ -15,6 +15,7 @@ export class SupermanGameWnd extends BaseWindow<gameComp> {
   constructor() {
     super(gameComp);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
     this.showEffect = false;
   }

@@ -6,5 +6,6 @@ import { ZadurivUduduzuvUiBinder } from './ui/ZadurivUduduzuv.gen.ts';
 addLaunch('launchSuperman', {
   path: 'subpack2/fgui/ZadurivUduduzuv',
   bindAll: ZadurivUduduzuvUiBinder.bindAll,
+  figures: ['hero', 'enemy', 'bang0', 'bang1', 'bang2', 'bang3', 'bang4'].map((name) => `Superman/${name}`),
   open: () => WindowMgr.Instance.openWindow(SupermanGameWnd),
 });

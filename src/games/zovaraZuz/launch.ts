@@ -11,5 +11,13 @@ const both = {
   classes: [EatingCoinLabel],
 };
 
-addLaunch('launchZovaraZuz', { ...both, open: () => WindowMgr.Instance.openWindow(ZovaraZuzGame) });
-addLaunch('launchVadidUzira', { ...both, open: () => WindowMgr.Instance.openWindow(VadidUziraGameWnd) });
+addLaunch('launchZovaraZuz', {
+  ...both,
+  figures: ['ZovaraZuz/eater'],
+  open: () => WindowMgr.Instance.openWindow(ZovaraZuzGame),
+});
+addLaunch('launchVadidUzira', {
+  ...both,
+  figures: ['ZovaraZuz/clicker'],
+  open: () => WindowMgr.Instance.openWindow(VadidUziraGameWnd),
+});

@@ -15,6 +15,7 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
   constructor() {
     super(GameWnd);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
     this.showEffect = false;
   }

@@ -6,5 +6,6 @@ import { ZuriDevoGameWnd } from './ZuriDevoGameWnd.ts';
 addLaunch('launchZuriDevo', {
   path: 'subpack2/fgui/zuriDevo',
   bindAll: zuriDevoUiBinder.bindAll,
+  figures: ['zuriDevo/1', 'zuriDevo/2'],
   open: () => WindowMgr.Instance.openWindow(ZuriDevoGameWnd),
 });

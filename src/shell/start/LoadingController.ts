@@ -9,6 +9,7 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { Loading, LoadingUiBinder } from '../ui/Loading.gen.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { LoadingScreenWnd } from './LoadingScreenWnd.ts';
+import { removeOpeningSign } from './openingSign.ts';
 import { PrivacyWnd } from './PrivacyWnd.ts';
 import { showPlatform } from './showPlatform.ts';
 
@@ -93,6 +94,7 @@ export class LoadingController {
       view.setSize(uiRoot.width, uiRoot.height);
       uiRoot.hold(view, 'stretch', 'stretch');
       view.m_type.selectedIndex = LOADING_PAGE;
+      removeOpeningSign();
     }
     showPlatform(view);
     LoadingController.loadResources();

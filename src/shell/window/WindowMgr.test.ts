@@ -194,6 +194,21 @@ test('the full window beneath a closed one hears that it is in front again; pop-
   expect(log.filter((line) => line.endsWith('return'))).toEqual(['Full return']);
 });
 
+test('what lies beneath a covering window is drawn only while that comes and goes', () => {
+  const beneath = windows.openWindow(Full);
+  const game = windows.openWindow(Once);
+  game.covers = true;
+  const drawn = () => [beneath.view.renderable, game.view.renderable];
+  expect(drawn()).toEqual([true, true]);
+  runFor(500);
+  expect(drawn()).toEqual([false, true]);
+  beneath.bringToTop();
+  expect(drawn()).toEqual([true, true]);
+  game.bringToTop();
+  game.close();
+  expect(drawn()).toEqual([true, true]);
+});
+
 test('a full window has the size of the screen and follows it', () => {
   const { view } = windows.openWindow(Full);
   stage.fit(2000, 1000);

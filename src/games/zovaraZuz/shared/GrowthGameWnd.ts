@@ -25,6 +25,7 @@ export abstract class GrowthGameWnd<
   ) {
     super(viewClass);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
   }
 

@@ -1,0 +1,4 @@
+/** The page shows a sign of its own while the scripts are on their way; the loading screen takes its place. */
+export function removeOpeningSign(): void {
+  if ('location' in globalThis) document.getElementById('opening')?.remove();
+}
