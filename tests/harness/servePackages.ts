@@ -6,6 +6,9 @@ import { UiPackage } from '#toolkit';
 
 let served: readonly PackageSource[] = [];
 
+/** Tests have none of these, and whoever asks for them goes on without. */
+const ON_THEIR_WAY = /\/(sk|sound)\//;
+
 /**
  * Lets the loader find packages without their pictures, straight from their descriptions, and nothing else. What
  * was served before is forgotten.
@@ -19,7 +22,9 @@ export function servePackages(...sources: readonly PackageSource[]): void {
     }),
   );
   loader.source = {
-    bytes: (path, answer) => answer(files.get(path) ?? null, 'not served'),
+    bytes: (path, answer) => {
+      if (!ON_THEIR_WAY.test(path)) answer(files.get(path) ?? null, 'not served');
+    },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
   for (const { folder, name } of served) {

@@ -1,7 +1,4 @@
-import { readFileSync } from 'node:fs';
-import { runInThisContext } from 'node:vm';
-import { driver, input, MemoryStorage, stage, useStorage } from '#engine';
-import { tableFiles } from '../../src/table/order.ts';
+import { driver, input } from '#engine';
 
 /** Any number but the mouse's: tests play with fingers. */
 const FIRST_FINGER = 1;
@@ -10,29 +7,9 @@ const TAP_MS = 50;
 /** Where each finger is that is down. */
 const fingers = new Map<number, { readonly x: number; readonly y: number }>();
 
-/** An empty stage, no finger on it and nothing stored: for the beginning of each test of a part. */
-export function clearStage(): void {
-  input.releaseAll();
-  for (const child of [...stage.children]) child.dispose();
-  useStorage(new MemoryStorage());
-}
-
-/**
- * Starts the built package as a page does, but for the drawing. Once for each test file: its windows and its
- * save data live as long as the file.
- */
-export async function startPackage(): Promise<void> {
-  useStorage(new MemoryStorage());
-  for (const table of tableFiles) runInThisContext(readFileSync(`dist/table/${table}.js`, 'utf8'));
-  await import('../../src/main.ts');
-}
-
-export function advance(ms: number): void {
-  driver.advance(ms);
-}
-
-/** Presses and lifts a finger on an object, which must be in reach: `click('LauncherWnd/gamesBtn')`. */
+/** Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. */
 export function click(path: string): void {
+  reach(path);
   press(path);
   driver.advance(TAP_MS);
   lift();
