@@ -6,8 +6,8 @@ import { UiPackage } from '#toolkit';
 
 let served: readonly PackageSource[] = [];
 
-/** Tests have none of these, and whoever asks for them goes on without. */
-const ON_THEIR_WAY = /\/(sk|sound)\//;
+/** Why other files do not come: tests go on without them. */
+export const NOT_SERVED = 'not served';
 
 /**
  * Lets the loader find packages without their pictures, straight from their descriptions, and nothing else. What
@@ -22,9 +22,7 @@ export function servePackages(...sources: readonly PackageSource[]): void {
     }),
   );
   loader.source = {
-    bytes: (path, answer) => {
-      if (!ON_THEIR_WAY.test(path)) answer(files.get(path) ?? null, 'not served');
-    },
+    bytes: (path, answer) => answer(files.get(path) ?? null, NOT_SERVED),
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
   for (const { folder, name } of served) {

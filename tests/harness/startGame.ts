@@ -14,10 +14,12 @@ import { uiRoot } from '#toolkit';
 import home from '../../src/shell/content/Home.ts';
 import loading from '../../src/shell/content/Loading.ts';
 import { tableFiles } from '../../src/table/order.ts';
-import { servePackages } from './servePackages.ts';
+import { NOT_SERVED, servePackages } from './servePackages.ts';
 
 /** The loading window fills its bar first. */
 const LOADING_MS = 3000;
+
+const { error } = console;
 
 for (const table of tableFiles) runInThisContext(readFileSync(`src/table/${table}.js`, 'utf8'));
 
@@ -31,6 +33,7 @@ for (const table of tableFiles) runInThisContext(readFileSync(`src/table/${table
  */
 export function startGame(name: string, content: PackageSource): void {
   vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));
   input.releaseAll();
   stage.addChild(uiRoot);
   useStorage(new MemoryStorage());
