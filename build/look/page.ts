@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { loader, loadFont, runFor, Screen, stage } from '#engine';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, loader, loadFont, runFor, Screen, stage } from '#engine';
 import '#richtext';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { Component, Shape, TextField, UiPackage, uiSettings } from '#toolkit';
@@ -16,7 +16,7 @@ interface Size {
 }
 
 declare global {
-  /** Lays a component, or all of a package, on the stage and returns how much room that takes. */
+  /** Lays a component, or all of a package that stand by themselves, on the stage and returns how large the page must be for that. */
   var layOut: (path: string, name?: string) => Promise<Size>;
   /** Draws what was laid out, as the address of a picture. */
   var draw: () => Promise<string>;
@@ -45,9 +45,12 @@ globalThis.layOut = async (path, name) => {
   if (name !== undefined && !names.includes(name)) {
     throw new Error(`${home.name} has no component "${name}"; it has ${names.join(', ')}`);
   }
-  const views = name === undefined ? names.map((name) => view(home, name)) : viewsOfPages(home, name);
+  const views =
+    name === undefined ? alone(home.data).map((name) => view(home, name)) : viewsOfPages(home, name);
   show(arrange(views));
-  return { width: sheet.width, height: sheet.height };
+  const { width, height } = sheet;
+  // On a squarer page the stage would keep a rim.
+  return { width: Math.max(width, (height * DESIGN_WIDTH) / DESIGN_HEIGHT), height };
 };
 
 globalThis.draw = async () => {
@@ -59,8 +62,16 @@ globalThis.draw = async () => {
   sheet.scaleY = sheet.scaleX;
   runFor(SETTLE_MS);
   screen.draw();
-  return document.querySelector('canvas')!.toDataURL();
+  return cut(document.querySelector('canvas')!, sheet.width, sheet.height);
 };
+
+/** The upper left part of a picture. */
+function cut(picture: HTMLCanvasElement, width: number, height: number): string {
+  const part = document.createElement('canvas');
+  Object.assign(part, { width, height });
+  part.getContext('2d')!.drawImage(picture, 0, 0);
+  return part.toDataURL();
+}
 
 async function openPackage(path: string): Promise<LoadedPackage> {
   const url = `${path}.json`;
@@ -69,6 +80,15 @@ async function openPackage(path: string): Promise<LoadedPackage> {
   const sheets = home.sheetUrls.map((url) => ({ url, type: 'picture' as const }));
   await new Promise<void>((done) => loader.load(sheets, { done: () => done() }));
   return home;
+}
+
+/** The components that are not seen in another one already. */
+function alone({ id, items }: PackageData): string[] {
+  const parts = Object.values(items).flatMap((item) => (item.type === 'component' ? item.parts : []));
+  const inside = new Set(parts.map((part) => ('item' in part ? part.item : '')));
+  return Object.entries(items).flatMap(([itemId, item]) =>
+    item.type === 'component' && !inside.has(`ui://${id}${itemId}`) ? item.name : [],
+  );
 }
 
 function view(home: LoadedPackage, name: string, label = name): View {
@@ -94,7 +114,7 @@ interface Cell extends Size {
   readonly scale: number;
 }
 
-/** Lays views in rows, as large as they can be while the whole is no higher than wide: that would be shown turned. */
+/** Lays views in rows, as large as they can be while the whole is no higher than wide. */
 function arrange(views: readonly View[]): Cell[] {
   for (let columns = 1; ; columns++) {
     const cells = inRows(views, SCREEN_WIDTH / columns);
@@ -120,7 +140,7 @@ const heightOf = (cells: readonly Cell[]) => Math.max(...cells.map(({ y, height 
 
 function show(cells: readonly Cell[]): void {
   const height = heightOf(cells);
-  sheet.setSize(Math.max(height, ...cells.map(({ x, width }) => x + width + GAP)), height);
+  sheet.setSize(Math.max(...cells.map(({ x, width }) => x + width + GAP)), height);
   put(field(GROUND, sheet.width, height), 0, 0);
   for (const { view, x, y, scale } of cells) {
     const { label, component } = view;
