@@ -209,6 +209,18 @@ test('what lies beneath a covering window is drawn only while that comes and goe
   expect(drawn()).toEqual([true, true]);
 });
 
+test('a hasty double press on the way out does not press what comes to light', () => {
+  const { view } = windows.openWindow(Full);
+  const game = windows.openWindow(Once);
+  game.isFullWindow = true;
+  runFor(500);
+  game.close();
+  runFor(200);
+  expect(view.touchable).toBe(false);
+  runFor(300);
+  expect(view.touchable).toBe(true);
+});
+
 test('a full window has the size of the screen and follows it', () => {
   const { view } = windows.openWindow(Full);
   stage.fit(2000, 1000);

@@ -11,6 +11,8 @@ type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
 /** A second press of the back key this soon after the first leaves the application. */
 const BACK_TWICE_MS = 2000;
+/** The second half of a hasty double press is meant for the window that has gone, not for the one beneath. */
+const DOUBLE_PRESS_MS = 350;
 
 interface Waiting {
   readonly window: AnyWindow;
@@ -119,7 +121,13 @@ export class WindowMgr {
 
   /** A step later: a window that closes may open the next one at once. */
   private tellOfReturn(beneath: AnyWindow | null): void {
-    if (beneath === this.frontWindow) beneath?.onReturn();
+    if (!beneath || beneath !== this.frontWindow) return;
+    beneath.onReturn();
+    const { view } = beneath;
+    view.touchable = false;
+    interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
+      view.touchable = true;
+    });
   }
 
   onWindowClosed(_window: AnyWindow): void {}
