@@ -10,13 +10,18 @@ import { buyButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
 
-/** What a thing is worth, from common to rare: the colour of its field, and pages of a controller "worth". */
+/**
+ * What a thing is worth, from common to rare, as the qualities of the data tables: the colour of its field, and
+ * pages of a controller "worth".
+ */
 export const worths = {
   green: '#9adf9a',
   blue: '#8cc8ff',
   purple: '#d3a4ff',
   orange: '#ffc766',
   red: '#ff9f94',
+  pink: '#ff9fdf',
+  gold: '#fff06e',
 } as const satisfies Record<string, Color>;
 
 /** For each page of "worth" its own picture of one kind. */

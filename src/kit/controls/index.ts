@@ -8,4 +8,5 @@ export * from './joystick.ts';
 export * from './letters.ts';
 export * from './motions.ts';
 export * from './pointingHand.ts';
+export * from './renamed.ts';
 export * from './windows.ts';
