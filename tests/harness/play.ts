@@ -32,7 +32,7 @@ const server = await serve(folder, {
 try {
   const game = await GamePage.enter(server.url, name);
   await arrive(game);
-  for (const [i, step] of ['0', ...steps].entries()) {
+  for (const [i, step] of [String(AFTER_CLICK_MS), ...steps].entries()) {
     await take(game, step);
     const picture = path.join(folder, `${name}-${i}.png`);
     await game.picture(picture);
