@@ -6,7 +6,7 @@ import { List } from './List.ts';
 import type { ListPart } from './PackageData.ts';
 
 function listOf(options: Partial<ListPart> = {}): List {
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
   const part: ListPart = {
     part: 'list',
     item: urlOf('row'),

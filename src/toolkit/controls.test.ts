@@ -6,7 +6,7 @@ import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
 
 beforeEach(() => {
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 function click(x: number, y: number): void {

@@ -41,7 +41,7 @@ let heard: string[];
 const hear = (event: string) => figure.listen(event, null, (name: string) => heard.push(`${event} ${name}`));
 
 beforeEach(() => {
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
   figure = new Skeleton(template);
   stage.addChild(figure);
   heard = [];

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { bus, DisplayObject, gameClock, runFor, Script, stage, Tween } from '#engine';
 
 afterEach(() => {
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 function box(width: number, height: number, parent: DisplayObject = stage): DisplayObject {

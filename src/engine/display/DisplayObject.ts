@@ -330,7 +330,7 @@ export class DisplayObject extends ViewContainer {
     this.disposed = true;
     for (const script of [...(this.attached ?? [])]) this.removeScript(script);
     this.parent?.removeChild(this);
-    for (const child of [...this.children]) child.dispose();
+    this.disposeChildren();
     forget(this);
     this.events = null;
     this.clicked = null;
@@ -338,6 +338,11 @@ export class DisplayObject extends ViewContainer {
     removeCullingLayer(this);
     this.disableRenderGroup();
     this.unload();
+  }
+
+  /** Empties a layer: for the next map, or when its window hides. */
+  disposeChildren(): void {
+    for (const child of [...this.children]) child.dispose();
   }
 
   /** Runs inside the disposal, after the children have gone. */

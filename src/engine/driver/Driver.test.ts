@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   Math.random = random;
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 function part(

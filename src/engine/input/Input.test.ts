@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   input.releaseAll();
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 /** A solid box that writes down what it hears, but for moves. */

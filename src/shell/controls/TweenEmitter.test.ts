@@ -13,7 +13,7 @@ const data: PackageData = {
 };
 
 afterEach(() => {
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 function trail() {

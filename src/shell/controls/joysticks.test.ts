@@ -21,7 +21,7 @@ beforeEach(() => {
 afterEach(() => {
   input.releaseAll();
   EventBus.offAllCaller(listener);
-  for (const child of [...stage.children]) child.dispose();
+  stage.disposeChildren();
 });
 
 /** A joystick component over the whole stage, with its knob in the middle of (x, y). */
