@@ -1,5 +1,6 @@
-import type { Skeleton, SkeletonTemplate } from '#animation';
+import type { Skeleton, SkeletonTemplate, SlotPicture } from '#animation';
 import { Skeleton as JointedFigure } from '#animation';
+import type { Point } from '#engine';
 import { DisplayObject, Handler } from '#engine';
 import { SkeletonLoader } from './SkeletonLoader.ts';
 
@@ -15,12 +16,16 @@ interface Playing {
  *
  *     const hero = new Figure('zuriDevo/1');
  *     hero.play('stand');
+ *     hero.listen('event', this, (name: string) => { if (name === 'hit') this.strike(); });
+ *
+ * It sends 'appear' when it is there, then all that its skeleton sends.
  */
 export class Figure extends DisplayObject {
   private made: Skeleton | null = null;
   private wanted: Playing = { action: 0, loop: true, onEnd: null };
   private dress: string | number = 0;
   private rate = 1;
+  private readonly slotPictures = new Map<string, string | SlotPicture | null | undefined>();
 
   constructor(name: string) {
     super();
@@ -55,11 +60,26 @@ export class Figure extends DisplayObject {
     if (this.made) this.made.playbackRate = rate;
   }
 
+  /** Shows one of the file's extras in a slot, or one from elsewhere; null for none, nothing for the skin's own. */
+  setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
+    this.slotPictures.set(slot, picture);
+    this.made?.setSlotPicture(slot, picture);
+  }
+
+  /** Where a bone is now in another object, or a point that goes with it: a hand, the tip of a rod. */
+  boneIn(other: DisplayObject, bone: string, x = 0, y = 0): Point {
+    const { made } = this;
+    return made ? made.convertTo(other, made.boneAt(bone, x, y)) : this.convertTo(other, { x: 0, y: 0 });
+  }
+
   private appear(template: SkeletonTemplate): void {
     const made = new JointedFigure(template);
     this.made = made;
     made.skin = this.dress;
     made.playbackRate = this.rate;
+    for (const [slot, picture] of this.slotPictures) made.setSlotPicture(slot, picture);
+    for (const event of ['event', 'stopped'])
+      made.listen(event, this, (name: string) => this.send(event, name));
     this.addChild(made);
     const { action, loop, onEnd } = this.wanted;
     made.play(action, loop, onEnd);

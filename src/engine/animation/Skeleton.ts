@@ -193,11 +193,15 @@ export class Skeleton extends Drawn implements Moving {
 
   // ---- Bones
 
-  /** Where a bone's joint is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. */
-  boneAt(name: string): PointData & { readonly angle: number } {
+  /**
+   * Where a bone is now, in the figure's own coordinates, and its angle; unknown ones lie at the origin. Without x and
+   * y it is the bone's joint, else a point that goes with the bone: the tip of what a hand holds.
+   */
+  boneAt(name: string, x = 0, y = 0): PointData & { readonly angle: number } {
     const bone = this.template.bones.findIndex((other) => other.name === name);
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
-    return this.currentPose().at(bone);
+    const pose = this.currentPose();
+    return { ...pose.at(bone), ...pose.pointOn(bone, x, y) };
   }
 
   private outdate(): void {
