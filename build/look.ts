@@ -2,7 +2,6 @@ import path from 'node:path';
 import { cacheFolder } from './cache.ts';
 import { Content } from './content/Content.ts';
 import { LookPage } from './look/LookPage.ts';
-import { lookAtFigure } from './look/lookAtFigure.ts';
 import { writeFont } from './site/font.ts';
 
 // Draws content as the game shows it and prints where the picture is.
@@ -30,6 +29,8 @@ async function look(wanted: string): Promise<void> {
   if (isFigure) {
     const ending = wanted.slice('sk'.length);
     const stem = await make((stem) => stem.startsWith('subpack2/sk/') && stem.endsWith(ending));
+    // Not before: it reads the whole drawing library.
+    const { lookAtFigure } = await import('./look/lookAtFigure.ts');
     await lookAtFigure(path.join(folder, stem), picture);
     return;
   }
