@@ -1,14 +1,17 @@
+import type { Art } from '../art/Art.ts';
 import type { Palette } from '../art/Palette.ts';
 import { speechBubble, toast } from '../art/widgets/bubbles.ts';
 import { innerPanel, panel } from '../art/widgets/panel.ts';
 import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
 import { sign } from '../art/widgets/signs.ts';
 import type { ChildSource, ComponentSource, PartSource, PlaceSource } from '../describe.ts';
-import { component, label, place, text } from '../describe.ts';
+import { component, label, picture, place, text } from '../describe.ts';
 import { closeButton, loudButton, normalButton, quietButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
 
+/** Backdrops are wider than most screens. */
+const BACKDROP_X = -160;
 /** How far the ribbon stands above the panel. */
 const RIBBON_ABOVE = 40;
 
@@ -47,6 +50,11 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
   ];
 }
 
+export interface GroundSource extends Omit<WindowSource, 'closes' | 'titlePages'> {
+  /** A backdrop, for a window as large as the screen. */
+  readonly behind?: Art;
+}
+
 /** The round button in the corner of a frame. */
 export function windowCloser(
   { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
@@ -59,21 +67,25 @@ export function windowCloser(
  * A frame as one single child, for windows whose other children have places that code relies on. `more` lies on
  * its panel, at places of the window.
  *
- *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560 };
- *     parts: [
+ *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560, behind: seaside(p) };
+ *     parts: inMiddle([
  *       windowGround('ShopGround', p, frame),
  *       list(goods, { name: 'list', index: 1, … }),
  *       windowCloser(frame, { index: 4 }),
- *     ],
+ *     ]),
  */
 export function windowGround(
   name: string,
   palette: Palette,
-  source: Omit<WindowSource, 'closes' | 'titlePages'>,
+  source: GroundSource,
   more: readonly PartSource[] = [],
 ): ChildSource {
-  const { x, y, width, height } = source;
-  const parts = [...windowFrame(palette, { ...source, closes: false }), ...more];
+  const { x, y, width, height, behind } = source;
+  const parts = [
+    ...(behind ? [picture(behind, { x: BACKDROP_X })] : []),
+    ...windowFrame(palette, { ...source, closes: false }),
+    ...more,
+  ];
   return place(component(name, x + width, y + height, { hollow: true, parts }));
 }
 
