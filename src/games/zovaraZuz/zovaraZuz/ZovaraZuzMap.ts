@@ -2,7 +2,7 @@ import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { stage } from '#engine';
+import { follow } from '#shell/map/follow';
 import { middleOf } from '../shared/boxes.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { pictureNamed } from './goods.ts';
@@ -28,7 +28,7 @@ export class ZovaraZuzMap {
 
   constructor(number: number, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
     this.view = (maps[number - 1] ?? map1).createInstance();
-    const named = (word: string) => this.view.children.filter(({ name }) => name.includes(word));
+    const named = (word: string) => this.view.childrenNamed(word);
     this.ground = { area: this.view, walls: named(WALL) };
     this.teleportList = named(TELEPORT);
     this.layer(this.ground.walls);
@@ -57,10 +57,7 @@ export class ZovaraZuzMap {
 
   /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */
   follow(): void {
-    const { view } = this;
-    const { x, y } = middleOf(view.m_player);
-    view.x = Math.min(0, Math.max(stage.width / 2 - x, stage.width - view.width));
-    view.y = Math.min(0, Math.max(stage.height / 2 - y, stage.height - view.height));
+    follow(this.view, this.view.m_player);
   }
 
   /** Where the teleport beside the player leads, as its direction word; null away from all of them. */
