@@ -79,7 +79,8 @@ export class ZuriDevoPlayer extends Script<player> {
   }
 
   onJump(player: number): void {
-    if (player !== this.playerIndex || !this.isJump || this.isPass) return;
+    // Keys are heard in a pause, too.
+    if (player !== this.playerIndex || !this.isJump || this.isPass || this.clock?.paused) return;
     this.isJump = false;
     this.body.velocity.y = this.jumpSpeed;
     SoundMgr.instance.playSound(`zuriDevo/jump${player}`);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { runFor, runStep, stage } from '#engine';
+import { gameClock, input, runFor, runStep, stage } from '#engine';
 import { startOn } from '#platform/fakes/startOn';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -131,4 +131,16 @@ test('the level is lost when both are down; they come back at rest, at a point o
   runFor(2000);
   expect(scene.player1.sprite.x).toBe(100);
   expect(scene.player1.sprite.y).toBeLessThan(720);
+});
+
+test('a key that is pressed in a pause makes nobody jump when the game goes on', () => {
+  const { velocity } = scene.player1.body;
+  gameClock.pause(scene);
+  input.keyDown(87);
+  input.releaseAll();
+  gameClock.resume(scene);
+  expect(velocity.y).toBeCloseTo(0);
+  input.keyDown(87);
+  input.releaseAll();
+  expect(velocity.y).toBeLessThan(0);
 });

@@ -23,6 +23,7 @@ export class VadidUziraItemWnd extends BaseWindow<ItemView> {
   constructor() {
     super(ItemView);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
   }
 

@@ -24,6 +24,7 @@ export class EatingShopWnd extends BaseWindow<EatingShopView> {
   constructor() {
     super(EatingShopView);
     this.isFullWindow = true;
+    this.covers = true;
     this.closeDispose = true;
   }
 
