@@ -1,6 +1,8 @@
 import { EventBus } from '#core/EventBus';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import { Tween } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -14,6 +16,8 @@ export enum FloatKind {
 
 /** Above a player's head, in the player. */
 const OVER_HEAD_Y = -165;
+/** After a defeat the light comes back in this time. */
+const DARK_MS = 600;
 
 /** Shows every blow that tells of itself, for as long as the view is there. */
 export function floatDamage(view: DisplayObject): void {
@@ -36,7 +40,10 @@ export function showFloatText(
   showOnce(view, number, x, y, number.m_animationText);
 }
 
-/** Tells a player who has just lost everything that all life is back. */
-export function floatNewLife(player: DisplayObject, hp: number): void {
+/** Who has just lost everything sees why: it grows dark for a moment, then all life is back. */
+export function showNewLife(scene: DisplayObject, player: DisplayObject, hp: number): void {
+  Tips.showTips('你被打倒了！体力已恢复，变强再来');
+  scene.alpha = 0;
+  Tween.to(scene, { alpha: 1 }, DARK_MS, { replace: true });
   showFloatText(player, 0, OVER_HEAD_Y, hp, FloatKind.Gain);
 }

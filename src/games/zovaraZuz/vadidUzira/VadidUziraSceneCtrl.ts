@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { FloatKind, floatDamage, floatNewLife, showFloatText } from '../shared/floating.ts';
+import { FloatKind, floatDamage, showFloatText, showNewLife } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
@@ -117,7 +117,7 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
-    floatNewLife(this.view.m_Scene.m_player, this.stats.hp);
+    showNewLife(this.view.m_Scene, this.view.m_Scene.m_player, this.stats.hp);
   }
 
   /** Empty hands are shown their mouse, newcomers all else too, until the first pellet is used. */

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { floatDamage, floatNewLife } from '../shared/floating.ts';
+import { floatDamage, showNewLife } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -124,7 +124,7 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
-    floatNewLife(this.map.view.m_player, this.stats.hp);
+    showNewLife(this.view.m_Scene, this.map.view.m_player, this.stats.hp);
   }
 
   /** Empty hands are shown their sword, newcomers all else too, until the first pellet is eaten. */
