@@ -26,8 +26,8 @@ export class SupermanGameWnd extends BaseWindow<gameComp> {
     this.addButton(m_pauseBtn);
     m_Scene.listen('pointerDown', this, (event: PointerEvent) => this.sceneCtrl?.onDown(event));
     m_Scene.listen('pointerMove', this, (event: PointerEvent) => this.sceneCtrl?.onMove(event));
-    m_Scene.listen('pointerUp', this, () => this.sceneCtrl?.onUp());
-    m_Scene.listen('pointerLeave', this, () => this.sceneCtrl?.onUp());
+    m_Scene.listen('pointerUp', this, (event: PointerEvent) => this.sceneCtrl?.onUp(event));
+    m_Scene.listen('pointerLeave', this, (event: PointerEvent) => this.sceneCtrl?.onUp(event));
   }
 
   protected override onShow(): void {

@@ -46,7 +46,8 @@ export class SupermanSceneCtrl {
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;
-  private isDown = false;
+  /** The finger that drags the hero; others change nothing. */
+  private finger: number | null = null;
   private downY = 0;
   private readonly strips: readonly CityStrip[];
   private readonly obstacles: Obstacles;
@@ -160,12 +161,13 @@ export class SupermanSceneCtrl {
   // ---- Steering
 
   onDown(event: PointerEvent): void {
-    this.isDown = true;
+    if (this.finger !== null) return;
+    this.finger = event.id;
     this.downY = event.y;
   }
 
   onMove(event: PointerEvent): void {
-    if (!this.isDown) return;
+    if (event.id !== this.finger) return;
     const { m_Scene } = this.view;
     const hero = m_Scene.m_superhuman1;
     const lowest = m_Scene.height - hero.height;
@@ -173,8 +175,8 @@ export class SupermanSceneCtrl {
     this.downY = event.y;
   }
 
-  onUp(): void {
-    this.isDown = false;
+  onUp(event: PointerEvent): void {
+    if (event.id === this.finger) this.finger = null;
   }
 
   // ---- Once more

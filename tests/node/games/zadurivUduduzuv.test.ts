@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { DisplayObject, runFor, runStep, STEP_MS, stage } from '#engine';
+import { DisplayObject, PointerEvent, runFor, runStep, STEP_MS, stage } from '#engine';
 import { startOn } from '#platform/fakes/startOn';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -94,6 +94,19 @@ test('an enemy that reaches the right edge has escaped; a revive puts it back, a
   expect(result()).toBe(1);
   EventBus.Send(SupermanEvents.MVC_REVIVE);
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * UNIT, 1]);
+});
+
+test('the hero follows the finger that began the drag, whatever another one does', () => {
+  const hero = view.m_Scene.m_superhuman1;
+  const touch = (id: number, y: number) => new PointerEvent('pointerMove', id, 0, y, view, null);
+  const start = hero.y;
+  chase.onDown(touch(1, 300));
+  chase.onDown(touch(2, 600));
+  chase.onMove(touch(2, 650));
+  chase.onMove(touch(1, 310));
+  chase.onUp(touch(2, 650));
+  chase.onMove(touch(1, 320));
+  expect(hero.y - start).toBe(20);
 });
 
 /** A box with its corners marked, on the stage. */
