@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { holdToWalk } from './holdToWalk.ts';
 import { GameWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 import { ZuriDevoPauseWnd } from './ZuriDevoPauseWnd.ts';
@@ -24,12 +25,10 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
     this.addButton(view.m_pauseBtn);
-    this.addButton(view.m_jump1);
-    this.addButton(view.m_jump2);
-    holdToWalk(view.m_left1, ZuriDevoEvents.MVC_LEFT, 1);
-    holdToWalk(view.m_right1, ZuriDevoEvents.MVC_RIGHT, 1);
-    holdToWalk(view.m_left2, ZuriDevoEvents.MVC_LEFT, 2);
-    holdToWalk(view.m_right2, ZuriDevoEvents.MVC_RIGHT, 2);
+    pressToJump(1, view.m_jump1);
+    pressToJump(2, view.m_jump2);
+    holdToWalk(1, view.m_left1, view.m_right1);
+    holdToWalk(2, view.m_left2, view.m_right2);
   }
 
   protected override onShow(): void {
@@ -49,17 +48,11 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
   }
 
   protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    if (button === view.m_pauseBtn) WindowMgr.Instance.openWindow(ZuriDevoPauseWnd);
-    else if (button === view.m_jump1) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [1]);
-    else if (button === view.m_jump2) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [2]);
+    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(ZuriDevoPauseWnd);
   }
 }
 
-/** A finger that slides off an arrow has let go of it. */
-function holdToWalk(arrow: DisplayObject, event: string, player: number): void {
-  const tell = (pressed: boolean) => () => EventBus.Send(event, [pressed, player]);
-  arrow.listen('pointerDown', null, tell(true));
-  arrow.listen('pointerUp', null, tell(false));
-  arrow.listen('pointerLeave', null, tell(false));
+/** As a key does: who jumps only when the thumb is lifted misses the edge. */
+function pressToJump(player: number, button: DisplayObject): void {
+  button.listen('pointerDown', null, () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]));
 }
