@@ -197,12 +197,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
-    if (this.isWindow) {
-      if (this.isCenter) this.center();
-    } else {
-      this.onStageResize();
-      stage.listen('resize', this, this.onStageResize);
-    }
+    this.onStageResize();
+    stage.listen('resize', this, this.onStageResize);
     if (isNew && this.initialized) this.onShow();
     // What `onShow` did may have closed the window already.
     if (!WindowMgr.Instance.openList.includes(this)) return;
@@ -221,7 +217,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   onStageResize(): void {
     if (this.view.disposed) return;
-    this.view.setSize(this.parentDisplay.width, this.parentDisplay.height);
+    if (!this.isWindow) this.view.setSize(this.parentDisplay.width, this.parentDisplay.height);
     if (this.isCenter) this.center();
   }
 

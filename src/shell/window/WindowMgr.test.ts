@@ -221,9 +221,11 @@ test('a hasty double press on the way out does not press what comes to light', (
   expect(view.touchable).toBe(true);
 });
 
-test('a full window has the size of the screen and follows it', () => {
+test('a full window has the size of the screen and follows it; a pop-up stays in the middle', () => {
   const { view } = windows.openWindow(Full);
+  const { view: popUp } = windows.openWindow(PopUp);
   stage.fit(2000, 1000);
   expect([view.width, view.height]).toEqual([stage.width, stage.height]);
+  expect(popUp.x).toBeCloseTo((stage.width - popUp.width) / 2);
   stage.fit(1280, 720);
 });
