@@ -213,6 +213,7 @@ test('a hasty double press on the way out does not press what comes to light', (
   const { view } = windows.openWindow(Full);
   const game = windows.openWindow(Once);
   game.isFullWindow = true;
+  game.covers = true;
   runFor(500);
   game.close();
   runFor(200);

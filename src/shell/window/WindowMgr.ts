@@ -116,14 +116,18 @@ export class WindowMgr {
     this.drawUncovered();
     window.hide(tween);
     this.onWindowClosed(window);
-    if (wasInFront) interfaceClock.frameOnce(1, this, this.tellOfReturn, [this.frontWindow]);
+    if (!wasInFront) return;
+    const beneath = this.frontWindow;
+    interfaceClock.frameOnce(1, this, this.tellOfReturn, [beneath]);
+    if (window.covers && beneath) this.letFingersRest(beneath);
   }
 
   /** A step later: a window that closes may open the next one at once. */
   private tellOfReturn(beneath: AnyWindow | null): void {
-    if (!beneath || beneath !== this.frontWindow) return;
-    beneath.onReturn();
-    const { view } = beneath;
+    if (beneath === this.frontWindow) beneath?.onReturn();
+  }
+
+  private letFingersRest({ view }: AnyWindow): void {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
       view.touchable = true;
