@@ -12,7 +12,7 @@ type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 /** A second press of the back key this soon after the first leaves the application. */
 const BACK_TWICE_MS = 2000;
 /** The second half of a hasty double press is meant for the window that has gone, not for the one beneath. */
-const DOUBLE_PRESS_MS = 350;
+const DOUBLE_PRESS_MS = 450;
 
 interface Waiting {
   readonly window: AnyWindow;
