@@ -10,9 +10,10 @@ globalThis.loadLib = (path) => {
   document.head.append(script);
 };
 
-// Without one of its scripts the game cannot start.
+// Without one of its scripts the game breaks sooner or later: this takes the sign out of the loading screen's reach.
 function offerReload() {
-  const opening = document.getElementById('opening');
+  const opening = document.querySelector('.opening');
+  opening.removeAttribute('id');
   opening.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
   opening.onclick = () => location.reload();
 }

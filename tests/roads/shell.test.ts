@@ -57,6 +57,15 @@ test('with a finger on an upright phone', () =>
 
 test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }));
 
+test('a script that does not come is told, and a tap tries again', async () => {
+  game = await GamePage.open(`${server.url}?driver`);
+  await game.page.route('**/table/Fish.js', (route) => route.abort(), { times: 1 });
+  await game.page.reload();
+  await game.page.getByText('点这里重试').click();
+  await game.page.waitForFunction('window.driver');
+  await game.reach('PrivacyWnd/Btnyes');
+});
+
 /** The page's own records of what it has loaded. */
 function bytesSoFar(): Promise<number> {
   return game.page.evaluate(() => {
