@@ -4,7 +4,6 @@ import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { loadingBarComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
-import { showLoaded } from './showLoaded.ts';
 
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
@@ -18,7 +17,7 @@ interface Loading {
   readonly handler?: Handler;
 }
 
-/** Covers the screen while a game's package loads. Its bar runs by time, but never ahead of what has come. */
+/** Covers the screen while a game's package loads. Its bar shows time, not bytes. */
 export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
   private progress = 0;
 
@@ -44,7 +43,7 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
     SkeletonLoader.instance.fetch(figures);
     const onPackage = (path: string, items: readonly unknown[] | null) =>
       SkeletonLoader.instance.fetch(items ? figures : [], () => this.loadComplete(path, items));
-    UiPackageLoader.Instance.Load(pkg, null, Handler.create(this, onPackage), showLoaded(this.view.m_bar));
+    UiPackageLoader.Instance.Load(pkg, null, Handler.create(this, onPackage));
   }
 
   protected override onHide(): void {

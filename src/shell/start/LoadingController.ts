@@ -4,7 +4,6 @@ import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { uiRoot } from '#toolkit';
-import { showLoaded } from '../launch/showLoaded.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { Loading, LoadingUiBinder } from '../ui/Loading.gen.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
@@ -105,8 +104,7 @@ export class LoadingController {
     if (!here.loadpackage) here.loadComplete();
     else {
       const done = Handler.create(here, here.onShellPackageLoaded);
-      const progress = here.view && showLoaded(here.view.m_bar);
-      UiPackageLoader.Instance.Load(PlatMgr.resRoot + here.loadpackage, null, done, progress);
+      UiPackageLoader.Instance.Load(PlatMgr.resRoot + here.loadpackage, null, done);
     }
   }
 
