@@ -59,7 +59,13 @@ test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }))
 
 test('a script that does not come is told, and a tap tries again', async () => {
   game = await GamePage.open(`${server.url}?driver`);
-  await game.page.route('**/table/Fish.js', (route) => route.abort(), { times: 1 });
+  let fails = true;
+  // Not `times: 1`: a route that ends while other scripts are on their way loses one of them now and then.
+  await game.page.route('**/table/Fish.js', (route) => {
+    const failed = fails;
+    fails = false;
+    return failed ? route.abort() : route.continue();
+  });
   await game.page.reload();
   await game.page.getByText('点这里重试').click();
   await game.page.waitForFunction('window.driver');
