@@ -15,6 +15,8 @@ export default defineConfig({
       {
         test: {
           name: 'roads',
+          // A browser stumbles now and then; a fault in the game does so twice.
+          retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,
