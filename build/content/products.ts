@@ -48,8 +48,8 @@ async function makeFigures(source: FigureSource, into: string): Promise<void> {
 
 async function makeSound(sound: SoundSource, target: string): Promise<void> {
   const folder = await cached(keyOf('sound', sound), async (folder) => {
-    const { buildSound } = await import('../sound/buildSounds.ts');
-    await buildSound({ path: path.join(folder, 'sound'), sound });
+    const { buildSound } = await import('../sound/buildSound.ts');
+    await buildSound(sound, path.join(folder, 'sound'));
   });
   await mkdir(path.dirname(target), { recursive: true });
   await Promise.all(

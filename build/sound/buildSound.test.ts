@@ -2,10 +2,10 @@ import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
-import { music, sfx, sounds } from '#kit';
+import { music, sfx } from '#kit';
 import { loopIn } from '../../src/engine/sound/loopIn.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
-import { buildSounds } from './buildSounds.ts';
+import { buildSound } from './buildSound.ts';
 import { loudnessOf } from './level.ts';
 import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE } from './Recording.ts';
@@ -63,9 +63,9 @@ it('music goes round without a seam, its last notes ringing into the first', asy
 it('writes both files of each sound', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
   try {
-    await buildSounds(sounds({ folder: 'zoo', sounds: { tick: sfx.tick(), next: music.next() } }), folder);
-    for (const name of ['tick', 'next']) {
-      const path = join(folder, 'subpack2/sound/zoo', name);
+    for (const [name, sound] of Object.entries({ tick: sfx.tick(), next: music.next() })) {
+      const path = join(folder, name);
+      await buildSound(sound, path);
       const [ogg, mp3] = [await readFile(`${path}.ogg`), await readFile(`${path}.mp3`)];
       expect(ogg.toString('latin1', 0, 4)).toBe('OggS');
       expect(mp3.readUInt16BE(0) & 0xffe0).toBe(0xffe0);
