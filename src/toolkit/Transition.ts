@@ -14,6 +14,13 @@ export interface PlayOptions {
   readonly clock?: Clock;
 }
 
+/** A step under way: the part that it changes, and how that looked before. */
+interface Running {
+  readonly step: TransitionStep;
+  readonly target: DisplayObject;
+  readonly from: Look;
+}
+
 /** A small film of a component: changes of its parts along a time line. */
 export class Transition implements Moving {
   readonly name: string;
@@ -21,7 +28,7 @@ export class Transition implements Moving {
   private elapsed = 0;
   private left = 0;
   private options: PlayOptions = {};
-  private readonly running = new Map<TransitionStep, Look>();
+  private readonly running = new Set<Running>();
   private readonly waiting = new Set<TransitionStep>();
 
   constructor(
@@ -55,10 +62,9 @@ export class Transition implements Moving {
     this.advance(0);
   }
 
-  /** Stops where it is, or with every part at its end. */
-  stop(atEnd = false): void {
+  /** Stops where it is. */
+  stop(): void {
     if (!this.playing) return;
-    if (atEnd) this.show(Number.POSITIVE_INFINITY);
     this.left = 0;
     motion.remove(this);
   }
@@ -99,26 +105,22 @@ export class Transition implements Moving {
       this.waiting.delete(step);
       this.begin(step);
     }
-    for (const [step, from] of this.running) {
+    for (const running of this.running) {
+      const { step, target, from } = running;
       const part = step.ms ? Math.min(1, (at - step.at) / step.ms) : 1;
-      const target = this.partOf(step);
-      if (target)
-        applyLook(target, between(from, step.to, part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part)));
-      if (part === 1) this.running.delete(step);
+      const way = part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part);
+      if (!target.disposed) applyLook(target, between(from, step.to, way));
+      if (part === 1) this.running.delete(running);
     }
   }
 
   private begin(step: TransitionStep): void {
-    const target = this.partOf(step);
+    const target = step.part === '' ? this.owner : this.owner.getChild(step.part);
     if (!target) return;
     if (step.sound) soundPlayer.playSound(step.sound);
     if (step.play) this.owner.playIn(step.part, step.play);
     if (step.from) applyLook(target, step.from);
-    this.running.set(step, lookOf(target, keysOf(step.to)));
-  }
-
-  private partOf(step: TransitionStep): DisplayObject | null {
-    return step.part === '' ? this.owner : this.owner.getChild(step.part);
+    this.running.add({ step, target, from: lookOf(target, keysOf(step.to)) });
   }
 }
 
