@@ -1,6 +1,5 @@
 import { DisplayObject } from '#engine';
 import { Controller } from './Controller.ts';
-import type { Group } from './Group.ts';
 import { drift } from './look.ts';
 import type { ComponentData, Hold } from './PackageData.ts';
 import { Transition } from './Transition.ts';
@@ -25,7 +24,6 @@ export type ClassOf<T> = abstract new (...args: never[]) => T;
 export class Component extends DisplayObject {
   readonly controllers: Controller[] = [];
   readonly transitions: Transition[] = [];
-  readonly groups: Group[] = [];
   private readonly holds = new WeakMap<DisplayObject, Holds>();
 
   constructor() {

@@ -35,8 +35,4 @@ export class Controller {
   onChange(caller: object | null, listener: PageListener): void {
     this.events.on('change', caller, listener);
   }
-
-  offChange(caller: object | null, listener: PageListener): void {
-    this.events.off('change', caller, listener);
-  }
 }

@@ -10,15 +10,19 @@ const FAINTEST = 1e-4;
  */
 export class Group extends DisplayObject {
   readonly members: DisplayObject[] = [];
-  /** Tells the component that the members' visibility must be worked out anew. */
-  onShownChange: () => void = () => {};
+  private readonly followers: (() => void)[] = [];
   private atX = 0;
   private atY = 0;
 
-  /** From now on the part goes along. */
-  add(member: DisplayObject): void {
+  /** From now on the part goes along; `follow` runs whenever the group may have appeared or gone. */
+  add(member: DisplayObject, follow: () => void): void {
     this.members.push(member);
+    this.followers.push(follow);
     member.alpha *= this.alpha;
+  }
+
+  tellFollowers(): void {
+    for (const follow of this.followers) follow();
   }
 
   /** The library calls it at every move, whether by `x`, `position` or a tween. */
@@ -45,6 +49,6 @@ export class Group extends DisplayObject {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    this.onShownChange();
+    this.tellFollowers();
   }
 }

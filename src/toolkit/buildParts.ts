@@ -37,11 +37,8 @@ function buildPart(part: PartData, parent: Component, create: Create): DisplayOb
       return new TextField(part);
     case 'shape':
       return new Shape(part);
-    case 'group': {
-      const group = new Group();
-      parent.groups.push(group);
-      return group;
-    }
+    case 'group':
+      return new Group();
     case 'list':
       return new List(part, () => create(part.item));
     case 'component':
@@ -65,24 +62,17 @@ function buildChild(part: ComponentPart, parent: Component, create: Create): Com
 
 /** A part is shown when its own flag, its pages and its group all say so. */
 function showByPagesAndGroup(parent: Component, part: PartData, object: DisplayObject): void {
-  const group = parent.groups.find((candidate) => candidate.name === part.group);
+  const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
   if (!part.pages && !group) return;
   const looks: PageLooks[] = [];
   const update = () => {
     object.renderable = looks.every((look) => look.shows) && (!group || (group.visible && group.renderable));
-    if (object instanceof Group) object.onShownChange();
+    if (object instanceof Group) object.tellFollowers();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {
     const controller = parent.getController(name);
     if (controller) looks.push(new PageLooks(object, controller, pages, update));
   }
-  if (group) {
-    group.add(object);
-    const others = group.onShownChange;
-    group.onShownChange = () => {
-      others();
-      update();
-    };
-  }
+  group?.add(object, update);
   update();
 }

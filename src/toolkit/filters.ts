@@ -25,16 +25,9 @@ export const GREY: FilterSource = {
   ],
 };
 
-const given = new WeakMap<DisplayObject, readonly FilterSource[]>();
-
 /** Gives an object exactly these filters. */
 export function setFilters(object: DisplayObject, filters: readonly FilterSource[]): void {
-  given.set(object, filters);
   if ('document' in globalThis) object.filters = filters.map(make);
-}
-
-export function filtersOf(object: DisplayObject): readonly FilterSource[] {
-  return given.get(object) ?? [];
 }
 
 function make(source: FilterSource): Filter {

@@ -271,14 +271,6 @@ export class DisplayObject extends ViewContainer {
     }
   }
 
-  /** Whether anything here would hear such an event. */
-  hears(type: PointerEventType): boolean {
-    if (type === 'click' && this.clicked) return true;
-    return (
-      !!this.events?.has(type) || !!this.attached?.some((script) => script[type] !== Script.prototype[type])
-    );
-  }
-
   // ---- Scripts
 
   get scripts(): readonly Script[] {

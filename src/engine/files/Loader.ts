@@ -63,11 +63,6 @@ export class Loader {
   private readonly failedLately: string[] = [];
   private readonly events = new Dispatcher();
 
-  /** Whether any file is on its way. */
-  get busy(): boolean {
-    return this.wanted.size > 0;
-  }
-
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
     const group: Group = { options, count: items.length, left: items.length, failed: [] };
     for (const item of items) {

@@ -13,9 +13,8 @@ const WIDTHS = [
 /** Chinese signs and their punctuation stand in squares. */
 const SQUARE = 1000;
 
-/** Parts of the font's size above and below the line on which the letters stand. */
+/** The part of the font's size above the line on which the letters stand. */
 export const ASCENT = 0.88;
-export const DESCENT = 0.12;
 /** The distance of two lines, in parts of the font's size. */
 export const LINE_HEIGHT = 1.2;
 
