@@ -22,8 +22,10 @@ export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package':
       return [{ stem: `${source.folder}/${source.name}`, make: (into) => makePackage(source, into) }];
-    case 'figures':
-      return [{ stem: `subpack2/sk/${source.path}`, make: (into) => makeFigures(source, into) }];
+    case 'figures': {
+      const stem = `subpack2/sk/${source.path}`;
+      return [{ stem, make: (into) => makeFigures(source, path.join(into, stem)) }];
+    }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => {
         const stem = path.posix.join('subpack2/sound', source.folder, name);
@@ -41,9 +43,13 @@ async function makePackage(source: PackageSource, into: string): Promise<void> {
   await Promise.all([...files].map(([name, content]) => writeWhole(path.join(folder, name), content)));
 }
 
-async function makeFigures(source: FigureSource, into: string): Promise<void> {
-  const { buildFigures } = await import('../figures/buildFigures.ts');
-  await buildFigures(source, into);
+async function makeFigures(source: FigureSource, target: string): Promise<void> {
+  const { drawFigures } = await import('../figures/drawFigures.ts');
+  const { data, sheet } = await drawFigures(source);
+  await Promise.all([
+    writeWhole(`${target}.json`, JSON.stringify(data)),
+    writeWhole(`${target}.webp`, sheet),
+  ]);
 }
 
 async function makeSound(sound: SoundSource, target: string): Promise<void> {
