@@ -1,8 +1,8 @@
 /**
  * Draws figures without a browser: first all skins side by side, then every action in eight moments.
  *
- *     npx tsx build/figures/strip.ts <content file or built figure> [--figures word] [--skin name]
- *                                    [--actions walk,run] [--scale 1.5] [--out strip.png]
+ *     npx tsx build/figures/strip.ts <content file> [--figures word] [--skin name] [--actions walk,run]
+ *                                    [--scale 1.5] [--out strip.png]
  *
  * With `--lineup` all figures stand side by side, without their actions.
  */
@@ -11,7 +11,6 @@ import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
-import type { SkeletonData } from '#animation';
 import type { FigureSource } from '#kit';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
@@ -41,11 +40,6 @@ await fs.writeFile(values.out, picture);
 console.log(values.out);
 
 async function read(file: string): Promise<DrawnFigures[]> {
-  if (!file.endsWith('.ts')) {
-    const base = file.replace(/\.json$/, '');
-    const data: SkeletonData = JSON.parse(await fs.readFile(`${base}.json`, 'utf8'));
-    return [{ data, sheet: await fs.readFile(path.join(path.dirname(base), data.sheet)) }];
-  }
   const { default: content }: { default: FigureSource | readonly FigureSource[] } = await import(
     pathToFileURL(path.resolve(file)).href
   );
