@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { OUTLINE, OUTLINE_WIDTH, path, stroke } from '../art/shapes.ts';
+import { line, OUTLINE, OUTLINE_WIDTH, path, stroke } from '../art/shapes.ts';
 
 interface SolidOptions {
   /** Markup on the surface; what reaches over the edge is cut off. */
@@ -22,6 +22,10 @@ export function solid(d: string, color: Color, options: SolidOptions = {}): stri
     path(d, 'none', stroke(OUTLINE, line))
   );
 }
+
+/** A thin thing of one colour, `outer` wide with the outline around it: a tail, a leg, a rope. */
+export const cord = (d: string, color: Color, width: number, outer: number): string =>
+  line(d, OUTLINE, outer) + line(d, color, width);
 
 /** The same shape has the same name, so any number of drawings can stand in one SVG. */
 export function hash(text: string): string {

@@ -5,7 +5,7 @@ import { disc, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { eye, faceLooks } from '../eyes.ts';
-import { limb, solid } from '../solid.ts';
+import { cord, limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
 import type { BeastKind, Frame } from './frame.ts';
@@ -236,8 +236,7 @@ function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): s
         tip,
       ),
     });
-  const thin = (width: number, own: Color) =>
-    line(`M4 0 L${-tail} 0`, OUTLINE, width + 8) + line(`M4 0 L${-tail} 0`, own, width);
+  const thin = (width: number, own: Color) => cord(`M4 0 L${-tail} 0`, own, width, width + 8);
   const tuft = (own: Color) =>
     thin(5, color) +
     solid(`M${-tail + 6} -4 Q${-tail - 8} -12 ${-tail - 18} 0 Q${-tail - 8} 12 ${-tail + 6} 4 Z`, own, {
@@ -269,10 +268,7 @@ function tailOf(kind: BeastKind, { tail }: Frame, color: Color, light: Color): s
       return tuft(dark);
     case 'pig':
     case 'boar':
-      return (
-        line('M4 0 q-8 -10 -14 -2 q0 8 8 4 q6 -8 -10 -10', OUTLINE, 9) +
-        line('M4 0 q-8 -10 -14 -2 q0 8 8 4 q6 -8 -10 -10', color, 3.5)
-      );
+      return cord('M4 0 q-8 -10 -14 -2 q0 8 8 4 q6 -8 -10 -10', color, 3.5, 9);
     default:
       return solid(
         `M6 -7 Q${-tail} -14 ${-tail} 0 Q${-tail} 12 6 7 Z`,

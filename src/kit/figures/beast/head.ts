@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Eye } from '../eyes.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import type { BeastKind } from './frame.ts';
 
 export interface HeadShape {
@@ -168,11 +168,11 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   deer: {
     draw: (color, light) =>
-      line('M-2 -46 Q-20 -64 -14 -86 M-14 -66 L-30 -74 M18 -48 Q36 -64 30 -88 M31 -68 L46 -76', OUTLINE, 12) +
-      line(
+      cord(
         'M-2 -46 Q-20 -64 -14 -86 M-14 -66 L-30 -74 M18 -48 Q36 -64 30 -88 M31 -68 L46 -76',
         '#d9b27a',
         4.5,
+        12,
       ) +
       solid('M-12 -34 Q-38 -50 -42 -30 Q-30 -16 -10 -22 Z', color, { inside: oval(-27, -32, 8, 4, pink) }) +
       solid('M-20 -16 Q-20 -50 12 -50 Q34 -46 46 -18 Q60 -6 52 4 Q40 14 12 10 Q-18 8 -20 -16 Z', color, {

@@ -1,12 +1,12 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { groundShadow, line, moved, OUTLINE, path } from '../../art/shapes.ts';
+import { groundShadow, line, moved, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import { birdMoves } from './birdMoves.ts';
 
 interface BirdShape {
@@ -189,7 +189,7 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
   const beak = look.beak ?? shape.beakColor;
   const belly = look.belly ?? lighter(color, 0.5);
   const wings = look.wings ?? darker(color, 0.12);
-  const leg = line(`M0 0 v${shape.leg}`, OUTLINE, 10) + line(`M0 0 v${shape.leg}`, beak, 3.5);
+  const leg = cord(`M0 0 v${shape.leg}`, beak, 3.5, 10);
   const foot = solid('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
   const wing = solid(shape.wing, wings, {
     depth: 3,
@@ -205,11 +205,7 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
     nearLeg: leg,
     nearFoot: foot,
     nearWing: wing,
-    neck:
-      shape.neck > 20
-        ? line(`M0 6 L${neckX} ${neckY}`, OUTLINE, 20) +
-          line(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11)
-        : null,
+    neck: shape.neck > 20 ? cord(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
     trunk: solid(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
     head: sized(
       (shape.comb

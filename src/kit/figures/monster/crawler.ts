@@ -8,7 +8,7 @@ import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import { step } from '../step.ts';
 
 interface CrawlerShape {
@@ -53,8 +53,7 @@ const shapes = {
   crab: {
     color: '#ee5f45',
     draw: (c) =>
-      line('M-6 -18 v-16 M16 -18 v-16', OUTLINE, 8) +
-      line('M-6 -18 v-16 M16 -18 v-16', c, 3) +
+      cord('M-6 -18 v-16 M16 -18 v-16', c, 3, 8) +
       solid('M-42 -6 Q-34 -26 4 -26 Q44 -26 50 -6 Q44 16 4 16 Q-36 16 -42 -6 Z', c, {
         depth: 5,
         inside: oval(4, 14, 34, 8, lighter(c, 0.5)) + line('M-24 -14 q8 -6 20 -6', '#ffffff', 4.5, 0.5),
@@ -217,8 +216,7 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
 function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
   const { eyes, mouth, legs, reach, legWidth, claws, sting } = shape;
   const color = look.color ?? shape.color;
-  const legOf = (own: Color) =>
-    line(`M0 0 v${reach * 2}`, OUTLINE, legWidth + 8) + line(`M0 0 v${reach * 2}`, own, legWidth);
+  const legOf = (own: Color) => cord(`M0 0 v${reach * 2}`, own, legWidth, legWidth + 8);
   const parts: Record<string, string | null> = {
     shadow: groundShadow(46, 9),
     body: shape.draw(color),

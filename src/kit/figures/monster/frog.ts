@@ -6,7 +6,7 @@ import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import type { Move } from '../Move.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 
 export interface FrogLook {
   readonly color?: Color;
@@ -91,8 +91,7 @@ function draw(look: FrogLook): Parts {
       ),
     tongue: null,
     'tongue/out':
-      line('M0 0 H70', OUTLINE, 12) +
-      line('M0 0 H70', '#ff7f9a', 5) +
+      cord('M0 0 H70', '#ff7f9a', 5, 12) +
       disc(72, 0, 7, '#ff7f9a', ` stroke="${OUTLINE}" stroke-width="3.5"`),
     ...faceLooks(
       (mood) =>

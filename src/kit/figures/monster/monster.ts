@@ -6,7 +6,7 @@ import { shadowBone } from '../Body.ts';
 import type { Eye } from '../eyes.ts';
 import { eye, faceLooks } from '../eyes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
 interface MonsterShape {
@@ -123,8 +123,7 @@ const shapes = {
   bomb: {
     color: '#454b60',
     draw: (c) =>
-      line('M14 -58 Q20 -76 34 -74', OUTLINE, 9) +
-      line('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5) +
+      cord('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5, 9) +
       path(
         'M34 -84 l4 7 8 -2 -4 7 6 6 -9 0 -3 8 -4 -8 -8 0 5 -6 -4 -7 8 2z',
         '#ffb52c',
@@ -166,8 +165,7 @@ const shapes = {
   eyeball: {
     color: '#c86bd6',
     draw: (c) =>
-      line('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', OUTLINE, 12) +
-      line('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', c, 4) +
+      cord('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', c, 4, 12) +
       solid('M-34 -36 A34 34 0 0 1 34 -36 A34 34 0 0 1 -34 -36 Z', c, {
         depth: 5,
         inside: line('M-24 -46 q6 -14 18 -17', '#ffffff', 5, 0.6),

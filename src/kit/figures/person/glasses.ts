@@ -1,5 +1,6 @@
 import { box, disc, line, OUTLINE, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
+import { cord } from '../solid.ts';
 
 const rim = ` stroke="${OUTLINE}" stroke-width="3.5"`;
 
@@ -13,8 +14,7 @@ const kinds = {
     line('M4 -38 l-18 -2 M10 -36 l8 0 M36 -36 l4 0', OUTLINE, 3.5) +
     line('M9 -35 l6 0 M35 -35 l4 0', '#ffffff', 2.5, 0.6),
   goggles:
-    line('M-40 -44 L50 -38', OUTLINE, 11) +
-    line('M-40 -44 L50 -38', '#7a5a3a', 5) +
+    cord('M-40 -44 L50 -38', '#7a5a3a', 5, 11) +
     box(4, -47, 26, 25, 10, '#8fe0ff', ` fill-opacity=".8" stroke="${OUTLINE}" stroke-width="4"`) +
     box(31, -46, 19, 24, 9, '#8fe0ff', ` fill-opacity=".8" stroke="${OUTLINE}" stroke-width="4"`) +
     line('M11 -41 l5 -1', '#ffffff', 4),

@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 
 interface Thing {
   readonly color: Color;
@@ -303,8 +303,7 @@ const things = {
   food: {
     color: '#c9793a',
     draw: (c) =>
-      line('M-4 0 h16', OUTLINE, 10) +
-      line('M-4 0 h16', '#fff8e6', 4) +
+      cord('M-4 0 h16', '#fff8e6', 4, 10) +
       solid('M10 -4 Q18 -18 36 -12 Q48 0 36 11 Q18 18 10 4 Z', c, {
         inside: line('M20 -7 q8 -4 14 0', '#ffffff', 4, 0.5),
       }),
