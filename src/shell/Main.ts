@@ -1,7 +1,7 @@
 import { Handler, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import { uiRoot, uiSettings } from '#toolkit';
+import { uiRoot } from '#toolkit';
 import { connectDriver } from './connectDriver.ts';
 import { launchFromAddress } from './launch/launchFromAddress.ts';
 import { HOME_PACKAGE } from './launch/openGameList.ts';
@@ -24,8 +24,6 @@ export class Main {
   }
 
   private initUi(): void {
-    uiSettings.packageExtension = 'json';
-    uiSettings.font = '黑体';
     if (!uiRoot.parent) stage.addChildAt(uiRoot, 0);
     LoadingController.load(HOME_PACKAGE, Handler.create(this, this.onStartupLoaded));
   }

@@ -1,7 +1,7 @@
 import type { ItemData, PackageData } from './PackageData.ts';
 import { PackagePicture } from './picture/PackagePicture.ts';
 
-export const URL_START = 'ui://';
+const URL_START = 'ui://';
 const ID_LENGTH = 8;
 
 const packages = new Map<string, LoadedPackage>();

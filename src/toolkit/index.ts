@@ -5,7 +5,7 @@ export * from './filters.ts';
 export * from './Group.ts';
 export * from './Label.ts';
 export * from './List.ts';
-export * from './LoadedPackage.ts';
+export { findItem, type LoadedPackage } from './LoadedPackage.ts';
 export * from './look.ts';
 export * from './PackageData.ts';
 export * from './ProgressBar.ts';

@@ -1,4 +1,4 @@
-/** What holds for every screen; the entry sets it once. */
+/** What holds for every screen. */
 export const uiSettings = {
   /** The family of every text that names none. */
   font: '黑体',

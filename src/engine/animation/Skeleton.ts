@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Face, Moving } from '#engine';
-import { Drawn, motion, stage } from '#engine';
+import { Drawn, motion, ROUNDING_MS, stage } from '#engine';
 import type { Action } from './Action.ts';
 import type { SlotPicture } from './Costume.ts';
 import { Costume } from './Costume.ts';
@@ -9,8 +9,6 @@ import { SkeletonTemplate } from './SkeletonTemplate.ts';
 
 /** From one action to the next a figure moves smoothly for so long. */
 const BLEND_MS = 90;
-/** Sums of steps are fractions: what is this close to its moment has come. */
-const ROUNDING_MS = 0.001;
 /** No pose and no weapon reaches further from a figure's origin than this, in parts of its width and height together. */
 const REACH = 1.5;
 

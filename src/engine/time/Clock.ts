@@ -5,8 +5,8 @@ import { report } from '../report.ts';
 /** One step of the logic, in milliseconds: 60 a second on every display. */
 export const STEP_MS = 1000 / 60;
 
-/** Sums of steps are fractions: a timer this close to its moment is due. */
-const ROUNDING_MS = 0.001;
+/** Sums of steps are fractions: a moment that is this close has come. */
+export const ROUNDING_MS = 0.001;
 
 interface Timer {
   readonly owner: object;

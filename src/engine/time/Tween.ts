@@ -1,5 +1,6 @@
 import { isGone } from '../Handler.ts';
 import type { Clock } from './Clock.ts';
+import { ROUNDING_MS } from './Clock.ts';
 import { gameClock } from './clocks.ts';
 import type { EaseName } from './ease.ts';
 import { ease } from './ease.ts';
@@ -17,9 +18,6 @@ export interface TweenOptions {
   /** Instead of the target's own clock. */
   readonly clock?: Clock;
 }
-
-/** Sums of steps are fractions: a tween this close to its end is there. */
-const ROUNDING_MS = 0.001;
 
 const tweens = new Map<object, Set<Tween>>();
 

@@ -15,6 +15,7 @@ import {
   rimmed,
   scaled,
   shape,
+  spin,
   text,
 } from '#kit';
 import { coarse } from './fairground/parkGround.ts';
@@ -93,12 +94,7 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
     }),
     place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, hold: ['middle', 'start'] }),
   ],
-  transitions: {
-    shine: {
-      auto: -1,
-      steps: [{ part: 'rays', from: { angle: 0 }, to: { angle: 360 }, ms: 40_000, ease: 'linear' }],
-    },
-  },
+  transitions: { shine: spin('rays', 40_000) },
 });
 
 export default pack({ name: 'VideoBox', id: '8m7h4ssx', folder: 'res/fgui', components: [boxWindow] });

@@ -1,24 +1,17 @@
-import type { LookSource, StepSource, TransitionSource } from '#kit';
+import type { StepSource, TransitionSource } from '#kit';
+import { thereAndBack } from '#kit';
 
 /** How something in a scene moves. */
 export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
 
 type Place = { readonly x: number; readonly y: number };
 
-/** There and back over some time, again and again. */
-function swing(part: string, from: LookSource, to: LookSource, ms: number): StepSource[] {
-  return [
-    { part, from, to, ms: ms / 2, ease: 'sineInOut' },
-    { part, at: ms / 2, to: from, ms: ms / 2, ease: 'sineInOut' },
-  ];
-}
-
 const motions: Readonly<Record<Motion, (part: string, at: Place, size: number, ms: number) => StepSource[]>> =
   {
-    bobs: (part, { y }, size, ms) => swing(part, { y }, { y: y - 5 * size }, ms),
-    sways: (part, _at, _size, ms) => swing(part, { angle: -4 }, { angle: 4 }, ms * 1.2),
+    bobs: (part, { y }, size, ms) => thereAndBack(part, { y }, { y: y - 5 * size }, ms * 0.5),
+    sways: (part, _at, _size, ms) => thereAndBack(part, { angle: -4 }, { angle: 4 }, ms * 0.6),
     drifts: (part, { x, y }, size, ms) =>
-      swing(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 1.6),
+      thereAndBack(part, { x, y }, { x: x + 12 * size, y: y - 9 * size }, ms * 0.8),
     hops: (part, { y }, size, ms) => [
       { part, from: { y }, to: { y: y - 22 * size }, ms: 240, ease: 'quadOut' },
       { part, at: 240, to: { y }, ms: 240, ease: 'quadIn' },

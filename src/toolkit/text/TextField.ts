@@ -81,11 +81,9 @@ export class TextField extends Drawn {
     this.restyle({ color });
   }
 
+  /** Smaller than designed where a text had to shrink. */
   get fontSize(): number {
     return this.style.size;
-  }
-  set fontSize(size: number) {
-    this.restyle({ size });
   }
 
   get rimColor(): number | null {

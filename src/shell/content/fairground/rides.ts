@@ -13,6 +13,7 @@ import {
   path,
   picture,
   place,
+  spin,
   times,
 } from '#kit';
 
@@ -106,12 +107,7 @@ export const bigWheel = component('BigWheel', RADIUS * 2, RADIUS * 2, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [picture(legs, { x: RADIUS, y: RADIUS }), place(wheel, { name: 'wheel', x: RADIUS, y: RADIUS })],
-  transitions: {
-    turn: {
-      auto: -1,
-      steps: [{ part: 'wheel', from: { angle: 0 }, to: { angle: 360 }, ms: TURN_MS, ease: 'linear' }],
-    },
-  },
+  transitions: { turn: spin('wheel', TURN_MS) },
 });
 
 /** A hot-air balloon, held by its basket. */

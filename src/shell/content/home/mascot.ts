@@ -1,4 +1,4 @@
-import { artAt, button, groundShadow, inked, picture, speechBubble, stretched, text } from '#kit';
+import { artAt, button, groundShadow, inked, picture, speechBubble, stretched, sway, text } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { posed } from '../cast/posed.ts';
 import { stances } from '../cast/stances.ts';
@@ -23,13 +23,5 @@ export const mascot = button('Mascot', SIZE.width, SIZE.height, {
       ...inked(park, 28),
     }),
   ],
-  transitions: {
-    greet: {
-      auto: -1,
-      steps: [
-        { part: 'cat', from: { angle: -5 }, to: { angle: 5 }, ms: 420, ease: 'sineInOut' },
-        { part: 'cat', at: 420, to: { angle: -5 }, ms: 420, ease: 'sineInOut' },
-      ],
-    },
-  },
+  transitions: { greet: sway('cat', 5, 420) },
 });

@@ -1,5 +1,5 @@
 import type { PartSource, PersonLook, TransitionSource } from '#kit';
-import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled } from '#kit';
+import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled, spin } from '#kit';
 import { cast } from '../cast/cast.ts';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
@@ -103,10 +103,7 @@ const gathering = component('Gathering', 1280, 720, {
     picture(logo(), { name: 'logo', ...LOGO }),
   ],
   transitions: {
-    shine: {
-      auto: -1,
-      steps: [{ part: 'rays', from: { angle: 0 }, to: { angle: 360 }, ms: 60_000, ease: 'linear' }],
-    },
+    shine: spin('rays', 60_000),
     logoMoves: lively('logo', 'bobs', LOGO, 1.6, 4),
     balloonMoves: lively('balloon', 'drifts', BALLOON, 1.6, 3),
     riderMoves: lively('rider', 'drifts', RIDER, 1.3, 1),
