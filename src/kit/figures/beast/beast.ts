@@ -4,7 +4,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { cord, limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
@@ -115,19 +115,12 @@ function draw(kind: BeastKind, frame: Frame, look: BeastLook): Parts {
     neck: neck ? neckOf(frame, color, kind) : null,
     head: sized((look.collar ? solid(COLLAR, look.collar, { line: 4 }) : '') + shape.draw(color, light)),
     ...faceLooks((mood) =>
-      sized(
-        shape.eyes.map((each) => eye(each, mood, { angry })).join('') +
-          (shape.jaw ? line(shape.jaw, OUTLINE, 3) : ''),
-      ),
+      sized(allEyes(shape.eyes, mood, { angry }) + (shape.jaw ? line(shape.jaw, OUTLINE, 3) : '')),
     ),
   };
   parts['face/bite'] = sized(
-    shape.eyes.map((each) => eye(each, '', { angry: true })).join('') +
-      path(
-        'M24 -2 Q40 -8 58 -4 Q56 18 38 18 Q24 14 24 -2 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="3.5"`,
-      ) +
+    allEyes(shape.eyes, '', { angry: true }) +
+      openMouth('M24 -2 Q40 -8 58 -4 Q56 18 38 18 Q24 14 24 -2 Z', 3.5) +
       path('M28 -2 l4 8 4 -9z M46 -4 l4 8 4 -8z', '#ffffff'),
   );
   for (const name of legs) {

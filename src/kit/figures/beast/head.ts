@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Eye } from '../eyes.ts';
+import type { Eye } from '../faces.ts';
 import { cord, solid } from '../solid.ts';
 import type { BeastKind } from './frame.ts';
 

@@ -4,8 +4,8 @@ import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Eye } from '../eyes.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Eye } from '../faces.ts';
+import { allEyes, faceLooks } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { cord, solid } from '../solid.ts';
@@ -221,9 +221,7 @@ function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
     shadow: groundShadow(46, 9),
     body: shape.draw(color),
     ...faceLooks(
-      (mood) =>
-        eyes.map((each) => eye(each, mood, { angry: look.angry, white: true })).join('') +
-        line(mouth, OUTLINE, 3.2),
+      (mood) => allEyes(eyes, mood, { angry: look.angry, white: true }) + line(mouth, OUTLINE, 3.2),
     ),
   };
   for (let i = 0; i < legs; i++) {

@@ -3,7 +3,8 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Look } from '../faces.ts';
+import { eye, faceLooks, openMouth } from '../faces.ts';
 import { solid } from '../solid.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
@@ -100,8 +101,8 @@ function draw(look: DragonLook): Parts {
       { depth: 5, inside: path('M20 -2 L80 -8 L70 30 L0 30 Z', belly) },
     ) +
     disc(60, -18, 2.6, OUTLINE);
-  const eyes = (mood: Parameters<typeof eye>[1]) =>
-    eye({ x: 14, y: -27, r: 8.5 }, mood, { white: true, angry });
+  const eyes = (mood: Look) => eye({ x: 14, y: -27, r: 8.5 }, mood, { white: true, angry });
+  const jaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
   return {
     shadow: groundShadow(64, 11),
     farWing: wings ? wing(darker(wings, 0.2)) : null,
@@ -140,11 +141,7 @@ function draw(look: DragonLook): Parts {
     ),
     'face/bite':
       eyes('') +
-      path(
-        'M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="4"`,
-      ) +
+      jaws +
       path('M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z', '#ffffff'),
     'face/fire':
       solid('M50 2 Q90 -22 126 -26 Q118 -14 140 -12 Q126 0 146 12 Q122 12 120 26 Q84 26 50 10 Z', '#ff8a2c', {
@@ -152,11 +149,7 @@ function draw(look: DragonLook): Parts {
         inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a'),
       }) +
       eyes('') +
-      path(
-        'M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="4"`,
-      ),
+      jaws,
     nearArm: arm(color),
     nearWing: wings ? wing(wings) : null,
   };

@@ -3,8 +3,8 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Eye } from '../eyes.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Eye } from '../faces.ts';
+import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
@@ -141,12 +141,12 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
     body: shape.draw(color),
     ...faceLooks(
       (mood) =>
-        shape.eyes.map((each) => eye(each, mood, { angry: look.angry, white: true })).join('') +
+        allEyes(shape.eyes, mood, { angry: look.angry, white: true }) +
         (shape.mouth ? line(shape.mouth, OUTLINE, 3) : ''),
     ),
     'face/bite':
-      shape.eyes.map((each) => eye(each, '', { angry: true, white: true })).join('') +
-      path('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z', '#8e2f3c', ` stroke="${OUTLINE}" stroke-width="3"`) +
+      allEyes(shape.eyes, '', { angry: true, white: true }) +
+      openMouth('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z') +
       disc(9, 9, 1.6, '#ffffff') +
       disc(17, 9, 1.6, '#ffffff'),
     nearWing: solid(shape.wing, wings, { depth: 3 }),

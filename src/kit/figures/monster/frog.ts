@@ -4,7 +4,8 @@ import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Look } from '../faces.ts';
+import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { Move } from '../Move.ts';
 import { cord, solid } from '../solid.ts';
 
@@ -73,7 +74,7 @@ function draw(look: FrogLook): Parts {
     ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
     : '';
   const far = darker(color, 0.18);
-  const eyes = (mood: Parameters<typeof eye>[1]) =>
+  const eyes = (mood: Look) =>
     eye({ x: 12, y: -34, r: 8 }, mood, { white: true, angry }) +
     eye({ x: 33, y: -32, r: 7 }, mood, { white: true, angry });
   return {
@@ -99,13 +100,7 @@ function draw(look: FrogLook): Parts {
         line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4) +
         oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"'),
     ),
-    'face/bite':
-      eyes('') +
-      path(
-        'M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="3.4"`,
-      ),
+    'face/bite': eyes('') + openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4),
     nearArm: arm(color),
     nearHand: foot(color, 0.65),
     nearFoot: foot(color, 1.1),

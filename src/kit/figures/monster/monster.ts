@@ -3,8 +3,8 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import type { Eye } from '../eyes.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Eye, Look } from '../faces.ts';
+import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { cord, solid } from '../solid.ts';
 import { monsterMoves } from './monsterMoves.ts';
@@ -235,15 +235,14 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
 function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): Parts {
   const own = look.color ?? color;
   const onTop = (svg: string) => `<g transform="translate(0 ${height * 0.38})">${svg}</g>`;
-  const faceOf = (mood: Parameters<typeof eye>[1]) =>
-    eyes.map((each) => eye(each, mood, { angry: look.angry })).join('');
+  const faceOf = (mood: Look) => allEyes(eyes, mood, { angry: look.angry });
   return {
     shadow: groundShadow(width * 0.48, 8),
     body: draw(own),
     ...faceLooks((mood) => onTop(faceOf(mood) + (mouth ? line(mouth, OUTLINE, 3.2) : ''))),
     'face/bite': onTop(
       faceOf('') +
-        `<g transform="translate(${eyes[0]!.x + 10} ${eyes[0]!.y + 16})">${path('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z', '#8e2f3c', ` stroke="${OUTLINE}" stroke-width="3"`)}${path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff')}</g>`,
+        `<g transform="translate(${eyes[0]!.x + 10} ${eyes[0]!.y + 16})">${openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z')}${path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff')}</g>`,
     ),
     crown: look.crown ? solid(CROWN, '#ffd23f') : null,
   };

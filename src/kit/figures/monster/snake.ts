@@ -3,7 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { wave } from '../curve.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { solid } from '../solid.ts';
 
@@ -94,11 +94,7 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
     'face/bite':
       line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5) +
       eye({ x: 13, y: -7, r: 6.5 }, '', { angry: true, white: true }) +
-      path(
-        'M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="3"`,
-      ) +
+      openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z') +
       path('M32 -2 l2 8 3 -9z', '#ffffff'),
   };
 }

@@ -2,8 +2,8 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
-import type { Eye } from '../eyes.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Eye } from '../faces.ts';
+import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 import { fishMoves } from './fishMoves.ts';
@@ -249,9 +249,6 @@ function draw(shape: FishShape, joint: number, look: FishLook): Parts {
     ...faceLooks((mood) =>
       shifted(eye(shape.eye, mood, { white: true, angry }) + line(shape.mouth, OUTLINE, 3)),
     ),
-    'face/bite': shifted(
-      eye(shape.eye, '', { white: true, angry }) +
-        path(shape.bite, '#8e2f3c', ` stroke="${OUTLINE}" stroke-width="3"`),
-    ),
+    'face/bite': shifted(eye(shape.eye, '', { white: true, angry }) + openMouth(shape.bite)),
   };
 }

@@ -1,10 +1,10 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Eye } from '../eyes.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import type { Eye, Look } from '../faces.ts';
+import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
@@ -146,20 +146,14 @@ function draw(
           : '',
     },
   );
-  const face = (mood: Parameters<typeof eye>[1]) =>
-    eyes.map((each) => eye(each, mood, { white: true, angry: look.angry })).join('');
+  const face = (mood: Look) => allEyes(eyes, mood, { white: true, angry: look.angry });
   const [first] = eyes;
   return {
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
     head: head(color),
     ...faceLooks((mood) => face(mood) + line(mouth, OUTLINE, 3)),
     'face/bite':
-      face('') +
-      path(
-        `M${first!.x + 3} ${first!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`,
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="3"`,
-      ),
+      face('') + openMouth(`M${first!.x + 3} ${first!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`),
   };
 }
 

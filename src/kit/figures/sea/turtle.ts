@@ -1,10 +1,10 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
+import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import { eye, faceLooks } from '../eyes.ts';
+import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { solid } from '../solid.ts';
 
@@ -59,11 +59,7 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Part
     ),
     'face/bite':
       eye({ x: 17, y: -19, r: 6 }, '', { angry: true }) +
-      path(
-        'M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z',
-        '#8e2f3c',
-        ` stroke="${OUTLINE}" stroke-width="3"`,
-      ),
+      openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z'),
     nearFront: near,
     nearRear: near,
     shell:

@@ -2,7 +2,7 @@ import type { Color } from '../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../art/shapes.ts';
 
 /** How an animal's eyes look; the first is the usual one. */
-export const looks = ['', 'blink', 'hurt', 'dead'] as const;
+const looks = ['', 'blink', 'hurt', 'dead'] as const;
 export type Look = (typeof looks)[number];
 
 export interface Eye {
@@ -11,7 +11,7 @@ export interface Eye {
   readonly r: number;
 }
 
-export interface EyeOptions {
+interface EyeOptions {
   /** White around the pupil, as fish and monsters have it; otherwise all of the eye is dark. */
   readonly white?: boolean;
   readonly iris?: Color;
@@ -44,6 +44,13 @@ export function eye({ x, y, r }: Eye, look: Look, { white, iris = OUTLINE, angry
     : '';
   return ball + lid;
 }
+
+export const allEyes = (eyes: readonly Eye[], look: Look, options?: EyeOptions): string =>
+  eyes.map((each) => eye(each, look, options)).join('');
+
+/** A mouth that bites. */
+export const openMouth = (d: string, line = 3): string =>
+  path(d, '#8e2f3c', ` stroke="${OUTLINE}" stroke-width="${line}"`);
 
 /** The looks of a slot named "face", from one function. */
 export function faceLooks(draw: (look: Look) => string): Record<string, string> {
