@@ -1,17 +1,18 @@
-import type { LookSource, TransitionSource } from '../describe.ts';
+import type { LookSource, StepSource, TransitionSource } from '../describe.ts';
 
 // Transitions that many screens need. What grows or turns does so around its anchor, so hold it by its middle.
 
-/** There and back again, without end. */
-function swing(part: string, from: LookSource, to: LookSource, ms: number): TransitionSource {
-  return {
-    auto: -1,
-    steps: [
-      { part, from, to, ms, ease: 'sineInOut' },
-      { part, at: ms, to: from, ms, ease: 'sineInOut' },
-    ],
-  };
-}
+/** There in some time, and back in the same. */
+export const thereAndBack = (part: string, from: LookSource, to: LookSource, ms: number): StepSource[] => [
+  { part, from, to, ms, ease: 'sineInOut' },
+  { part, at: ms, to: from, ms, ease: 'sineInOut' },
+];
+
+/** The same without end. */
+export const swing = (part: string, from: LookSource, to: LookSource, ms: number): TransitionSource => ({
+  auto: -1,
+  steps: thereAndBack(part, from, to, ms),
+});
 
 /** Swells gently: "press me". */
 export const pulse = (part: string, by = 1.07, ms = 520): TransitionSource =>

@@ -1,5 +1,5 @@
 import type { StepSource } from '#kit';
-import { component, hpBar, label, picture, rimmed, shape, text } from '#kit';
+import { component, hpBar, label, picture, place, pulse, rimmed, shape, text } from '#kit';
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
@@ -20,14 +20,7 @@ export const enemy = component('enemy', BEAST.width, BEAST.height, {
   parts: [
     picture(null, { name: 'icon', index: 0, ...feet, only: { direction: ['right'] } }),
     picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, only: { direction: ['left'] } }),
-    {
-      part: 'component',
-      item: hpBar('BeastHp', woods, 96, 12, 'enemy'),
-      name: 'hp',
-      index: 2,
-      x: 7,
-      y: BEAST.height + 4,
-    },
+    place(hpBar('BeastHp', woods, 96, 12, 'enemy'), { name: 'hp', index: 2, x: 7, y: BEAST.height + 4 }),
   ],
   transitions: {
     Move: {
@@ -86,8 +79,8 @@ export const clickPlayer = component('player', 80, 100, {
       y: 98,
       pages: { direction: { left: { scaleX: -1 } } },
     }),
-    { part: 'component', item: weaponSlot, name: 'weapon1', index: 1, x: -30, y: 10 },
-    { part: 'component', item: weaponSlot, name: 'weapon2', index: 2, x: 58, y: 10 },
+    place(weaponSlot, { name: 'weapon1', index: 1, x: -30, y: 10 }),
+    place(weaponSlot, { name: 'weapon2', index: 2, x: 58, y: 10 }),
     text('', { name: 'clickCount', index: 3, ...overHead, y: -122, ...rimmed(neon.hud, 22) }),
     text('', { name: 'attack', index: 4, ...overHead, y: -97, ...rimmed(neon.main, 22) }),
     picture(null, { name: 'icon', index: 5, x: 14, y: -180, width: 52, height: 52 }),
@@ -140,18 +133,6 @@ export const soulPellet = component('soulPellet', 56, 56, {
   hollow: true,
   parts: [picture(null, { name: 'icon', index: 0, x: 28, y: 28, width: 56, height: 56, anchor: [0.5, 0.5] })],
   transitions: {
-    float: {
-      auto: -1,
-      steps: [
-        {
-          part: 'icon',
-          from: { scaleX: 1, scaleY: 1 },
-          to: { scaleX: 1.14, scaleY: 1.14 },
-          ms: 420,
-          ease: 'sineInOut',
-        },
-        { part: 'icon', at: 420, to: { scaleX: 1, scaleY: 1 }, ms: 420, ease: 'sineInOut' },
-      ],
-    },
+    float: pulse('icon', 1.14, 420),
   },
 });

@@ -12,6 +12,7 @@ import {
   picture,
   sky,
   sun,
+  swing,
   woods,
 } from '#kit';
 import { islands } from './palette.ts';
@@ -37,11 +38,6 @@ const mountains = layer(
 const shore = layer(300, 400, woods(new Chance(2), 334, 20, mix(leaf, haze, 0.3), 400));
 const puff = (size: number): Art => artAt(-92 * size, -90 * size, 190 * size, 100 * size, cloud(0, 0, size));
 
-const drift = (part: string, x: number, by: number, ms: number) => [
-  { part, from: { x }, to: { x: x + by }, ms, ease: 'sineInOut' as const },
-  { part, at: ms, to: { x }, ms, ease: 'sineInOut' as const },
-];
-
 /** The view behind all levels. "hills" and "woods" are moved by the camera. */
 export const backdrop = component('backdrop', 1280, 720, {
   parts: [
@@ -54,8 +50,8 @@ export const backdrop = component('backdrop', 1280, 720, {
     picture(shore, { name: 'woods', y: 720 - shore.height * ZOOM, ...far(shore) }),
   ],
   transitions: {
-    wind1: { auto: -1, steps: drift('cloud1', 240, 90, 14000) },
-    wind2: { auto: -1, steps: drift('cloud2', 640, -60, 11000) },
-    wind3: { auto: -1, steps: drift('cloud3', 1180, 120, 17000) },
+    wind1: swing('cloud1', { x: 240 }, { x: 330 }, 14000),
+    wind2: swing('cloud2', { x: 640 }, { x: 580 }, 11000),
+    wind3: swing('cloud3', { x: 1180 }, { x: 1300 }, 17000),
   },
 });

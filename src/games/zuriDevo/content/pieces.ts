@@ -15,6 +15,8 @@ import {
   platform,
   shape,
   line as stroke,
+  swing,
+  thereAndBack,
 } from '#kit';
 import { islands } from './palette.ts';
 
@@ -37,10 +39,8 @@ export const key = component('key', KEY, KEY, {
     hover: {
       auto: -1,
       steps: [
-        { part: 'picture', from: { y: 0 }, to: { y: -9 }, ms: 700, ease: 'sineInOut' },
-        { part: 'picture', at: 700, to: { y: 0 }, ms: 700, ease: 'sineInOut' },
-        { part: 'light', from: { alpha: 0.6 }, to: { alpha: 1 }, ms: 700, ease: 'sineInOut' },
-        { part: 'light', at: 700, to: { alpha: 0.6 }, ms: 700, ease: 'sineInOut' },
+        ...thereAndBack('picture', { y: 0 }, { y: -9 }, 700),
+        ...thereAndBack('light', { alpha: 0.6 }, { alpha: 1 }, 700),
       ],
     },
     taken: { steps: [{ part: '', to: { alpha: 0, scaleX: 2.2, scaleY: 2.2 }, ms: 400 }] },
@@ -105,12 +105,6 @@ export const revive = component('revive', 80, 40, {
     picture(platform(islands, 'wood', 80, 40)),
   ],
   transitions: {
-    waves: {
-      auto: -1,
-      steps: [
-        { part: 'cloth', from: { scaleX: 1 }, to: { scaleX: 0.86 }, ms: 500, ease: 'sineInOut' },
-        { part: 'cloth', at: 500, to: { scaleX: 1 }, ms: 500, ease: 'sineInOut' },
-      ],
-    },
+    waves: swing('cloth', { scaleX: 1 }, { scaleX: 0.86 }, 500),
   },
 });

@@ -1,4 +1,4 @@
-import type { Art, PartSource, TransitionSource } from '#kit';
+import type { Art, PartSource } from '#kit';
 import {
   art,
   box,
@@ -13,6 +13,7 @@ import {
   shape,
   sides,
   slab,
+  sway,
 } from '#kit';
 import { islands } from '../palette.ts';
 import { revive } from '../pieces.ts';
@@ -45,7 +46,7 @@ const boards = land('wall1', 'wood');
 export const block = land('wall2', 'stone');
 
 const RIM = { width: 20, height: 24 } as const;
-export const NEST_WIDTH = 140;
+const NEST_WIDTH = 140;
 
 /** Whoever sits in it cannot be pulled out by a friend who hangs on the rope. */
 export const nest = (x: number, y: number): readonly Solid[] => [
@@ -113,13 +114,4 @@ function landscape(
 }
 
 /** Leaves are never still; each thing has its own time. */
-function wind(part: string, x: number): TransitionSource {
-  const ms = 1500 + (x % 7) * 110;
-  return {
-    auto: -1,
-    steps: [
-      { part, from: { angle: -1.6 }, to: { angle: 1.6 }, ms, ease: 'sineInOut' },
-      { part, at: ms, to: { angle: -1.6 }, ms, ease: 'sineInOut' },
-    ],
-  };
-}
+const wind = (part: string, x: number) => sway(part, 1.6, 1500 + (x % 7) * 110);
