@@ -1,9 +1,8 @@
-import fs from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
 import type { Art, Color } from '#kit';
 import * as kit from '#kit';
-import { fontFile } from './draw/font.ts';
+import { rasterize } from './draw/rasterize.ts';
 
 // Shows every picture that a file exports, also those in lists and records, to judge them by eye. Components are
 // looked at with `npm run look`.
@@ -34,7 +33,9 @@ function sheet(pictures: readonly Art[]): Art {
     tallest = Math.max(tallest, picture.height);
     return here;
   });
-  return kit.art(SHEET_WIDTH, y + tallest + GAP, placed.map(({ svg }) => svg).join(''));
+  const height = y + tallest + GAP;
+  const ground = `<rect width="${SHEET_WIDTH}" height="${height}" fill="${GROUND}"/>`;
+  return kit.art(SHEET_WIDTH, height, ground + placed.map(({ svg }) => svg).join(''));
 }
 
 function cut(picture: Art): Art {
@@ -43,13 +44,9 @@ function cut(picture: Art): Art {
   return kit.art(width, height, kit.clipped(`cut${width}x${height}`.replaceAll('.', '_'), hole, svg));
 }
 
-function toPng({ width, height, svg }: Art): Buffer {
-  const size = `width="${width * RESOLUTION}" height="${height * RESOLUTION}"`;
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" ${size} viewBox="0 0 ${width} ${height}">${svg}</svg>`;
-  const font = { fontFiles: [fontFile], loadSystemFonts: false };
-  return new Resvg(page, { background: GROUND, font }).render().asPng();
-}
-
 const pictures = picturesOf(await import(pathToFileURL(file).href));
 if (!pictures.length) throw new Error(`${file} exports no pictures`);
-fs.writeFileSync(target, toPng(sheet(pictures)));
+const { width, height, data } = rasterize(sheet(pictures), RESOLUTION);
+await sharp(data, { raw: { width, height, channels: 4 } })
+  .png()
+  .toFile(target);
