@@ -15,7 +15,7 @@ const onSources: readonly Check[] = [
 ];
 const onPackage: readonly Check[] = [
   { what: 'tests in Node', command: 'vitest run --project node' },
-  { what: 'roads in the browser', command: 'vitest run --project roads --passWithNoTests' },
+  { what: 'roads in the browser', command: 'vitest run --project roads' },
 ];
 
 const site = await Site.open('dist', { dev: false });
