@@ -16,10 +16,7 @@ const pages = new Set<ServerResponse>();
 tell(await site.refresh());
 const server = await serve(site.folder, {
   port: Number(process.env.PORT ?? PORT),
-  prepare: async (file) => {
-    const entry = site.content.entryOf(file);
-    if (entry) await site.content.make(entry);
-  },
+  prepare: (file) => site.content.prepare(file),
   answer: (request, response) => {
     if (!watching || request.url !== CHANGES) return false;
     response.writeHead(200, { 'content-type': 'text/event-stream' }).flushHeaders();

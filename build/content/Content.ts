@@ -97,10 +97,11 @@ export class Content {
     return [...this.entries.values()];
   }
 
-  /** What a file is a part of: "fgui/Home_0.webp" belongs to "fgui/Home". */
-  entryOf(file: string): Entry | undefined {
+  /** Makes what a file is a part of, if it is one: "fgui/Home_0.webp" belongs to "fgui/Home". */
+  async prepare(file: string): Promise<void> {
     const stem = file.slice(0, file.length - path.extname(file).length);
-    return this.entries.get(stem) ?? this.entries.get(stem.replace(/_\d+$/, ''));
+    const entry = this.entries.get(stem) ?? this.entries.get(stem.replace(/_\d+$/, ''));
+    if (entry) await this.make(entry);
   }
 
   /** Resolves when a product's files lie in their place. */

@@ -22,12 +22,7 @@ const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyW
 const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
-const server = await serve(folder, {
-  prepare: async (file) => {
-    const entry = site.content.entryOf(file);
-    if (entry) await site.content.make(entry);
-  },
-});
+const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
 
 try {
   const game = await GamePage.enter(server.url, name);
