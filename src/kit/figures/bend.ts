@@ -1,5 +1,5 @@
 import type { SlotData } from '#animation';
-import { moved } from '../art/shapes.ts';
+import { clipped, moved } from '../art/shapes.ts';
 import type { Mover } from './Mover.ts';
 import { hash } from './solid.ts';
 
@@ -40,7 +40,7 @@ export function bent(svg: string, { bone, bends = [] }: SlotData, mover: Mover):
       ? `x="${start}" y="${-FAR}" width="${length}" height="${2 * FAR}"`
       : `x="${-FAR}" y="${start}" width="${2 * FAR}" height="${length}"`;
     const clip = `${name}${hash(`${x} ${y} ${angle}`)}${count++}`;
-    const shown = `<clipPath id="${clip}"><rect ${window}/></clipPath><g clip-path="url(#${clip})"><use href="#${name}"/></g>`;
+    const shown = clipped(clip, `<rect ${window}/>`, `<use href="#${name}"/>`);
     const grown = lies ? `scale(${size} 1) translate(${-by} 0)` : `scale(1 ${size}) translate(0 ${-by})`;
     return moved(x, y, `<g transform="${grown}">${shown}</g>`, angle);
   };

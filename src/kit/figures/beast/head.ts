@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, fineline, line, OUTLINE, oval, path } from '../../art/shapes.ts';
+import { disc, fineline, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
 import type { Eye } from '../faces.ts';
 import { cord, solid } from '../solid.ts';
 import type { BeastKind } from './frame.ts';
@@ -18,7 +18,7 @@ const TWO_EYES: readonly Eye[] = [
   { x: 38, y: -24, r: 5.5 },
 ];
 const NOSE = oval(0, 0, 6, 4.5, OUTLINE) + oval(-1.5, -1.5, 2, 1.2, '#ffffff', ' opacity=".6"');
-const noseAt = (x: number, y: number) => `<g transform="translate(${x} ${y})">${NOSE}</g>`;
+const noseAt = (x: number, y: number) => moved(x, y, NOSE);
 const pink: Color = '#ffb3a7';
 
 /** A muzzle that stands out to the right, with the nose at its end. */

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye, Look } from '../faces.ts';
@@ -206,6 +206,10 @@ export interface MonsterLook {
   readonly crown?: boolean;
 }
 
+/** An open mouth with two teeth. */
+const BITE =
+  openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z') +
+  path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff');
 const CROWN = 'M-16 0 L-20 -22 L-8 -13 L1 -27 L10 -13 L22 -22 L18 0 Q1 6 -16 0 Z';
 
 /** Small monsters of one piece, which hop or float. */
@@ -234,16 +238,13 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
 
 function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): Parts {
   const own = look.color ?? color;
-  const onTop = (svg: string) => `<g transform="translate(0 ${height * 0.38})">${svg}</g>`;
+  const onTop = (svg: string) => moved(0, height * 0.38, svg);
   const faceOf = (mood: Look) => allEyes(eyes, mood, { angry: look.angry });
   return {
     shadow: groundShadow(width * 0.48, 8),
     body: draw(own),
     ...faceLooks((mood) => onTop(faceOf(mood) + (mouth ? line(mouth, OUTLINE, 3.2) : ''))),
-    'face/bite': onTop(
-      faceOf('') +
-        `<g transform="translate(${eyes[0]!.x + 10} ${eyes[0]!.y + 16})">${openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z')}${path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff')}</g>`,
-    ),
+    'face/bite': onTop(faceOf('') + moved(eyes[0]!.x + 10, eyes[0]!.y + 16, BITE)),
     crown: look.crown ? solid(CROWN, '#ffd23f') : null,
   };
 }

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { box, line, outlined } from '../../art/shapes.ts';
+import { box, line, moved, outlined } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
 import { limb, solid } from '../solid.ts';
 
@@ -18,8 +18,7 @@ const items = {
   quiver: (c) =>
     line('M-46 -50 l12 20 M-34 -54 l7 20', '#e8483b', 6) +
     `<g transform="translate(-6 -12) rotate(-24 -14 4)">${solid('M-22 -20 L-4 -20 L-6 34 Q-13 38 -20 34 Z', c)}</g>`,
-  tank: (c) =>
-    `<g transform="translate(-22 -14)">${solid(limb(34, 17, 17), c)}${line('M0 -12 v-6 h18', '#4a5562', 5)}</g>`,
+  tank: (c) => moved(-22, -14, solid(limb(34, 17, 17), c) + line('M0 -12 v-6 h18', '#4a5562', 5)),
   wings: (c) =>
     solid('M0 0 Q-20 -46 -66 -46 Q-56 -34 -60 -26 Q-48 -24 -50 -10 Q-36 -8 -36 6 Q-20 14 0 10 Z', c, {
       inside: line('M-8 -2 q-18 -24 -40 -32 M-8 2 q-16 -8 -32 -12', darker(c, 0.2), 3.5),

@@ -1,10 +1,10 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
 
-export const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
+const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
 
 const ear = (color: Color) =>
   solid('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
@@ -127,6 +127,3 @@ export function beard(kind: Beard, color: Color): string {
     return `<g opacity=".28">${path('M-14 -26 Q10 -14 46 -24 Q42 0 8 -1 Q-8 -8 -14 -26 Z', color)}</g>`;
   return solid(beards[kind], color, { line: 3.5 });
 }
-
-/** The head was drawn larger than it stands on the body. */
-export const headSize = (size: number, svg: string): string => moved(0, 0, svg, 0, size);

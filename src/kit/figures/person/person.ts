@@ -1,7 +1,7 @@
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
-import { disc, groundShadow, line, OUTLINE, outlined, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { limb, solid } from '../solid.ts';
@@ -13,7 +13,7 @@ import { expressions, face } from './face.ts';
 import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
 import { closedHats, hat, hatColors } from './hats.ts';
-import { beard, head, headSize, naturalSkin } from './head.ts';
+import { beard, head, naturalSkin } from './head.ts';
 import { firing, held } from './held.ts';
 import type { Carrying } from './moves.ts';
 import { personMoves } from './moves.ts';
@@ -128,7 +128,8 @@ function draw(build: Build, look: PersonLook): Parts {
     girth: build.girth,
     height: (build.waist + build.chest) / 36,
   };
-  const sized = (svg: string) => headSize(build.head, svg);
+  // Heads are drawn larger than they stand on the body.
+  const sized = (svg: string) => moved(0, 0, svg, 0, build.head);
   const covered = !!look.hat && closedHats.has(look.hat);
   const top =
     (covered || (hair === 'bald' && kind !== 'human') ? '' : hairFront(hair, hairColor)) +

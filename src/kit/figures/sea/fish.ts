@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, line, OUTLINE, path } from '../../art/shapes.ts';
+import { disc, line, moved, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
@@ -236,7 +236,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
 
 function draw(shape: FishShape, joint: number, look: FishLook): Parts {
   const { color = '#ff9e4a', belly = lighter(color, 0.6), fins = darker(color, 0.12), angry } = look;
-  const shifted = (svg: string) => `<g transform="translate(${-joint} 0)">${svg}</g>`;
+  const shifted = (svg: string) => moved(-joint, 0, svg);
   const pattern = look.marks ? marks[look.marks](look.markColor ?? darker(color, 0.3)) : '';
   const shine = line(`M${shape.eye.x - 20} ${-shape.height * 0.33} q-14 -6 -30 0`, '#ffffff', 4.5, 0.5);
   return {
