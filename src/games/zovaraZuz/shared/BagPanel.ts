@@ -5,7 +5,7 @@ import type { BagEntry } from './GrowthStore.ts';
 import { sameGoods } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-interface Bag {
+export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 

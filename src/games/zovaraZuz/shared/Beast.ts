@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
 import { middleOf } from './boxes.ts';
 import { FloatKind } from './floating.ts';
+import { pictureNamed } from './pictureNamed.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
@@ -43,7 +43,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     const { owner, enemyData } = this;
     owner.m_hp.max = enemyData.Hp;
     this.currentHp = enemyData.Hp;
-    owner.m_icon.icon = UIHelper.getItemURL('ZovaraZuz', enemyData.Res);
+    owner.m_icon.icon = pictureNamed(enemyData.Res);
     owner.m_icon1.icon = owner.m_icon.icon;
     const aside = Utils.MakeRandomInt(ASIDE_PX, -ASIDE_PX);
     for (const part of [owner.m_icon, owner.m_icon1, owner.m_hp]) part.x += aside;

@@ -6,9 +6,10 @@ import { flyReward } from '#shell/effects/flyReward';
 import type { Box } from '../shared/boxes.ts';
 import { overlap } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
+import { pictureNamed } from '../shared/pictureNamed.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
-import { pelletOf, pictureNamed } from './goods.ts';
+import { pelletOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** Kills in a hundred that leave a pellet while not all do. */

@@ -4,8 +4,8 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { follow } from '#shell/map/follow';
 import { middleOf } from '../shared/boxes.ts';
+import { pictureNamed } from '../shared/pictureNamed.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
-import { pictureNamed } from './goods.ts';
 import type { Ground } from './walk.ts';
 import { standIn } from './walk.ts';
 

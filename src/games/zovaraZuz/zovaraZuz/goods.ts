@@ -1,9 +1,9 @@
 import type { SoulPelletEating } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { UIHelper } from '#shell/UIHelper';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
+import { pictureNamed } from '../shared/pictureNamed.ts';
 
 /** Rows of the pellets' table that are more than food. */
 export const DAMAGE_PILL = 21;
@@ -15,8 +15,6 @@ export const weaponOf = (id: number) => TableMgr.inst.weaponEating.getData(id);
 
 const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? weaponOf(id) : pelletOf(id));
 
-/** The picture of a row's "Res". */
-export const pictureNamed = (name = ''): string => UIHelper.getItemURL('ZovaraZuz', name);
 export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
 export const nameOf = (entry: BagEntry): string => rowOf(entry)?.Name ?? '';
 

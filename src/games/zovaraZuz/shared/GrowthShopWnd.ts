@@ -1,0 +1,54 @@
+import { EventBus } from '#core/EventBus';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import type { ViewClass } from '#shell/window/BaseWindow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Component, List } from '#toolkit';
+import type { Bag } from './BagPanel.ts';
+import { showBag } from './BagPanel.ts';
+import type { BagEntry } from './GrowthStore.ts';
+import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
+
+/** The shop of either game, with the player's bag beside the goods. What it sells, and how, is its own. */
+export abstract class GrowthShopWnd<
+  View extends Component & { readonly m_list: List; readonly m_pauseBtn: DisplayObject },
+> extends BaseWindow<View> {
+  constructor(
+    viewClass: ViewClass<View>,
+    private readonly bag: Bag,
+    private readonly pictureOf: (entry: BagEntry) => string,
+  ) {
+    super(viewClass);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_list, m_pauseBtn } = this.view;
+    showBag(m_list, this.bag, this.pictureOf);
+    m_list.onClickRow = (_row, index) => {
+      const entry = this.bag.equipment[index];
+      if (entry) this.onClickItem(entry);
+    };
+    EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, this.view, () => this.onUpdateGoods());
+    this.addButton(m_pauseBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.onUpdateGoods();
+  }
+
+  protected override onClickButton(_button: DisplayObject): void {
+    this.close();
+  }
+
+  protected onUpdateGoods(): void {
+    this.view.m_list.count = this.bag.equipment.length;
+  }
+
+  protected abstract onClickItem(entry: BagEntry): void;
+}
