@@ -9,7 +9,7 @@ import { dragon } from './monster/dragon.ts';
 import { flyer, flyerKinds } from './monster/flyer.ts';
 import { frog } from './monster/frog.ts';
 import { monster, monsterKinds } from './monster/monster.ts';
-import { snake } from './monster/snake.ts';
+import { snake, snakeKinds } from './monster/snake.ts';
 import { backNames } from './person/back.ts';
 import { buildNames } from './person/build.ts';
 import { clothesNames } from './person/clothes.ts';
@@ -68,7 +68,7 @@ export default [
   ...zoo(monsterKinds, monster),
   ...zoo(crawlerKinds, crawler),
   ...zoo(flyerKinds, flyer),
-  ...zoo(['snake', 'cobra', 'worm', 'serpent'] as const, snake),
+  ...zoo(snakeKinds, snake),
   ...zoo(['turtle'], turtle),
   ...zoo(['frog'], frog),
   ...zoo(['dragon'], dragon),

@@ -1,4 +1,5 @@
 import { namesOf } from '../namesOf.ts';
+
 /** Lengths of a beast's bones in design pixels, and how thick it is. */
 export interface Frame {
   /** From the hips to the shoulders. */

@@ -20,7 +20,10 @@ interface BirdShape {
   readonly beak: string;
   /** On the head, before and behind it. */
   readonly comb?: string;
+  /** The comb is made of feathers. */
+  readonly feathered?: boolean;
   readonly eye: Eye;
+  readonly whiteEyes?: boolean;
   readonly color: Color;
   readonly beakColor: Color;
   readonly width: number;
@@ -76,6 +79,7 @@ const shapes = {
     color: '#8a5a38',
     beak: 'M18 -20 Q40 -24 44 -4 Q42 4 38 4 Q36 -4 20 -3 Z',
     comb: 'M-18 -10 L-30 -14 L-20 -20 L-28 -28 L-14 -28 Z',
+    feathered: true,
   },
   owl: {
     ...plain,
@@ -86,7 +90,9 @@ const shapes = {
     trunk: 'M-26 -4 Q-42 4 -44 16 Q-30 18 -20 16 Q-4 26 16 18 Q30 4 24 -18 Q0 -34 -24 -20 Z',
     beak: 'M10 -12 Q20 -14 22 -8 L17 2 Z',
     comb: 'M-16 -26 L-20 -44 L-2 -33 Z M12 -33 L28 -44 L23 -24 Z',
+    feathered: true,
     eye: { x: 6, y: -16, r: 6.5 },
+    whiteEyes: true,
   },
   parrot: {
     ...plain,
@@ -94,6 +100,7 @@ const shapes = {
     beak: 'M16 -22 Q40 -24 38 0 Q34 8 30 4 Q30 -4 18 -2 Z',
     beakColor: '#4a4f5c',
     comb: 'M-4 -31 Q-16 -48 -22 -46 Q-18 -34 -14 -26 Z',
+    feathered: true,
     trunk: 'M-30 -6 Q-60 8 -78 30 Q-50 28 -28 12 Q-14 22 6 20 Q30 14 32 -6 Q34 -24 18 -32 Q-16 -36 -30 -6 Z',
   },
   penguin: {
@@ -189,6 +196,7 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
   const beak = look.beak ?? shape.beakColor;
   const belly = look.belly ?? lighter(color, 0.5);
   const wings = look.wings ?? darker(color, 0.12);
+  const comb = look.comb ?? (shape.feathered ? darker(color, 0.1) : '#e2483b');
   const leg = cord(`M0 0 v${shape.leg}`, beak, 3.5, 10);
   const foot = solid('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
   const wing = solid(shape.wing, wings, {
@@ -208,19 +216,10 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
     neck: shape.neck > 20 ? cord(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
     trunk: solid(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
     head: sized(
-      (shape.comb
-        ? solid(
-            shape.comb,
-            look.comb ??
-              (shape === shapes.owl || shape === shapes.eagle || shape === shapes.parrot
-                ? darker(color, 0.1)
-                : '#e2483b'),
-            { line: 4 },
-          )
-        : '') +
+      (shape.comb ? solid(shape.comb, comb, { line: 4 }) : '') +
         solid(HEAD, shape.neck > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
         solid(shape.beak, beak, { depth: 2, line: 4 }),
     ),
-    ...faceLooks((mood) => sized(eye(shape.eye, mood, { angry: look.angry, white: shape === shapes.owl }))),
+    ...faceLooks((mood) => sized(eye(shape.eye, mood, { angry: look.angry, white: shape.whiteEyes }))),
   };
 }

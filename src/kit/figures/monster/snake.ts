@@ -5,9 +5,8 @@ import type { Body, Parts } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
+import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
-
-export type SnakeKind = 'snake' | 'cobra' | 'worm' | 'serpent';
 
 export interface SnakeLook {
   readonly color?: Color;
@@ -22,12 +21,15 @@ const THICK = 9.5;
 /** The head is carried this high. */
 const HEIGHT = 64;
 
-const colors: Readonly<Record<SnakeKind, Color>> = {
+const colors = {
   snake: '#6fb84a',
   cobra: '#d9a441',
   worm: '#f08fa0',
   serpent: '#38a3c9',
-};
+} satisfies Record<string, Color>;
+
+export type SnakeKind = keyof typeof colors;
+export const snakeKinds = namesOf(colors);
 
 /** Long things that wind over the ground with a raised head. */
 export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {

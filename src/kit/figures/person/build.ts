@@ -1,4 +1,5 @@
 import { namesOf } from '../namesOf.ts';
+
 /** Lengths of a person's bones in design pixels, and how thick things are beside the usual. */
 export interface Build {
   readonly thigh: number;

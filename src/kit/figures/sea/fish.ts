@@ -6,6 +6,7 @@ import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
 import { solid } from '../solid.ts';
+import type { Swimming } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 
 interface FishShape {
@@ -24,6 +25,8 @@ interface FishShape {
   readonly bite: string;
   readonly length: number;
   readonly height: number;
+  /** Beats its tail when left out. */
+  readonly swims?: Swimming;
   /** Drawn over the body. */
   readonly more?: (color: Color) => string;
 }
@@ -115,6 +118,7 @@ const shapes = {
     bite: 'M90 -6 L66 3 L84 12 Q78 3 90 -6 Z',
     length: 182,
     height: 28,
+    swims: 'winds',
   },
   sword: {
     look: { color: '#4f7fc9' },
@@ -139,6 +143,7 @@ const shapes = {
     bite: 'M82 0 Q50 4 40 12 Q56 28 74 22 Z',
     length: 196,
     height: 82,
+    swims: 'rolls',
     more: (color) => line('M66 20 q-22 8 -44 6 M62 28 q-20 6 -38 4', darker(color, 0.3), 2.6),
   },
   angler: {
@@ -173,6 +178,7 @@ const shapes = {
     bite: 'M90 2 L62 6 L84 18 Q78 9 90 2 Z',
     length: 178,
     height: 54,
+    swims: 'rolls',
   },
 } satisfies Record<string, FishShape>;
 
@@ -229,7 +235,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'face', bone: 'body' },
       { name: 'side', bone: 'side' },
     ],
-    moves: fishMoves(kind === 'whale' || kind === 'dolphin' ? 'rolls' : kind === 'eel' ? 'winds' : 'beats'),
+    moves: fishMoves(shape.swims ?? 'beats'),
     draw: (look) => draw(shape, part * 0.8, look.color ? look : { ...shape.look, ...look }),
   };
 }
