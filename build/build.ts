@@ -8,9 +8,7 @@ await rm('dist', { recursive: true, force: true });
 const site = await Site.open('dist', { dev: false });
 const problems = await site.refresh();
 const { all } = site.content;
-problems.push(
-  ...(await site.content.makeAll(all, progress(all.length, 'packages, figures and sounds are built'))),
-);
+problems.push(...(await site.content.makeAll(all, progress(all.length))));
 await writeCredits(site.folder, await site.content.credits());
 await site.close();
 for (const problem of problems) console.error(problem);

@@ -35,9 +35,7 @@ if (failures.length) {
 
 async function makeContent() {
   const { all } = site.content;
-  problems.push(
-    ...(await site.content.makeAll(all, progress(all.length, 'packages, figures and sounds are built'))),
-  );
+  problems.push(...(await site.content.makeAll(all, progress(all.length))));
   await Promise.all([site.close(), findBrowser()]);
   for (const problem of problems) console.error(problem);
   return { what: 'the package', ok: problems.length === 0 };

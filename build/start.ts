@@ -32,8 +32,7 @@ await makeRest();
 
 async function makeRest(): Promise<void> {
   const { rest } = site;
-  if (rest.length)
-    tell(await site.content.makeAll(rest, progress(rest.length, 'packages, figures and sounds are ready')));
+  if (rest.length) tell(await site.content.makeAll(rest, progress(rest.length)));
 }
 
 function followChanges(): void {
