@@ -1,21 +1,16 @@
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import path from 'node:path';
 import { build } from 'esbuild';
-
-export interface Served {
-  /** With `?driver` in it. */
-  readonly url: string;
-  close(): void;
-}
+import type { Server } from '#build/serve';
+import { serve } from '#build/serve';
 
 /** Serves one script, bundled, on an empty page: for roads that need the engine but no game. */
-export async function serveScene(file: string): Promise<Served> {
+export async function serveScene(file: string): Promise<Server> {
   const { outputFiles } = await build({ entryPoints: [file], bundle: true, format: 'esm', write: false });
   const page = `<!doctype html><style>html,body{margin:0;height:100%;overflow:hidden}</style><body><script type="module">${outputFiles[0]?.text.replaceAll('</script', '<\\/script')}</script>`;
-  const server = createServer((_request, response) => {
-    response.setHeader('content-type', 'text/html; charset=utf-8').end(page);
+  return serve(path.dirname(file), {
+    answer: (_request, response) => {
+      response.setHeader('content-type', 'text/html; charset=utf-8').end(page);
+      return true;
+    },
   });
-  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
-  const { port } = server.address() as AddressInfo;
-  return { url: `http://127.0.0.1:${port}/?driver`, close: () => server.close() };
 }

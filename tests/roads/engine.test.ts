@@ -1,22 +1,24 @@
 import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Server } from '#build/serve';
 import type { Driver } from '#engine';
 import { closeBrowser, GamePage } from '#tests/harness/GamePage';
-import type { Served } from '#tests/harness/serveScene';
 import { serveScene } from '#tests/harness/serveScene';
 
 /** In the page only. */
 declare const driver: Driver;
 
-let scene: Served;
+let server: Server;
+let url: string;
 let game: GamePage;
 
 beforeAll(async () => {
-  scene = await serveScene('tests/roads/scenes/boxes.ts');
+  server = await serveScene('tests/roads/scenes/boxes.ts');
+  url = `${server.url}?driver`;
 });
 afterEach(() => game.close());
 afterAll(async () => {
-  scene.close();
+  await server.close();
   await closeBrowser();
 });
 
@@ -34,7 +36,7 @@ async function coloursAt(...points: readonly (readonly [x: number, y: number])[]
 }
 
 test('draws sharply, clips turned windows, and shows of a wide layer what is in view', async () => {
-  game = await GamePage.open(scene.url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
+  game = await GamePage.open(url, { deviceScaleFactor: 2, viewport: { width: 640, height: 360 } });
   await game.call('advance', 50);
   // Half a page pixel on each side of the red corner's edge.
   expect(await coloursAt([49.5, 20], [50, 20])).toEqual(['red', 'none']);
@@ -72,7 +74,7 @@ test('draws sharply, clips turned windows, and shows of a wide layer what is in 
 });
 
 test('hears mouse and keys, also when the page has another size', async () => {
-  game = await GamePage.open(scene.url);
+  game = await GamePage.open(url);
   await game.click('corner');
   await game.page.keyboard.down('a');
   expect(await game.call('save')).toEqual({
@@ -91,7 +93,7 @@ test('hears mouse and keys, also when the page has another size', async () => {
 });
 
 test('turns the stage on a portrait screen, for eyes and fingers', async () => {
-  game = await GamePage.open(scene.url, {
+  game = await GamePage.open(url, {
     viewport: { width: 360, height: 640 },
     hasTouch: true,
     isMobile: true,
@@ -106,7 +108,7 @@ test('turns the stage on a portrait screen, for eyes and fingers', async () => {
 });
 
 test('draws on after the graphics card was lost', async () => {
-  game = await GamePage.open(scene.url, { viewport: { width: 640, height: 360 } });
+  game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
   await game.call('advance', 50);
   await game.page.evaluate(async () => {
     const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
