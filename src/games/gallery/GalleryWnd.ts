@@ -1,10 +1,11 @@
+import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BodiesPage } from './BodiesPage.ts';
 import { ControlsPage } from './ControlsPage.ts';
-import { PauseWnd } from './PauseWnd.ts';
+import { LEAVE_GALLERY, PauseWnd } from './PauseWnd.ts';
 import { PeoplePage } from './PeoplePage.ts';
 import { GalleryView } from './ui/Gallery.gen.ts';
 
@@ -19,6 +20,7 @@ export class GalleryWnd extends BaseWindow<GalleryView> {
 
   protected override onConstruct(): void {
     const { view } = this;
+    EventBus.On(LEAVE_GALLERY, this, this.close);
     this.addButton(view.m_homeBtn);
     this.addButton(view.m_pauseBtn);
     view.m_controls.addScript(new ControlsPage((coins) => (view.m_coins.text = `${coins}`)));
@@ -32,7 +34,7 @@ export class GalleryWnd extends BaseWindow<GalleryView> {
   }
 
   protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(PauseWnd, () => this.close());
+    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(PauseWnd);
     else this.close();
   }
 }
