@@ -92,11 +92,7 @@ export class Mover {
     const grip = holds?.[end];
     if (free && !grip) return;
     const { pose } = this;
-    const [top, middle, tip] = [upper, lower, end].map((name) => this.numberOf(name)) as [
-      number,
-      number,
-      number,
-    ];
+    const [top, middle, tip] = [this.numberOf(upper), this.numberOf(lower), this.numberOf(end)];
     const goal = grip ? pose.pointOn(this.numberOf(grip[0]), grip[1], grip[2]) : this.takeGoal(tip);
 
     pose.placeBone(top, 0, 0);
@@ -151,8 +147,7 @@ export class Mover {
   private swing(i: number, { name, loose }: BodyBone): void {
     const { pose, rig } = this;
     pose.placeBone(i, 0, 0);
-    const wanted = pose.at(i).angle;
-    const { x, y } = pose.at(i);
+    const { x, y, angle: wanted } = pose.at(i);
     const swing = this.swings.get(i) ?? { angle: wanted, turning: 0, x, y, speedX: 0, speedY: 0 };
     this.swings.set(i, swing);
 

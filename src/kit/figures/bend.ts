@@ -50,12 +50,10 @@ export function bent(svg: string, { bone, bends = [] }: SlotData, mover: Mover):
   for (let i = 1; i < bones.length; i++) {
     const reach = Math.abs(joints[i]! - joints[i - 1]!) / 2;
     const begin = joints[i]! - way * reach;
+    const edge = (slice: number) => begin + (way * 2 * reach * slice) / SLICES;
     pieces += piece(at, begin, begin, i - 1, 0);
     for (let slice = 0; slice < SLICES; slice++) {
-      const [from, to] = [slice, slice + 1].map((each) => begin + (way * 2 * reach * each) / SLICES) as [
-        number,
-        number,
-      ];
+      const [from, to] = [edge(slice), edge(slice + 1)];
       const part = (slice + 0.5) / SLICES;
       pieces += piece(from, to, (from + to) / 2, i - 1, part * part * (3 - 2 * part));
     }
