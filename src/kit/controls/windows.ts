@@ -36,17 +36,30 @@ export function windowFrame(palette: Palette, source: WindowSource): PartSource[
   const ribbonX = x + (width - ribbonWidth) / 2;
   return [
     cover(panel(palette), x, y, width, height),
-    cover(ribbon(palette.main, palette.round), ribbonX, y - RIBBON_ABOVE, ribbonWidth, RIBBON_HEIGHT),
-    text(title, {
+    ...ribbonTitle(palette, title, {
       name: 'title',
-      x: ribbonX + 60,
+      x: ribbonX,
       y: y - RIBBON_ABOVE,
-      width: ribbonWidth - 120,
-      height: 70,
+      width: ribbonWidth,
       pages,
-      ...rimmed(palette.main, 40),
     }),
     ...(closes ? [windowCloser(source)] : []),
+  ];
+}
+
+interface RibbonSource extends Pick<PlaceSource, 'name' | 'pages'> {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly size?: number;
+}
+
+/** A title on its ribbon, two parts, for windows that have no such frame. */
+export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
+  const { x, y, width, size = 40, ...options } = source;
+  return [
+    cover(ribbon(palette.main, palette.round), x, y, width, RIBBON_HEIGHT),
+    text(title, { x: x + 60, y, width: width - 120, height: 70, ...options, ...rimmed(palette.main, size) }),
   ];
 }
 

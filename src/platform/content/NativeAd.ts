@@ -10,8 +10,7 @@ import {
   palettes,
   panel,
   place,
-  RIBBON_HEIGHT,
-  ribbon,
+  ribbonTitle,
   rimmed,
   shape,
   text,
@@ -21,7 +20,6 @@ const palette = palettes.sea;
 const [WIDTH, HEIGHT] = [660, 560];
 /** The ribbon stands above the panel. */
 const TOP = 40;
-const RIBBON = { x: 75, width: 510 };
 const PICTURE = { x: 42, y: 122, width: 576, height: 324 };
 const TAG = { x: 52, y: 402, width: 72, height: 34 };
 /** Small beside the picture, as the player is to look at that first. */
@@ -36,14 +34,7 @@ const adPicture = component('adPicture', PICTURE.width, PICTURE.height, {
 const adPanel = component('adPanel', WIDTH, HEIGHT, {
   parts: [
     cover(panel(palette), 0, TOP, WIDTH, HEIGHT - TOP),
-    cover(ribbon(palette.main, palette.round), RIBBON.x, 0, RIBBON.width, RIBBON_HEIGHT),
-    text('', {
-      name: 'title',
-      x: RIBBON.x + 60,
-      width: RIBBON.width - 120,
-      height: 70,
-      ...rimmed(palette.main, 36),
-    }),
+    ...ribbonTitle(palette, '', { name: 'title', x: 75, y: 0, width: 510, size: 36 }),
     place(adPicture, { name: 'image', x: PICTURE.x, y: PICTURE.y }),
     cover(hudPanel(palette), TAG.x, TAG.y, TAG.width, TAG.height),
     text('广告', { ...TAG, ...rimmed(palette.hud, 22) }),

@@ -7,26 +7,22 @@ import {
   component,
   cover,
   field,
-  hudPanel,
   inked,
+  inMiddle,
   innerPanel,
   label,
   list,
   panel,
   picture,
   place,
-  ribbon,
-  rimmed,
+  ribbonTitle,
   sign,
   text,
 } from '#kit';
 
-/** Keeps a part in the middle of wider and narrower screens. */
-export const centred = { hold: ['middle', 'start'] } as const;
-
 /** A backdrop as wide as the widest phone. */
 export const behind = (backdrop: Art): PartSource =>
-  picture(backdrop, { x: -160, width: 1600, height: 720, fit: 'stretch', ...centred });
+  picture(backdrop, { x: -160, width: 1600, height: 720, fit: 'stretch' });
 
 /** Goods of a store: locked, for sale, or owned. "btn" gets them. */
 export function shopItem(name: string, palette: Palette, act: string, video: boolean): ComponentSource {
@@ -69,12 +65,11 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
   const { title, palette, backdrop, goods, goodsList, hint, more = [] } = source;
   const slot = bagSlot(`${name}Slot`, palette, 74);
   return component(name, 1280, 720, {
-    parts: [
+    parts: inMiddle([
       behind(backdrop),
-      { ...cover(panel(palette), 162, 96, 950, 590), ...centred },
-      { ...cover(ribbon(palette.main, palette.round), 460, 52, 360, 84), ...centred },
-      text(title, { x: 520, y: 52, width: 240, height: 70, ...rimmed(palette.main, 40), ...centred }),
-      { ...cover(innerPanel(palette), 824, 150, 262, 508), ...centred },
+      cover(panel(palette), 162, 96, 950, 590),
+      ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
+      cover(innerPanel(palette), 824, 150, 262, 508),
       list(slot, {
         name: 'list',
         index: 5,
@@ -85,7 +80,6 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         layout: 'flow',
         gap: 6,
         lineGap: 6,
-        ...centred,
       }),
       list(goods, {
         name: goodsList,
@@ -98,9 +92,8 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         gap: 6,
         lineGap: 10,
         select: 'none',
-        ...centred,
       }),
-      place(closeButton('CloseButton'), { name: 'pauseBtn', index: 7, x: 1088, y: 114, ...centred }),
+      place(closeButton('CloseButton'), { name: 'pauseBtn', index: 7, x: 1088, y: 114 }),
       text(hint, {
         name: 'title',
         index: 8,
@@ -109,13 +102,8 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         width: 236,
         height: 100,
         ...inked(palette),
-        ...centred,
       }),
       ...more,
-    ],
+    ]),
   });
 }
-
-/** The dark ground of things that lie over a scene. */
-export const overScene = (palette: Palette, width: number, height: number) =>
-  cover(hudPanel(palette), 0, 0, width, height, { hold: ['stretch', 'start'] });

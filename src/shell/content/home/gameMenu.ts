@@ -5,12 +5,12 @@ import {
   button,
   closeButton,
   component,
-  cover,
   darker,
+  inMiddle,
   moved,
   picture,
   place,
-  ribbon,
+  ribbonTitle,
   rimmed,
   sign,
   text,
@@ -127,15 +127,9 @@ export const gameMenu = component(
 );
 
 export const gameListComp = component('gameListComp', 1280, 720, {
-  parts: [
+  parts: inMiddle([
     place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(gameMenu, {
-      name: 'menu',
-      index: 1,
-      x: (1280 - gameMenu.width) / 2,
-      y: 95,
-      hold: ['middle', 'start'],
-    }),
+    place(gameMenu, { name: 'menu', index: 1, x: (1280 - gameMenu.width) / 2, y: 95 }),
     place(closeButton('CloseButton', 68), {
       name: 'closeBtn',
       index: 2,
@@ -143,14 +137,6 @@ export const gameListComp = component('gameListComp', 1280, 720, {
       y: 46,
       hold: ['end', 'start'],
     }),
-    { ...cover(ribbon(park.main), 450, 4, 380, 84), hold: ['middle', 'start'] },
-    text('全部游戏', {
-      x: 510,
-      y: 4,
-      width: 260,
-      height: 70,
-      hold: ['middle', 'start'],
-      ...rimmed(park.main, 42),
-    }),
-  ],
+    ...ribbonTitle(park, '全部游戏', { x: 450, y: 4, width: 380, size: 42 }),
+  ]),
 });

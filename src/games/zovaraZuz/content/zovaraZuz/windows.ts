@@ -6,6 +6,7 @@ import {
   forest,
   icon,
   inked,
+  inMiddle,
   innerPanel,
   label,
   loudButton,
@@ -13,7 +14,7 @@ import {
   picture,
   place,
   quietButton,
-  ribbon,
+  ribbonTitle,
   rimmed,
   sign,
   slideBar,
@@ -22,7 +23,7 @@ import {
 } from '#kit';
 import { coin } from '../controls.ts';
 import { woods } from '../palettes.ts';
-import { behind, centred, shopItem, storeWindow } from '../store.ts';
+import { behind, shopItem, storeWindow } from '../store.ts';
 import { eatingCoin } from './hud.ts';
 
 const grove = forest(woods, 3);
@@ -36,18 +37,16 @@ export const eatingShopWnd = storeWindow('EatingShopWnd', {
   goods: shopItemForCoins,
   goodsList: 'listweapon',
   hint: '点背包里的东西\n可以丢弃',
-  more: [place(eatingCoin, { x: 190, y: 24, ...centred })],
+  more: [place(eatingCoin, { x: 190, y: 24 })],
 });
 
 /** The name of what lies in the middle has a field of its own: the window's other children are counted. */
 const discardGround = component('DiscardGround', 1280, 720, {
-  parts: [
+  parts: inMiddle([
     behind(grove),
-    ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, closes: false }).map(
-      (part) => ({ ...part, ...centred }),
-    ),
-    { ...cover(innerPanel(woods), 410, 200, 460, 150), ...centred },
-  ],
+    ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, closes: false }),
+    cover(innerPanel(woods), 410, 200, 460, 150),
+  ]),
 });
 
 const goodsPicture = label('GoodsPicture', 120, 120, {
@@ -63,10 +62,10 @@ const amountBar = {
 
 export const discard = component('discard', 1280, 720, {
   id: 'i4s160',
-  parts: [
+  parts: inMiddle([
     place(discardGround, { hold: ['stretch', 'stretch'] }),
-    place(closeButton('CloseButton'), { name: 'pauseBtn', index: 1, x: 892, y: 148, ...centred }),
-    place(goodsPicture, { name: 'lable', index: 2, x: 430, y: 214, ...centred }),
+    place(closeButton('CloseButton'), { name: 'pauseBtn', index: 1, x: 892, y: 148 }),
+    place(goodsPicture, { name: 'lable', index: 2, x: 430, y: 214 }),
     text('', {
       name: 'name',
       index: 3,
@@ -75,7 +74,6 @@ export const discard = component('discard', 1280, 720, {
       width: 296,
       height: 50,
       ...inked(woods, 32),
-      ...centred,
     }),
     text('', {
       name: 'title',
@@ -85,7 +83,6 @@ export const discard = component('discard', 1280, 720, {
       width: 296,
       height: 72,
       ...inked(woods, 24),
-      ...centred,
     }),
     place(dangerButton('DiscardButton', woods, 220, 72), {
       name: 'btn',
@@ -93,10 +90,9 @@ export const discard = component('discard', 1280, 720, {
       x: 530,
       y: 510,
       title: '丢弃',
-      ...centred,
     }),
-    place(amountBar, { name: 'Slider1', index: 6, x: 440, y: 426, ...centred }),
-  ],
+    place(amountBar, { name: 'Slider1', index: 6, x: 440, y: 426 }),
+  ]),
 });
 
 const [coinWidth, coinHeight] = [500, 380];
@@ -157,8 +153,7 @@ const [pauseWidth, pauseHeight] = [460, 360];
 export const pauseWnd = component('PauseWnd', pauseWidth, pauseHeight, {
   parts: [
     cover(panel(woods), 0, 40, pauseWidth, pauseHeight - 40),
-    cover(ribbon(woods.main), 70, 0, 320, 84),
-    text('暂停', { x: 130, width: 200, height: 70, ...rimmed(woods.main, 40) }),
+    ...ribbonTitle(woods, '暂停', { x: 70, y: 0, width: 320 }),
     place(quietButton('HomeButton', woods, 300, 78, sign('home', 44)), {
       name: 'close',
       index: 3,
