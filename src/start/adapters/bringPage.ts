@@ -27,6 +27,11 @@ export function bringPage(host: MiniGameHost): void {
     addEventListener: page.add,
     removeEventListener: page.remove,
     alert: (content: string) => host.showModal({ content, showCancel: false }),
+    localStorage: {
+      getItem: (key: string) => host.getStorageSync(key) || null,
+      setItem: (key: string, text: string) => host.setStorageSync(key, text),
+      removeItem: (key: string) => host.removeStorageSync(key),
+    },
     PointerEvent: Touch,
     HTMLCanvasElement: kind(isCanvas),
     WebGLRenderingContext: kind((value) => !('drawBuffers' in value)),

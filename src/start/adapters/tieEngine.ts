@@ -1,11 +1,10 @@
 import { DOMAdapter } from 'pixi.js';
-import { loader, soundPlayer, useStorage } from '#engine';
+import { loader, soundPlayer } from '#engine';
 import { HostFiles } from './HostFiles.ts';
 import { HostSounds } from './HostSounds.ts';
-import { HostStorage } from './HostStorage.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
-/** Lets the engine read, store, play and draw through the runtime. */
+/** Lets the engine read, play and draw through the runtime. */
 export function tieEngine(host: MiniGameHost): void {
   loader.source = new HostFiles(host);
   DOMAdapter.set({
@@ -13,6 +12,5 @@ export function tieEngine(host: MiniGameHost): void {
     // A missing size is no number for every runtime.
     createCanvas: (width = 1, height = 1) => Object.assign(host.createCanvas(), { width, height }),
   });
-  useStorage(new HostStorage(host));
   soundPlayer.useOutput(new HostSounds(host));
 }
