@@ -1,3 +1,4 @@
+import { fetchText } from '#core/fetchText';
 import { wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { current } from './current.ts';
@@ -49,12 +50,8 @@ export class AdGate {
     onComplete: (text: string) => void,
     onError?: (error: unknown) => void,
   ): void {
-    fetch(url, { signal: AbortSignal.timeout(HTTP_TIMEOUT_MS) })
-      .then((response) => {
-        if (!response.ok) throw new Error(`status ${response.status}`);
-        return response.text();
-      })
-      .then(onComplete, (error: unknown) => onError?.(error));
+    const signal = AbortSignal.timeout(HTTP_TIMEOUT_MS);
+    fetchText(url, { signal }).then(onComplete, (error: unknown) => onError?.(error));
   }
 
   /** Asks for the ad-type code of every configured app package. */

@@ -1,3 +1,5 @@
+import { fetchText } from '../fetchText.ts';
+
 /** `code` is 0 with the reply's text, or 1 when there was none. */
 type Result = { readonly code: 0; readonly data: string } | { readonly code: 1 };
 
@@ -14,8 +16,8 @@ export async function postAppId(
 
 async function post(url: string, body: string): Promise<Result> {
   try {
-    const reply = await fetch(url, { method: 'POST', body, headers: { 'Content-Type': 'application/json' } });
-    return reply.ok ? { code: 0, data: await reply.text() } : { code: 1 };
+    const headers = { 'Content-Type': 'application/json' };
+    return { code: 0, data: await fetchText(url, { method: 'POST', headers, body }) };
   } catch {
     return { code: 1 };
   }

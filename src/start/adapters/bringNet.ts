@@ -18,13 +18,8 @@ export function bringNet(host: MiniGameHost): void {
         header: headers,
         dataType: 'text',
         success: ({ statusCode, data }) => {
-          const text = String(data);
-          resolve({
-            ok: statusCode >= 200 && statusCode < 300,
-            status: statusCode,
-            text: async () => text,
-            json: async () => JSON.parse(text),
-          });
+          const ok = statusCode >= 200 && statusCode < 300;
+          resolve({ ok, status: statusCode, text: async () => String(data) });
         },
         fail: reject,
       }),

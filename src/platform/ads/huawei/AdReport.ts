@@ -1,3 +1,4 @@
+import { fetchText } from '#core/fetchText';
 import { interfaceClock, storage } from '#engine';
 import { parseRecord } from '../../input.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
@@ -150,8 +151,7 @@ type OnReply = (reply: Readonly<Record<string, unknown>>) => void;
 function post(url: string, form: Record<string, string>, onReply: OnReply = () => {}): void {
   // Not every runtime tells by itself that this is a form.
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
-  fetch(url, { method: 'POST', headers, body: new URLSearchParams(form) })
-    .then((response) => (response.ok ? response.text() : ''))
+  fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => onReply(parseRecord(text)))
     .catch((error: unknown) => console.log('no answer to a report', error));
 }
