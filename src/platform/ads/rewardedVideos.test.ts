@@ -261,3 +261,16 @@ test('a failure that is told twice takes nothing from the next video', () => {
   fake.video.fails();
   expect(codes).toEqual([[2], [2]]);
 });
+
+test('a runtime that throws in place of a video gives the game back', async () => {
+  const fake = new FakeRuntime();
+  startOn({ tt: fake });
+  PlatMgr.AdSdk.createRewardVideo();
+  fake.video.hasLoaded();
+  fake.video.show = () => {
+    throw new Error('no room');
+  };
+  ask();
+  await vi.waitFor(() => expect(codes).toEqual([[2]]));
+  expect(gameClock.paused).toBe(false);
+});

@@ -1,6 +1,6 @@
 import { interfaceClock } from '#engine';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
-import { whenDone } from './present.ts';
+import { attempt } from './present.ts';
 
 const RETRY_MS = 10_000;
 
@@ -37,7 +37,7 @@ export class RewardedVideo {
     this.ad.offError();
     this.ad.onError(this.onLoadError);
     // The listeners tell how it went.
-    whenDone(this.ad.load(), ignore, ignore);
+    attempt(() => this.ad.load(), ignore);
   }
 
   /** Tells once how it ended; by then the next one is on its way. */
@@ -66,7 +66,7 @@ export class RewardedVideo {
     ad.onError(onError);
     ad.onClose(onClose);
     console.log('ShowVideo show');
-    whenDone(ad.show(), ignore, onError);
+    attempt(() => ad.show(), onError);
   }
 
   private readonly onLoadError = (error: unknown): void => {

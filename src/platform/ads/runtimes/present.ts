@@ -16,15 +16,15 @@ export function present(ad: Presentable, start: Start, failed: (error: unknown) 
     hasFailed = true;
     failed(error);
   };
-  const show = (): void => whenDone(ad.show(), () => {}, fail);
+  const show = (): void => attempt(() => ad.show(), fail);
 
   ad.onError?.(fail);
   if (start === 'wait') ad.onLoad?.(show);
-  else if (start === 'load') whenDone(ad.load?.(), show, fail);
+  else if (start === 'load') attempt(() => ad.load?.(), fail, show);
   else show();
 }
 
-/** A runtime's operation gives a promise, or nothing where only the listeners tell. */
-export function whenDone(result: unknown, done: () => void, failed: (error: unknown) => void): void {
-  Promise.resolve(result).then(done, failed);
+/** Runs an operation that gives a promise, or nothing where only the listeners tell. It may also throw. */
+export function attempt(run: () => unknown, failed: (error: unknown) => void, done?: () => void): void {
+  new Promise((resolve) => resolve(run())).then(done, failed);
 }
