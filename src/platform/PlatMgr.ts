@@ -57,7 +57,7 @@ export class PlatMgr {
   /** The app around a Douyin game, in upper case. */
   static get ttAppName(): string | null {
     if (current.platform !== PlatformType.TT) return null;
-    return current.runtime?.getSystemInfoSync?.().appName?.toUpperCase() || null;
+    return PlatMgr.systemInfo?.appName?.toUpperCase() || null;
   }
 
   static get isDouyin(): boolean {
