@@ -1,4 +1,3 @@
-import { StringUtil } from '#core/StringUtil';
 import type { DownloadProgress, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
 import type { Answers, MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 
@@ -87,7 +86,7 @@ export class FileSys {
   // ---- Reading and writing
 
   ReadFile(filePath: string, encoding: string | null, done: FileDone<string | ArrayBuffer>): void {
-    const how = StringUtil.isNullOrEmptyOrWhitespace(encoding) ? {} : { encoding: encoding ?? UTF8 };
+    const how = encoding?.trim() ? { encoding } : {};
     this.fs.readFile({ filePath, ...how, ...answers(filePath, done, ({ data }) => data) });
   }
 
