@@ -81,25 +81,16 @@ export interface MaoPackage {
 
 /** The row of some goods, or null where there is none. */
 export function getMaoGoodsRow(type: MaoGoodsType, id: number): MaoGoods | null {
-  const {
-    sys_MaoGun,
-    sys_MaoBullet,
-    sys_Clothing,
-    sys_Helmet,
-    sys_Package,
-    sys_Accessory,
-    sys_Drug,
-    sys_Goods,
-  } = TableMgr.inst;
-  const tables: readonly Table<MaoGoods>[] = [
-    sys_MaoGun,
-    sys_MaoBullet,
-    sys_Clothing,
-    sys_Helmet,
-    sys_Package,
-    sys_Accessory,
-    sys_Drug,
-    sys_Goods,
+  const tables = TableMgr.inst;
+  const byType: readonly Table<MaoGoods>[] = [
+    tables.sys_MaoGun,
+    tables.sys_MaoBullet,
+    tables.sys_Clothing,
+    tables.sys_Helmet,
+    tables.sys_Package,
+    tables.sys_Accessory,
+    tables.sys_Drug,
+    tables.sys_Goods,
   ];
-  return tables[type]?.getData(id) ?? null;
+  return byType[type]?.getData(id) ?? null;
 }
