@@ -1,3 +1,5 @@
+import { DateUtil } from '../DateUtil.ts';
+
 /** Rounds to some decimal places, halves upwards. */
 export function FomatFloat(value: number, places: number): number {
   return Math.round(value * 10 ** places) / 10 ** places;
@@ -27,5 +29,5 @@ export function FormatCash(value: number): string {
 
 /** Minutes and seconds: 6000 is "100:00". */
 export function formatTime(seconds: number): string {
-  return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+  return [Math.floor(seconds / 60), seconds % 60].map((part) => DateUtil.padZero(part)).join(':');
 }
