@@ -2,7 +2,8 @@ import { Chance } from '../../art/Chance.ts';
 import type { Course, Layer, Wave } from './Effect.ts';
 import { times } from './Effect.ts';
 
-type Shape = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
+/** All that a layer may have beside its wave, its length and its pitch. */
+export type Shape = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
 
 /** A clear tone; several pitches are a glide. */
 export function tone(seconds: number, pitch: Course, shape: Shape & { readonly wave?: Wave } = {}): Layer {

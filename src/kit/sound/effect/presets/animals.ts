@@ -1,13 +1,12 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { Course, EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
+import type { Shape } from '../layers.ts';
 import { noise, row, scatter, someHertz, tone } from '../layers.ts';
 
 /** Beasts and birds, a little larger than life. */
 
-type Throat = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
-
-const call = (seconds: number, pitch: Layer['pitch'], vowels: string, throat: Throat = {}): Layer[] => [
-  tone(seconds, pitch ?? 200, { wave: 'saw', vowels, attack: 0.03, fall: 0.7, rough: 0.6, ...throat }),
+const call = (seconds: number, pitch: Course, vowels: string, throat: Shape = {}): Layer[] => [
+  tone(seconds, pitch, { wave: 'saw', vowels, attack: 0.03, fall: 0.7, rough: 0.6, ...throat }),
 ];
 
 const ANIMALS = {

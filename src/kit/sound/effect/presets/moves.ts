@@ -20,7 +20,7 @@ export function jump(options: Variation & { readonly of?: keyof typeof JUMPS } =
   return effect(JUMPS[options.of ?? 'bouncy'], { gain: -5, ...options });
 }
 
-const GROUNDS: Readonly<Record<string, (seed: number) => Layer[]>> = {
+const GROUNDS = {
   grass: () => [
     thump(0.06, 120, { volume: 0.6 }),
     noise(0.1, { around: [2600, 1500], narrow: 0.8, volume: 0.5 }),
@@ -46,19 +46,19 @@ const GROUNDS: Readonly<Record<string, (seed: number) => Layer[]>> = {
     noise(0.14, { around: [900, 2200, 1300], attack: 0.02 }),
     ...scatter(4, 0.14, seed, (chance) => drop(someHertz(chance, 500, 1100))),
   ],
-};
+} satisfies Record<string, (seed: number) => Layer[]>;
+
+export type Ground = keyof typeof GROUNDS;
 
 const drop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, fall: 2 });
 
-export type Ground = 'grass' | 'sand' | 'stone' | 'wood' | 'metal' | 'snow' | 'water';
-
 export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {
-  return effect(GROUNDS[options.on ?? 'grass']!(options.seed ?? 1), { gain: -11, ...options });
+  return effect(GROUNDS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }
 
 /** Back on the ground, from high up. */
 export function land(options: Variation & { readonly on?: Ground } = {}): EffectSource {
-  return effect([thump(0.16, 170), GROUNDS[options.on ?? 'grass']!(options.seed ?? 1)], {
+  return effect([thump(0.16, 170), GROUNDS[options.on ?? 'grass'](options.seed ?? 1)], {
     gain: -5,
     ...options,
   });

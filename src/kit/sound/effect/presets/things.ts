@@ -31,7 +31,7 @@ export function gulp(options: Variation = {}): EffectSource {
   );
 }
 
-const TOOLS: Readonly<Record<'soil' | 'stone' | 'ore' | 'wood', (seed: number) => Layer[]>> = {
+const TOOLS = {
   soil: (seed) => [
     thump(0.1, 130),
     noise(0.12, { around: [1500, 600], narrow: 0.7 }),
@@ -53,21 +53,20 @@ const TOOLS: Readonly<Record<'soil' | 'stone' | 'ore' | 'wood', (seed: number) =
     ...struck('wood', 290, 0.13),
     ...crunch(0.09, 6, seed, 900, 2500),
   ],
-};
+} satisfies Record<string, (seed: number) => Layer[]>;
 
 /** One stroke of spade, pickaxe or axe. */
 export function dig(options: Variation & { readonly into?: keyof typeof TOOLS } = {}): EffectSource {
   return effect(TOOLS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
 }
 
-const SHARDS: Readonly<
-  Record<'glass' | 'wood' | 'stone' | 'pot', readonly [Material, number, number, number]>
-> = {
+/** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
+const SHARDS = {
   glass: ['glass', 1700, 4600, 0.28],
   wood: ['wood', 260, 900, 0.1],
   stone: ['stone', 260, 1100, 0.06],
   pot: ['stone', 900, 2600, 0.09],
-};
+} satisfies Record<string, readonly [Material, number, number, number]>;
 
 /** Broken to pieces, which come down one by one. */
 export function breakApart(options: Variation & { readonly of?: keyof typeof SHARDS } = {}): EffectSource {

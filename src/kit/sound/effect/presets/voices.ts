@@ -1,5 +1,5 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
-import { effect } from '../Effect.ts';
+import type { Course, EffectSource, Layer, Variation } from '../Effect.ts';
+import { effect, times } from '../Effect.ts';
 import { noise, row, tone } from '../layers.ts';
 
 /** Short exclamations of cartoon people, in no language at all. */
@@ -8,12 +8,12 @@ interface Syllable {
   readonly vowels: string;
   readonly seconds: number;
   /** Against the speaker's own voice: 1 is level with it. */
-  readonly melody: readonly [number, number, ...number[]];
+  readonly melody: Course;
   /** Breath at the beginning, as in "ha". */
   readonly breath?: number;
 }
 
-const WORDS: Readonly<Record<string, readonly Syllable[]>> = {
+const WORDS = {
   hey: [{ vowels: 'aei', seconds: 0.3, melody: [1.1, 1.45, 1.15], breath: 0.5 }],
   ha: [{ vowels: 'aa', seconds: 0.2, melody: [1.3, 1.1], breath: 0.9 }],
   /** With a blow of the fist. */
@@ -38,7 +38,9 @@ const WORDS: Readonly<Record<string, readonly Syllable[]>> = {
     melody: [height, height * 0.85],
     breath: 0.8,
   })),
-};
+} satisfies Record<string, readonly Syllable[]>;
+
+export type Word = keyof typeof WORDS;
 
 /** Hertz of the voice, and the size of the mouth. */
 const SPEAKERS = {
@@ -49,21 +51,16 @@ const SPEAKERS = {
   imp: [420, 0.58],
 } as const;
 
-export type Word =
-  'hey' | 'ha' | 'hiya' | 'ouch' | 'uh' | 'wow' | 'yay' | 'oho' | 'oh' | 'no' | 'hmm' | 'laugh';
-
 export function voice(
   word: Word,
   options: Variation & { readonly by?: keyof typeof SPEAKERS } = {},
 ): EffectSource {
   const [pitch, mouth] = SPEAKERS[options.by ?? 'man'];
-  const syllables = WORDS[word]!;
+  const syllables: readonly Syllable[] = WORDS[word];
   const speak = ({ vowels, seconds, melody, breath = 0.1 }: Syllable): Layer[] => {
-    const [first, second, ...rest] = melody;
-    const course = [first * pitch, second * pitch, ...rest.map((height) => height * pitch)] as const;
     const shape = { vowels, mouth, attack: 0.025 };
     return [
-      tone(seconds, course, { wave: 'saw', rough: 0.35, fall: 0.5, ...shape }),
+      tone(seconds, times(melody, pitch), { wave: 'saw', rough: 0.35, fall: 0.5, ...shape }),
       noise(seconds * 0.5, { volume: breath * 0.4, ...shape }),
     ];
   };
