@@ -27,25 +27,40 @@ export function part(
   return { instrument, beats, notes, volume, pan, room };
 }
 
-/** `melody('flute', 'g4 - a c5 | d - c a4')`: a note without a number stays in the octave of the one before. */
-export function melody(instrument: Instrument, text: string, options: PartOptions = {}): Part {
+/** The pitch of a name in a cell. */
+type Reading = (name: string) => number;
+
+/** Plays the same cells once for each way to read them. */
+function play(
+  instrument: Instrument,
+  text: string,
+  readings: readonly Reading[],
+  options: PartOptions,
+): Part {
   const { cell = 0.5, bound = 0.95 } = options;
   const { sounding, count } = readCells(text);
+  const notes = readings.flatMap((pitchOf, index) =>
+    sounding.flatMap(({ at, cells, names, accent }) =>
+      names.map((name) => ({
+        at: (index * count + at) * cell,
+        beats: cells * cell * bound,
+        pitch: pitchOf(name),
+        strength: accent ? ACCENT : STRENGTH,
+      })),
+    ),
+  );
+  return part(instrument, readings.length * count * cell, notes, options);
+}
+
+/** `melody('flute', 'g4 - a c5 | d - c a4')`: a note without a number stays in the octave of the one before. */
+export function melody(instrument: Instrument, text: string, options: PartOptions = {}): Part {
   let octave = 4;
   const pitchOf = (name: string) => {
     const [, letter = name, number] = /^(\D+)(\d)$/.exec(name) ?? [];
     if (number) octave = +number;
     return (octave + 1) * 12 + pitchClass(letter);
   };
-  const notes = sounding.flatMap(({ at, cells, names, accent }) =>
-    names.map((name) => ({
-      at: at * cell,
-      beats: cells * cell * bound,
-      pitch: pitchOf(name),
-      strength: accent ? ACCENT : STRENGTH,
-    })),
-  );
-  return part(instrument, count * cell, notes, options);
+  return play(instrument, text, [pitchOf], options);
 }
 
 export interface ChordOptions extends PartOptions {
@@ -80,20 +95,11 @@ export function playFigure(
   figure: string,
   options: ChordOptions = {},
 ): Part {
-  const { cell = 0.5, bound = 0.95, from = 55 } = options;
-  const { sounding, count } = readCells(figure);
-  const notes = row.flatMap((chord, index) => {
-    const tones = voicing(chord, from, 9);
-    return sounding.flatMap(({ at, cells, names, accent }) =>
-      names.map((name) => ({
-        at: (index * count + at) * cell,
-        beats: cells * cell * bound,
-        pitch: tones[+name]!,
-        strength: accent ? ACCENT : STRENGTH,
-      })),
-    );
+  const readings = row.map((chord): Reading => {
+    const tones = voicing(chord, options.from ?? 55, 9);
+    return (name) => tones[+name]!;
   });
-  return part(instrument, row.length * count * cell, notes, options);
+  return play(instrument, figure, readings, options);
 }
 
 /** `r` is the root, `f` the fifth, `t` the third, `o` the octave, `b` the fifth below: 'r . f . r . o f'. */
@@ -103,9 +109,7 @@ export function bass(
   figure: string,
   options: PartOptions = {},
 ): Part {
-  const { cell = 0.5, bound = 0.85 } = options;
-  const { sounding, count } = readCells(figure);
-  const notes = row.flatMap((chord, index) => {
+  const readings = row.map((chord): Reading => {
     const root = LOWEST_BASS + ((chord[0]! - LOWEST_BASS + 120) % 12);
     const fifth = chord.at(chord.length > 2 ? 2 : 1)! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
@@ -115,14 +119,9 @@ export function bass(
       o: 12,
       b: fifth - 12,
     };
-    return sounding.map(({ at, cells, names, accent }) => ({
-      at: (index * count + at) * cell,
-      beats: cells * cell * bound,
-      pitch: root + steps[names[0]!]!,
-      strength: accent ? ACCENT : STRENGTH,
-    }));
+    return (name) => root + steps[name]!;
   });
-  return part(instrument, row.length * count * cell, notes, { room: 0.1, ...options });
+  return play(instrument, figure, readings, { bound: 0.85, room: 0.1, ...options });
 }
 
 /** The low E of a bass. */
