@@ -57,6 +57,7 @@ test.each<[what: string, is: unknown, expected: unknown]>([
   ['a squared distance, both x first', Utils.GetDistanceSquare(0, 3, 0, 4), 25],
   ['half a turn back', Utils.normalizeAngle(-180), 180],
   ['one and a half turns', Utils.normalizeAngle(3 * Math.PI, true), Math.PI],
+  ['the end of any number of turns', Math.abs(Utils.normalizeAngle(Number.MAX_VALUE)) <= 180, true],
   ['a tint, the second time', Utils.getColorFilter(255, 0, 9), Utils.getColorFilter(255, 0, 9)],
 ])('%s', (_, is, expected) => {
   expect(is).toBe(expected);
