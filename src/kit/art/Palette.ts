@@ -302,5 +302,3 @@ export const palettes = {
     water: '#39e0d0',
   },
 } as const satisfies Record<string, Palette>;
-
-export type PaletteName = keyof typeof palettes;

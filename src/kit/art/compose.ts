@@ -24,11 +24,6 @@ export function compose(...pictures: readonly Art[]): Art {
   return artAt(left, top, right - left, bottom - top, pictures.map((each) => each.svg).join(''));
 }
 
-/** A window into a picture: what lies outside is cut off by the picture's edge. */
-export function framed(width: number, height: number, ...pictures: readonly Art[]): Art {
-  return art(width, height, pictures.map((each) => each.svg).join(''));
-}
-
 export function scaled(by: number, picture: Art): Art {
   return artAt(
     picture.x * by,

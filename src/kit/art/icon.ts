@@ -5,7 +5,7 @@ import { art } from './Art.ts';
 import type { Color } from './color.ts';
 
 /** The open sets that goods, animals and signs come from. */
-export const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
+const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
 export type IconSet = (typeof iconSets)[number];
 /** 'noto:coin' */
 export type IconName = `${IconSet}:${string}`;

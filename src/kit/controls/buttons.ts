@@ -12,7 +12,7 @@ import { button, picture, text } from '../describe.ts';
 import { rimmed, SMALLEST_LETTERS } from './letters.ts';
 
 /** A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. */
-export function faceButton(kind: ButtonKind) {
+function faceButton(kind: ButtonKind) {
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const depth = buttonDepth(height);

@@ -6,8 +6,7 @@ import { actor, cut, scene, still, view, who } from '#shell/content/scenes/Scene
 import { islands } from './palette.ts';
 import { waves } from './water.ts';
 
-export const PICTURE = { width: 680, height: 276 } as const;
-const frame = { ...PICTURE, corner: 20, ground: 52, span: PICTURE.width } as const;
+const frame = { width: 680, height: 276, corner: 20, ground: 52, span: 680 } as const;
 
 /** Through the door, both of them. */
 export const won: Art = cut(

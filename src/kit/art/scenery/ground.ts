@@ -7,7 +7,7 @@ import type { Palette } from '../Palette.ts';
 import { box, disc, line, oval, path, stroke, times } from '../shapes.ts';
 
 /** The side of a ground tile; its pattern goes on seamlessly in the next one. */
-export const TILE = 160;
+const TILE = 160;
 const HALF = TILE / 2;
 
 /** Two shades in a board of four squares: quiet, and it shows that something moves over it. */
@@ -28,7 +28,7 @@ type Ground = (palette: Palette, chance: Chance) => string;
 export const grounds = {
   grass: ({ ground }, chance) => {
     const blade = darker(ground, 0.14);
-    const blooms = ['#ffffff', lighter('#ffe27a', 0), '#ffb3c4'] as const;
+    const blooms = ['#ffffff', '#ffe27a', '#ffb3c4'] as const;
     return (
       squares(ground, lighter(ground, 0.09)) +
       strewn(chance, 5, (x, y) => path(`M${x - 7} ${y} l3 -9 l3 7 l3 -11 l4 13z`, blade)) +

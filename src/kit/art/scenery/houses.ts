@@ -10,7 +10,7 @@ const ROOFS: readonly Color[] = ['#e2603f', '#4f8fd0', '#5aa05a', '#b0704a', '#9
 const GLASS = '#aee2f7';
 
 /** A window with its sill, its upper left corner at (x, y). */
-export function pane(x: number, y: number, w: number, h: number, glass: Color = GLASS): string {
+function pane(x: number, y: number, w: number, h: number, glass: Color = GLASS): string {
   return (
     box(x, y, w, h, 4, glass, fineline) +
     path(

@@ -7,7 +7,7 @@ import type { Palette } from '../Palette.ts';
 import { box, disc, line, OUTLINE, oval, path, times } from '../shapes.ts';
 
 /** A platform's pattern repeats after so many pixels: widths of a multiple join without a seam. */
-export const STEP = 80;
+const STEP = 80;
 /** How deep its covering is: grass, snow, planks. Feet stand on the upper edge of the picture. */
 const COVER = 22;
 

@@ -63,7 +63,7 @@ const gem = (x: number, y: number, size: number, color: Color, turn = 0): string
 };
 
 /** The side of a block to dig away. */
-export const ORE_BLOCK = 80;
+const ORE_BLOCK = 80;
 
 /** A block of a mine: plain earth or rock, or with something in it. */
 export function oreBlock(color: Color, ore?: Ore, seed = 0): Art {

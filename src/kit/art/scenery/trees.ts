@@ -108,13 +108,11 @@ export const trees = {
     ) + line('M-2 -6 Q0 -30 -2 -56', '#6b4f3c', 4),
 
   cactus: (color: Color) =>
-    path('M-14 3 V-50 M14 3', 'none') +
     path(
       'M-46 -66 a9 9 0 0 1 18 0 v14 q0 6 6 6 h8 V-96 a15 15 0 0 1 30 0 V-30 h6 q6 0 6 -6 v-18 a9 9 0 0 1 18 0 v20 q0 22 -22 22 h-8 V3 q-15 6 -30 0 V-28 h-10 q-22 0 -22 -22z',
       color,
       outlined,
-    ) +
-    line('M-4 -96 V-12 M6 -100 V-10 M-37 -64 v12 M37 -52 v16', lighter(color, 0.3), 3.5),
+    ) + line('M-4 -96 V-12 M6 -100 V-10 M-37 -64 v12 M37 -52 v16', lighter(color, 0.3), 3.5),
 
   bamboo: (color: Color) => {
     const cane = (x: number, height: number, fill: Color) =>

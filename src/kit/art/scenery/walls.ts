@@ -9,7 +9,7 @@ import type { Round } from './billow.ts';
 import { billow } from './billow.ts';
 
 /** A wall seen from above is built of blocks: so wide, so deep, and so high in front. */
-export const BLOCK = 70;
+const BLOCK = 70;
 const TOP = 58;
 const FRONT = 54;
 
@@ -19,7 +19,7 @@ const cracks = (color: Color, chance: Chance): string => {
 };
 
 /** What stands in the way, seen from above: a lit top and a dark front. */
-export const wallBlocks = {
+const wallBlocks = {
   stone: ({ stone }: Palette, chance: Chance) => [stone, cracks(darker(stone, 0.24), chance)] as const,
   wood: ({ wood }: Palette) =>
     [

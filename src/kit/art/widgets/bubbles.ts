@@ -6,7 +6,7 @@ import type { Palette } from '../Palette.ts';
 import { OUTLINE, path } from '../shapes.ts';
 
 /** The height of a bubble's tail below it. */
-export const BUBBLE_TAIL = 18;
+const BUBBLE_TAIL = 18;
 
 /** What somebody says: the tail hangs near the left end; mirror the part to have it on the right. */
 export function speechBubble(color: Color = '#ffffff', rim: Color = OUTLINE): Art {

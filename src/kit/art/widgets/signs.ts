@@ -60,7 +60,6 @@ const signs = {
 } as const;
 
 export type SignName = keyof typeof signs;
-export const signNames = Object.keys(signs) as SignName[];
 
 /** A sign of the interface: white, or in another colour. */
 export function sign(name: SignName, size: number, color: Color = W): Art {

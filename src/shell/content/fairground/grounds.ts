@@ -75,25 +75,6 @@ function coaster(color: Color): string {
   );
 }
 
-/** Flags on a string that hangs between two points. */
-export function bunting(x: number, y: number, width: number, sag: number): string {
-  const colors = ['#ff5a4d', '#ffc531', '#35b558', '#2f93f0', '#b86af0'] as const;
-  const count = Math.round(width / 46);
-  const at = (part: number) => y + sag * 4 * part * (1 - part);
-  const flag = (i: number) => {
-    const [a, b] = [(i + 0.14) / count, (i + 0.86) / count];
-    const middle = (a + b) / 2;
-    return path(
-      `M${x + a * width} ${at(a)} L${x + b * width} ${at(b)} L${x + middle * width} ${at(middle) + 34}z`,
-      colors[i % colors.length]!,
-    );
-  };
-  return (
-    times(count, flag) +
-    line(`M${x} ${y} Q${x + width / 2} ${y + sag * 2} ${x + width} ${y}`, '#ffffff', 4, 0.9)
-  );
-}
-
 /** The whole park on a summer's day; what moves in it is laid over. */
 export function grounds(): Art {
   const chance = new Chance(5);
