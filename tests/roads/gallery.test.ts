@@ -8,9 +8,7 @@ let game: GamePage;
 
 beforeAll(async () => {
   server = await serve('dist');
-  game = await GamePage.open(`${server.url}?driver&launch=Gallery`, { hasTouch: true });
-  await game.tap('PrivacyWnd/Btnyes');
-  await game.tap('LoadingScreenWnd/startBtn');
+  game = await GamePage.enter(server.url, 'Gallery', { hasTouch: true });
   await game.reach('GalleryWnd/peopleTab');
 });
 afterAll(async () => {

@@ -11,7 +11,7 @@ let game: GamePage;
 
 beforeAll(async () => {
   server = await serve('dist');
-  game = await GamePage.open(`${server.url}?driver`);
+  game = await GamePage.enter(server.url);
 });
 afterAll(async () => {
   await closeBrowser();
@@ -28,8 +28,6 @@ async function hold(key: string, ms: number): Promise<void> {
 }
 
 test('mouse and keys: clicks, an enemy called and killed, its pellet fetched and used', async () => {
-  await game.click('PrivacyWnd/Btnyes');
-  await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/UpVadidUzira');
   for (let click = 0; click < 55; click++) await game.click(`${GAME}/clickAttack`);
   expect(await textOf(`${GAME}/player/attack`)).toBe('伤害12');

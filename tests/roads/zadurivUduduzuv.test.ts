@@ -18,9 +18,7 @@ let game: GamePage;
 
 beforeAll(async () => {
   server = await serve('dist');
-  game = await GamePage.open(`${server.url}?driver`, { viewport: PAGE });
-  await game.click('PrivacyWnd/Btnyes');
-  await game.click('LoadingScreenWnd/startBtn');
+  game = await GamePage.enter(server.url, '', { viewport: PAGE });
   await game.call('seed', 3);
 });
 afterAll(async () => {
