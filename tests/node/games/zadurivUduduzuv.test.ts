@@ -1,10 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { DisplayObject, PointerEvent, runFor, runStep, STEP_MS, stage } from '#engine';
-import { startOn } from '#platform/fakes/startOn';
-import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { DisplayObject, PointerEvent, runStep, STEP_MS } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { servePackages } from '#tests/harness/servePackages';
+import { startPackages } from '#tests/harness/startPackages';
 import { uiRoot } from '#toolkit';
 import content from '../../../src/games/zadurivUduduzuv/content/ZadurivUduduzuv.ts';
 import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.ts';
@@ -23,14 +21,7 @@ let view: gameComp;
 let chase: SupermanSceneCtrl;
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
-  stage.addChild(uiRoot);
-  startOn();
-  WindowMgr.Instance.clearAll();
-  servePackages(content);
-  UiPackageLoader.Instance.Load(`${content.folder}/${content.name}`);
-  runFor(50);
+  startPackages([content]);
   ZadurivUduduzuvUiBinder.bindAll();
   view = uiRoot.addChild(gameComp.createInstance());
   chase = new SupermanSceneCtrl(view);

@@ -1,16 +1,12 @@
-import { readFileSync } from 'node:fs';
-import { runInThisContext } from 'node:vm';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { input, runFor, stage } from '#engine';
-import { startOn } from '#platform/fakes/startOn';
-import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { servePackages } from '#tests/harness/servePackages';
-import { UiPackage, uiRoot } from '#toolkit';
+import { startPackages } from '#tests/harness/startPackages';
+import { UiPackage } from '#toolkit';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
@@ -22,16 +18,6 @@ import { EatingCoinLabel } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCo
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
 import home from '../../../src/shell/content/Home.ts';
-
-const TABLES = [
-  'ZovaraZuzEnemy',
-  'soulPelletEating',
-  'weaponEating',
-  'UpClickEnemy',
-  'soulPellet',
-  'mouseProp',
-];
-for (const table of TABLES) runInThisContext(readFileSync(`src/table/${table}.js`, 'utf8'));
 
 const FINGER = 1;
 const DEATH_MS = 400;
@@ -47,14 +33,7 @@ function tap(object: DisplayObject | null | undefined): void {
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
-  stage.addChild(uiRoot);
-  startOn();
-  WindowMgr.Instance.clearAll();
-  servePackages(home, content);
-  for (const { folder, name } of [home, content]) UiPackageLoader.Instance.Load(`${folder}/${name}`);
-  runFor(50);
+  startPackages([home, content]);
   HomeUiBinder.bindAll();
   ZovaraZuzUiBinder.bindAll();
   UiPackage.register(EatingCoinLabel.URL, EatingCoinLabel);

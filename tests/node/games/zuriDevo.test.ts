@@ -1,10 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { gameClock, input, runFor, runStep, stage } from '#engine';
-import { startOn } from '#platform/fakes/startOn';
-import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { gameClock, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { servePackages } from '#tests/harness/servePackages';
+import { startPackages } from '#tests/harness/startPackages';
 import { uiRoot } from '#toolkit';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import { GameWnd, zuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
@@ -18,14 +16,7 @@ let view: GameWnd;
 let scene: ZuriDevoScene;
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
-  stage.addChild(uiRoot);
-  startOn();
-  WindowMgr.Instance.clearAll();
-  servePackages(content);
-  UiPackageLoader.Instance.Load(`${content.folder}/${content.name}`);
-  runFor(50);
+  startPackages([content]);
   zuriDevoUiBinder.bindAll();
   ZuriDevoData.inst.currentLevel = 1;
   view = uiRoot.addChild(GameWnd.createInstance());

@@ -1,0 +1,34 @@
+import { readFileSync } from 'node:fs';
+import { runInThisContext } from 'node:vm';
+import { vi } from 'vitest';
+import { input, runFor, stage } from '#engine';
+import type { PackageSource } from '#kit';
+import { startOn } from '#platform/fakes/startOn';
+import { UiPackageLoader } from '#shell/UiPackageLoader';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { uiRoot } from '#toolkit';
+import { tableFiles } from '../../src/table/order.ts';
+import { NOT_SERVED, servePackages } from './servePackages.ts';
+
+const { error } = console;
+
+for (const table of tableFiles) runInThisContext(readFileSync(`src/table/${table}.js`, 'utf8'));
+
+/**
+ * Loads packages where no window is open, for tests that put their components on the stage themselves. The
+ * others can be loaded later.
+ */
+export function startPackages(
+  packages: readonly PackageSource[],
+  others: readonly PackageSource[] = [],
+): void {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));
+  input.releaseAll();
+  stage.addChild(uiRoot);
+  startOn();
+  WindowMgr.Instance.clearAll();
+  servePackages(...packages, ...others);
+  for (const { folder, name } of packages) UiPackageLoader.Instance.Load(`${folder}/${name}`);
+  runFor(50);
+}
