@@ -1,5 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../art/shapes.ts';
+import { edge } from './solid.ts';
 
 /** How an animal's eyes look; the first is the usual one. */
 const looks = ['', 'blink', 'hurt', 'dead'] as const;
@@ -32,7 +33,7 @@ export function eye({ x, y, r }: Eye, look: Look, { white, iris = OUTLINE, angry
       width,
     );
   const ball = white
-    ? disc(x, y, r, '#ffffff', ` stroke="${OUTLINE}" stroke-width="3"`) +
+    ? disc(x, y, r, '#ffffff', edge(3)) +
       disc(x + r * 0.25, y, r * 0.55, iris) +
       disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff')
     : oval(x, y, r * 0.82, r, iris) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
@@ -49,8 +50,7 @@ export const allEyes = (eyes: readonly Eye[], look: Look, options?: EyeOptions):
   eyes.map((each) => eye(each, look, options)).join('');
 
 /** A mouth that bites. */
-export const openMouth = (d: string, line = 3): string =>
-  path(d, '#8e2f3c', ` stroke="${OUTLINE}" stroke-width="${line}"`);
+export const openMouth = (d: string, line = 3): string => path(d, '#8e2f3c', edge(line));
 
 /** The looks of a slot named "face", from one function. */
 export function faceLooks(draw: (look: Look) => string): Record<string, string> {

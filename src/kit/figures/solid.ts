@@ -23,6 +23,9 @@ export function solid(d: string, color: Color, options: SolidOptions = {}): stri
   );
 }
 
+/** The outline of small parts, with sharp corners: teeth, mouths, glasses. */
+export const edge = (width: number): string => ` stroke="${OUTLINE}" stroke-width="${width}"`;
+
 /** A thin thing of one colour, `outer` wide with the outline around it: a tail, a leg, a rope. */
 export const cord = (d: string, color: Color, width: number, outer: number): string =>
   line(d, OUTLINE, outer) + line(d, color, width);

@@ -5,7 +5,7 @@ import { disc, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
-import { cord, limb, solid } from '../solid.ts';
+import { cord, edge, limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
 import type { BeastKind, Frame } from './frame.ts';
@@ -162,11 +162,7 @@ function trunkOf({ back, girth }: Frame, look: BeastLook, color: Color, light: C
         light,
       );
   const saddle = look.saddle
-    ? path(
-        `M${middle - 12} ${-h * 1.2} h26 l4 ${h * 1.3} q-17 8 -34 0 z`,
-        look.saddle,
-        ` stroke="${OUTLINE}" stroke-width="3.5"`,
-      )
+    ? path(`M${middle - 12} ${-h * 1.2} h26 l4 ${h * 1.3} q-17 8 -34 0 z`, look.saddle, edge(3.5))
     : '';
   const shine = line(`M${back * 0.15} ${-h * 0.68} q${back * 0.3} -5 ${back * 0.6} -1`, '#ffffff', 4.5, 0.28);
   const inside = belly + (look.marks ? marks[look.marks] : '') + shine + saddle;

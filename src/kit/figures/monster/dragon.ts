@@ -5,7 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
-import { solid } from '../solid.ts';
+import { edge, solid } from '../solid.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
 export interface DragonLook {
@@ -84,7 +84,7 @@ function draw(look: DragonLook): Parts {
     solid('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', own, { depth: 3 });
   const foot = (own: Color) =>
     solid('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', own, { depth: 3 }) +
-    path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', ` stroke="${OUTLINE}" stroke-width="2.5"`);
+    path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', edge(2.5));
   const arm = (own: Color) =>
     solid('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', own, { depth: 3, line: 4 });
   const wing = (own: Color) =>
@@ -135,9 +135,7 @@ function draw(look: DragonLook): Parts {
     head: skull,
     ...faceLooks(
       (mood) =>
-        eyes(mood) +
-        line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) +
-        path('M54 -2 l3 7 4 -8z', '#ffffff', ` stroke="${OUTLINE}" stroke-width="2"`),
+        eyes(mood) + line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) + path('M54 -2 l3 7 4 -8z', '#ffffff', edge(2)),
     ),
     'face/bite':
       eyes('') +

@@ -7,7 +7,7 @@ import { wave } from '../curve.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { Move } from '../Move.ts';
-import { cord, solid } from '../solid.ts';
+import { cord, edge, solid } from '../solid.ts';
 
 export interface FrogLook {
   readonly color?: Color;
@@ -91,9 +91,7 @@ function draw(look: FrogLook): Parts {
         { depth: 5, inside: path('M-20 30 Q4 -2 52 2 L50 40 Z', belly) + warts },
       ),
     tongue: null,
-    'tongue/out':
-      cord('M0 0 H70', '#ff7f9a', 5, 12) +
-      disc(72, 0, 7, '#ff7f9a', ` stroke="${OUTLINE}" stroke-width="3.5"`),
+    'tongue/out': cord('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', edge(3.5)),
     ...faceLooks(
       (mood) =>
         eyes(mood) +

@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid, stretch } from '../solid.ts';
+import { edge, solid, stretch } from '../solid.ts';
 
 const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
 const SKIRT = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
@@ -159,8 +159,7 @@ export function trunk({ clothes, coat, trim, skin, belt, girth, height }: Cloth)
   const color = clothes === 'bare' ? skin : coat;
   const strap =
     cut.belt && belt
-      ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) +
-        box(2, -5, 11, 9, 2.5, '#ffd65c', ` stroke="${OUTLINE}" stroke-width="2.5"`)
+      ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) + box(2, -5, 11, 9, 2.5, '#ffd65c', edge(2.5))
       : '';
   const inside = `<g transform="scale(${girth} ${height})">${cut.on(coat, trim, skin)}${strap}</g>`;
   return solid(stretch(TRUNK, girth, height), color, { inside });

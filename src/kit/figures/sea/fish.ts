@@ -5,7 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { edge, solid } from '../solid.ts';
 import type { Swimming } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 
@@ -158,13 +158,9 @@ const shapes = {
     length: 112,
     height: 76,
     more: () =>
-      path(
-        'M12 10 l4 10 5 -13 z M24 5 l4 11 5 -12 z M36 4 l4 10 4 -8 z',
-        '#ffffff',
-        ` stroke="${OUTLINE}" stroke-width="1.6"`,
-      ) +
+      path('M12 10 l4 10 5 -13 z M24 5 l4 11 5 -12 z M36 4 l4 10 4 -8 z', '#ffffff', edge(1.6)) +
       line('M16 -36 Q24 -70 50 -62', OUTLINE, 4) +
-      disc(52, -60, 8, '#fff07a', ` stroke="${OUTLINE}" stroke-width="3.5"`) +
+      disc(52, -60, 8, '#fff07a', edge(3.5)) +
       disc(52, -60, 14, '#fff07a', ' opacity=".3"'),
   },
   dolphin: {
