@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { solid } from '../solid.ts';
+import { cord, solid } from '../solid.ts';
 
 const DOME = 'M-46 -50 Q-48 -98 5 -98 Q54 -98 52 -52 Q4 -66 -46 -50 Z';
 const VISOR = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
@@ -114,16 +114,7 @@ const hats = {
     disc(7.5, -89, 1.8, OUTLINE) +
     disc(12.5, -89, 1.8, OUTLINE),
   phones: (c) =>
-    path(
-      'M-20 -42 Q-26 -98 6 -98 Q36 -98 42 -66',
-      'none',
-      ` stroke="${OUTLINE}" stroke-width="15" stroke-linecap="round"`,
-    ) +
-    path(
-      'M-20 -42 Q-26 -98 6 -98 Q36 -98 42 -66',
-      'none',
-      ` stroke="${c}" stroke-width="6.5" stroke-linecap="round"`,
-    ) +
+    cord('M-20 -42 Q-26 -98 6 -98 Q36 -98 42 -66', c, 6.5, 15) +
     solid('M-30 -48 Q-20 -56 -10 -48 Q-4 -34 -10 -22 Q-20 -14 -30 -22 Q-36 -34 -30 -48 Z', c),
   santa: (c) =>
     solid('M-40 -62 Q-30 -110 14 -106 Q-40 -120 -64 -70 Q-64 -58 -54 -56 L36 -66 Q30 -100 6 -106 Z', c) +

@@ -94,18 +94,7 @@ const things = {
   },
   trident: {
     color: '#f2c14e',
-    draw: (c) =>
-      pole(-54, 66, c, 7) +
-      path(
-        'M98 -16 H74 Q60 -16 60 0 Q60 16 74 16 H98 M62 0 H104',
-        'none',
-        ` stroke="${OUTLINE}" stroke-width="13" stroke-linecap="round"`,
-      ) +
-      path(
-        'M98 -16 H74 Q60 -16 60 0 Q60 16 74 16 H98 M62 0 H104',
-        'none',
-        ` stroke="${c}" stroke-width="5" stroke-linecap="round"`,
-      ),
+    draw: (c) => pole(-54, 66, c, 7) + cord('M98 -16 H74 Q60 -16 60 0 Q60 16 74 16 H98 M62 0 H104', c, 5, 13),
   },
   staff: {
     color: '#e2493b',
@@ -140,12 +129,7 @@ const things = {
   rod: {
     color: '#d8603c',
     draw: (c) =>
-      path('M30 0 Q80 -2 124 14', 'none', ` stroke="${OUTLINE}" stroke-width="7" stroke-linecap="round"`) +
-      path(
-        'M30 0 Q80 -2 124 14',
-        'none',
-        ` stroke="${lighter(c, 0.25)}" stroke-width="2.6" stroke-linecap="round"`,
-      ) +
+      cord('M30 0 Q80 -2 124 14', lighter(c, 0.25), 2.6, 7) +
       pole(-18, 34, c, 8) +
       disc(8, 9, 8, '#5c6b7a', fineline) +
       disc(8, 9, 3, '#dfe9f2'),
