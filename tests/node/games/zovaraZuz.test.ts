@@ -3,21 +3,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { input, runFor, stage } from '#engine';
-import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { startPackages } from '#tests/harness/startPackages';
-import { UiPackage } from '#toolkit';
+import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
+import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
-import { enemy, ZovaraZuzUiBinder } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { enemy } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
-import { EatingCoinLabel } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCoinLabel.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
-import home from '../../../src/shell/content/Home.ts';
 
 const FINGER = 1;
 const DEATH_MS = 400;
@@ -33,22 +30,23 @@ function tap(object: DisplayObject | null | undefined): void {
 }
 
 beforeEach(() => {
-  startPackages([home, content]);
-  HomeUiBinder.bindAll();
-  ZovaraZuzUiBinder.bindAll();
-  UiPackage.register(EatingCoinLabel.URL, EatingCoinLabel);
   const fresh = { attack: 10, hp: 200, coin: 0, damageMultiple: 1, dropMultiple: 1, equipment: [] };
   Object.assign(eater, fresh, { isGetInitialEquipment: false });
   clicker.clearGameData();
 });
 
 function openEater() {
-  const { view } = WindowMgr.Instance.openWindow(ZovaraZuzGame);
-  runFor(500);
+  startGame('ZovaraZuz', content);
+  const { view } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!;
   const map = () => view.m_Scene.children[0]!;
   const call = (kind: number) => tap(map().children.find(({ name }) => name === `enemy${kind}`));
   const strike = (damage: number) => EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, damage]);
   return { view, call, strike };
+}
+
+function openClicker() {
+  startGame('VadidUzira', content);
+  return WindowMgr.Instance.getOpenWindow(VadidUziraGameWnd)!.view;
 }
 
 test('the first sword waits in the bag; once chosen it tells what it does', () => {
@@ -116,8 +114,7 @@ test('eating all leaves swords and chests, and the chosen sword stays chosen', (
 });
 
 test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
-  const { view } = WindowMgr.Instance.openWindow(VadidUziraGameWnd);
-  runFor(500);
+  const view = openClicker();
   const stateOfMouse2 = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
     runFor(500);
@@ -139,8 +136,7 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
 });
 
 test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {
-  const { view } = WindowMgr.Instance.openWindow(VadidUziraGameWnd);
-  runFor(500);
+  const view = openClicker();
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
   const [enemy] = view.m_Scene.m_enemyScene.children;
