@@ -2,7 +2,7 @@ import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
 import { soft } from './paint.ts';
-import { clipped, moved, oval } from './shapes.ts';
+import { clear, clipped, moved, oval } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
@@ -65,7 +65,7 @@ export function tinted(color: Color, picture: Art): Art {
 }
 
 export function seeThrough(alpha: number, picture: Art): Art {
-  return { ...picture, svg: `<g opacity="${alpha}">${picture.svg}</g>` };
+  return { ...picture, svg: clear(alpha, picture.svg) };
 }
 
 /** With a soft shadow on the ground below it. */

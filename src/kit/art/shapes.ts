@@ -45,6 +45,15 @@ export const clipped = (name: string, shape: string, svg: string): string =>
 export const times = (count: number, draw: (i: number) => string): string =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
 
+/** A star around (x, y), one point upwards. */
+export function starPath(x: number, y: number, r: number, inner = 0.52, points = 5): string {
+  const corners = Array.from({ length: points * 2 }, (_, i) => {
+    const [angle, reach] = [(i * Math.PI) / points - Math.PI / 2, i % 2 ? r * inner : r];
+    return `${(x + Math.cos(angle) * reach).toFixed(1)} ${(y + Math.sin(angle) * reach).toFixed(1)}`;
+  });
+  return `M${corners.join('L')}z`;
+}
+
 /** The shadow under whatever stands, around the point where it stands. */
 export const groundShadow = (rx: number, ry = rx * 0.26, x = 0, y = 0): string =>
   oval(x, y, rx, ry, '#14261c', ' opacity=".22"');

@@ -3,16 +3,16 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter } from '../color.ts';
 import { around } from '../paint.ts';
-import { disc, line, outlined, path, stroke, times } from '../shapes.ts';
+import { disc, fineline, line, outlined, path, starPath, stroke, times } from '../shapes.ts';
 
 // Everything here lies around the origin: that is the point of the blow.
 
 const centred = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
 
 /** Points by turns far out and near, every other far one a little shorter. */
-function spikes(count: number, far: number, near: number, uneven = 0.78): string {
+function spikes(count: number, far: number, near: number): string {
   const points = Array.from({ length: count * 2 }, (_, i) => {
-    const reach = i % 2 ? near : i % 4 ? far * uneven : far;
+    const reach = i % 2 ? near : i % 4 ? far * 0.78 : far;
     const angle = (i * Math.PI) / count - Math.PI / 2;
     return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
   });
@@ -172,8 +172,7 @@ export function healing(color: Color = '#6be36b'): Art {
 
 /** Swirls over the head of whoever is dazed. */
 export function dazed(color: Color = '#ffd65c'): Art {
-  const star = (x: number, y: number, r: number) =>
-    `<g transform="translate(${x} ${y})">${path(spikes(5, r, r * 0.5, 1), color, stroke('#3a2a28', 3))}</g>`;
+  const star = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
   return artAt(
     -50,
     -24,

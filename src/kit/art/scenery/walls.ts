@@ -4,7 +4,18 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, disc, fineline, groundShadow, line, outlined, path, times } from '../shapes.ts';
+import {
+  box,
+  clipped,
+  disc,
+  fineline,
+  groundShadow,
+  line,
+  outlined,
+  path,
+  stroke,
+  times,
+} from '../shapes.ts';
 import type { Round } from './billow.ts';
 import { billow } from './billow.ts';
 
@@ -137,11 +148,18 @@ export function gate(palette: Palette, open = false): Art {
       path('M-38 2 V-74 Q-38 -106 0 -106 Q38 -106 38 -74 V2z', '#2b2430', outlined) +
       (open
         ? ''
-        : `<clipPath id="gate"><path d="M-36 0 V-74 Q-36 -104 0 -104 Q36 -104 36 -74 V0z"/></clipPath><g clip-path="url(#gate)">${leaf(-37) + leaf(1)}</g>${disc(-6, -48, 4, '#ffd65c', fineline)}${disc(8, -48, 4, '#ffd65c', fineline)}`) +
+        : clipped(
+            'gate',
+            path('M-36 0 V-74 Q-36 -104 0 -104 Q36 -104 36 -74 V0z', '#ffffff'),
+            leaf(-37) + leaf(1),
+          ) +
+          disc(-6, -48, 4, '#ffd65c', fineline) +
+          disc(8, -48, 4, '#ffd65c', fineline)) +
       times(5, (i) =>
-        line(`M0 -108 v-16`, darker(stone, 0.28), 4).replace(
-          '/>',
-          ` transform="rotate(${i * 36 - 72} 0 -74)"/>`,
+        path(
+          'M0 -108 v-16',
+          'none',
+          `${stroke(darker(stone, 0.28), 4)} transform="rotate(${i * 36 - 72} 0 -74)"`,
         ),
       ) +
       line('M-56 -40 h14 M42 -40 h14', darker(stone, 0.28), 4),

@@ -4,7 +4,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
-import { box, disc, line, path } from '../shapes.ts';
+import { box, disc, line, path, starPath } from '../shapes.ts';
 
 /** The dark ground of a counter; the coin lies over its left end. */
 export function pill(palette: Palette, height: number): Art {
@@ -48,15 +48,6 @@ export function redDot(size = 20): Art {
     size,
     disc(r, r, r, '#ffffff') + disc(r, r, r - 2.5, downFrom(0, size, '#ff7a68', '#e3352d')),
   );
-}
-
-/** A five-pointed star around (x, y). */
-export function starPath(x: number, y: number, r: number, inner = 0.52): string {
-  const points = Array.from({ length: 10 }, (_, i) => {
-    const [angle, reach] = [(i * Math.PI) / 5 - Math.PI / 2, i % 2 ? r * inner : r];
-    return `${(x + Math.cos(angle) * reach).toFixed(1)} ${(y + Math.sin(angle) * reach).toFixed(1)}`;
-  });
-  return `M${points.join('L')}z`;
 }
 
 /** Stars of a result; not yet earned, it is a hollow. */

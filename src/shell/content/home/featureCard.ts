@@ -1,5 +1,19 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
-import { artAt, box, button, darker, down, moved, path, picture, rimmed, scaled, soft, text } from '#kit';
+import {
+  artAt,
+  box,
+  button,
+  darker,
+  down,
+  moved,
+  path,
+  picture,
+  rimmed,
+  scaled,
+  soft,
+  starPath,
+  text,
+} from '#kit';
 import { lively } from '../motions.ts';
 import { letters } from '../scenes/pieces.ts';
 import type { Scene } from '../scenes/Scene.ts';
@@ -74,11 +88,7 @@ function frame(width: number, height: number, color: Color): Art {
 
 /** A word on a star of many points. */
 function stickerOf(word: string): Art {
-  const ray = Array.from({ length: 24 }, (_, i) => {
-    const [angle, reach] = [(i * Math.PI) / 12, i % 2 ? 31 : 37];
-    return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
-  });
-  const star = `M${ray.join('L')}z`;
+  const star = starPath(0, 0, 37, 31 / 37, 12);
   const rim = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
   const face = path(star, down('#ff7a5c', '#ee3f36'), rim) + letters(0, 9, 24, word, '#ffffff', '#b3261e');
   return artAt(-44, -44, 88, 88, moved(0, 3, path(star, '#a8201c'), TILT) + moved(0, 0, face, TILT));
