@@ -4,10 +4,11 @@ import {
   artAt,
   BACKDROP_WIDTH,
   Chance,
-  cloud,
+  cloudPicture,
   component,
   hills,
   mix,
+  moved,
   peaks,
   picture,
   sky,
@@ -24,7 +25,7 @@ const ZOOM = 1.4;
 
 /** A part of the view between two heights of the screen. */
 function layer(from: number, to: number, svg: string): Art {
-  return art(BACKDROP_WIDTH, to - from, `<g transform="translate(0 ${-from})">${svg}</g>`);
+  return art(BACKDROP_WIDTH, to - from, moved(0, -from, svg));
 }
 const far = (picture: Art) => ({ width: picture.width * ZOOM, height: picture.height * ZOOM });
 
@@ -36,16 +37,15 @@ const mountains = layer(
     hills(new Chance(7), 372, 22, mix(leaf, haze, 0.5)),
 );
 const shore = layer(300, 400, woods(new Chance(2), 334, 20, mix(leaf, haze, 0.3), 400));
-const puff = (size: number): Art => artAt(-92 * size, -90 * size, 190 * size, 100 * size, cloud(0, 0, size));
 
 /** The view behind all levels. "hills" and "woods" are moved by the camera. */
 export const backdrop = component('backdrop', 1280, 720, {
   parts: [
     picture(heaven, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'stretch'] }),
     picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, hold: ['end', 'start'] }),
-    picture(puff(1.2), { name: 'cloud1', x: 240, y: 170 }),
-    picture(puff(0.8), { name: 'cloud2', x: 640, y: 110 }),
-    picture(puff(1), { name: 'cloud3', x: 1180, y: 230 }),
+    picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170 }),
+    picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110 }),
+    picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230 }),
     picture(mountains, { name: 'hills', y: 720 - mountains.height * ZOOM, ...far(mountains) }),
     picture(shore, { name: 'woods', y: 720 - shore.height * ZOOM, ...far(shore) }),
   ],

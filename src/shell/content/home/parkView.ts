@@ -1,9 +1,9 @@
-import { artAt, cloud, component, picture, place, scaled } from '#kit';
+import { cloudPicture, component, picture, place, scaled } from '#kit';
 import { parkGround } from '../fairground/parkGround.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
 import { lively } from '../motions.ts';
 
-const puff = artAt(-100, -90, 200, 100, cloud(0, 0, 1));
+const puff = cloudPicture();
 const BALLOON = { x: 892, y: 98 } as const;
 
 /** The park behind the launcher, as wide as the screen: its wheel turns, clouds and balloons pass. */

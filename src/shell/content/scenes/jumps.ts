@@ -2,7 +2,6 @@ import {
   artAt,
   at,
   city,
-  compose,
   disc,
   door,
   down,
@@ -82,11 +81,11 @@ const speed = line('M10 -210 h90 M250 -176 h70 M40 -40 h110 M300 -60 h80 M180 -2
 /** High over the city, hard on his heels. */
 export const chase = scene(
   [view(city(nightCity), 1120, 440), drawn(speed)],
-  actor(
-    scaled(0.85, compose(who(cast.villain, 0, { ...stances.flies, face: 'shout', farArm: [-120, -20] }).art)),
+  who(
+    cast.villain,
     292,
-    -74,
-    'sways',
+    { ...stances.flies, face: 'shout', farArm: [-120, -20] },
+    { y: -74, size: 0.85, motion: 'sways' },
   ),
-  actor(scaled(1.12, compose(who(cast.superman, 0, stances.flies).art)), 118, -36, 'drifts'),
+  who(cast.superman, 118, stances.flies, { y: -36, size: 1.12, motion: 'drifts' }),
 );
