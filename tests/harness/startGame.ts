@@ -14,7 +14,8 @@ const LOADING_MS = 3000;
 
 /**
  * Starts a game as the launcher does, for a new player, straight from its sources: nothing has to be built. The
- * test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by `fingers.ts`.
+ * test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by `fingers.ts`. A
+ * game that keeps what it has read from the storage must be reset by its test.
  *
  *     beforeEach(() => startGame('ZuriDevo', content));
  *     test('…', () => {
