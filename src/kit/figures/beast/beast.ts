@@ -2,9 +2,10 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
+import type { Body, BodyBone, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
+import { legBones, legLimb, legSlots } from '../leg.ts';
 import { cord, edge, limb, solid } from '../solid.ts';
 import { beastMoves } from './beastMoves.ts';
 import { coats } from './coats.ts';
@@ -44,11 +45,8 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
 }
 
 function bonesOf({ back, leg, girth, neck, tail }: Frame): readonly BodyBone[] {
-  const legAt = (name: string, parent: string, x: number): BodyBone[] => [
-    { name: `${name}Leg`, parent, x, y: girth * 0.2 },
-    { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: leg * 0.5 },
-    { name: `${name}Paw`, parent: `${name}Shin`, x: 0, y: leg * 0.5, steady: true },
-  ];
+  const legAt = (name: string, parent: string, x: number) =>
+    legBones(name, { parent, x, y: girth * 0.2 }, leg * 0.5, leg * 0.5, 'Paw');
   return [
     { name: 'rear', x: -back / 2, y: -PAW - leg - girth * 0.2 },
     shadowBone('rear'),
@@ -66,27 +64,16 @@ function bonesOf({ back, leg, girth, neck, tail }: Frame): readonly BodyBone[] {
 
 const legs = ['farRear', 'farFront', 'nearRear', 'nearFront'] as const;
 
-const limbs: readonly Limb[] = legs.map((name) => ({
-  upper: `${name}Leg`,
-  lower: `${name}Shin`,
-  end: `${name}Paw`,
-  bends: name.endsWith('Rear') ? -1 : 1,
-}));
-
-const legSlots = (side: 'far' | 'near'): SlotData[] =>
-  legs
-    .filter((name) => name.startsWith(side))
-    .flatMap((name) => [
-      { name: `${name}Leg`, bone: `${name}Leg`, bends: [`${name}Shin`] },
-      { name: `${name}Paw`, bone: `${name}Paw` },
-    ]);
+const limbs = legs.map((name) => legLimb(name, name.endsWith('Rear') ? -1 : 1, 'Paw'));
 
 const slots: readonly SlotData[] = [
   { name: 'shadow', bone: 'shadow' },
-  ...legSlots('far'),
+  ...legSlots('farRear', 'Paw'),
+  ...legSlots('farFront', 'Paw'),
   { name: 'tail', bone: 'tail', bends: ['tailEnd'] },
   { name: 'trunk', bone: 'rear', bends: ['front'] },
-  ...legSlots('near'),
+  ...legSlots('nearRear', 'Paw'),
+  ...legSlots('nearFront', 'Paw'),
   { name: 'neck', bone: 'neck' },
   { name: 'head', bone: 'head' },
   { name: 'face', bone: 'head' },

@@ -5,6 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
+import { legBones, legLimb, legSlots } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
 import { cord, solid } from '../solid.ts';
 import { birdMoves } from './birdMoves.ts';
@@ -161,25 +162,15 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
       { name: 'head', parent: 'neck', x: neck * 0.25 + 2, y: -neck - 2, steady: true },
       { name: 'farWing', parent: 'body', x: 12, y: -10 },
       { name: 'nearWing', parent: 'body', x: 4, y: -8 },
-      ...(['far', 'near'] as const).flatMap((side) => [
-        { name: `${side}Leg`, parent: 'body', x: side === 'far' ? 8 : -5, y: 12 },
-        { name: `${side}Shin`, parent: `${side}Leg`, x: 0, y: leg / 2 },
-        { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: leg / 2, steady: true },
-      ]),
+      ...legBones('far', { parent: 'body', x: 8, y: 12 }, leg / 2, leg / 2),
+      ...legBones('near', { parent: 'body', x: -5, y: 12 }, leg / 2, leg / 2),
     ],
-    limbs: (['far', 'near'] as const).map((side) => ({
-      upper: `${side}Leg`,
-      lower: `${side}Shin`,
-      end: `${side}Foot`,
-      bends: -1,
-    })),
+    limbs: [legLimb('far', -1), legLimb('near', -1)],
     slots: [
       { name: 'shadow', bone: 'shadow' },
       { name: 'farWing', bone: 'farWing' },
-      { name: 'farLeg', bone: 'farLeg', bends: ['farShin'] },
-      { name: 'farFoot', bone: 'farFoot' },
-      { name: 'nearLeg', bone: 'nearLeg', bends: ['nearShin'] },
-      { name: 'nearFoot', bone: 'nearFoot' },
+      ...legSlots('far'),
+      ...legSlots('near'),
       { name: 'neck', bone: 'neck' },
       { name: 'trunk', bone: 'body' },
       { name: 'head', bone: 'head' },

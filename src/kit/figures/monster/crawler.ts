@@ -1,11 +1,12 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
+import type { Body, BodyBone, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { Eye } from '../faces.ts';
 import { allEyes, faceLooks } from '../faces.ts';
+import { legBones, legLimb } from '../leg.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { cord, solid } from '../solid.ts';
@@ -162,16 +163,10 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
     bones: [
       { name: 'body', x: 0, y: -height },
       shadowBone('body'),
-      ...each.flatMap(({ name, place, side }): BodyBone[] => [
-        {
-          name: `${name}Leg`,
-          parent: 'body',
-          x: place * 0.42 + (side === 'far' ? 4 : 0),
-          y: side === 'far' ? 2 : 9,
-        },
-        { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: reach },
-        { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: reach, steady: true },
-      ]),
+      ...each.flatMap(({ name, place, side }) => {
+        const [x, y] = side === 'far' ? [place * 0.42 + 4, 2] : [place * 0.42, 9];
+        return legBones(name, { parent: 'body', x, y }, reach, reach);
+      }),
       ...(claws
         ? sides.map(
             (side): BodyBone => ({
@@ -190,14 +185,7 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
           ]
         : []),
     ],
-    limbs: each.map(
-      ({ name, place }): Limb => ({
-        upper: `${name}Leg`,
-        lower: `${name}Shin`,
-        end: `${name}Foot`,
-        bends: place < 0 ? -1 : 1,
-      }),
-    ),
+    limbs: each.map(({ name, place }) => legLimb(name, place < 0 ? -1 : 1)),
     slots: [
       { name: 'shadow', bone: 'shadow' },
       ...(claws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),

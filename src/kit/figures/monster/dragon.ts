@@ -5,6 +5,7 @@ import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
+import { legBones, legLimb, legSlots } from '../leg.ts';
 import { edge, solid } from '../solid.ts';
 import { dragonMoves } from './dragonMoves.ts';
 
@@ -37,29 +38,20 @@ export function dragon(): Body<DragonLook> {
       { name: 'tail3', parent: 'tail2', x: -28, y: 0, loose: { spring: 90, drag: 0.35 } },
       { name: 'farWing', parent: 'chest', x: 2, y: -12 },
       { name: 'nearWing', parent: 'chest', x: -12, y: -8 },
-      ...(['far', 'near'] as const).flatMap((side) => [
-        { name: `${side}Leg`, parent: 'hips', x: side === 'far' ? 14 : -8, y: 6 },
-        { name: `${side}Shin`, parent: `${side}Leg`, x: 0, y: 18 },
-        { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: 17, steady: true },
-        { name: `${side}Arm`, parent: 'chest', x: side === 'far' ? 24 : 10, y: 0 },
-      ]),
+      ...legBones('far', { parent: 'hips', x: 14, y: 6 }, 18, 17),
+      { name: 'farArm', parent: 'chest', x: 24, y: 0 },
+      ...legBones('near', { parent: 'hips', x: -8, y: 6 }, 18, 17),
+      { name: 'nearArm', parent: 'chest', x: 10, y: 0 },
     ],
-    limbs: (['far', 'near'] as const).map((side) => ({
-      upper: `${side}Leg`,
-      lower: `${side}Shin`,
-      end: `${side}Foot`,
-      bends: 1,
-    })),
+    limbs: [legLimb('far', 1), legLimb('near', 1)],
     slots: [
       { name: 'shadow', bone: 'shadow' },
       { name: 'farWing', bone: 'farWing' },
       { name: 'tail', bone: 'tail1', bends: ['tail2', 'tail3'] },
       { name: 'farArm', bone: 'farArm' },
-      { name: 'farLeg', bone: 'farLeg', bends: ['farShin'] },
-      { name: 'farFoot', bone: 'farFoot' },
+      ...legSlots('far'),
       { name: 'trunk', bone: 'hips', bends: ['chest', 'neck'] },
-      { name: 'nearLeg', bone: 'nearLeg', bends: ['nearShin'] },
-      { name: 'nearFoot', bone: 'nearFoot' },
+      ...legSlots('near'),
       { name: 'head', bone: 'head' },
       { name: 'face', bone: 'head' },
       { name: 'nearArm', bone: 'nearArm' },

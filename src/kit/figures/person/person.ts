@@ -4,6 +4,7 @@ import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
+import { legBones, legLimb, legSlots } from '../leg.ts';
 import { limb, solid } from '../solid.ts';
 import { backItem } from './back.ts';
 import type { Build, BuildName } from './build.ts';
@@ -44,11 +45,6 @@ export function person({ build: name = 'plain', carries = 'nothing' }: PersonOpt
 }
 
 function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girth }: Build): readonly BodyBone[] {
-  const leg = (side: 'near' | 'far', x: number): BodyBone[] => [
-    { name: `${side}Leg`, parent: 'hips', x, y: 0 },
-    { name: `${side}Shin`, parent: `${side}Leg`, x: 0, y: thigh },
-    { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: shin, steady: true },
-  ];
   const arm = (side: 'near' | 'far', x: number): BodyBone[] => [
     { name: `${side}Arm`, parent: 'chest', x, y: 7 - chest },
     { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: upperArm },
@@ -64,8 +60,8 @@ function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girth }: Build)
     { name: 'cape', parent: 'chest', x: -8 * girth, y: 4 - chest, loose: { spring: 70, drag: 0.5 } },
     { name: 'capeEnd', parent: 'cape', x: 0, y: 26, loose: { spring: 50, drag: 0.5 } },
     { name: 'skirt', parent: 'hips', x: 0, y: 0, loose: { spring: 160, drag: 0.25 } },
-    ...leg('near', -9 * girth),
-    ...leg('far', 9 * girth),
+    ...legBones('near', { parent: 'hips', x: -9 * girth, y: 0 }, thigh, shin),
+    ...legBones('far', { parent: 'hips', x: 9 * girth, y: 0 }, thigh, shin),
     ...arm('near', -13 * girth),
     { name: 'held', parent: 'nearHand', x: 0, y: 1, steady: true },
     ...arm('far', 14 * girth),
@@ -75,8 +71,8 @@ function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girth }: Build)
 }
 
 const limbs: readonly Limb[] = [
-  { upper: 'nearLeg', lower: 'nearShin', end: 'nearFoot', bends: 1 },
-  { upper: 'farLeg', lower: 'farShin', end: 'farFoot', bends: 1 },
+  legLimb('near', 1),
+  legLimb('far', 1),
   { upper: 'nearArm', lower: 'nearFore', end: 'nearHand', bends: -1, free: true },
   { upper: 'farArm', lower: 'farFore', end: 'farHand', bends: -1, free: true },
 ];
@@ -87,10 +83,8 @@ const slots: readonly SlotData[] = [
   { name: 'tail', bone: 'tail', bends: ['tailEnd'] },
   { name: 'farArm', bone: 'farArm', bends: ['farFore'] },
   { name: 'other', bone: 'other' },
-  { name: 'farLeg', bone: 'farLeg', bends: ['farShin'] },
-  { name: 'farFoot', bone: 'farFoot' },
-  { name: 'nearLeg', bone: 'nearLeg', bends: ['nearShin'] },
-  { name: 'nearFoot', bone: 'nearFoot' },
+  ...legSlots('far'),
+  ...legSlots('near'),
   { name: 'trunk', bone: 'hips', bends: ['chest'] },
   { name: 'skirt', bone: 'skirt' },
   { name: 'head', bone: 'head' },
