@@ -13,6 +13,9 @@ interface Cut {
   /** Whether it goes on below the belt. */
   readonly skirt?: 'long' | 'short';
   readonly belt?: boolean;
+  readonly bareArms?: boolean;
+  /** Whose colour the sleeves have; left out, they are a little darker than the coat. */
+  readonly sleeves?: 'coat' | 'trim';
 }
 
 const collar = (skin: Color) => path('M-6 -46 L7 -30 L19 -46 Z', skin);
@@ -35,6 +38,7 @@ const cuts = {
       line('M1 -48 L10 -14 L18 -48 M10 -14 L9 10', darker(coat, 0.35), 3.5) +
       disc(5, -6, 2, '#ffd65c'),
     belt: true,
+    sleeves: 'trim',
   },
   suit: {
     on: (coat, trim) =>
@@ -77,6 +81,7 @@ const cuts = {
       path('M-8 -30 L20 -30 L28 14 L-20 14 Z', trim) +
       line('M-8 -30 L-14 -46 M20 -30 L18 -46', trim, 5) +
       line('M-6 -29 h25', darker(trim, 0.2), 3),
+    sleeves: 'coat',
   },
   overalls: {
     on: (_, trim) =>
@@ -85,6 +90,7 @@ const cuts = {
       box(1, -24, 12, 9, 2, darker(trim, 0.15)) +
       disc(-3, -28, 2.4, '#ffd65c') +
       disc(18, -28, 2.4, '#ffd65c'),
+    sleeves: 'coat',
   },
   stripes: {
     on: (_, trim, skin) =>
@@ -124,10 +130,12 @@ const cuts = {
       path('M-2 -50 L30 -50 L30 -20 Q12 -20 -2 -50 Z', skin) +
       path('M-12 -26 l6 4 -7 3z M4 -10 l7 2 -5 5z M-14 -6 l6 3 -6 3z M16 -12 l6 3 -6 3z', darker(coat, 0.45)),
     skirt: 'short',
+    bareArms: true,
   },
   bare: {
     on: (_, __, skin) => line('M-8 -26 q10 6 16 0 q6 6 14 -1 M9 -26 v18 M2 -13 h13', darker(skin, 0.22), 3),
     belt: true,
+    bareArms: true,
   },
   metal: {
     on: (coat, trim) =>
@@ -163,6 +171,13 @@ export function trunk({ clothes, coat, trim, skin, belt, girth, height }: Cloth)
       : '';
   const inside = `<g transform="scale(${girth} ${height})">${cut.on(coat, trim, skin)}${strap}</g>`;
   return solid(stretch(TRUNK, girth, height), color, { inside });
+}
+
+/** The sleeves that belong to the clothes. */
+export function sleeves({ clothes, coat, trim }: Cloth): { length: 'long' | 'none'; color: Color } {
+  const cut: Cut = cuts[clothes];
+  const color = cut.sleeves ? { coat, trim }[cut.sleeves] : darker(coat, 0.08);
+  return { length: cut.bareArms ? 'none' : 'long', color };
 }
 
 export function skirt({ clothes, coat, trim, girth }: Cloth): string | null {

@@ -1,5 +1,4 @@
 import type { SlotData } from '#animation';
-import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
@@ -9,7 +8,8 @@ import { limb, solid } from '../solid.ts';
 import { backItem } from './back.ts';
 import type { Build, BuildName } from './build.ts';
 import { builds } from './build.ts';
-import { skirt, trunk } from './clothes.ts';
+import type { Cloth } from './clothes.ts';
+import { skirt, sleeves, trunk } from './clothes.ts';
 import { expressions, face } from './face.ts';
 import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
@@ -132,7 +132,7 @@ function draw(build: Build, look: PersonLook): Parts {
   const tail = covered ? null : hairTail(hair, hairColor);
   const leg = solid(limb(build.thigh + build.shin - 2, 18 * build.limbs, 15 * build.limbs), trousers);
   const foot = solid('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', boots, { depth: 3 });
-  const arm = armOf(build, look, { skin, coat, trim });
+  const arm = armOf(build, look, cloth);
   return {
     shadow: groundShadow(36 * Math.max(1, build.girth * 0.9), 8),
     back: back ? backItem(back, look.backColor ?? darker(coat, 0.25)) : null,
@@ -168,18 +168,16 @@ const SLASH = path(
   ' opacity=".8"',
 );
 
-function armOf(build: Build, look: PersonLook, own: { skin: Color; coat: Color; trim: Color }): string {
-  const { skin, coat, trim } = own;
+function armOf(build: Build, look: PersonLook, cloth: Cloth): string {
   const length = build.upperArm + build.foreArm;
-  const bare = look.clothes === 'bare' || look.clothes === 'fur';
-  const sleeves = look.sleeves ?? (bare ? 'none' : 'long');
-  const shirted = look.clothes === 'vest' || look.clothes === 'overalls' || look.clothes === 'apron';
-  const color = look.sleeveColor ?? (look.clothes === 'vest' ? trim : shirted ? coat : darker(coat, 0.08));
+  const own = sleeves(cloth);
+  const { skin } = cloth;
+  const { sleeves: reach = own.length, sleeveColor: color = own.color } = look;
   const [top, wrist] = [14 * build.limbs, 12.5 * build.limbs];
   const hand = disc(0, length + 1, 8.8 * build.limbs, look.gloves ?? skin, outlined);
-  const skinArm = sleeves === 'long' ? '' : solid(limb(length - 3, top, wrist), skin, { depth: 3 });
-  const sleeveLength = { long: length - 4, short: length * 0.38, none: 0 }[sleeves];
+  const skinArm = reach === 'long' ? '' : solid(limb(length - 3, top, wrist), skin, { depth: 3 });
+  const sleeveLength = { long: length - 4, short: length * 0.38, none: 0 }[reach];
   const sleeve = sleeveLength ? solid(limb(sleeveLength, top + 0.5, wrist + 1), color, { depth: 3 }) : '';
-  const cuff = sleeves === 'long' ? line(`M-5 ${length - 6} h10`, darker(color, 0.25), 3) : '';
+  const cuff = reach === 'long' ? line(`M-5 ${length - 6} h10`, darker(color, 0.25), 3) : '';
   return skinArm + hand + sleeve + cuff;
 }
