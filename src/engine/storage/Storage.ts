@@ -62,7 +62,7 @@ export const storage: Storage = {
   remove: (key) => current.remove(key),
 };
 
-/** Puts another storage in place, as a runtime with one of its own or a test does; null brings back the usual. */
+/** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
   current = other ?? ownStorage;
 }
