@@ -5,6 +5,7 @@ import { darker, faded, lighter, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
+import { darkGlass } from './glass.ts';
 
 /** What a button is for decides its colour. */
 export type ButtonKind = 'loud' | 'normal' | 'quiet' | 'buy' | 'danger' | 'grey';
@@ -59,20 +60,7 @@ export function roundFace(color: Color, size: number): Art {
 /** A see-through square for the small signs at the top of a scene: pause, settings, home. */
 export function hudFace(palette: Palette, size: number): Art {
   const r = size * (0.16 + 0.16 * palette.round);
-  return art(
-    size,
-    size,
-    box(0, 0, size, size, r, faded(palette.hud, 0.78)) +
-      box(
-        1.5,
-        1.5,
-        size - 3,
-        size - 3,
-        r - 1.5,
-        'none',
-        ` stroke="#ffffff" stroke-opacity=".2" stroke-width="3"`,
-      ),
-  );
+  return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));
 }
 
 /** A tab at the top or the side of a window. */

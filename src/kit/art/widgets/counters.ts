@@ -5,26 +5,13 @@ import { darker, faded, lighter, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
 import { box, disc, line, path, starPath } from '../shapes.ts';
+import { darkGlass } from './glass.ts';
 
 /** The dark ground of a counter; the coin lies over its left end. */
 export function pill(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + 8;
-  return nine(
-    width,
-    height,
-    box(0, 0, width, height, r, faded(palette.hud, 0.76)) +
-      box(
-        1.5,
-        1.5,
-        width - 3,
-        height - 3,
-        r - 1.5,
-        'none',
-        ` stroke="#ffffff" stroke-opacity=".16" stroke-width="3"`,
-      ),
-    sides(r + 2),
-  );
+  return nine(width, height, darkGlass(palette, width, height, r, 0.16), sides(r + 2));
 }
 
 /** Something new waits here. Long numbers stretch it. */

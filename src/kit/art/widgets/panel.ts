@@ -5,6 +5,7 @@ import { darker, faded, lighter, mix, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
 import { box, stroke, times } from '../shapes.ts';
+import { darkGlass } from './glass.ts';
 
 /** A panel's shadow reaches so far out of it, on every side. */
 const SHADOW = 30;
@@ -147,21 +148,7 @@ export function slotFrame(palette: Palette): Art {
 export function hudPanel(palette: Palette): Art {
   const r = 8 + 12 * palette.round;
   const size = r * 2 + MIDDLE;
-  return nine(
-    size,
-    size,
-    box(0, 0, size, size, r, faded(palette.hud, 0.76)) +
-      box(
-        1.5,
-        1.5,
-        size - 3,
-        size - 3,
-        r - 1.5,
-        'none',
-        ` stroke="#ffffff" stroke-opacity=".14" stroke-width="3"`,
-      ),
-    r + 2,
-  );
+  return nine(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
 }
 
 /** Darkens all behind a window. One small picture, stretched over the stage. */

@@ -1,0 +1,23 @@
+import { faded } from '../color.ts';
+import type { Palette } from '../Palette.ts';
+import { box } from '../shapes.ts';
+
+/** The dark, see-through ground of what lies over a scene; `rim` is how much of its light edge is seen. */
+export const darkGlass = (
+  palette: Palette,
+  width: number,
+  height: number,
+  r: number,
+  rim: number,
+  alpha = 0.76,
+): string =>
+  box(0, 0, width, height, r, faded(palette.hud, alpha)) +
+  box(
+    1.5,
+    1.5,
+    width - 3,
+    height - 3,
+    r - 1.5,
+    'none',
+    ` stroke="#ffffff" stroke-opacity="${rim}" stroke-width="3"`,
+  );
