@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Parts } from '../Body.ts';
+import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { Eye } from '../faces.ts';
@@ -168,14 +168,10 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
         return legBones(name, { parent: 'body', x, y }, reach, reach);
       }),
       ...(claws
-        ? sides.map(
-            (side): BodyBone => ({
-              name: `${side}Claw`,
-              parent: 'body',
-              x: side === 'far' ? 40 : 28,
-              y: side === 'far' ? -8 : 4,
-            }),
-          )
+        ? [
+            { name: 'farClaw', parent: 'body', x: 40, y: -8 },
+            { name: 'nearClaw', parent: 'body', x: 28, y: 4 },
+          ]
         : []),
       ...(sting
         ? [

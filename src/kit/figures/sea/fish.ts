@@ -216,14 +216,15 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
   const shape: FishShape = shapes[kind];
   const { length, height, side } = shape;
   const part = length / 6;
+  const joint = part * 0.8;
   return {
     box: [-length / 2, -height / 2, length, height],
     bones: [
-      { name: 'body', x: part * 0.8, y: 0 },
+      { name: 'body', x: joint, y: 0 },
       { name: 'middle', parent: 'body', x: -part, y: 0 },
       { name: 'rear', parent: 'middle', x: -part, y: 0 },
       { name: 'tail', parent: 'rear', x: -part, y: 0 },
-      { name: 'side', parent: 'body', x: side[0] - part * 0.8, y: side[1] },
+      { name: 'side', parent: 'body', x: side[0] - joint, y: side[1] },
     ],
     limbs: [],
     slots: [
@@ -232,7 +233,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
       { name: 'side', bone: 'side' },
     ],
     moves: fishMoves(shape.swims ?? 'beats'),
-    draw: (look) => draw(shape, part * 0.8, look.color ? look : { ...shape.look, ...look }),
+    draw: (look) => draw(shape, joint, look.color ? look : { ...shape.look, ...look }),
   };
 }
 
