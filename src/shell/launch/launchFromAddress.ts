@@ -1,6 +1,6 @@
 import { launch } from './launch.ts';
 
-/** `?launch=HjmWorld` in the page's address starts a game that no button leads to; `&with=1` is passed to it. */
+/** `?launch=Gallery` in the page's address starts a game that no button leads to; `&with=1` is passed to it. */
 export function launchFromAddress(): void {
   if (!('location' in globalThis)) return;
   const wanted = new URLSearchParams(location.search);
