@@ -28,6 +28,10 @@ export const oval = (x: number, y: number, rx: number, ry: number, fill: Fill, m
 
 export const path = (d: string, fill: Fill, more = ''): string => `<path d="${d}" fill="${fill}"${more}/>`;
 
+/** Words as a part of a picture, with their middle at x and their feet at y. */
+export const lettering = (x: number, y: number, size: number, words: string, fill: Fill, more = ''): string =>
+  `<text x="${x}" y="${y}" font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="middle" fill="${fill}"${more}>${words}</text>`;
+
 /** A line without a filling. */
 export const line = (d: string, color: Color, width: number, alpha = 1): string =>
   path(d, 'none', stroke(color, width, alpha));

@@ -8,6 +8,7 @@ import {
   disc,
   down,
   faded,
+  lettering,
   lighter,
   line,
   mix,
@@ -105,7 +106,14 @@ function neon(x: number, words: string, color: Color): string {
   return (
     line(`M${x + 24} ${ROOF} v-40 M${x + width - 24} ${ROOF} v-40`, darker(near, 0.3), 8) +
     box(x, ROOF - 102, width, 66, 10, darker(near, 0.45), stroke(color, 5)) +
-    `<text x="${x + width / 2}" y="${ROOF - 54}" font-family="Noto Sans SC" font-weight="800" font-size="40" text-anchor="middle" fill="#ffffff" stroke="${color}" stroke-width="5" paint-order="stroke">${words}</text>`
+    lettering(
+      x + width / 2,
+      ROOF - 54,
+      40,
+      words,
+      '#ffffff',
+      ` stroke="${color}" stroke-width="5" paint-order="stroke"`,
+    )
   );
 }
 

@@ -7,6 +7,7 @@ import {
   fineline,
   groundShadow,
   icon,
+  lettering,
   lighter,
   line,
   moved,
@@ -56,7 +57,7 @@ function keycap(x: number, y: number, letter: string, color: Color): string {
   return (
     box(x - 13, y - 11, 26, 28, 6, darker(color, 0.3)) +
     box(x - 13, y - 13, 26, 25, 6, color, fineline) +
-    `<text x="${x}" y="${y + 6}" font-family="Noto Sans SC" font-weight="800" font-size="18" text-anchor="middle" fill="#ffffff">${letter}</text>`
+    lettering(x, y + 6, 18, letter, '#ffffff')
   );
 }
 

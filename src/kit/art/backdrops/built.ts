@@ -6,7 +6,7 @@ import { bush } from '../scenery/plants.ts';
 import { bookshelf, labBench, lamp } from '../scenery/things.ts';
 import { tree } from '../scenery/trees.ts';
 import { fence } from '../scenery/walls.ts';
-import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
+import { box, disc, lettering, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, blade, clouds, floor, hills, sky, speckled, stars, sun, woods } from './layers.ts';
 
@@ -51,7 +51,7 @@ export const dojo = backdrop((palette) => {
     box(x, 348, 92, 18, 0, main) +
     box(x - 8, 143, 108, 11, 5, darker(wood, 0.4)) +
     box(x - 8, 362, 108, 11, 5, darker(wood, 0.4)) +
-    `<text x="${x + 46}" y="292" font-family="Noto Sans SC" font-weight="800" font-size="74" text-anchor="middle" fill="#3a2a28">${letter}</text>`;
+    lettering(x + 46, 292, 74, letter, '#3a2a28');
   const lantern = (x: number) =>
     disc(x, 128, 90, around(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
     line(`M${x} 60 V96`, '#3a2a28', 4) +

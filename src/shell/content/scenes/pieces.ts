@@ -8,10 +8,12 @@ import {
   down,
   faded,
   icon,
+  lettering,
   line,
   moved,
   outlined,
   path,
+  stroke,
   times,
   turned,
 } from '#kit';
@@ -46,9 +48,9 @@ export const orb = (x: number, y: number, r: number, color: Color): string =>
   disc(x, y, r, down('#ffffff', color), outlined) +
   disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
 
-/** Letters as a part of a picture. */
+/** Letters with a rim. */
 export const letters = (x: number, y: number, size: number, text: string, color: Color, rim: Color): string =>
-  `<text x="${x}" y="${y}" font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="middle" fill="${color}" stroke="${rim}" stroke-width="${size / 5}" stroke-linejoin="round" paint-order="stroke">${text}</text>`;
+  lettering(x, y, size, text, color, `${stroke(rim, size / 5)} paint-order="stroke"`);
 
 export const spikes = (x: number, y: number, count: number): string =>
   times(count, (i) => path(`M${x + i * 22} ${y} l11 -30 l11 30z`, down('#f4f8fb', '#9fb2c4'), outlined));
