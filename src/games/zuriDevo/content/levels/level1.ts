@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, rock } from './solids.ts';
+import { block, end, flag, grass, meadow, rock } from './solids.ts';
 
 const WIDTH = 3920;
 
@@ -13,16 +13,16 @@ export const level1 = level('level1', {
   solids: [
     end(0),
     end(WIDTH),
-    grass(0, 540, 560, undefined, [
+    meadow(0, 540, 560, [
       [70, tree(islands, 'round', 1), 'sways'],
       [390, hints.keys],
       [530, flower(islands, 0), 'sways'],
     ]),
-    grass(680, 500, 240, undefined, [[95, hints.climb]]),
-    grass(1040, 440, 160, undefined, [[120, bush(islands, 2)]]),
-    grass(1320, 540, 160, undefined, [[60, bush(islands, 1, true)]]),
+    meadow(680, 500, 240, [[95, hints.climb]]),
+    meadow(1040, 440, 160, [[120, bush(islands, 2)]]),
+    meadow(1320, 540, 160, [[60, bush(islands, 1, true)]]),
     flag(1480, 540),
-    grass(1560, 540, 400, undefined, [
+    meadow(1560, 540, 400, [
       [130, hints.lift],
       [300, flower(islands, 1), 'sways'],
     ]),
@@ -33,7 +33,7 @@ export const level1 = level('level1', {
     block(2960, 430, 120),
     grass(3200, 540, 80),
     flag(3280, 540),
-    grass(3360, 540, 560, undefined, [
+    meadow(3360, 540, 560, [
       [100, tree(islands, 'blossom', 3), 'sways'],
       [480, tree(islands, 'round', 5), 'sways'],
     ]),

@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, pillars, rock } from './solids.ts';
+import { block, end, flag, grass, meadow, pillars, rock } from './solids.ts';
 
 const WIDTH = 4860;
 
@@ -12,23 +12,23 @@ export const level2 = level('level2', {
   solids: [
     end(0),
     end(WIDTH),
-    grass(0, 540, 440, undefined, [
+    meadow(0, 540, 440, [
       [80, tree(islands, 'palm', 1), 'sways'],
       [330, bush(islands, 3, true)],
     ]),
     flag(440, 540),
     grass(520, 540, 120),
-    grass(760, 450, 160, undefined, [[60, flower(islands, 3), 'sways']]),
+    meadow(760, 450, 160, [[60, flower(islands, 3), 'sways']]),
     grass(1030, 360, 160),
     flag(1280, 290),
-    grass(1360, 290, 400, undefined, [
+    meadow(1360, 290, 400, [
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
-    grass(1960, 290, 320, undefined, [[220, tree(islands, 'palm', 2), 'sways']]),
-    grass(2400, 390, 160, undefined, [[120, bush(islands, 5)]]),
+    meadow(1960, 290, 320, [[220, tree(islands, 'palm', 2), 'sways']]),
+    meadow(2400, 390, 160, [[120, bush(islands, 5)]]),
     ...pillars(2660, [470, 420, 470, 400, 450, 500, 430, 480, 420]),
-    grass(4220, 540, 640, undefined, [
+    meadow(4220, 540, 640, [
       [110, tree(islands, 'palm', 4), 'sways'],
       [560, tree(islands, 'palm', 5), 'sways'],
     ]),

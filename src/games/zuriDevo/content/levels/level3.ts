@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, nest, pillars, rock } from './solids.ts';
+import { block, end, flag, grass, meadow, nest, pillars, rock } from './solids.ts';
 
 const WIDTH = 6100;
 
@@ -13,18 +13,18 @@ export const level3 = level('level3', {
   solids: [
     end(0),
     end(WIDTH),
-    grass(0, 420, 420, undefined, [
+    meadow(0, 420, 420, [
       [70, tree(islands, 'pine', 1), 'sways'],
       [260, hints.swing],
     ]),
     ...nest(560, 350),
-    grass(840, 480, 340, undefined, [[240, bush(islands, 6, true)]]),
+    meadow(840, 480, 340, [[240, bush(islands, 6, true)]]),
     flag(1180, 480),
-    grass(1260, 480, 320, undefined, [[120, tree(islands, 'pine', 2), 'sways']]),
+    meadow(1260, 480, 320, [[120, tree(islands, 'pine', 2), 'sways']]),
     // The cliff of the first level again; the key hangs in the way of who flies on from there.
     rock(1580, 270, 640),
     ...nest(2360, 200),
-    grass(2640, 330, 340, undefined, [[90, flower(islands, 2), 'sways']]),
+    meadow(2640, 330, 340, [[90, flower(islands, 2), 'sways']]),
     flag(2980, 330),
     grass(3060, 330, 160),
     grass(3350, 410, 100),
@@ -35,7 +35,7 @@ export const level3 = level('level3', {
     flag(4940, 420),
     grass(5020, 420, 160),
     ...nest(5320, 350),
-    grass(5600, 480, 500, undefined, [[440, tree(islands, 'pine', 4), 'sways']]),
+    meadow(5600, 480, 500, [[440, tree(islands, 'pine', 4), 'sways']]),
     grass(5720, 450, 60, 30),
     grass(5780, 420, 60, 60),
     grass(5840, 390, 160, 90),

@@ -45,6 +45,10 @@ const boards = land('wall1', 'wood');
 /** Lies on the land, to be climbed over or onto. */
 export const block = land('wall2', 'stone');
 
+/** Grass down into the sea, with things standing on it. */
+export const meadow = (x: number, y: number, width: number, scenery: Scenery) =>
+  grass(x, y, width, undefined, scenery);
+
 const RIM = { width: 20, height: 24 } as const;
 const NEST_WIDTH = 140;
 
