@@ -1,4 +1,4 @@
-import type { SignName } from '#kit';
+import type { Color, SignName } from '#kit';
 import {
   button,
   closeButton,
@@ -41,7 +41,7 @@ const settingItem = component('settingItem', 10, 10, {
   parts: [],
 });
 
-function line(what: SignName, title: string, y: number, color: typeof park.main) {
+function line(what: SignName, title: string, y: number, color: Color) {
   const badge = 64;
   const middle = y + ROW.height / 2 - 3;
   return [

@@ -26,7 +26,7 @@ const BASE = 230;
 const middle = { x: BASE / 2, y: BASE / 2, anchor: [0.5, 0.5] as const };
 
 /** The base of the wheel; child 1 is the knob. */
-const joystick = component('Joystick', BASE, BASE, {
+export const joystick = component('Joystick', BASE, BASE, {
   parts: [
     picture(joystickBase(woods, BASE), { index: 0, ...middle }),
     picture(joystickKnob(96), { name: 'wheel', index: 1, ...middle }),
@@ -38,8 +38,6 @@ export const joystickArea = component('JoystickArea', BASE, BASE, {
   hollow: true,
   parts: [place(joystick, { name: 'ctrl', index: 0 })],
 });
-
-export { joystick };
 
 // ---- Numbers in the corner
 
@@ -66,7 +64,7 @@ export function statBar(
   const face = picture(what, { x: 0, y: (height - signSize) / 2, width: signSize, height: signSize });
   return progressBar(name, width, height, {
     parts: [
-      picture(barTrack(palette.hud, height), { ...track }),
+      picture(barTrack(palette.hud, height), track),
       picture(barFill(color, height - 6), { name: 'bar', x: track.x + 3, y: 3, width: track.width - 6 }),
       ...(textAt === 2 ? [letters, face] : [face, letters]),
     ],

@@ -1,4 +1,4 @@
-import type { Art } from '#kit';
+import type { Art, Color } from '#kit';
 import {
   artAt,
   box,
@@ -81,7 +81,7 @@ const pole = artAt(
   126,
   box(-4.5, -118, 9, 120, 3, '#f5e9d2', outlined) + disc(0, -118, 6, '#ffc83d', fineline),
 );
-const cloth = (color: '#ff5f47' | '#b9c2c9'): Art =>
+const cloth = (color: Color): Art =>
   artAt(
     -4,
     -4,
