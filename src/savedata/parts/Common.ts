@@ -3,11 +3,13 @@ import { addOnce } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
+/** The save's answer to the privacy text; everything else is none. */
+export const CONSENTED = 1;
+
 class CommonFields {
   isSign = false;
   isNewPlayer = true;
   coin = 0;
-  /** 1 once the player has consented. */
   secret = 0;
   musicOnOff = true;
   soundOnOff = true;
@@ -40,7 +42,7 @@ export class Common extends savePart(CommonFields, {
   }
 
   setSecret(): void {
-    this.gameData.secret = 1;
+    this.gameData.secret = CONSENTED;
     this.saveData();
   }
 

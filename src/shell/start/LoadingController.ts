@@ -3,6 +3,7 @@ import { AdGate } from '#platform/AdGate';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { CONSENTED } from '#savedata/parts/Common';
 import { uiRoot } from '#toolkit';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { Loading, LoadingUiBinder } from '../ui/Loading.gen.ts';
@@ -21,7 +22,6 @@ const RETRY_MS = 2000;
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
 const FULL = 100;
-const CONSENTED = 1;
 
 /** Pages of the loading screen's `m_type`. */
 const LOADING_PAGE = 0;

@@ -1,4 +1,5 @@
 import { GameData } from '#savedata/GameData';
+import { CONSENTED } from '#savedata/parts/Common';
 import { UiPackage } from '#toolkit';
 import type { OnOutcome } from '../../outcome.ts';
 import { tell } from '../../outcome.ts';
@@ -13,7 +14,6 @@ import { NativeAdWindow } from './NativeAdWindow.ts';
 
 const BANNER = { width: 360, height: 57 };
 const BANNER_REFRESH_SECONDS = 30;
-const CONSENTED = 1;
 
 /** The Huawei quick game: the package draws the native ads itself, and reports whom paid media brought. */
 export class HwAdSdk extends RuntimeAdSdk {
