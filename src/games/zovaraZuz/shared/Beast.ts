@@ -3,6 +3,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
+import type { Box } from './boxes.ts';
 import { middleOf } from './boxes.ts';
 import { FloatKind } from './floating.ts';
 import { pictureNamed } from './pictureNamed.ts';
@@ -48,6 +49,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     const aside = Utils.MakeRandomInt(ASIDE_PX, -ASIDE_PX);
     for (const part of [owner.m_icon, owner.m_icon1, owner.m_hp]) part.x += aside;
     this.onAnimUpdate();
+    EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
   /** What one bite costs the player. */
@@ -85,6 +87,8 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   }
 
   protected abstract onWalk(): void;
+  /** A swing somewhere in the scene: the area that it reaches, and what else the game tells of it. */
+  protected abstract onPlayerAttack(area: Box, ...hit: readonly number[]): void;
 
   protected lose(damage: number): void {
     const { owner } = this;

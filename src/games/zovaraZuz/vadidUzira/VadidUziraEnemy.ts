@@ -1,10 +1,8 @@
-import { EventBus } from '#core/EventBus';
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import type { DisplayObject } from '#engine';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
 import type { Box } from '../shared/boxes.ts';
 import { overlap } from '../shared/boxes.ts';
-import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { Ground } from './fall.ts';
 import { fall, sidestep } from './fall.ts';
 
@@ -26,11 +24,6 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
     super(player, row);
   }
 
-  override awake(): void {
-    super.awake();
-    EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
-  }
-
   protected onWalk(): void {
     const dx = Math.cos(this.angleToPlayer) * BEAST_SPEED;
     this.owner.m_direction.selectedIndex = dx > 0 ? 0 : LEFT;
@@ -38,7 +31,7 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
     if (this.isCanAttack()) sidestep(this.owner, dx, this.ground);
   }
 
-  private onPlayerAttack(area: Box, facing: number, damage: number): void {
+  protected onPlayerAttack(area: Box, facing: number, damage: number): void {
     if (!overlap(area, this.owner)) return;
     sidestep(this.owner, facing === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
     this.speed.y = PUSHED_UP_SPEED;

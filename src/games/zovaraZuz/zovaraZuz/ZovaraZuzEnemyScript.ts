@@ -1,11 +1,9 @@
-import { EventBus } from '#core/EventBus';
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
 import type { Box } from '../shared/boxes.ts';
 import { middleOf, overlap } from '../shared/boxes.ts';
-import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { Ground } from './walk.ts';
 import { walk } from './walk.ts';
 
@@ -25,11 +23,6 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     super(player, row);
   }
 
-  override awake(): void {
-    super.awake();
-    EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
-  }
-
   protected onWalk(): void {
     const { owner } = this;
     const angle = this.angleToPlayer;
@@ -42,7 +35,7 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     owner.zIndex += this.enemyData.ID < LARGE_FROM ? owner.height / 4 : -owner.height;
   }
 
-  private onPlayerAttack(area: Box, damage: number): void {
+  protected onPlayerAttack(area: Box, damage: number): void {
     if (overlap(area, this.owner)) this.lose(damage);
   }
 }
