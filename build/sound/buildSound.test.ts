@@ -6,6 +6,7 @@ import { music, sfx } from '#kit';
 import { loopIn } from '../../src/engine/sound/loopIn.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
 import { buildSound } from './buildSound.ts';
+import { encodeOgg } from './encode.ts';
 import { loudnessOf } from './level.ts';
 import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE } from './Recording.ts';
@@ -58,6 +59,11 @@ it('music goes round without a seam, its last notes ringing into the first', asy
   expect(jumpAtSeam(left)).toBeLessThan(1);
   const beginning = left.subarray(0, 200).map(Math.abs);
   expect(Math.max(...beginning)).toBeGreaterThan(0.005);
+});
+
+it('the same sound is the same file in every build', async () => {
+  const recording = await record(sfx.tick());
+  expect(await encodeOgg(recording)).toEqual(await encodeOgg(recording));
 });
 
 it('writes both files of each sound', async () => {

@@ -18,7 +18,13 @@ export async function encodeMp3(recording: Recording): Promise<Uint8Array> {
 
 export async function encodeOgg(recording: Recording): Promise<Uint8Array> {
   const encoder = await encoders.ogg;
-  encoder.configure({ sampleRate: SAMPLE_RATE, channels: recording.length, vbrQuality: 1 });
+  encoder.configure({
+    sampleRate: SAMPLE_RATE,
+    channels: recording.length,
+    vbrQuality: 1,
+    // Otherwise drawn by chance: the same sound is the same file in every build.
+    oggSerialNo: 1,
+  });
   return joined(encoder.encode(recording).slice(), encoder.finalize());
 }
 
