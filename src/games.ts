@@ -3,3 +3,4 @@ import './games/gallery/launch.ts';
 import './games/zuriDevo/launch.ts';
 import './games/zovaraZuz/launch.ts';
 import './games/zadurivUduduzuv/launch.ts';
+import './games/rivivuZivo/launch.ts';

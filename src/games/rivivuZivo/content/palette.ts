@@ -1,0 +1,8 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** A school on a treasure hunt: warm brick, blackboard green and gold. */
+export const campus: Palette = {
+  ...palettes.school,
+  loud: '#ff9e2c',
+};

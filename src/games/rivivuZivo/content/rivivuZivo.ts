@@ -1,0 +1,11 @@
+import { pack } from '#kit';
+import { homeComponents, homePictures } from './home/index.ts';
+import { runComponents, runPictures } from './run/index.ts';
+
+export default pack({
+  name: 'GameRivivuZivo',
+  id: 'm2hvd435',
+  folder: 'subpack2/fgui',
+  components: [...homeComponents, ...runComponents],
+  pictures: { ...homePictures, ...runPictures },
+});

@@ -1,0 +1,10 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { RivivuZivoModeSelectWnd } from './home/RivivuZivoModeSelectWnd.ts';
+import { GameRivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
+
+addLaunch('launchRivivuZivo', {
+  path: 'subpack2/fgui/GameRivivuZivo',
+  bindAll: GameRivivuZivoUiBinder.bindAll,
+  open: () => WindowMgr.Instance.openWindow(RivivuZivoModeSelectWnd),
+});
