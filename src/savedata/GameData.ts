@@ -2,6 +2,7 @@ import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { clearOwnStores } from './ownStores.ts';
 import { BossRanking } from './parts/BossRanking.ts';
 import { CardBattle } from './parts/CardBattle.ts';
 import { Chemistry } from './parts/Chemistry.ts';
@@ -69,9 +70,11 @@ export class GameData extends AllParts {
     SoundMgr.follow(this);
   }
 
+  /** Begins anew, with the stores that games keep beside the save too. */
   clearData(): void {
     SaveStore.inst.clearData();
     this.init();
+    clearOwnStores();
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 

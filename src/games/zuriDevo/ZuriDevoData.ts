@@ -1,4 +1,5 @@
 import { storage } from '#engine';
+import { addOwnStore } from '#savedata/ownStores';
 
 const LEVEL_KEY = 'zuriDevo.level';
 const LAST_LEVEL = 3;
@@ -46,3 +47,5 @@ export class ZuriDevoData {
     }
   }
 }
+
+addOwnStore(() => ZuriDevoData.inst.clearGameData());

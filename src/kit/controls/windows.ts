@@ -6,7 +6,7 @@ import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
 import { sign } from '../art/widgets/signs.ts';
 import type { ChildSource, ComponentSource, PartSource, PlaceSource } from '../describe.ts';
 import { component, label, picture, place, text } from '../describe.ts';
-import { closeButton, loudButton, normalButton, quietButton } from './buttons.ts';
+import { closeButton, dangerButton, loudButton, normalButton, quietButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
 
@@ -149,17 +149,29 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
   });
 }
 
+interface DialogSource {
+  readonly width?: number;
+  readonly height?: number;
+  readonly title?: string;
+  readonly message?: string;
+  readonly yes?: string;
+  /** What it asks for cannot be undone. */
+  readonly warns?: boolean;
+}
+
 /** A question with two answers: parts "title", "message", "noBtn" and "yesBtn". */
-export function dialog(name: string, palette: Palette, width = 620, height = 400): ComponentSource {
+export function dialog(name: string, palette: Palette, source: DialogSource = {}): ComponentSource {
+  const { width = 620, height = 400, title = '提示', message = '', yes = '确定', warns = false } = source;
+  const yesButton = warns ? dangerButton : loudButton;
   const [buttonWidth, buttonHeight] = [200, 66];
   const buttons = { y: height - buttonHeight - 36 };
   const top = RIBBON_ABOVE;
   return component(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
-      ...windowFrame(palette, { title: '提示', x: 0, y: top, width, height: height - top, closes: false }),
+      ...windowFrame(palette, { title, x: 0, y: top, width, height: height - top, closes: false }),
       cover(innerPanel(palette), 36, top + 56, width - 72, buttons.y - top - 80),
-      text('', {
+      text(message, {
         name: 'message',
         x: 56,
         y: top + 66,
@@ -173,10 +185,10 @@ export function dialog(name: string, palette: Palette, width = 620, height = 400
         title: '取消',
         ...buttons,
       }),
-      place(loudButton(`${name}Yes`, palette, buttonWidth, buttonHeight), {
+      place(yesButton(`${name}Yes`, palette, buttonWidth, buttonHeight), {
         name: 'yesBtn',
         x: width / 2 + 20,
-        title: '确定',
+        title: yes,
         ...buttons,
       }),
     ],

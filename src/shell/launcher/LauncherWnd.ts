@@ -10,13 +10,13 @@ import { NativeBridge } from '#platform/NativeBridge';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { settings } from '#platform/settings';
-import { GameData } from '#savedata/GameData';
 import { launch } from '../launch/launch.ts';
 import { showPrivacy } from '../start/showPrivacy.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { launcherComp } from '../ui/Home.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { askToClearAll } from '../window/ClearAllWnd.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
 import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
@@ -109,8 +109,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
         showPrivacy();
         break;
       case view.m_zxBtn:
-        GameData.inst.clearData();
-        Tips.showTips('数据已清除');
+        askToClearAll(this);
         break;
       case view.m_cdBtn:
         this.countTap();

@@ -1,12 +1,11 @@
 import { EventBus } from '#core/EventBus';
-import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
-import { GameData } from '#savedata/GameData';
 import { Loading } from '../ui/Loading.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { askToClearAll } from '../window/ClearAllWnd.ts';
 import { showPlatform } from './showPlatform.ts';
 import { showPrivacy } from './showPrivacy.ts';
 
@@ -37,7 +36,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.startHwLogin);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
     m_startBtn.onClick = () => this.onStartClick();
-    m_zxBtn.onClick = () => this.onClearData();
+    m_zxBtn.onClick = () => askToClearAll(this);
     m_hwLogin.m_loginBtn.onClick = () => this.startHwLogin();
     m_hwLogin.m_outBtn.onClick = () => NativeBridge.finishapp();
     m_ysBtn.onClick = showPrivacy;
@@ -93,10 +92,5 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   private onSdkInitFail(): void {
     console.log('the platform could not be started');
     this.view.m_startBtn.visible = true;
-  }
-
-  private onClearData(): void {
-    GameData.inst.clearData();
-    Tips.showTips('数据已清除');
   }
 }

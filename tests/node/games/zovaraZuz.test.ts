@@ -30,8 +30,7 @@ function tap(object: DisplayObject | null | undefined): void {
 }
 
 beforeEach(() => {
-  const fresh = { attack: 10, hp: 200, coin: 0, damageMultiple: 1, dropMultiple: 1, equipment: [] };
-  Object.assign(eater, fresh, { isGetInitialEquipment: false });
+  eater.clearGameData();
   clicker.clearGameData();
 });
 

@@ -1,4 +1,6 @@
 import { EventBus } from '#core/EventBus';
+import { storage } from '#engine';
+import { addOwnStore } from '#savedata/ownStores';
 import type { Stored } from './stored.ts';
 import { storedList } from './stored.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -28,6 +30,11 @@ function isBagEntry(entry: unknown): entry is BagEntry {
 
 type Fields = Readonly<Record<string, Stored<unknown>>>;
 type Values<F extends Fields> = { -readonly [Name in keyof F]: ReturnType<F[Name]['read']> };
+
+interface Clearable {
+  /** Gives every field its first value. */
+  clearGameData(): void;
+}
 
 /** What one player owns of one game: its bag. Every change is stored at once. */
 class GrowthStore {
@@ -75,16 +82,26 @@ class GrowthStore {
 export function growthStore<const F extends Fields>(
   bagKey: string,
   fields: F,
-): new () => GrowthStore & Values<F>;
-export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore {
+): new () => GrowthStore & Values<F> & Clearable;
+export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore & Clearable {
   const all: Fields = { ...fields, equipment: storedList(bagKey, isBagEntry) };
 
-  class Store extends GrowthStore {
+  class Store extends GrowthStore implements Clearable {
     private readonly values = new Map<string, unknown>();
 
     constructor() {
       super();
-      // Setting them stores them too: from the first start on every key is there.
+      this.readAll();
+      addOwnStore(() => this.clearGameData());
+    }
+
+    clearGameData(): void {
+      for (const { key } of Object.values(all)) storage.remove(key);
+      this.readAll();
+    }
+
+    /** Setting them stores them too: from the first start on every key is there. */
+    private readAll(): void {
       for (const [name, field] of Object.entries(all)) Reflect.set(this, name, field.read());
     }
 

@@ -1,19 +1,16 @@
 import { growthStore } from '../shared/GrowthStore.ts';
 import { storedFlag, storedNumber } from '../shared/stored.ts';
 
-/** What a new player begins with. */
-const FIRST = { attack: 1, hp: 100, addSpeed: 1, clickNum: 0 } as const;
-
 /** The progress of the one who clicks, in the local storage. */
 export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   /** The damage of a blow, before the mouse's factor. */
-  attack: storedNumber('VadidUzira_attack', FIRST.attack),
+  attack: storedNumber('VadidUzira_attack', 1),
   /** The most life. */
-  hp: storedNumber('VadidUzira_hp', FIRST.hp),
+  hp: storedNumber('VadidUzira_hp', 100),
   /** What a click is worth, in times of the first one. */
-  addSpeed: storedNumber('VadidUzira_addSpeed', FIRST.addSpeed),
+  addSpeed: storedNumber('VadidUzira_addSpeed', 1),
   /** Clicks on both growth buttons together: they unlock mice. */
-  clickNum: storedNumber('VadidUzira_clickNum', FIRST.clickNum),
+  clickNum: storedNumber('VadidUzira_clickNum', 0),
   /** The first mouse has been handed out. */
   isGetInitialEquipment: storedFlag('VadidUzira_isGetInitialEquipment'),
   /** Videos that double the damage, and what each click is worth. */
@@ -29,12 +26,8 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
     this.isOpenFallAD = true;
   }
 
-  clearGameData(): void {
-    Object.assign(this, FIRST);
-    this.equipment = [];
-    this.isGetInitialEquipment = false;
-    this.isOpenAttackAD = false;
-    this.isOpenClickAD = false;
+  override clearGameData(): void {
+    super.clearGameData();
     this.isOpenFallAD = true;
   }
 }
