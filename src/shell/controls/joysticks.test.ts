@@ -3,12 +3,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Script } from '#engine';
 import { DisplayObject, input, stage } from '#engine';
+import { HjmWorldJoystick } from './HjmWorldJoystick.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
-import { RELEASED } from './stick.ts';
+import { RELEASED, sideways } from './stick.ts';
 import { TouchJoystick } from './TouchJoystick.ts';
 
 const UP = -Math.PI / 2;
-const [W, D] = [87, 68];
+const [W, A, D, SPACE, LEFT] = [87, 65, 68, 32, 37];
 const listener = {};
 let sent: unknown[][] = [];
 let knob: DisplayObject;
@@ -25,7 +26,7 @@ afterEach(() => {
 });
 
 /** A joystick component over the whole stage, with its knob in the middle of (x, y). */
-function attach(script: Script, x: number, y: number): void {
+function area(x: number, y: number): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
   owner.solid = true;
   owner.setSize(stage.width, stage.height);
@@ -33,7 +34,17 @@ function attach(script: Script, x: number, y: number): void {
   knob = owner.addChild(new DisplayObject());
   knob.setSize(80, 80);
   knob.moveTo(x - 40, y - 40);
-  owner.addScript(script);
+  return owner;
+}
+
+function attach(script: Script, x: number, y: number): void {
+  area(x, y).addScript(script);
+}
+
+function addButton(x: number, y: number): void {
+  const button = stage.addChild(new DisplayObject().moveTo(x, y));
+  button.solid = true;
+  button.setSize(100);
 }
 
 test('one thumb steers and flicks while another finger drags', () => {
@@ -46,15 +57,7 @@ test('one thumb steers and flicks while another finger drags', () => {
   input.move(2, 910, 296);
   input.up(3, 100, 100);
   input.up(1, 200, 300);
-  expect(sent).toEqual([
-    [UP, true],
-    // Each movement tells of all fingers.
-    [UP, false, true],
-    [{ x: 0, y: 0 }],
-    [UP, false, true],
-    [{ x: 10, y: -4 }],
-    [RELEASED, false, false],
-  ]);
+  expect(sent).toEqual([[UP, true], [UP, false, true], [{ x: 10, y: -4 }], [RELEASED, false, false]]);
   expect([knob.x, knob.y]).toEqual([200, 500]);
 });
 
@@ -88,4 +91,72 @@ test('the wheel is held within its ring, and its knob stays there', () => {
   input.keyUp(W);
   expect(sent).toEqual([[RELEASED], [0], [UP], [RELEASED], [UP], [RELEASED]]);
   expect([knob.x, knob.y]).toEqual([200, 200]);
+});
+
+test('a stick belongs to its finger, and fingers on buttons leave it alone', () => {
+  attach(new TouchJoystick(), 200, 500);
+  addButton(0, 0);
+  input.down(1, 50, 50);
+  input.down(2, 300, 500);
+  input.up(1, 50, 50);
+  // Over the button, and out of the screen.
+  input.move(2, 50, 500);
+  input.move(2, 50, 50);
+  input.move(2, -9, 500);
+  input.up(2, -9, 500);
+  input.down(3, 200, 600);
+  const angles = sent.map(([angle]) => angle);
+  expect(angles).toEqual([0, Math.PI, Math.atan2(-450, -150), Math.PI, RELEASED, Math.PI / 2]);
+});
+
+test('keys steer together, and those that are still down stay in force', () => {
+  attach(new SteeringJoystick(), 200, 200);
+  input.keyDown(D);
+  input.keyDown(SPACE);
+  input.keyUp(SPACE);
+  input.keyDown(W);
+  input.keyUp(W);
+  // The finger has the stick; when it lifts, the key has it again.
+  input.down(1, 200, 250);
+  input.keyDown(A);
+  input.keyUp(A);
+  input.up(1, 200, 250);
+  input.keyUp(D);
+  const angles = sent.map(([angle]) => angle);
+  expect(angles).toEqual([0, -Math.PI / 4, 0, Math.PI / 2, RELEASED, 0, RELEASED]);
+});
+
+test('two players steer at one screen, each with a thumb or keys of their own', () => {
+  const halves = [0, 1].map((role) => {
+    const half = area(200, 500);
+    half.setSize(640, 720);
+    half.moveTo(role * 640, 0);
+    new HjmWorldJoystick(half, role).init();
+    return half;
+  });
+  input.down(1, 250, 500);
+  input.down(2, 840, 550);
+  // Into the other one's half.
+  input.move(1, 900, 500);
+  input.up(2, 840, 550);
+  expect(halves[0]!.children[1]!.x).toBe(300);
+  input.up(1, 900, 500);
+  input.keyDown(D);
+  input.keyDown(LEFT);
+  input.keyUp(D);
+  expect(sent).toEqual([
+    [0, 0],
+    [Math.PI / 2, 1],
+    [0, 0],
+    [RELEASED, 1],
+    [RELEASED, 0],
+    [0, 0],
+    [Math.PI, 1],
+    [RELEASED, 0],
+  ]);
+});
+
+test('only a step aslant goes to the side', () => {
+  const ways = [UP, -UP, RELEASED, 0, Math.PI, -Math.PI / 4].map((angle) => Math.sign(sideways(angle)));
+  expect(ways).toEqual([0, 0, 0, 1, -1, 1]);
 });

@@ -14,4 +14,4 @@ export function follow(map: DisplayObject, target: DisplayObject): void {
 }
 
 /** A map that is smaller than the screen lies at its right and its lower edge. */
-const within = (place: number, least: number) => Math.max(Math.min(place, 0), least);
+export const within = (place: number, least: number) => Math.max(Math.min(place, 0), least);

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { DisplayObject, Rectangle, stage } from '#engine';
+import { DisplayObject, Point, Rectangle, stage } from '#engine';
+import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { follow } from './follow.ts';
 import { walk } from './walk.ts';
 
@@ -23,6 +24,23 @@ test('the map follows somebody, as far as it reaches', () => {
     [640 - 1000, 120],
     [1280 - 3000, 120],
   ]);
+});
+
+test('one half of a split screen follows its own player', () => {
+  const half = stage.addChild(new DisplayObject().moveTo(640, 0));
+  half.setSize(640, 720);
+  half.addChild(map).setSize(3000, 2000);
+  const placeFor = (x: number, y: number) => {
+    player.moveTo(x, y);
+    centerMapOnTarget(player, map, half, new Point());
+    return [map.x, map.y];
+  };
+  expect([placeFor(1000, 900), placeFor(100, 100), placeFor(2900, 1900)]).toEqual([
+    [320 - 1000, 360 - 900],
+    [0, 0],
+    [640 - 3000, 720 - 2000],
+  ]);
+  half.dispose();
 });
 
 test('who walks against a wall slides along it', () => {
