@@ -245,6 +245,7 @@ export class EventNames {
   static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
   static readonly MVC_RivivuZivo_SHOW_DEATH = 'MVC_RivivuZivo_SHOW_DEATH';
   static readonly MVC_RivivuZivo_SHOW_HOME_TIME = 'MVC_RivivuZivo_SHOW_HOME_TIME';
+  static readonly MVC_RivivuZivo_REMOVE_BOX = 'MVC_RivivuZivo_REMOVE_BOX';
 
   // Mining
   static readonly MVC_ORE_NPC_INTERACT = 'MVC_ORE_NPC_INTERACT';

@@ -1,7 +1,19 @@
 import type { Row } from './Row.ts';
 
-export interface RivivuZivoBox extends Row {
+/** How often a box is of each level, the best last. */
+export interface ByBoxLevel extends Row {
+  readonly Lv1: number;
+  readonly Lv2: number;
+  readonly Lv3: number;
+  readonly Lv4: number;
+  readonly Lv5: number;
+  readonly Lv6: number;
+}
+
+/** The boxes of a map at a difficulty. */
+export interface RivivuZivoBox extends ByBoxLevel {
   readonly Difficulty: number;
+  /** The map. */
   readonly School: number;
 }
 
@@ -20,9 +32,14 @@ export interface RivivuZivoEq extends Row {
   readonly Icon: string;
   readonly Quality: number;
   readonly Type: number;
+  readonly Atk: number;
+  /** Whether a shot throws out its case. */
+  readonly Casing?: boolean;
 }
 
+/** What the ordinary enemies of a map are at difficulty 1. */
 export interface RivivuZivoGameLevel extends Row {
+  readonly SmallHp: number;
   readonly SmallAtk: number;
 }
 
