@@ -4,3 +4,5 @@ import './games/zuriDevo/launch.ts';
 import './games/zovaraZuz/launch.ts';
 import './games/zadurivUduduzuv/launch.ts';
 import './games/rivivuZivo/launch.ts';
+import './games/divaZave/launch.ts';
+import './games/mao/launch.ts';

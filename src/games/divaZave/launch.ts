@@ -1,0 +1,10 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DivaZaveGameWnd } from './sea/DivaZaveGameWnd.ts';
+import { GameDivaZaveUiBinder } from './ui/GameDivaZave.gen.ts';
+
+addLaunch('launchDivaZave', {
+  path: 'subpack2/fgui/GameDivaZave',
+  bindAll: GameDivaZaveUiBinder.bindAll,
+  open: () => WindowMgr.Instance.openWindow(DivaZaveGameWnd, { mapId: 0 }),
+});

@@ -1,0 +1,12 @@
+import { pack } from '#kit';
+import { baseComponents, basePictures } from './base/index.ts';
+import { goodsComponents, goodsPictures } from './goods/index.ts';
+import { raidComponents, raidPictures } from './raid/index.ts';
+
+export default pack({
+  name: 'DovaVev',
+  id: 'cs2l4jq8',
+  folder: 'subpack2/fgui',
+  components: [...baseComponents, ...raidComponents, ...goodsComponents],
+  pictures: { ...basePictures, ...raidPictures, ...goodsPictures },
+});
