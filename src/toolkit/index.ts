@@ -15,6 +15,7 @@ export * from './Shape.ts';
 export * from './Slider.ts';
 export * from './settings.ts';
 export * from './Transition.ts';
+export * from './text/LetterRow.ts';
 export type { Run } from './text/layout.ts';
 export * from './text/TextField.ts';
 export * from './UiPackage.ts';

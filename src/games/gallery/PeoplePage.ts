@@ -1,4 +1,5 @@
 import { Script } from '#engine';
+import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
 
@@ -21,6 +22,7 @@ export class PeoplePage extends Script<PeopleView> {
       figure.skin = i;
       figure.moveTo(((i + 0.5) * m_field.width) / PEOPLE, m_field.height);
       figure.play('stand');
+      figure.listen('event', this, (name: string) => name === 'hit' && this.hurtNeighbour(i));
       m_field.addChild(figure);
       this.people.push(figure);
     }
@@ -50,6 +52,14 @@ export class PeoplePage extends Script<PeopleView> {
     this.people.forEach((figure, i) => {
       figure.skin = (i + this.dress) % (figure.skeleton?.skins.length ?? 1);
     });
+  }
+
+  /** Whoever strikes deals three blows at once to the next one; the last one is the player. */
+  private hurtNeighbour(i: number): void {
+    const victim = this.people[(i + 1) % PEOPLE]!;
+    const kinds =
+      i === PEOPLE - 2 ? (['lost', 'healed'] as const) : (['dealt', 'dealt', 'critical'] as const);
+    for (const [blow, kind] of kinds.entries()) showDamage(this.owner.m_field, victim, 128 * 2 ** blow, kind);
   }
 
   private strike(): void {

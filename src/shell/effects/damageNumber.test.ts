@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { DisplayObject, runFor, stage } from '#engine';
+import { showDamage } from './damageNumber.ts';
+
+function stand(layer: DisplayObject, x: number, y: number): DisplayObject {
+  const victim = layer.addChild(new DisplayObject());
+  victim.setSize(60, 80);
+  return victim.moveTo(x, y);
+}
+
+/** The boxes of all numbers that are to be seen. */
+function numbersOf(layer: DisplayObject) {
+  return layer.children.at(-1)!.children.map((number) => number.boundsInParent());
+}
+
+test('numbers begin over their victims, part from each other and end', () => {
+  const map = stage.addChild(new DisplayObject());
+  const [wolf, bear] = [stand(map, 300, 400), stand(map, 340, 400)];
+  showDamage(map, wolf, 5, 'dealt');
+  const [first] = numbersOf(map);
+  expect([first!.x + first!.width / 2, first!.bottom < 400]).toEqual([330, true]);
+
+  for (let i = 0; i < 5; i++) {
+    for (const victim of [wolf, bear]) showDamage(map, victim, 10 ** i, 'dealt');
+    runFor(150);
+    const boxes = numbersOf(map);
+    for (const [j, box] of boxes.entries())
+      expect(boxes.slice(j + 1).filter((other) => other.intersects(box))).toEqual([]);
+  }
+  runFor(1000);
+  expect(numbersOf(map)).toEqual([]);
+});
+
+test('a crowd that is hit at once stays readable, and an emptied layer begins anew', () => {
+  const map = stage.addChild(new DisplayObject());
+  const crowd = Array.from({ length: 300 }, (_, i) => stand(map, 300 + (i % 20) * 4, 400));
+  for (const victim of crowd) showDamage(map, victim, 12, 'dealt');
+  runFor(200);
+  const boxes = numbersOf(map);
+  expect(boxes.length).toBeGreaterThan(10);
+  expect(boxes.some((box, i) => boxes.slice(i + 1).some((other) => other.intersects(box)))).toBe(false);
+  map.disposeChildren();
+  showDamage(map, stand(map, 0, 0), 1, 'lost');
+  expect(numbersOf(map)).toHaveLength(1);
+});

@@ -1,0 +1,139 @@
+import type { PointData } from 'pixi.js';
+import { Utils } from '#core/Utils';
+import type { Moving } from '#engine';
+import { DisplayObject, ease, motion } from '#engine';
+import type { LetterSet } from '#toolkit';
+import { LetterRow } from '#toolkit';
+
+/** What the player deals, also with a lucky blow; what he loses; the life that somebody gets back. */
+export type DamageKind = 'dealt' | 'critical' | 'lost' | 'healed';
+
+const letters = '0123456789.-+kmbta';
+const INKS: Readonly<Record<DamageKind, LetterSet>> = {
+  dealt: { letters, size: 34, color: 0xffd84a, rim: 0x7a2a12, rimWidth: 4 },
+  critical: { letters, size: 46, color: 0xff9a2e, rim: 0x6a1410, rimWidth: 5 },
+  lost: { letters, size: 38, color: 0xe3202c, rim: 0xffffff, rimWidth: 4 },
+  healed: { letters, size: 34, color: 0x7dff8a, rim: 0x14532a, rimWidth: 4 },
+};
+
+const LIFE_MS = 800;
+/** All rise alike: what begins apart stays apart. */
+const RISE_PX_PER_MS = 0.09;
+const POP_MS = 130;
+const POP_FROM = 0.5;
+const FADE_MS = 250;
+
+/** Numbers side by side would read as one, those above each other do not. */
+const GAP_PX = { x: 18, y: 1 };
+/** Where there is no room over the head: columns beside it, each of them worth so much height. */
+const COLUMNS = [0, 1, -1, 2, -2];
+const COLUMN_WORTH_PX = 110;
+const HIGHEST_PX = 240;
+
+/**
+ * Lets a number rise over the one whom it concerns: `showDamage(map, wolf, 12, 'dealt')`. Numbers of one moment stand
+ * beside each other. They lie over all else in `layer` and go with it.
+ */
+export function showDamage(
+  layer: DisplayObject,
+  victim: DisplayObject,
+  amount: number,
+  kind: DamageKind,
+): void {
+  const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
+  if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
+  const sign = kind === 'healed' ? '+' : '-';
+  cloud.show(`${sign}${Utils.FormatCoin(Math.abs(amount))}`, INKS[kind], headOf(victim, layer));
+}
+
+/** Above the middle of an object; a figure is as large as its body. */
+function headOf(victim: DisplayObject, layer: DisplayObject) {
+  const { minX, maxX, minY } = victim.width
+    ? { minX: 0, maxX: victim.width, minY: 0 }
+    : victim.getLocalBounds();
+  return victim.convertTo(layer, { x: (minX + maxX) / 2, y: minY });
+}
+
+/** All numbers of one layer. Those that have been seen to their end are written anew. */
+class DamageCloud extends DisplayObject implements Moving {
+  private readonly spare: DamageNumber[] = [];
+  declare children: DamageNumber[];
+
+  constructor() {
+    super();
+    this.touchable = false;
+    // Counts where a layer sorts its children.
+    this.zIndex = Number.MAX_SAFE_INTEGER;
+    motion.add(this);
+  }
+
+  show(text: string, ink: LetterSet, head: PointData): void {
+    const number = this.spare.pop() ?? new DamageNumber();
+    number.begin(text, ink);
+    const places = COLUMNS.map((column) => this.climb(number, head, column));
+    const [nearest] = places.sort((a, b) => a.way - b.way);
+    if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
+    else {
+      // In a crowd the new one matters more than those that it would cover.
+      number.moveTo(head.x, head.y - number.height / 2);
+      for (const other of this.children.filter((other) => other.meets(number))) this.putAway(other);
+    }
+    this.addChild(number);
+  }
+
+  /** Lifts a number in one column until it meets no other. */
+  private climb(number: DamageNumber, head: PointData, column: number): PointData & { way: number } {
+    const { width, height } = number;
+    number.moveTo(head.x + column * (width + GAP_PX.x), head.y - height / 2);
+    const wayTo = (y: number) => head.y - y + Math.abs(column) * COLUMN_WORTH_PX;
+    while (wayTo(number.y) < HIGHEST_PX) {
+      const other = this.children.find((other) => other.meets(number));
+      if (!other) break;
+      number.y = other.y - (other.height + height) / 2 - GAP_PX.y;
+    }
+    return { x: number.x, y: number.y, way: wayTo(number.y) };
+  }
+
+  advance(ms: number): void {
+    for (const number of [...this.children]) if (!number.rise(ms)) this.putAway(number);
+  }
+
+  private putAway(number: DamageNumber): void {
+    this.removeChild(number);
+    this.spare.push(number);
+  }
+
+  protected override onDispose(): void {
+    motion.remove(this);
+    for (const number of this.spare) number.dispose();
+  }
+}
+
+class DamageNumber extends LetterRow {
+  private age = 0;
+
+  begin(text: string, ink: LetterSet): void {
+    this.age = 0;
+    this.write(text, ink);
+    this.setAnchor(0.5, 0.5);
+    this.alpha = 1;
+    this.scale.set(POP_FROM);
+  }
+
+  /** Whether it runs into another one. */
+  meets(other: DamageNumber): boolean {
+    return (
+      Math.abs(this.x - other.x) < (this.width + other.width) / 2 + GAP_PX.x / 2 &&
+      Math.abs(this.y - other.y) < (this.height + other.height) / 2
+    );
+  }
+
+  /** False when it has been seen to its end. */
+  rise(ms: number): boolean {
+    this.age += ms;
+    this.y -= ms * RISE_PX_PER_MS;
+    this.scale.set(POP_FROM + (1 - POP_FROM) * ease.backOut(Math.min(1, this.age / POP_MS)));
+    this.alpha = Math.min(1, (LIFE_MS - this.age) / FADE_MS);
+    return this.age < LIFE_MS;
+  }
+}
