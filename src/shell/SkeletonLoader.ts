@@ -8,6 +8,9 @@ import { loader, pictureSource } from '#engine';
 export class SkeletonLoader {
   private static _instance: SkeletonLoader | null = null;
   readonly filePath = 'subpack2/sk/';
+  /** The package of the game that is played or on its way: whose figures are asked for. */
+  game = '';
+  private readonly games = new Map<string, string>();
 
   static get instance(): SkeletonLoader {
     SkeletonLoader._instance ??= new SkeletonLoader();
@@ -28,6 +31,7 @@ export class SkeletonLoader {
 
   /** Loads the files of figures before they are wanted; `done` runs also when some did not come. */
   fetch(names: readonly string[], done: () => void = () => {}): void {
+    for (const name of names) this.games.set(name, this.game);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {
       const sheets = urls.flatMap((url): FileItem[] => {
@@ -40,6 +44,18 @@ export class SkeletonLoader {
       urls.map((url) => ({ url, type: 'json' })),
       { done: loadSheets },
     );
+  }
+
+  /** Forgets the figures of all other games than these. */
+  releaseAllBut(open: ReadonlySet<string>): void {
+    for (const [name, game] of this.games) {
+      if (open.has(game)) continue;
+      this.games.delete(name);
+      const url = this.urlOf(name);
+      const data = loader.get<SkeletonData>(url);
+      if (data) loader.release(sheetOf(url, data));
+      loader.release(url);
+    }
   }
 
   private urlOf(name: string): string {

@@ -33,7 +33,7 @@ export class UiPackageLoader {
     completion: Handler | null = null,
     progress: Handler | null = null,
   ): void {
-    const url = `${path}.${uiSettings.packageExtension}`;
+    const url = urlOf(path);
     const finish = (items: readonly FileItem[] | null) => {
       progress?.recycle();
       completion?.runWith(path, items);
@@ -54,6 +54,16 @@ export class UiPackageLoader {
       },
     });
   }
+
+  /** Forgets a package with all of its files. Nothing made of it may be shown any more. */
+  release(home: LoadedPackage): void {
+    for (const url of [urlOf(home.path), ...home.sheetUrls]) loader.release(url);
+    UiPackage.remove(home.name);
+  }
+}
+
+function urlOf(path: string): string {
+  return `${path}.${uiSettings.packageExtension}`;
 }
 
 function knownPackage(path: string): LoadedPackage | null {

@@ -63,6 +63,10 @@ export function removePackage(name: string): void {
   packages.delete(name);
 }
 
+export function allPackages(): LoadedPackage[] {
+  return [...packages.values()];
+}
+
 export function packageNamed(name: string): LoadedPackage | null {
   return packages.get(name) ?? null;
 }

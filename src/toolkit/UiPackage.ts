@@ -4,7 +4,7 @@ import type { ClassOf } from './Component.ts';
 import { Component } from './Component.ts';
 import { Label } from './Label.ts';
 import type { LoadedPackage } from './LoadedPackage.ts';
-import { addPackage, findItem, packageNamed, removePackage } from './LoadedPackage.ts';
+import { addPackage, allPackages, findItem, packageNamed, removePackage } from './LoadedPackage.ts';
 import type { ComponentKind, PackageData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
@@ -25,6 +25,11 @@ const registered = new Map<string, ComponentClass>();
 export class UiPackage {
   static add(path: string, data: PackageData): LoadedPackage {
     return addPackage(path, data);
+  }
+
+  /** All that are known now. */
+  static get all(): readonly LoadedPackage[] {
+    return allPackages();
   }
 
   static get(name: string): LoadedPackage | null {

@@ -42,6 +42,8 @@ interface Wanted {
   readonly item: FileItem;
   /** Who waits for it; a group that names a file twice waits twice. */
   readonly groups: Group[];
+  /** It was released on its way: nobody keeps what comes. */
+  released: boolean;
 }
 
 /**
@@ -79,8 +81,10 @@ export class Loader {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }
 
-  /** Forgets a file. A picture that is still shown somewhere stays there. */
+  /** Forgets a file, also one that is on its way. A picture that is still shown somewhere stays there. */
   release(url: string): void {
+    const wanted = this.wanted.get(url);
+    if (wanted) wanted.released = true;
     const content = this.contents.get(url);
     if (content instanceof TextureSource) content.unload();
     this.contents.delete(url);
@@ -97,8 +101,11 @@ export class Loader {
 
   private want(item: FileItem): Wanted {
     const known = this.wanted.get(item.url);
-    if (known) return known;
-    const wanted = { item, groups: [] };
+    if (known) {
+      known.released = false;
+      return known;
+    }
+    const wanted = { item, groups: [], released: false };
     this.wanted.set(item.url, wanted);
     const priority = priorityOf(item);
     const behind = this.queue.findIndex((other) => priorityOf(other) > priority);
@@ -125,13 +132,13 @@ export class Loader {
   }
 
   private settle({ url }: FileItem, content: unknown, reason: unknown): void {
-    const { groups } = this.wanted.get(url)!;
+    const { groups, released } = this.wanted.get(url)!;
     this.wanted.delete(url);
     const failed = content === null;
     if (failed) {
       console.error('cannot load', url, reason);
       this.failedLately.push(url);
-    } else this.contents.set(url, content);
+    } else if (!released) this.contents.set(url, content);
     for (const group of groups) {
       group.left--;
       if (failed) group.failed.push(url);

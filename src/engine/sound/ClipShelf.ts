@@ -25,6 +25,10 @@ export class ClipShelf {
     if (this.entries.get(url)?.clip !== null) this.entries.delete(url);
   }
 
+  dropAllBut(urls: readonly string[]): void {
+    for (const url of this.entries.keys()) if (!urls.includes(url)) this.drop(url);
+  }
+
   private read(url: string): Entry {
     const entry: Entry = { waiting: [] };
     this.entries.set(url, entry);

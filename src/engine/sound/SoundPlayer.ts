@@ -108,6 +108,11 @@ export class SoundPlayer {
     for (const effect of this.effects) this.end(effect);
   }
 
+  /** Lets go of every sound that is not playing; it is read again when it is wanted. */
+  releaseSilent(): void {
+    this.shelf.dropAllBut([...this.playing, this.music ?? '']);
+  }
+
   /** Reads an effect before it is needed. */
   prepare(url: string, done: (ready: boolean) => void = () => {}): void {
     this.shelf.take(url, (clip) => done(clip !== null));

@@ -57,11 +57,9 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
 
   private loadComplete(path: string, items: readonly unknown[] | null): void {
     console.log(items ? 'package loaded' : 'package failed', path);
-    try {
-      this.uiOpenData?.handler?.runWith(path, items);
-    } finally {
-      // A game that cannot begin must not leave the player here.
-      this.close();
-    }
+    const handler = this.uiOpenData?.handler;
+    // First: the game may start another one at once, or fail to begin.
+    this.close();
+    handler?.runWith(path, items);
   }
 }

@@ -4,6 +4,7 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { VideoBoxUiBinder } from '../ui/VideoBox.gen.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { BoxVideoWnd } from './BoxVideoWnd.ts';
+import { gameMemory } from './gameMemory.ts';
 
 const PACKAGE = 'res/fgui/VideoBox';
 
@@ -20,10 +21,16 @@ export class VideoBoxGate {
 
   /** Runs the handler once: at once, or when the box has been opened. */
   showWnd(handler: Handler): void {
-    this.cb = handler;
+    this.cb = Handler.create(this, this.goOn, [handler]);
+    gameMemory.hold(this);
     if (canShowVideoBox())
       UiPackageLoader.Instance.Load(PACKAGE, null, Handler.create(this, this.loadingcomp));
-    else handler.run();
+    else this.cb.run();
+  }
+
+  private goOn(handler: Handler): void {
+    gameMemory.letGo(this);
+    handler.run();
   }
 
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {

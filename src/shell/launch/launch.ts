@@ -2,8 +2,10 @@ import { Tips } from '#core/Tips';
 import { Handler } from '#engine';
 import type { ComponentClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
+import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
+import { gameMemory, isGame } from './gameMemory.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
 
@@ -26,9 +28,6 @@ export interface Launch {
   readonly uncovered?: boolean;
 }
 
-/** Their windows stay open beneath every game. */
-const SHELL_PACKAGES = ['Loading', 'Home'];
-
 const launches = new Map<string, Launch>();
 
 /** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
@@ -36,37 +35,46 @@ export function addLaunch(name: string, operation: Launch): void {
   launches.set(name, operation);
 }
 
-/** The operation whose package is on its way. */
-let underWay: Launch | null = null;
-
-const find = (name: string) => launches.get(name) ?? launches.get(`launch${name}`);
+/** Whether a game is on its way. */
+let isLoading = false;
 
 /** Starts a game by the name of its operation, with or without the word "launch". One at a time. */
 export function launch(name: string, ...args: readonly unknown[]): void {
-  if (underWay) return;
-  const operation = find(name);
-  if (!operation) {
-    Tips.showTips('敬请期待！');
-    return;
-  }
-  underWay = operation;
-  const done = (_path: string, items: readonly unknown[] | null) => {
-    underWay = null;
-    if (items) enter(operation, args);
-    else Tips.showTips('加载失败，请检查网络后重试');
-  };
-  const handler = Handler.create(null, done);
-  const { path, figures, uncovered } = operation;
-  if (uncovered) UiPackageLoader.Instance.Load(path, null, handler);
-  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+  load(name, (operation) => enter(operation, args));
 }
 
 /** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
 export function launchInstead(name: string, ...args: readonly unknown[]): void {
-  const windows = WindowMgr.Instance;
-  const games = windows.openList.filter(({ packageName }) => !SHELL_PACKAGES.includes(packageName));
-  if (!underWay && find(name)) for (const window of games) windows.closeWindow(window, false);
-  launch(name, ...args);
+  load(name, (operation) => {
+    const windows = WindowMgr.Instance;
+    const games = windows.openList.filter(({ packageName }) => isGame(packageName));
+    for (const window of games) windows.closeWindow(window, false);
+    enter(operation, args);
+  });
+}
+
+function load(name: string, begin: (operation: Launch) => void): void {
+  if (isLoading) return;
+  const operation = launches.get(name) ?? launches.get(`launch${name}`);
+  if (!operation) {
+    Tips.showTips('敬请期待！');
+    return;
+  }
+  const { path, figures, uncovered } = operation;
+  const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
+    isLoading = false;
+    try {
+      if (items) begin(operation);
+      else Tips.showTips('加载失败，请检查网络后重试');
+    } finally {
+      gameMemory.letGo(handler);
+    }
+  });
+  isLoading = true;
+  gameMemory.hold(handler);
+  SkeletonLoader.instance.game = path.slice(path.lastIndexOf('/') + 1);
+  if (uncovered) UiPackageLoader.Instance.Load(path, null, handler);
+  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
 function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {

@@ -3,6 +3,7 @@ import { forget, gameClock, interfaceClock, loader, stage, Tween } from '#engine
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component, Controller, Transition } from '#toolkit';
 import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
 export enum WindowKind {
@@ -332,9 +333,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   private release(): void {
     for (const { url } of this.loaddata) loader.release(url);
     const home = this.packageURL ? UiPackage.get(this.packageName) : null;
-    if (!home) return;
-    for (const url of home.sheetUrls) loader.release(url);
-    UiPackage.remove(home.name);
+    if (home) UiPackageLoader.Instance.release(home);
   }
 
   private createModel(): Shape {

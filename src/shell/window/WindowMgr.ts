@@ -165,6 +165,16 @@ export class WindowMgr {
     return cached;
   }
 
+  /** Disposes the closed windows of a package that are kept for another showing. */
+  disposeCached(packageName: string): void {
+    const isMeant = (window: AnyWindow) => window.packageName === packageName;
+    for (const window of this.noDisposeList.filter(isMeant)) {
+      this.noDisposeList.splice(this.noDisposeList.indexOf(window), 1);
+      window.closeDispose = true;
+      window.removeFromParent();
+    }
+  }
+
   /** Takes every window away for good. */
   clearAll(): void {
     try {

@@ -1,0 +1,58 @@
+import { interfaceClock, soundPlayer } from '#engine';
+import { UiPackage } from '#toolkit';
+import { SkeletonLoader } from '../SkeletonLoader.ts';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { WindowMgr } from '../window/WindowMgr.ts';
+
+/** A game may close one window a moment before it opens the next. */
+const PATIENCE_MS = 1000;
+
+/** They stay, for the shell comes back to them. All other packages are games. */
+const SHELL_PACKAGES: readonly string[] = ['Loading', 'Home', 'Setting', 'NativeAd', 'VideoBox'];
+
+export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageName);
+
+/**
+ * What a game has loaded goes by itself, a moment after its last window has closed: the windows that were kept for
+ * another showing, the package with its pictures, its figures, and all sounds that are silent. A game beneath
+ * another one is open and keeps everything.
+ */
+class GameMemory {
+  /** Who is about to open a window: nothing is released meanwhile. */
+  private readonly expecting = new Set<object>();
+
+  constructor() {
+    WindowMgr.Instance.onWindowClosed = () => this.tidySoon();
+  }
+
+  /** Keeps everything until the same holder lets go, because it is about to open a window. */
+  hold(holder: object): void {
+    this.expecting.add(holder);
+  }
+
+  letGo(holder: object): void {
+    this.expecting.delete(holder);
+    this.tidySoon();
+  }
+
+  private tidySoon(): void {
+    interfaceClock.once(PATIENCE_MS, this, this.tidy);
+  }
+
+  private tidy(): void {
+    // Whoever lets go calls again.
+    if (this.expecting.size > 0) return;
+    const windows = WindowMgr.Instance;
+    const open = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
+    for (const home of UiPackage.all) {
+      if (!isGame(home.name) || open.has(home.name)) continue;
+      windows.disposeCached(home.name);
+      UiPackageLoader.Instance.release(home);
+    }
+    SkeletonLoader.instance.releaseAllBut(open);
+    SkeletonLoader.instance.game = windows.frontWindow?.packageName ?? '';
+    soundPlayer.releaseSilent();
+  }
+}
+
+export const gameMemory = new GameMemory();
