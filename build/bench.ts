@@ -1,7 +1,8 @@
-// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, and how long
-// the builder lets people wait.
+// `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, what games
+// leave in the memory, and how long the builder lets people wait.
 import { build } from 'esbuild';
 import { timeBuilding } from './bench/building.ts';
+import { tourGames } from './bench/memory.ts';
 import type { SceneName } from './bench/page.ts';
 import { openBrowser } from './browser.ts';
 
@@ -10,6 +11,7 @@ const VIEWPORT = { width: 320, height: 180 };
 /** What an object of the toolkit may cost, in costs of a bare sprite. */
 const MOST_OF_A_SPRITE = 1.3;
 const ROUNDS = 3;
+const MB = 1_000_000;
 
 const { outputFiles } = await build({
   entryPoints: ['build/bench/page.ts'],
@@ -32,7 +34,7 @@ async function time(scene: SceneName): Promise<number> {
 }
 
 function print(what: string, time: number, limit: number, unit = 'ms'): void {
-  const verdict = time <= limit ? 'ok      ' : 'TOO SLOW';
+  const verdict = time <= limit ? 'ok      ' : 'TOO MUCH';
   console.log(`${verdict} ${time.toFixed(2)} ${unit} of ${limit.toFixed(2)}  ${what}`);
 }
 
@@ -50,6 +52,10 @@ try {
 } finally {
   await browser.close();
 }
+
+const { before, after, games } = await tourGames('dist');
+for (const [name, bytes] of games) console.log(`${(bytes / MB).toFixed(1)} MB of pictures in ${name}`);
+print('of pictures at the launcher after a tour through all games', after / MB, before / MB, 'MB');
 
 const { playable, everything, change } = await timeBuilding();
 print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');

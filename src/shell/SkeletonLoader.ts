@@ -2,15 +2,13 @@ import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
 import { SkeletonTemplate } from '#animation';
 import type { FileItem, Handler } from '#engine';
-import { loader, pictureSource } from '#engine';
+import { loader, pictureSource, releaseSheet } from '#engine';
 
 /** Loads jointed figures by name, as "zuriDevo/1". */
 export class SkeletonLoader {
   private static _instance: SkeletonLoader | null = null;
   readonly filePath = 'subpack2/sk/';
-  /** The package of the game that is played or on its way: whose figures are asked for. */
-  game = '';
-  private readonly games = new Map<string, string>();
+  private readonly names = new Set<string>();
 
   static get instance(): SkeletonLoader {
     SkeletonLoader._instance ??= new SkeletonLoader();
@@ -31,7 +29,7 @@ export class SkeletonLoader {
 
   /** Loads the files of figures before they are wanted; `done` runs also when some did not come. */
   fetch(names: readonly string[], done: () => void = () => {}): void {
-    for (const name of names) this.games.set(name, this.game);
+    for (const name of names) this.names.add(name);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {
       const sheets = urls.flatMap((url): FileItem[] => {
@@ -46,16 +44,15 @@ export class SkeletonLoader {
     );
   }
 
-  /** Forgets the figures of all other games than these. */
-  releaseAllBut(open: ReadonlySet<string>): void {
-    for (const [name, game] of this.games) {
-      if (open.has(game)) continue;
-      this.games.delete(name);
+  /** Forgets all figures: none may be shown any more. */
+  releaseAll(): void {
+    for (const name of this.names) {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
-      if (data) loader.release(sheetOf(url, data));
+      if (data) releaseSheet(sheetOf(url, data));
       loader.release(url);
     }
+    this.names.clear();
   }
 
   private urlOf(name: string): string {

@@ -1,5 +1,5 @@
 import type { FileItem, Handler } from '#engine';
-import { loader } from '#engine';
+import { loader, releaseSheet } from '#engine';
 import type { LoadedPackage, PackageData } from '#toolkit';
 import { UiPackage, uiSettings } from '#toolkit';
 
@@ -57,7 +57,8 @@ export class UiPackageLoader {
 
   /** Forgets a package with all of its files. Nothing made of it may be shown any more. */
   release(home: LoadedPackage): void {
-    for (const url of [urlOf(home.path), ...home.sheetUrls]) loader.release(url);
+    loader.release(urlOf(home.path));
+    home.sheetUrls.forEach(releaseSheet);
     UiPackage.remove(home.name);
   }
 }

@@ -1,7 +1,7 @@
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
-import { launch } from './launch/launch.ts';
+import { closeGames, launch, launches } from './launch/launch.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
 /** Shows the driver what only the shell knows. */
@@ -10,6 +10,8 @@ export function connectDriver(): void {
     windows: () =>
       WindowMgr.Instance.stack.map((window) => ({ name: window.constructor.name, view: window.view })),
     launch,
+    launches,
+    goHome: closeGames,
     save: () => GameData.inst.gameData,
     load(data) {
       SaveStore.inst.saveData(SaveStore.SAVE_KEY, JSON.stringify(data));

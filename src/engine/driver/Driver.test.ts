@@ -33,7 +33,7 @@ test('finds what a path names, and tells whether a press would reach it', () => 
   const panel = part('panel', [200, 0, 100], view);
   panel.scale.set(2);
   part('buyBtn', [10, 20, 30], part('row', [0, 0, 100], panel));
-  driver.connect({ windows: () => [{ name: 'ShopWnd', view }], launch() {}, save() {}, load() {} });
+  driver.connect({ windows: () => [{ name: 'ShopWnd', view }] });
 
   const place = { x: 320, y: 140, width: 60, height: 60, text: '', touchable: true };
   for (const path of ['ShopWnd/panel/row/buyBtn', 'ShopWnd/buyBtn', 'ShopWnd/m_panel/m_buyBtn']) {

@@ -17,6 +17,10 @@ export interface DrivenGame {
   /** The open windows from bottom to top, by the names of their classes. */
   windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
   launch(name: string, ...args: readonly unknown[]): void;
+  /** The names of all launch operations. */
+  launches(): readonly string[];
+  /** Closes all games from outside. */
+  goHome(): void;
   /** The save data as a plain object. */
   save(): unknown;
   load(data: unknown): void;
@@ -45,12 +49,12 @@ export interface Stats {
 
 /** Sees and drives the running package from outside: for tests of every kind, in a page and in Node. */
 export class Driver {
-  private game: DrivenGame | null = null;
+  private game: Partial<DrivenGame> = {};
   private screen: Screen | null = null;
   private rest = 0;
   private readonly seenErrors: string[] = [];
 
-  connect(game: DrivenGame): void {
+  connect(game: Partial<DrivenGame>): void {
     this.game = game;
   }
 
@@ -60,7 +64,7 @@ export class Driver {
   }
 
   windows(): string[] {
-    return (this.game?.windows() ?? []).map(({ name }) => name);
+    return (this.game.windows?.() ?? []).map(({ name }) => name);
   }
 
   /** The first visible object on a path such as "LauncherWnd/gamesBtn": a window, then names below it. */
@@ -93,15 +97,24 @@ export class Driver {
 
   /** Starts a game by the name of its launch operation. */
   launch(name: string, ...args: readonly unknown[]): void {
-    this.game?.launch(name, ...args);
+    this.game.launch?.(name, ...args);
+  }
+
+  launches(): readonly string[] {
+    return this.game.launches?.() ?? [];
+  }
+
+  /** Closes all games, whatever they are doing. */
+  goHome(): void {
+    this.game.goHome?.();
   }
 
   save(): unknown {
-    return this.game?.save();
+    return this.game.save?.();
   }
 
   load(data: unknown): void {
-    this.game?.load(data);
+    this.game.load?.(data);
   }
 
   /** Every error so far. */
@@ -133,7 +146,7 @@ export class Driver {
   /** The topmost window of that name answers; a path may also begin at any object of the stage. */
   private objectOn(path: string): DisplayObject | null {
     const [first, ...rest] = path.split('/');
-    for (const { name, view } of [...(this.game?.windows() ?? [])].reverse()) {
+    for (const { name, view } of [...(this.game.windows?.() ?? [])].reverse()) {
       const found = name === first && view.visible ? findObject(view, rest) : null;
       if (found) return found;
     }

@@ -9,3 +9,13 @@ export function pictureSource(url: string, resolution: number): TextureSource {
   source.resolution = resolution;
   return source;
 }
+
+/** Forgets a sheet that nobody shows any more, and empties it: the renderer holds on to what it drew last. */
+export function releaseSheet(url: string): void {
+  const source = loader.get<TextureSource>(url);
+  loader.release(url);
+  if (!source) return;
+  source.uploadMethodId = 'unknown';
+  source.resource?.close?.();
+  source.resource = null;
+}

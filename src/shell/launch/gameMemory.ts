@@ -13,9 +13,9 @@ const SHELL_PACKAGES: readonly string[] = ['Loading', 'Home', 'Setting', 'Native
 export const isGame = (packageName: string) => !SHELL_PACKAGES.includes(packageName);
 
 /**
- * What a game has loaded goes by itself, a moment after its last window has closed: the windows that were kept for
- * another showing, the package with its pictures, its figures, and all sounds that are silent. A game beneath
- * another one is open and keeps everything.
+ * What games have loaded goes by itself, a moment after their windows have closed. With the last window of a game goes
+ * its package: the windows that were kept for another showing, and all pictures. A game beneath another one is open
+ * and keeps its own. Figures and sounds are light: they go together, when no game is open any more.
  */
 class GameMemory {
   /** Who is about to open a window: nothing is released meanwhile. */
@@ -49,8 +49,8 @@ class GameMemory {
       windows.disposeCached(home.name);
       UiPackageLoader.Instance.release(home);
     }
-    SkeletonLoader.instance.releaseAllBut(open);
-    SkeletonLoader.instance.game = windows.frontWindow?.packageName ?? '';
+    if (open.size > 0) return;
+    SkeletonLoader.instance.releaseAll();
     soundPlayer.releaseSilent();
   }
 }

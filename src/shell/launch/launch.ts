@@ -2,7 +2,6 @@ import { Tips } from '#core/Tips';
 import { Handler } from '#engine';
 import type { ComponentClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
-import { SkeletonLoader } from '../SkeletonLoader.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
@@ -28,12 +27,14 @@ export interface Launch {
   readonly uncovered?: boolean;
 }
 
-const launches = new Map<string, Launch>();
+const operations = new Map<string, Launch>();
 
 /** Makes a launch operation known: `addLaunch('launchZuriDevo', { … })`. */
 export function addLaunch(name: string, operation: Launch): void {
-  launches.set(name, operation);
+  operations.set(name, operation);
 }
+
+export const launches = (): string[] => [...operations.keys()];
 
 /** Whether a game is on its way. */
 let isLoading = false;
@@ -46,16 +47,20 @@ export function launch(name: string, ...args: readonly unknown[]): void {
 /** Starts a game in place of all that are open: the one that has asked for the game list stands beneath it. */
 export function launchInstead(name: string, ...args: readonly unknown[]): void {
   load(name, (operation) => {
-    const windows = WindowMgr.Instance;
-    const games = windows.openList.filter(({ packageName }) => isGame(packageName));
-    for (const window of games) windows.closeWindow(window, false);
+    closeGames();
     enter(operation, args);
   });
 }
 
+export function closeGames(): void {
+  const windows = WindowMgr.Instance;
+  const games = windows.openList.filter(({ packageName }) => isGame(packageName));
+  for (const window of games) windows.closeWindow(window, false);
+}
+
 function load(name: string, begin: (operation: Launch) => void): void {
   if (isLoading) return;
-  const operation = launches.get(name) ?? launches.get(`launch${name}`);
+  const operation = operations.get(name) ?? operations.get(`launch${name}`);
   if (!operation) {
     Tips.showTips('敬请期待！');
     return;
@@ -72,7 +77,6 @@ function load(name: string, begin: (operation: Launch) => void): void {
   });
   isLoading = true;
   gameMemory.hold(handler);
-  SkeletonLoader.instance.game = path.slice(path.lastIndexOf('/') + 1);
   if (uncovered) UiPackageLoader.Instance.Load(path, null, handler);
   else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }

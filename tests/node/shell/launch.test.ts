@@ -114,20 +114,33 @@ test('the list that still stands open beneath a game comes to the front', () => 
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd']);
 });
 
-test('a game that has asked for the list can be started from it again', () => {
+test('a game that has asked for the list gives way to the next one, or to itself, once that has loaded', () => {
   serve(game);
   windows.openWindow(LauncherWnd);
   const open = () => windows.openWindow(SomeWnd);
   addLaunch('launchSome', { path: 'subpack2/fgui/SomeGame', bindAll() {}, open });
+  addLaunch('launchLost', { path: 'subpack2/fgui/LostGame', bindAll() {}, open });
   for (const name of ['launchSome', 'openGameList']) {
     launch(name);
     runFor(500);
   }
-  launchInstead('launchNothing');
-  expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
+  for (const name of ['launchNothing', 'launchLost']) {
+    launchInstead(name);
+    runFor(500);
+    expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
+  }
   launchInstead('launchSome');
   runFor(500);
   expect(openNames()).toEqual(['LauncherWnd', 'GameListWnd', 'SomeWnd']);
+});
+
+test('a game may start another one while it opens', () => {
+  serve(game);
+  const path = 'subpack2/fgui/SomeGame';
+  addLaunch('launchFirst', { path, bindAll() {}, open: () => launch('launchSome', 'from within') });
+  launch('launchFirst');
+  runFor(500);
+  expect([started.mock.calls, openNames()]).toEqual([[['from within']], []]);
 });
 
 test('a window whose own package fails is told and forgotten, and the next try works', () => {

@@ -1,0 +1,46 @@
+import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { pictureBytes } from '#tests/harness/pictureBytes';
+import { serve } from '../serve.ts';
+
+/** Longer than the shell waits until it releases a game. */
+const REST_MS = 2000;
+/** In a game, so that more than its first figures come. */
+const PLAY_MS = 3000;
+
+export interface Tour {
+  /** Bytes of decoded pictures at the launcher, before and after. */
+  readonly before: number;
+  readonly after: number;
+  /** In each game. */
+  readonly games: ReadonlyMap<string, number>;
+}
+
+/** Enters and leaves all games of a built package, one after the other in one page. */
+export async function tourGames(folder: string): Promise<Tour> {
+  const server = await serve(folder);
+  const games = new Map<string, number>();
+  try {
+    const game = await GamePage.enter(server.url);
+    await game.reach('LauncherWnd/gamesBtn');
+    const before = await pictureBytes(game);
+    for (const name of await game.call('launches')) {
+      await game.call('launch', name);
+      await arrive(game);
+      await game.call('advance', PLAY_MS);
+      games.set(name, await pictureBytes(game));
+      await game.call('goHome');
+      await game.call('advance', REST_MS);
+    }
+    return { before, after: await pictureBytes(game), games };
+  } finally {
+    await closeBrowser();
+    await server.close();
+  }
+}
+
+async function arrive(game: GamePage): Promise<void> {
+  do {
+    await game.call('advance', 100);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  } while ((await game.call('windows')).includes('PackageLoadingWnd'));
+}

@@ -1,0 +1,21 @@
+import type { GamePage } from './GamePage.ts';
+
+/** What all decoded pictures in a page take that somebody still holds, also by mistake. */
+export async function pictureBytes({ page }: GamePage): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  try {
+    await session.send('HeapProfiler.collectGarbage');
+    const { result } = await session.send('Runtime.evaluate', { expression: 'ImageBitmap.prototype' });
+    const { objects } = await session.send('Runtime.queryObjects', {
+      prototypeObjectId: result.objectId ?? '',
+    });
+    const sum = await session.send('Runtime.callFunctionOn', {
+      objectId: objects.objectId ?? '',
+      functionDeclaration:
+        'function () { return this.reduce((sum, { width, height }) => sum + width * height * 4, 0); }',
+    });
+    return Number(sum.result.value);
+  } finally {
+    await session.detach();
+  }
+}
