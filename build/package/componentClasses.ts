@@ -16,20 +16,19 @@ const CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'], 'comp
   list: 'List',
 };
 
-/** The code that gives a package's components their classes, with a field for each named part. */
+/**
+ * The code that gives a package's components their classes, with a field for each named part. A class makes itself
+ * known, so one that no code names can be left out of the package: it has no effects that would keep it in.
+ */
 export function componentClasses(plan: PackagePlan): string {
-  const { name } = plan.source;
-  const registrations = plan.components.map(({ source }) => {
-    const type = className(source.name);
-    return `    ui.UiPackage.register(${type}.URL, ${type});`;
-  });
+  const { id, name } = plan.source;
   return `// Written from the description of the package "${name}". Change that instead.
 import * as ui from '#toolkit';
 
 ${plan.components.map((component) => componentClass(plan, component)).join('\n')}
 export class ${className(name)}UiBinder {
   static bindAll(): void {
-${registrations.join('\n')}
+    ui.UiPackage.bindAll('${id}');
   }
 }
 `;
@@ -51,7 +50,7 @@ ${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}
   }
 `;
   return `export class ${type} extends ui.${CLASSES[source.kind]} {
-  static readonly URL = '${plan.url(id)}';
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('${plan.url(id)}', this);
 ${fields.map(({ name, type }) => `  ${name}!: ${type};\n`).join('')}
   static createInstance(): ${type} {
     return ui.UiPackage.create(${quoted(plan.source.name)}, ${quoted(source.name)}, ${type});
@@ -74,11 +73,17 @@ function fieldsOf(
     ...Object.keys(controllers).map((each, i) => field(each, 'ui.Controller', `this.controllerAt(${i})`)),
     ...parts.flatMap((part, i) => {
       if (!part.name) return [];
-      const type = part.part === 'component' ? className(part.item.name) : `ui.${CLASSES[part.part]}`;
+      const type = part.part === 'component' ? typeOf(part.item) : `ui.${CLASSES[part.part]}`;
       return field(part.name, type, `this.childAt(${i}, ${type})`);
     }),
     ...Object.keys(transitions).map((each, i) => field(each, 'ui.Transition', `this.transitionAt(${i})`)),
   ];
+}
+
+/** What a component is for the one that it stands in: without named parts its own class would add nothing. */
+function typeOf({ name, kind, controllers = {}, parts, transitions = {} }: ComponentSource): string {
+  const hasFields = parts.some((part) => part.name) || Object.keys({ ...controllers, ...transitions }).length;
+  return hasFields ? className(name) : `ui.${CLASSES[kind]}`;
 }
 
 /** The component's own name, made fit for code where it has to be. */

@@ -1,3 +1,4 @@
+import { build } from 'esbuild';
 import { expect, test } from 'vitest';
 import type { PackageSource } from '#kit';
 import { art, button, component, group, list, pack, picture, place, text } from '#kit';
@@ -54,7 +55,7 @@ test('item ids stay the same when other things come and go', () => {
 test('components get classes with a field for each named part, in the order of their indices', () => {
   const code = componentClasses(new PackagePlan(source()));
   expect(code).toContain(`export class goodsItem extends ui.Component {
-  static readonly URL = 'ui://trial000g00ds';
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('ui://trial000g00ds', this);
   m_state!: ui.Controller;
   m_icon!: ui.Picture;
   m_buy!: buyBtn;
@@ -69,9 +70,20 @@ test('components get classes with a field for each named part, in the order of t
     this.m_buy = this.childAt(2, buyBtn);
   }
 }`);
-  expect(code).toMatch(
-    /class TrialUiBinder .*register\(Shop\.URL, Shop\);.*register\(buyBtn\.URL, buyBtn\);/s,
-  );
+  expect(code).toMatch(/class TrialUiBinder .*bindAll\('trial000'\)/s);
+});
+
+test('a class that no code names takes no room in the package', async () => {
+  const code = componentClasses(new PackagePlan(source())).replaceAll('export class', 'class');
+  const { outputFiles } = await build({
+    stdin: { contents: `${code}goodsItem.createInstance();`, loader: 'ts' },
+    bundle: true,
+    keepNames: true,
+    write: false,
+    external: ['#toolkit'],
+    format: 'esm',
+  });
+  expect(outputFiles[0]!.text.match(/class \w*/g)).toEqual(['class _goodsItem', 'class _buyBtn']);
 });
 
 test('a part has the index that code relies on, also where nothing lies beneath it', () => {

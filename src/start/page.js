@@ -1,10 +1,16 @@
+const asked = new Set();
+
 // On a web page the browser runs the scripts: one after the other, in the order in which they are asked for.
 globalThis.loadLib = (path) => {
+  // All tables come with the first: each by itself would take its time on the way.
+  const file = path.startsWith('table/') ? 'tables.js' : path;
+  if (asked.has(file)) return;
+  asked.add(file);
   const script = document.createElement('script');
-  script.src = path;
+  script.src = file;
   script.async = false;
   script.onerror = () => {
-    console.error(`cannot load ${path}`);
+    console.error(`cannot load ${file}`);
     offerReload();
   };
   document.head.append(script);

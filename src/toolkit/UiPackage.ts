@@ -20,6 +20,8 @@ const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
 };
 
 const registered = new Map<string, ComponentClass>();
+/** The classes that were written from the packages' descriptions, as far as code names them. */
+const plain = new Map<string, ComponentClass>();
 
 /** The packages by name, and the one way to make their components. */
 export class UiPackage {
@@ -43,6 +45,17 @@ export class UiPackage {
   /** The class of a component from now on, also inside others and as a row. The latest registration wins. */
   static register(url: string, type: ComponentClass): void {
     registered.set(url, type);
+  }
+
+  /** Makes a component's plain class known, for `bindAll`. Returns its address. */
+  static bind(url: string, type: ComponentClass): string {
+    plain.set(url, type);
+    return url;
+  }
+
+  /** Registers all plain classes of a package. */
+  static bindAll(packageId: string): void {
+    for (const [url, type] of plain) if (url.startsWith(`ui://${packageId}`)) registered.set(url, type);
   }
 
   /** The address of an item, or null when the package or the name is unknown. */

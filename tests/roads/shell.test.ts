@@ -61,7 +61,7 @@ test('a script that does not come is told, and a tap tries again', async () => {
   game = await GamePage.open(`${server.url}?driver`);
   let fails = true;
   // Not `times: 1`: a route that ends while other scripts are on their way loses one of them now and then.
-  await game.page.route('**/table/Fish.js', (route) => {
+  await game.page.route('**/tables.js', (route) => {
     const failed = fails;
     fails = false;
     return failed ? route.abort() : route.continue();
