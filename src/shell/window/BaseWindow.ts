@@ -63,6 +63,10 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** Whether the platform's looping native ad runs while the window is there. */
   isLoopNative = false;
   disposed = false;
+  /** Whether `onHide` runs. */
+  isHiding = false;
+  /** What `onHide` has asked for: another showing, once this one has ended. */
+  openAgain: (() => void) | null = null;
 
   private _clickModelClose = false;
   /** The opening or closing effect under way. */
@@ -297,17 +301,27 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     }
   }
 
+  /** Ends the showing, whatever is left of its closing effect. */
   remove(): void {
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
-    this.onHide();
-    this.removeFromParent();
+    this.isHiding = true;
+    try {
+      this.onHide();
+    } finally {
+      this.isHiding = false;
+      this.removeFromParent();
+    }
+    const { openAgain } = this;
+    this.openAgain = null;
+    openAgain?.();
   }
 
   removeFromParent(): void {
+    WindowMgr.Instance.leaving.delete(this);
     this.effect?.stop();
     // A window that has paused the game may be closed from elsewhere.
     gameClock.resume(this);

@@ -75,6 +75,14 @@ class Refusing extends TestWnd {
     this.close();
   }
 }
+/** Comes again when it is closed for the first time. */
+class Restless extends TestWnd {
+  protected override onHide(): void {
+    if (this.uiOpenData === 'one') windows.openWindow(Restless, 'two');
+    super.onHide();
+    this.uiOpenData = null;
+  }
+}
 class Full extends TestWnd {
   constructor() {
     super();
@@ -122,16 +130,24 @@ test('an open window only takes the new data and comes to the top', () => {
   expect(log).not.toContain('PopUp show two');
 });
 
-test.each([PopUp, FilmPopUp])('%o reopened while it leaves stays on the screen', (type) => {
-  const window = windows.openWindow(type, 'one');
-  runFor(300);
-  window.close();
-  runFor(50);
-  windows.openWindow(type, 'two');
-  runFor(500);
-  expect([window.view.parent, window.view.touchable, window.view.alpha]).toEqual([uiRoot, true, 1]);
-  expect(log).not.toContain(`${type.name} hide`);
-});
+test.each([PopUp, FilmPopUp, Once, Restless])(
+  '%o opened again while it leaves ends that showing first',
+  (type) => {
+    const first = windows.openWindow(type, 'one');
+    runFor(500);
+    log = [];
+    first.close();
+    runFor(50);
+    if (type !== Restless) windows.openWindow(type, 'two');
+    runFor(500);
+    const { view } = windows.getOpenWindow(type)!;
+    expect([view.parent, view.touchable, view.alpha]).toEqual([uiRoot, true, 1]);
+    const steps = log
+      .filter((line) => !line.endsWith('construct'))
+      .map((line) => line.replace(type.name, ''));
+    expect(steps).toEqual([' hide', ' show two', ' ready']);
+  },
+);
 
 test.each([PopUp, FilmPopUp])('%o closed while it opens is never ready', (type) => {
   for (const tween of [true, false]) {

@@ -21,7 +21,7 @@ interface Waiting {
 
 /**
  * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
- * one waits in the cache until its class is opened again.
+ * one waits in the cache until its class is opened again. One that is still leaving ends that showing first.
  */
 export class WindowMgr {
   private static _instance: WindowMgr | null = null;
@@ -32,6 +32,8 @@ export class WindowMgr {
   fullSceneList: AnyClass[] = [];
   /** Closed windows, kept for another showing. */
   noDisposeList: AnyWindow[] = [];
+  /** Closed windows whose showing has not ended yet. */
+  readonly leaving = new Set<AnyWindow>();
   nextLoadWin: Waiting[] = [];
   currentFullScene: AnyWindow | null = null;
   /** The window whose own files are being loaded. */
@@ -54,6 +56,15 @@ export class WindowMgr {
       open.uiOpenData = data;
       if (open.isWindow) open.bringToTop();
       return open;
+    }
+    const leaving = [...this.leaving].find((window): window is Window => window instanceof type);
+    if (leaving && !leaving.isHiding) {
+      leaving.remove();
+      return this.openWindow(type, data, isBack);
+    }
+    if (leaving && !leaving.closeDispose) {
+      leaving.openAgain = () => this.openWindow(type, data, isBack);
+      return leaving;
     }
     const cached = this.getCachedWindow(type);
     if (cached) {
@@ -114,6 +125,7 @@ export class WindowMgr {
     if (at >= 0) this.openList.splice(at, 1);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     this.drawUncovered();
+    this.leaving.add(window);
     window.hide(tween);
     this.onWindowClosed(window);
     if (!wasInFront) return;
@@ -178,7 +190,7 @@ export class WindowMgr {
   /** Takes every window away for good. */
   clearAll(): void {
     try {
-      for (const window of [...this.openList, ...this.noDisposeList]) {
+      for (const window of [...this.openList, ...this.noDisposeList, ...this.leaving]) {
         window.closeDispose = true;
         window.removeFromParent();
       }
