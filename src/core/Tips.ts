@@ -14,11 +14,12 @@ export class Tips {
   static readonly tipGap = 10;
   static readonly tipTop = 30;
 
-  static showTips(text: string): void {
+  /** Whether it could be shown. */
+  static showTips(text: string): boolean {
     const toast = UiPackage.createObject('Loading', 'tipsComp');
     if (!toast) {
       console.warn('no toast before its package is there:', text);
-      return;
+      return false;
     }
     const last = Tips.tipsList.at(-1);
     toast.text = text;
@@ -29,6 +30,7 @@ export class Tips {
     Tips.tipsList.push(toast);
     Tips.restack();
     interfaceClock.once(SHOWN_MS, toast, () => Tips.end(toast));
+    return true;
   }
 
   /** The y of every live toast's place. */

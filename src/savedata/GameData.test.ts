@@ -99,11 +99,22 @@ describe('a stored save', () => {
     expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
   });
 
-  test('gets the field that earlier versions did not have', () => {
-    const { fishCollection: _, ...old } = stored();
-    storage.write(SaveStore.SAVE_KEY, JSON.stringify(old));
+  test('gets the first value of each field that it lacks', () => {
+    storage.write(
+      SaveStore.SAVE_KEY,
+      JSON.stringify({ aliveTime: wallClock.now(), coin: 7, fishCollection: null }),
+    );
     game.init();
-    expect(game.fishCollectionNum(0)).toBe(0);
+    const { aliveTime, topData, ...first } = game.newSave();
+    expect(game.gameData).toMatchObject({ ...first, coin: 7 });
+    expect(game.getUserRank()).toBeDefined();
+  });
+
+  test('never leaves a role without hit points', () => {
+    Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
+    game.saveData();
+    game.init();
+    expect(game.gameData).toMatchObject({ maxHp: 1, DLRoleSX: { Hp: 200, ATK: 12, HL: 5 } });
   });
 
   test('begins a new day with what every day brings', () => {
@@ -120,15 +131,17 @@ describe('a stored save', () => {
     expect(game.canGetGift(1)).toBe(true);
   });
 
-  test.each(['{"coin":1', '{"aliveTime":1}', 'null', '[]', '7'])(
-    'that is damaged is set aside: %s',
+  test.each(['{"coin":1', '{"aliveTime":1,"baitNum":1}', 'null', '[]', '7'])(
+    'that is damaged is set aside, and stays there when the next one is damaged too: %s',
     (text) => {
       const complaint = vi.spyOn(console, 'error').mockReturnValue();
       storage.write(SaveStore.SAVE_KEY, text);
       game.init();
-      expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
       expect(stored().coinMao).toBe(200000);
-      expect(complaint).toHaveBeenCalledOnce();
+      storage.write(SaveStore.SAVE_KEY, 'another');
+      game.init();
+      expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
+      expect(complaint).toHaveBeenCalledTimes(2);
       complaint.mockRestore();
     },
   );

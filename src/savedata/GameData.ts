@@ -64,7 +64,7 @@ export class GameData extends AllParts {
   init(): void {
     const text = SaveStore.inst.getData();
     if (!text || !this.load(text)) {
-      this.useNewSave();
+      this.gameData = this.newSave();
       this.buildBossRanking();
     }
     SoundMgr.follow(this);
@@ -83,9 +83,11 @@ export class GameData extends AllParts {
     try {
       const save = JSON.parse(text);
       if (!('aliveTime' in save)) throw new Error('not a save');
+      this._addDataField(save);
       this.gameData = save;
-      this._addDataField();
+      this.reviveRoles();
       this.dailyReset();
+      if (save.topData.length === 0) this.buildBossRanking();
       return true;
     } catch (error) {
       SaveStore.inst.setAside(text, error);
@@ -93,9 +95,17 @@ export class GameData extends AllParts {
     }
   }
 
-  /** What saves from before do not have. */
-  private _addDataField(): void {
-    this.gameData.fishCollection ??= [];
+  /** What saves from before do not have is as in a new one. */
+  private _addDataField(save: Record<string, unknown>): void {
+    for (const [field, first] of Object.entries(this.newSave())) save[field] ??= first;
+  }
+
+  /** Whose hit points were stored as none could never play again. */
+  private reviveRoles(): void {
+    const { gameData: save } = this;
+    const { DLRoleSX, maxHp } = this.newSave();
+    if (!(save.maxHp > 0)) save.maxHp = maxHp;
+    if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = DLRoleSX.Hp;
   }
 
   /** On the first start of a day. */

@@ -73,10 +73,12 @@ type All<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
   ? First & All<Rest>
   : unknown;
 
+type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
+
 /** One class with the accessors of all parts; its save object has their fields, in the order of the parts. */
 export function combined<const Parts extends readonly PartClass[]>(
   ...parts: Parts
-): new () => All<Parts> & { useNewSave(): void };
+): new () => All<Parts> & { newSave(): SaveOf<All<Parts>> };
 export function combined(...parts: readonly PartClass[]): new () => object {
   class Combined extends SavePart<object> {
     constructor() {
@@ -84,11 +86,8 @@ export function combined(...parts: readonly PartClass[]): new () => object {
       for (const Part of parts) Object.assign(this, new Part());
     }
 
-    useNewSave(): void {
-      this.gameData = Object.assign(
-        { aliveTime: DateUtil.getCrtTime() },
-        ...parts.map((part) => new part.Fields()),
-      );
+    newSave(): object {
+      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map((part) => new part.Fields()));
     }
   }
   for (const part of parts) {

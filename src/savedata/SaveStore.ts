@@ -22,11 +22,12 @@ export class SaveStore {
 
   clearData(): void {
     storage.remove(SaveStore.SAVE_KEY);
+    storage.remove(SaveStore.DAMAGED_KEY);
   }
 
-  /** Keeps a damaged text out of the way of the new save. */
+  /** Keeps a damaged text out of the way of the new save. The first one stays: it holds the longest progress. */
   setAside(text: string, reason: unknown): void {
     console.error('damaged save set aside', reason);
-    this.saveData(SaveStore.DAMAGED_KEY, text);
+    if (storage.read(SaveStore.DAMAGED_KEY) === null) this.saveData(SaveStore.DAMAGED_KEY, text);
   }
 }

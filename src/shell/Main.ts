@@ -8,6 +8,7 @@ import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
 import { LoadingController } from './start/LoadingController.ts';
 import { startEngine } from './start/startEngine.ts';
+import { tellOfRefusedSaves } from './start/tellOfRefusedSaves.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
@@ -16,6 +17,7 @@ export class Main {
   constructor() {
     startEngine();
     connectDriver();
+    tellOfRefusedSaves();
     GameData.inst.init();
     PlatMgr.init();
     PlatMgr.OnShow();

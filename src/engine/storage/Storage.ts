@@ -6,7 +6,7 @@ export interface Storage {
   remove(key: string): void;
 }
 
-/** Keeps its texts for this run only: for tests, and where the runtime offers nothing. */
+/** Keeps its texts for this run only. */
 export class MemoryStorage implements Storage {
   private readonly texts = new Map<string, string>();
 
@@ -21,6 +21,14 @@ export class MemoryStorage implements Storage {
 
   remove(key: string): void {
     this.texts.delete(key);
+  }
+}
+
+/** Where the runtime offers nothing. */
+class NoStorage extends MemoryStorage {
+  override write(key: string, text: string): boolean {
+    super.write(key, text);
+    return false;
   }
 }
 
@@ -52,14 +60,20 @@ class PageStorage implements Storage {
   }
 }
 
-const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : new MemoryStorage();
+const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : new NoStorage();
 let current = ownStorage;
 
 /** The storage of this run. */
-export const storage: Storage = {
+export const storage: Storage & { onRefused(): void } = {
   read: (key) => current.read(key),
-  write: (key, text) => current.write(key, text),
+  write(key, text) {
+    const stored = current.write(key, text);
+    if (!stored) this.onRefused();
+    return stored;
+  },
   remove: (key) => current.remove(key),
+  /** Runs whenever a write was refused. */
+  onRefused() {},
 };
 
 /** Puts another storage in place, as tests do; null brings back the usual. */

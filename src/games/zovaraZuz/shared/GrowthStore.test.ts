@@ -50,12 +50,14 @@ test('what is set is there in the next run, fractions as they were', () => {
 test.each([
   ['ZovaraZuz_attack', 'strong', 'attack', 10],
   ['ZovaraZuz_hp', '', 'hp', 200],
+  ['ZovaraZuz_hp', '0', 'hp', 200],
+  ['ZovaraZuz_hp', '-5', 'hp', 200],
   ['ZovaraZuz_coin', 'undefined', 'coin', 0],
   ['ZovaraZuz_isOpenHpAD', 'true', 'isOpenHpAD', false],
   ['ZovaraZuz_equipment', '{"id":1}', 'equipment', []],
   ['ZovaraZuz_equipment', '[{"id":1,', 'equipment', []],
   ['ZovaraZuz_equipment', '[7,{"id":2,"type":1,"count":3}]', 'equipment', [{ id: 2, type: 1, count: 3 }]],
-] as const)('damaged text under %s, "%s", gives the default', (key, text, field, value) => {
+] as const)('useless text under %s, "%s", gives the default', (key, text, field, value) => {
   storage.write(key, text);
   expect(new ZovaraZuzData()[field]).toEqual(value);
 });

@@ -31,6 +31,18 @@ export function storedNumber(key: string, fallback: number, sends?: string): Sto
   };
 }
 
+/** Strength or life: a player who had none of it could never go on. */
+export function storedStrength(key: string, fallback: number): Stored<number> {
+  const stored = storedNumber(key, fallback);
+  return {
+    ...stored,
+    read: () => {
+      const strength = stored.read();
+      return strength > 0 ? strength : fallback;
+    },
+  };
+}
+
 /** "1" or "0". */
 export function storedFlag(key: string): Stored<boolean> {
   return {

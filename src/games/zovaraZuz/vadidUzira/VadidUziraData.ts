@@ -1,12 +1,12 @@
 import { growthStore } from '../shared/GrowthStore.ts';
-import { storedFlag, storedNumber } from '../shared/stored.ts';
+import { storedFlag, storedNumber, storedStrength } from '../shared/stored.ts';
 
 /** The progress of the one who clicks, in the local storage. */
 export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   /** The damage of a blow, before the mouse's factor. */
-  attack: storedNumber('VadidUzira_attack', 1),
+  attack: storedStrength('VadidUzira_attack', 1),
   /** The most life. */
-  hp: storedNumber('VadidUzira_hp', 100),
+  hp: storedStrength('VadidUzira_hp', 100),
   /** What a click is worth, in times of the first one. */
   addSpeed: storedNumber('VadidUzira_addSpeed', 1),
   /** Clicks on both growth buttons together: they unlock mice. */

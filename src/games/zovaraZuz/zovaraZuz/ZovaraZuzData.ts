@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { growthStore } from '../shared/GrowthStore.ts';
-import { storedFlag, storedNumber } from '../shared/stored.ts';
+import { storedFlag, storedNumber, storedStrength } from '../shared/stored.ts';
 
 export const FIRST_ATTACK = 10;
 const FIRST_HP = 200;
@@ -9,9 +9,9 @@ const FIRST_HP = 200;
 export class ZovaraZuzData extends growthStore('ZovaraZuz_equipment', {
   /** From 1 on. */
   currentMap: storedNumber('ZovaraZuz_currentMap', 1),
-  attack: storedNumber('ZovaraZuz_attack', FIRST_ATTACK),
+  attack: storedStrength('ZovaraZuz_attack', FIRST_ATTACK),
   /** The most life, before the video doubles it. */
-  hp: storedNumber('ZovaraZuz_hp', FIRST_HP),
+  hp: storedStrength('ZovaraZuz_hp', FIRST_HP),
   /** The first sword has been handed out. */
   isGetInitialEquipment: storedFlag('ZovaraZuz_isGetInitialEquipment'),
   coin: storedNumber('ZovaraZuz_coin', 0, EventNames.MVC_CASH_CHANGE),
