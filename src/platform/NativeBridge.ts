@@ -1,9 +1,11 @@
+import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import type { OnOutcome } from './outcome.ts';
 import { settings } from './settings.ts';
 import { askShell, callShell, openBridge } from './shell/bridge.ts';
 import { nativeView, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
+import { rewardVideo } from './shell/ShellVideo.ts';
 
 declare global {
   /** Where an app shell finds the bridge. */
@@ -72,6 +74,7 @@ export class NativeBridge {
 
   /** A rewarded video: 0 earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null): void {
+    rewardVideo.expect();
     askShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
   }
 
@@ -88,7 +91,7 @@ export class NativeBridge {
 
   /** Starts the platform's own service: `HWSDKinitsuccess` or `HWSDKinitfail` tells how it went. */
   static initSDK(id: string): void {
-    callShell('initSDK', { id });
+    callShell('initSDK', { id }, () => EventBus.Send(EventBus.HWSDKinitfail));
   }
 
   /** 0 when the player is logged in. */

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
+import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { current } from './current.ts';
@@ -12,11 +13,10 @@ import { PlatformType } from './PlatformType.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginPlayer } from './runtime/loginPlayer.ts';
 import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
 const SUBPACKAGE = 'subpack2';
-/** Goes up with every pack that is put on the content server. */
-const PACK_VERSION = '1.0.0';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
 const SOUND_TYPE = 'mp3';
@@ -25,8 +25,6 @@ const CLICK_SOUND = 'click';
 
 /** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
 export class PlatMgr {
-  /** Stands before the path of the shell's package: the folder of a downloaded pack, or nothing. */
-  static resRoot = '';
   static systemInfo: SystemInfo | null = null;
 
   static get PLATFORM(): PlatformType {
@@ -158,15 +156,15 @@ export class PlatMgr {
     });
   }
 
-  /** On Douyin the resources come from a content server, if there is one. */
+  /** On Douyin everything from the launcher on comes in a pack from a content server, if there is one. */
   private static loadPack(done: (ok: boolean) => void): void {
     const { adSdk } = current;
     adSdk.whenConfigured(() => {
       if (!adSdk.cdnUrl) done(true);
       else
-        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', PACK_VERSION, ({ ready, root }) => {
+        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, ({ ready, root }) => {
           if (!ready) console.error('the resource pack did not come; in use:', root);
-          PlatMgr.resRoot = root ?? '';
+          if (root) loader.root = root;
           done(root !== null);
         });
     });

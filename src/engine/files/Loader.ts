@@ -10,6 +10,8 @@ import { PageFiles } from './PageFiles.ts';
 
 const MOST_AT_ONCE = 5;
 const DEFAULT_PRIORITY = 1;
+/** A scheme or a folder from the root. */
+const HAS_PLACE = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IN_PAGE = 'document' in globalThis;
 
 /** What a file becomes: bytes (sounds too), a text, parsed JSON, a picture for the renderer. */
@@ -53,7 +55,7 @@ interface Wanted {
  * next step, or before it when the page has a free moment.
  */
 export class Loader {
-  /** Stands before every url. */
+  /** Stands before every url but those that begin with a place of their own. */
   root = IN_PAGE ? '' : 'dist/';
   source: FileSource = IN_PAGE ? new PageFiles() : new DiskFiles();
 
@@ -126,7 +128,7 @@ export class Loader {
   }
 
   private fetch({ url, type }: FileItem, answer: Answer<unknown>): void {
-    const path = this.root + url;
+    const path = HAS_PLACE.test(url) ? url : this.root + url;
     if (type === 'picture') this.source.picture(path, answer);
     else this.source.bytes(path, (bytes, reason) => answer(...read(type, bytes, reason)));
   }

@@ -44,7 +44,10 @@ function androidShell(platform: PlatformType): () => Projector {
         shell.hasVideo = false;
       },
       loads: () => {},
-      finishes: tell(Status.ADStatusShowRewardSuccess),
+      finishes: () => {
+        shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+        shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+      },
       closesEarly: tell(Status.ADStatusShowSkip),
       breaks: tell(Status.ADStatusShowRewardFailed),
     };
@@ -245,6 +248,70 @@ test('a video that does not load is asked for again after ten seconds, also afte
   runFor(200);
   expect(fake.video.loads).toBe(3);
   expect(codes).toEqual([[0]]);
+});
+
+test.each([
+  [
+    'throws',
+    () => {
+      throw new Error('offline');
+    },
+  ],
+  ['rejects', () => Promise.reject('offline')],
+])('a video whose first loading only %s is asked for again', async (_how, load) => {
+  const fake = new FakeRuntime();
+  startOn({ tt: fake });
+  fake.video.load = load;
+  PlatMgr.AdSdk.createRewardVideo();
+  await Promise.resolve().then();
+  Reflect.deleteProperty(fake.video, 'load');
+  await new Promise((done) => setTimeout(done));
+  runFor(10_100);
+  fake.video.hasLoaded();
+  ask();
+  fake.video.ends({ isEnded: true });
+  expect(codes).toEqual([[0]]);
+});
+
+test('in an Android shell the game stands still until the video has closed', () => {
+  const shell = new FakeShell('android', PlatformType.VivoApk);
+  startOn({ gameShell: shell });
+  ask();
+  shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+  expect([codes, gameClock.paused]).toEqual([[[0]], true]);
+  shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+  expect(gameClock.paused).toBe(false);
+});
+
+test.each<[string, (shell: FakeShell) => void, number]>([
+  ['says nothing about a video', () => {}, -1],
+  ['only tells that it has closed', (shell) => shell.sends(Message.RewardAd, Status.ADStatusShowClosed), 1],
+  [
+    'never tells that it has closed',
+    (shell) => {
+      shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+      shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+    },
+    0,
+  ],
+])('a shell that %s holds nobody up', (_what, play, code) => {
+  const shell = new FakeShell('android', PlatformType.VivoApk);
+  shell.answersVideos = false;
+  startOn({ gameShell: shell });
+  ask();
+  play(shell);
+  runFor(31_000);
+  expect([codes, gameClock.paused]).toEqual([[[code]], false]);
+});
+
+test('a video that comes when its caller has given up is not shown', () => {
+  const shell = new FakeShell('android', PlatformType.VivoApk);
+  shell.answersVideos = false;
+  startOn({ gameShell: shell });
+  ask();
+  runFor(21_000);
+  shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+  expect([shell.methods.includes('showRewardvideoAd'), gameClock.paused]).toEqual([false, false]);
 });
 
 test('a failure that is told twice takes nothing from the next video', () => {

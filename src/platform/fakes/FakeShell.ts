@@ -11,6 +11,8 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   calls: Call[] = [];
   /** Tells its platform only when the test does. */
   silent = false;
+  /** Whether it tells by itself what becomes of a video that is asked for. */
+  answersVideos = true;
   /** Whether there is a video when one is asked for. */
   hasVideo = true;
   private tellGame: (text: string) => void = () => {};
@@ -27,7 +29,7 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     this.calls.push({ method, params });
     if (method === 'getPlatformId' && !this.silent)
       this.sends(NativeMsgType.PlatformId, 0, { id: this.platform });
-    if (method === 'loadRewardVideoAd') {
+    if (method === 'loadRewardVideoAd' && this.answersVideos) {
       const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
       this.sends(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
     }

@@ -1,3 +1,4 @@
+import { guarded } from '../guarded.ts';
 import type { DownloadProgress, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
 import type { Answers, MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 
@@ -18,10 +19,15 @@ const UTF8 = 'utf8';
  * returns its result, and none of it throws.
  */
 export class FileSys {
+  /** For what answers later. What ends at once tells by throwing that something is not there. */
+  private readonly later: RuntimeFiles;
+
   constructor(
     private readonly sdk: MiniGameRuntime,
     readonly fs: RuntimeFiles,
-  ) {}
+  ) {
+    this.later = guarded(fs);
+  }
 
   /** The folder that the package may write to, with a slash at the end. */
   GetUserData(): string {
@@ -31,7 +37,7 @@ export class FileSys {
   // ---- What is there
 
   Access(path: string, done?: FileDone): void {
-    this.fs.access({ path, ...answers(path, done, bare) });
+    this.later.access({ path, ...answers(path, done, bare) });
   }
 
   AccessSync(path: string): boolean {
@@ -43,7 +49,7 @@ export class FileSys {
   }
 
   Stat(path: string, done: FileDone<FileStats>): void {
-    this.fs.stat({ path, recursive: false, ...answers(path, done, ({ stats }) => stats) });
+    this.later.stat({ path, recursive: false, ...answers(path, done, ({ stats }) => stats) });
   }
 
   IsDirectory(path: string, done: FileDone<boolean>): void {
@@ -55,7 +61,7 @@ export class FileSys {
   }
 
   GetFileSize(filePath: string, done: FileDone<number>): void {
-    this.fs.getFileInfo({ filePath, ...answers(filePath, done, ({ size }) => size) });
+    this.later.getFileInfo({ filePath, ...answers(filePath, done, ({ size }) => size) });
   }
 
   GetFileSizeSync(path: string): number {
@@ -87,7 +93,7 @@ export class FileSys {
 
   ReadFile(filePath: string, encoding: string | null, done: FileDone<string | ArrayBuffer>): void {
     const how = encoding?.trim() ? { encoding } : {};
-    this.fs.readFile({ filePath, ...how, ...answers(filePath, done, ({ data }) => data) });
+    this.later.readFile({ filePath, ...how, ...answers(filePath, done, ({ data }) => data) });
   }
 
   /** The empty text when it cannot be read. */
@@ -96,7 +102,7 @@ export class FileSys {
   }
 
   WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileDone): void {
-    this.fs.writeFile({ filePath, data, encoding, ...answers(filePath, done, bare) });
+    this.later.writeFile({ filePath, data, encoding, ...answers(filePath, done, bare) });
   }
 
   WriteFileSync(path: string, data: string | ArrayBuffer, encoding = UTF8): boolean {
@@ -106,7 +112,7 @@ export class FileSys {
   /** Moves a downloaded file to its place and tells where that is. */
   SaveFile(tempFilePath: string, filePath: string, done?: FileDone<string>): void {
     const result = answers(filePath, done, ({ savedFilePath }: { savedFilePath: string }) => savedFilePath);
-    this.fs.saveFile({ tempFilePath, filePath, ...result });
+    this.later.saveFile({ tempFilePath, filePath, ...result });
   }
 
   SaveFileSync(tempPath: string, path: string): boolean {
@@ -114,11 +120,11 @@ export class FileSys {
   }
 
   RemoveSavedFile(filePath: string, done?: FileDone): void {
-    this.fs.removeSavedFile({ filePath, ...answers(filePath, done, bare) });
+    this.later.removeSavedFile({ filePath, ...answers(filePath, done, bare) });
   }
 
   RemoveFile(filePath: string, done?: FileDone): void {
-    this.fs.unlink({ filePath, ...answers(filePath, done, bare) });
+    this.later.unlink({ filePath, ...answers(filePath, done, bare) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -129,7 +135,7 @@ export class FileSys {
 
   /** With the folders above it. */
   MkDir(dirPath: string, done?: FileDone): void {
-    const make = (): void => this.fs.mkdir({ dirPath, recursive: true, ...answers(dirPath, done, bare) });
+    const make = (): void => this.later.mkdir({ dirPath, recursive: true, ...answers(dirPath, done, bare) });
     const parent = parentOf(dirPath);
     if (!parent) make();
     else
@@ -153,7 +159,7 @@ export class FileSys {
   }
 
   Readdir(dirPath: string, done: FileDone<string[]>): void {
-    this.fs.readdir({ dirPath, ...answers(dirPath, done, ({ files }) => files) });
+    this.later.readdir({ dirPath, ...answers(dirPath, done, ({ files }) => files) });
   }
 
   ReaddirSync(path: string): string[] {
@@ -161,7 +167,7 @@ export class FileSys {
   }
 
   RmDir(dirPath: string, recursive: boolean, done?: FileDone): void {
-    this.fs.rmdir({ dirPath, recursive, ...answers(dirPath, done, bare) });
+    this.later.rmdir({ dirPath, recursive, ...answers(dirPath, done, bare) });
   }
 
   /** With everything in it. */
@@ -178,7 +184,7 @@ export class FileSys {
 
   Unzip(zipFilePath: string, targetPath: string, done: FileDone): void {
     const result = answers(zipFilePath, done, bare);
-    if (this.fs.unzip) this.fs.unzip({ zipFilePath, targetPath, ...result });
+    if (this.later.unzip) this.later.unzip({ zipFilePath, targetPath, ...result });
     else result.fail('no unzip');
   }
 
@@ -200,8 +206,8 @@ export class FileSys {
         done(null);
       },
     });
-    if (!task) done(null);
-    else if (progress) task.onProgressUpdate(progress);
+    if (!this.sdk.downloadFile) done(null);
+    if (progress) task?.onProgressUpdate(progress);
   }
 }
 

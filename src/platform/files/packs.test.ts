@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loader, runFor } from '#engine';
 import { current } from '../current.ts';
 import { FakeFiles } from '../fakes/FakeFiles.ts';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
@@ -90,7 +91,7 @@ test('where nothing can be unpacked the shipped package serves', async () => {
   expect(await check('1.0')).toEqual({ ready: true, root: '' });
 });
 
-test('on Douyin the start waits for the pack, and hears when there is none', async () => {
+test('on Douyin the start waits for the pack, which then serves all files; it hears when there is none', async () => {
   const tt = Object.assign(new FakeRuntime(), {
     env: files.env,
     downloadFile: files.downloadFile.bind(files),
@@ -99,9 +100,15 @@ test('on Douyin the start waits for the pack, and hears when there is none', asy
   startOn({ tt, config: { cdn: BASE } });
   const load = () => new Promise((done) => PlatMgr.loadSubpackage({}, ({ code }) => done(code)));
   expect(await load()).toBe(1);
-  files.server.set(`${BASE}/1.0.0/res.zip`, zip({ 'a.txt': 'pack' }));
+  const { root, source } = loader;
+  const paths = ['res/fgui/Home.json', 'subpack2/fgui/Game.json', 'subpack2/sk/hero.json'];
+  files.server.set(`${BASE}/1.0.0/res.zip`, zip(Object.fromEntries(paths.map((name) => [name, '"pack"']))));
   expect(await load()).toBe(0);
-  expect(fs.readFileSync(`${PlatMgr.resRoot}a.txt`, 'utf8')).toBe('pack');
+  loader.source = { ...source, bytes: (file, answer) => answer(fs.readFileSync(file)) };
+  loader.load(paths.map((url) => ({ url, type: 'json' })));
+  runFor(50);
+  expect(paths.map((url) => loader.get(url))).toEqual(['pack', 'pack', 'pack']);
+  Object.assign(loader, { root, source });
 });
 
 test('a list of files ends also when one of them fails, and says so', async () => {

@@ -76,10 +76,11 @@ export interface NativeAd {
   destroy?(): void;
 }
 
+/** Whatever a runtime is asked to make may fail to come. */
 export interface AdRuntime {
-  createRewardedVideoAd?(options: AdId): VideoAd;
-  createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd;
+  createRewardedVideoAd?(options: AdId): VideoAd | undefined;
+  createBannerAd?(options: AdId & { adIntervals?: number; style?: AdStyle }): BannerAd | undefined;
   createInterstitialAd?(options: AdId & { style?: AdStyle }): InterstitialAd | undefined;
-  createCustomAd?(options: AdId & { style?: AdStyle }): CustomAd;
-  createNativeAd?(options: AdId & Answers): NativeAd;
+  createCustomAd?(options: AdId & { style?: AdStyle }): CustomAd | undefined;
+  createNativeAd?(options: AdId & Answers): NativeAd | undefined;
 }

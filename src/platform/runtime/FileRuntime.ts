@@ -37,8 +37,8 @@ export interface RuntimeFiles {
 
 export interface FileRuntime {
   readonly env?: { readonly USER_DATA_PATH: string };
-  getFileSystemManager?(): RuntimeFiles;
-  downloadFile?(request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string }): {
-    onProgressUpdate(listener: (report: DownloadProgress) => void): void;
-  };
+  getFileSystemManager?(): RuntimeFiles | undefined;
+  downloadFile?(
+    request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string },
+  ): { onProgressUpdate(listener: (report: DownloadProgress) => void): void } | undefined;
 }

@@ -27,7 +27,7 @@ export interface PlayerInfo {
 
 /** What the package asks of the runtime around it. Not every runtime has everything. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
-  getSystemInfoSync?(): SystemInfo;
+  getSystemInfoSync?(): SystemInfo | undefined;
   loadSubpackage?(request: Answers & { name: string; subpackage: string }): void;
   hasShortcutInstalled?(request: Answers<boolean>): void;
   installShortcut?(request: Answers): void;

@@ -1,3 +1,4 @@
+import { guarded } from '../guarded.ts';
 import { PlatformType } from '../PlatformType.ts';
 import type { MiniGameRuntime } from './MiniGameRuntime.ts';
 
@@ -23,14 +24,17 @@ export function detectRuntime(): { platform: PlatformType; runtime: MiniGameRunt
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
   const quickGame = QUICK_GAMES.find(([maker]) => agent.includes(maker));
-  if (qg && quickGame) return { platform: ownKind(quickGame[1], qg), runtime: qg };
-  if (tt) return { platform: PlatformType.TT, runtime: tt };
-  if (wx) return { platform: PlatformType.WX, runtime: wx };
+  if (qg && quickGame) {
+    const runtime = guarded(qg);
+    return { platform: ownKind(quickGame[1], runtime), runtime };
+  }
+  if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
+  if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
   return { platform: PlatformType.PC, runtime: null };
 }
 
 /** Honor devices run OPPO's runtime with ads of their own. */
 function ownKind(platform: PlatformType, runtime: MiniGameRuntime): PlatformType {
-  const brand = runtime.getSystemInfoSync?.().brand?.toLowerCase();
+  const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
   return platform === PlatformType.OppoRpk && brand === 'honor' ? PlatformType.HonorRpk : platform;
 }

@@ -1,3 +1,5 @@
+import { guarded } from '../guarded.ts';
+
 export type ShellOs = 'ios' | 'android' | 'ohos';
 
 /** The way to the native code of an Android or iOS shell. */
@@ -9,7 +11,7 @@ export interface ShellBridge {
 /** What an app shell puts into the global scope. */
 export interface ShellRuntime {
   readonly os: ShellOs;
-  createBridge(className: string): ShellBridge;
+  createBridge(className: string): ShellBridge | undefined;
   openWebView(url: string, x: number, y: number, width: number, height: number, closable: boolean): void;
   /** HarmonyOS only. */
   sendSync(message: string, argument: string, reply?: (text: string) => void): unknown;
@@ -21,7 +23,7 @@ declare global {
 
 /** The app shell around the package; nothing in a browser and in the mini-game runtimes. */
 export function appShell(): ShellRuntime | undefined {
-  return globalThis.gameShell;
+  return globalThis.gameShell && guarded(globalThis.gameShell);
 }
 
 export function isOhos(): boolean {

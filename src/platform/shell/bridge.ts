@@ -1,4 +1,5 @@
 import { Handler } from '#engine';
+import { attempt } from '../guarded.ts';
 import type { ShellBridge } from './ShellRuntime.ts';
 import { appShell } from './ShellRuntime.ts';
 
@@ -10,7 +11,7 @@ const FAILED = { code: -1 };
 
 const BRIDGE_CLASSES = { ios: 'GameBridge', android: 'app.GameBridge', ohos: null };
 
-let bridge: ShellBridge | null = null;
+let bridge: ShellBridge | null | undefined;
 const waiting = new Map<Request, Handler>();
 
 /** Opens the way to an Android or iOS shell; its messages go to the listener. */
@@ -22,10 +23,11 @@ export function openBridge(listener: (text: string) => void): void {
 }
 
 /** Without a shell nothing happens. */
-export function callShell(method: string, params: object = {}): void {
-  if (!bridge) return;
+export function callShell(method: string, params: object = {}, failed: () => void = () => {}): void {
+  const shell = bridge;
+  if (!shell) return;
   console.log('执行Native方法', method);
-  bridge.call(nativeName(method), params);
+  attempt(() => shell.call(nativeName(method), params), failed);
 }
 
 /** Asks for something that `answer` brings. Who waited in this place before is told that it failed. */
@@ -38,8 +40,12 @@ export function askShell(
 ): void {
   const replaced = waiting.get(request);
   waiting.delete(request);
-  if (caller && callback) waiting.set(request, Handler.create(caller, callback));
-  if (bridge) callShell(method, params);
+  const handler = caller && callback ? Handler.create(caller, callback) : undefined;
+  if (handler) waiting.set(request, handler);
+  const failed = (): void => {
+    if (waiting.get(request) === handler) answer(request, FAILED);
+  };
+  if (bridge) callShell(method, params, failed);
   else answer(request, FAILED);
   replaced?.runWith(FAILED);
 }

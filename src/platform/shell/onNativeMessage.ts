@@ -1,13 +1,11 @@
 import { EventBus } from '#core/EventBus';
-import { Tips } from '#core/Tips';
-import { gameClock } from '#engine';
 import { screenSize } from '../screenSize.ts';
-import { NO_VIDEO } from '../texts.ts';
 import type { Request } from './bridge.ts';
 import { answer, callShell } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
 import { appShell } from './ShellRuntime.ts';
+import { fullScreenVideo, rewardVideo, ShellVideoEnd as VideoEnd } from './ShellVideo.ts';
 
 /** The shell's view in its own pixels, 0 until it has told. */
 export const nativeView = { width: 0, height: 0 };
@@ -24,25 +22,6 @@ export function onNativeMessage(text: string): void {
 const call = (method: string) => () => callShell(method);
 const send = (event: string) => () => EventBus.Send(event);
 const reply = (request: Request, code: number) => () => void answer(request, { code });
-
-/** A video holds the game from its first picture until the shell tells how it ended. */
-const video = {};
-const startVideo = (method: string) => () => {
-  gameClock.pause(video);
-  callShell(method);
-};
-const endVideo = (code: number) => () => {
-  gameClock.resume(video);
-  return answer('video', { code });
-};
-/** Nobody sees a toast for a video that nobody asked for. */
-const failVideo = (code: number) => () => {
-  if (endVideo(code)()) Tips.showTips(NO_VIDEO);
-};
-const closeVideo = (method: string) => () => {
-  gameClock.resume(video);
-  callShell(method);
-};
 
 /** What each message does, by its type alone or by type and status. Any other does nothing. */
 const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
@@ -62,18 +41,20 @@ const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
 
   [`${Message.BannerAd} ${Status.ADStatusLoadSuccess}`]: call('showBannerAd'),
 
-  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: startVideo('showRewardvideoAd'),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: endVideo(0),
-  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: endVideo(1),
-  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: failVideo(-1),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: failVideo(2),
-  [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: closeVideo('closeRewardVideoAd'),
+  [`${Message.RewardAd} ${Status.ADStatusLoadSuccess}`]: () => rewardVideo.start(),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
+  [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoEnd.ClosedEarly),
+  [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoEnd.NotLoaded),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoEnd.Broken),
+  [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
 
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: startVideo('showFullScreenVideoAd'),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: endVideo(0),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: endVideo(1),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: endVideo(-1),
-  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: closeVideo('closeFullScreenVideoAd'),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.start(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowFinish}`]: () => fullScreenVideo.earn(),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowSkip}`]: () =>
+    void fullScreenVideo.end(VideoEnd.ClosedEarly),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadFailed}`]: () =>
+    void fullScreenVideo.end(VideoEnd.NotLoaded),
+  [`${Message.FullScreenVideoAd} ${Status.ADStatusShowClosed}`]: () => fullScreenVideo.close(),
 
   [`${Message.NativeIcon} ${Status.ADStatusShowClosed}`]: send(EventBus.NATIVEICON_AD_CLOSE),
 

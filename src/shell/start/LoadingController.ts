@@ -104,7 +104,7 @@ export class LoadingController {
     if (!here.loadpackage) here.loadComplete();
     else {
       const done = Handler.create(here, here.onShellPackageLoaded);
-      UiPackageLoader.Instance.Load(PlatMgr.resRoot + here.loadpackage, null, done);
+      UiPackageLoader.Instance.Load(here.loadpackage, null, done);
     }
   }
 

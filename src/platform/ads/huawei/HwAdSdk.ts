@@ -44,7 +44,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   }
 
   protected override bannerOptions(id: string): BannerOptions | null {
-    const height = this.runtime.getSystemInfoSync?.().safeArea?.height;
+    const height = this.runtime.getSystemInfoSync?.()?.safeArea?.height;
     if (!height) return null;
     const style = { left: 0, top: height - BANNER.height, ...BANNER };
     return { adUnitId: id, adIntervals: BANNER_REFRESH_SECONDS, style };

@@ -4,7 +4,7 @@ import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 
 /** A quick game whose runtime draws the native ads. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
-  private m_nativeAd: CustomAd | null = null;
+  private m_nativeAd: CustomAd | undefined;
 
   /** Tries the ids in turn until one shows, and takes the ad before it away. */
   protected showNativeAd(ids: readonly string[], index = 0): void {

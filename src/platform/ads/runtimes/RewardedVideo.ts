@@ -1,6 +1,6 @@
 import { interfaceClock } from '#engine';
+import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
-import { attempt } from './present.ts';
 
 const RETRY_MS = 10_000;
 
@@ -23,7 +23,6 @@ export class RewardedVideo {
     ad.onLoad(() => {
       console.log(`${label} 激励视频 广告加载成功`);
       this.loaded = true;
-      // A late retry would take the listeners of a show away.
       interfaceClock.clear(this, this.load);
     });
     ad.onError(this.onLoadError);
@@ -36,8 +35,7 @@ export class RewardedVideo {
   load(): void {
     this.ad.offError();
     this.ad.onError(this.onLoadError);
-    // The listeners tell how it went.
-    attempt(() => this.ad.load(), ignore);
+    attempt(() => this.ad.load(), this.onLoadError);
   }
 
   /** Tells once how it ended; by then the next one is on its way. */
@@ -62,6 +60,8 @@ export class RewardedVideo {
     };
 
     this.showing = show;
+    // A late retry would take the listeners of the show away.
+    interfaceClock.clear(this, this.load);
     ad.offError();
     ad.onError(onError);
     ad.onClose(onClose);
@@ -69,11 +69,11 @@ export class RewardedVideo {
     attempt(() => ad.show(), onError);
   }
 
+  /** Told by a listener, by a promise, or by both. */
   private readonly onLoadError = (error: unknown): void => {
+    if (this.showing) return;
     console.log(`${this.label} 激励视频 广告加载失败${JSON.stringify(error)}`);
     this.loaded = false;
     interfaceClock.once(RETRY_MS, this, this.load);
   };
 }
-
-function ignore(): void {}

@@ -32,8 +32,8 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
-  private m_bannerAd: BannerAd | null = null;
-  private m_insertAd: InterstitialAd | null = null;
+  private m_bannerAd: BannerAd | undefined;
+  private m_insertAd: InterstitialAd | undefined;
 
   constructor(
     protected readonly runtime: MiniGameRuntime,
@@ -53,6 +53,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
       else {
         console.log('创建激励视频:', id);
         const ad = this.runtime.createRewardedVideoAd(this.adId(id));
+        if (!ad) return;
         this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
         this.loadFirstVideo(this.m_rewardedVideoAd);
       }
@@ -96,11 +97,11 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     const banner = this.runtime.createBannerAd(options);
     this.m_bannerAd = banner;
     const place = (size: BannerSize = {}): void => {
-      if (!size.width || !size.height) return;
+      if (!banner || !size.width || !size.height) return;
       banner.offResize?.(place);
       this.placeBanner(banner, size.width, size.height);
     };
-    banner.onResize?.(place);
+    banner?.onResize?.(place);
     present(banner, this.bannerStart, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
       this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
@@ -109,7 +110,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   override hideBanner(): void {
     this.m_bannerAd?.destroy();
-    this.m_bannerAd = null;
+    this.m_bannerAd = undefined;
   }
 
   /** Null where it cannot be placed. */
@@ -125,10 +126,10 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (!id) return;
     this.closeInsert();
     console.log('显示插屏:', id);
-    const insert = this.runtime.createInterstitialAd?.(this.insertOptions(id));
-    if (!insert) return;
+    if (!this.runtime.createInterstitialAd) return;
+    const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
     this.m_insertAd = insert;
-    insert.onClose?.(() => this.closeInsert(insert));
+    insert?.onClose?.(() => this.closeInsert(insert));
     present(insert, this.insertStart, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
       this.closeInsert(insert);
@@ -147,7 +148,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   /** Closes the interstitial on the screen, if it is the one that is meant. */
   private closeInsert(insert = this.m_insertAd): void {
     if (!insert || insert !== this.m_insertAd) return;
-    this.m_insertAd = null;
+    this.m_insertAd = undefined;
     insert.destroy?.();
   }
 

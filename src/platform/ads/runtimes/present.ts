@@ -1,3 +1,5 @@
+import { attempt } from '../../guarded.ts';
+
 /** How an ad comes onto the screen: at once, after it was told to load, or when it has loaded by itself. */
 export type Start = 'show' | 'load' | 'wait';
 
@@ -8,8 +10,15 @@ interface Presentable {
   onError?(listener: (error: unknown) => void): void;
 }
 
-/** Brings an ad onto the screen. A failure is told once, however many ways the runtime has to report it. */
-export function present(ad: Presentable, start: Start, failed: (error: unknown) => void): void {
+/**
+ * Brings an ad onto the screen, if the runtime has made one. A failure is told once, however many ways the runtime
+ * has to report it.
+ */
+export function present(ad: Presentable | undefined, start: Start, failed: (error: unknown) => void): void {
+  if (!ad) {
+    failed('none was made');
+    return;
+  }
   let hasFailed = false;
   const fail = (error: unknown): void => {
     if (hasFailed) return;
@@ -22,9 +31,4 @@ export function present(ad: Presentable, start: Start, failed: (error: unknown) 
   if (start === 'wait') ad.onLoad?.(show);
   else if (start === 'load') attempt(() => ad.load?.(), fail, show);
   else show();
-}
-
-/** Runs an operation that gives a promise, or nothing where only the listeners tell. It may also throw. */
-export function attempt(run: () => unknown, failed: (error: unknown) => void, done?: () => void): void {
-  new Promise((resolve) => resolve(run())).then(done, failed);
 }

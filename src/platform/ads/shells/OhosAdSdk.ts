@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { gameClock, interfaceClock } from '#engine';
+import { attempt } from '../../guarded.ts';
 import { parseRecord } from '../../input.ts';
 import { NativeBridge } from '../../NativeBridge.ts';
 import type { OnOutcome } from '../../outcome.ts';
@@ -92,7 +93,10 @@ export class OhosAdSdk extends BaseAdSdk {
     };
     gameClock.pause(this);
     silence();
-    appShell()?.sendSync('showRewardVideo', '');
+    attempt(
+      () => appShell()?.sendSync('showRewardVideo', ''),
+      () => this.endVideo(FAILED),
+    );
   }
 
   private onMessage(text: string): void {

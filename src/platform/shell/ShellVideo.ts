@@ -1,0 +1,81 @@
+import { Tips } from '#core/Tips';
+import { gameClock, interfaceClock } from '#engine';
+import { NO_VIDEO } from '../texts.ts';
+import { answer, callShell } from './bridge.ts';
+
+/** A shell that says nothing about a video for so long has none. */
+const LONGEST_LOAD_MS = 20_000;
+/** Some shells tell of the reward only after the video has closed. */
+const LATE_REWARD_MS = 2000;
+/** Not every shell tells that a video has closed. */
+const LONGEST_END_MS = 30_000;
+
+/** How a video ended, as its caller hears it. */
+export enum ShellVideoEnd {
+  NotLoaded = -1,
+  Earned = 0,
+  ClosedEarly = 1,
+  Broken = 2,
+}
+
+/** A video of an Android or iOS shell: the game stands still from its first picture until it has closed. */
+export class ShellVideo {
+  /** Whoever wanted it has been told that there is none. */
+  private isTooLate = false;
+
+  constructor(
+    private readonly showMethod: string,
+    private readonly closeMethod: string,
+  ) {}
+
+  /** Somebody asks for one. */
+  expect(): void {
+    this.isTooLate = false;
+    interfaceClock.clearAll(this);
+    interfaceClock.once(LONGEST_LOAD_MS, this, this.giveUp);
+  }
+
+  /** It has loaded. */
+  start(): void {
+    if (this.isTooLate) return;
+    interfaceClock.clearAll(this);
+    gameClock.pause(this);
+    callShell(this.showMethod, {}, () => this.fail(ShellVideoEnd.Broken));
+  }
+
+  /** Its reward is earned, while its last picture may still stand there. */
+  earn(): void {
+    answer('video', { code: ShellVideoEnd.Earned });
+    interfaceClock.once(LONGEST_END_MS, this, this.letGoOn);
+  }
+
+  /** It is over without a reward. Whether anybody waited for it. */
+  end(code: ShellVideoEnd): boolean {
+    this.letGoOn();
+    return answer('video', { code });
+  }
+
+  /** Nobody sees a toast for a video that nobody asked for. */
+  fail(code: ShellVideoEnd): void {
+    if (this.end(code)) Tips.showTips(NO_VIDEO);
+  }
+
+  close(): void {
+    this.letGoOn();
+    callShell(this.closeMethod);
+    interfaceClock.once(LATE_REWARD_MS, this, this.end, [ShellVideoEnd.ClosedEarly]);
+  }
+
+  private giveUp(): void {
+    this.isTooLate = true;
+    this.fail(ShellVideoEnd.NotLoaded);
+  }
+
+  private letGoOn(): void {
+    interfaceClock.clearAll(this);
+    gameClock.resume(this);
+  }
+}
+
+export const rewardVideo = new ShellVideo('showRewardvideoAd', 'closeRewardVideoAd');
+export const fullScreenVideo = new ShellVideo('showFullScreenVideoAd', 'closeFullScreenVideoAd');
