@@ -72,6 +72,22 @@ test('a script that does not come is told, and a tap tries again', async () => {
   await game.reach('PrivacyWnd/Btnyes');
 });
 
+test('a storage that keeps nothing is told once, and the game opens', async () => {
+  game = await GamePage.open(`${server.url}?driver`);
+  await game.page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('full'); }`);
+  await game.page.reload();
+  const toasts = () =>
+    game.page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
+  await game.click('PrivacyWnd/Btnyes');
+  expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
+  await game.click('LoadingScreenWnd/startBtn');
+  await game.click('LauncherWnd/setBtn');
+  await game.reach('SettingWnd/music');
+  await game.call('advance', 3000);
+  await game.click('SettingWnd/music');
+  expect([await game.call('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
+});
+
 /** The page's own records of what it has loaded. */
 function bytesSoFar(): Promise<number> {
   return game.page.evaluate(() => {
