@@ -29,10 +29,16 @@ export interface RivivuZivoGoods extends Row {
 }
 
 export interface RivivuZivoEq extends Row {
+  readonly Name: string;
   readonly Icon: string;
+  /** 1 to 7. */
   readonly Quality: number;
+  /** 2 strikes, 3 shoots. */
   readonly Type: number;
   readonly Atk: number;
+  /** 1 cash, 2 diamonds. */
+  readonly PayType: number;
+  readonly Price: number;
   /** Whether a shot throws out its case. */
   readonly Casing?: boolean;
 }

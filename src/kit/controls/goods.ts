@@ -14,7 +14,7 @@ import { inked, rimmed } from './letters.ts';
  * What a thing is worth, from common to rare, as the qualities of the data tables: the colour of its field, and
  * pages of a controller "worth".
  */
-const worths = {
+export const worths = {
   green: '#9adf9a',
   blue: '#8cc8ff',
   purple: '#d3a4ff',

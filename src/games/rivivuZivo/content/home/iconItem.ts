@@ -1,0 +1,36 @@
+import { cover, field, label, picture, worths } from '#kit';
+
+const SIZE = 96;
+const MIDDLE = { x: SIZE / 2, y: SIZE / 2, anchor: [0.5, 0.5], fit: 'contain' } as const;
+const fields = Object.fromEntries(
+  Object.entries(worths).map(([name, color]) => [name, { art: field(color) }]),
+);
+
+/** Goods or a weapon on the field of its quality. Weapons are long: they lie across it. */
+export const iconItem = label('IconItem', SIZE, SIZE, {
+  controllers: { Quality: Object.keys(worths), kind: ['goods', 'weapon'] },
+  parts: [
+    cover(field(worths.green), 0, 0, SIZE, SIZE, { name: 'field', pages: { Quality: fields } }),
+    picture(null, {
+      name: 'icon',
+      ...MIDDLE,
+      width: 76,
+      height: 76,
+      pages: { kind: { weapon: { width: 104, height: 57, angle: -35 } } },
+    }),
+  ],
+  transitions: {
+    t0: {
+      steps: [
+        {
+          at: 0,
+          part: 'icon',
+          from: { scaleX: 0, scaleY: 0 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 320,
+          ease: 'backOut',
+        },
+      ],
+    },
+  },
+});

@@ -1,0 +1,51 @@
+import type { Art, Color, Held } from '#kit';
+import { art, held, moved, OUTLINE, outlined, path, stroke } from '#kit';
+
+interface Weapon {
+  readonly kind: Held;
+  readonly color?: Color;
+  /** So that long and short ones are about equally large. */
+  readonly scale: number;
+  /** Drawn behind it. */
+  readonly behind?: string;
+}
+
+/** Handles above and below. */
+const HANDLES =
+  path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) +
+  path('M-14 -12 V-22 H10 V-12', 'none', stroke(OUTLINE, 6));
+
+/** By the names that the table has for them, in its order. */
+const weapons: Readonly<Record<string, Weapon>> = {
+  wq_1: { kind: 'broom', scale: 1 },
+  wq_2: { kind: 'pan', scale: 1.3 },
+  wq_3: { kind: 'pistol', color: '#5fb8ff', scale: 1.55 },
+  wq_4: { kind: 'bat', scale: 1.3 },
+  wq_5: { kind: 'revolver', scale: 1.5 },
+  wq_6: { kind: 'axe', color: '#ff6a55', scale: 1 },
+  wq_7: { kind: 'smg', scale: 1.35 },
+  wq_8: { kind: 'katana', scale: 1.08 },
+  wq_9: { kind: 'raygun', scale: 1.4 },
+  wq_10: { kind: 'shotgun', scale: 1 },
+  wq_11: { kind: 'greatsword', scale: 0.88 },
+  wq_12: { kind: 'rifle', color: '#4f7fa8', scale: 1 },
+  wq_13: { kind: 'trident', color: '#4fd8e8', scale: 0.7 },
+  wq_14: { kind: 'hammer', color: '#8a63e8', scale: 1.2 },
+  wq_15: { kind: 'sniper', color: '#7a5fa8', scale: 0.86 },
+  wq_16: { kind: 'saber', color: '#ff8f6a', scale: 1.2 },
+  wq_17: { kind: 'minigun', color: '#d8603c', scale: 1.05, behind: HANDLES },
+  wq_18: { kind: 'launcher', color: '#e2493b', scale: 0.9 },
+  wq_19: { kind: 'greatsword', color: '#ffd65c', scale: 0.88 },
+  wq_20: { kind: 'minigun', color: '#ffc531', scale: 1.05, behind: HANDLES },
+};
+
+const [WIDTH, HEIGHT] = [140, 76];
+/** Where the hand holds each of them. */
+const GRIP = [40, 40] as const;
+
+export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  Object.entries(weapons).map(([name, { kind, color, scale, behind = '' }]) => [
+    name,
+    art(WIDTH, HEIGHT, moved(...GRIP, behind + held(kind, color), 0, scale)),
+  ]),
+);
