@@ -15,6 +15,7 @@ export * from './files/Loader.ts';
 export * from './files/loadFont.ts';
 export * from './files/pictureSource.ts';
 export * from './Handler.ts';
+export * from './input/hasMouse.ts';
 export * from './input/Input.ts';
 export * from './input/PointerEvent.ts';
 export * from './Script.ts';

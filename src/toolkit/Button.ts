@@ -14,6 +14,7 @@ const DARK = 0xcccccc;
  * and "disabled"; without one the whole button gives under the finger.
  */
 export class Button extends Label {
+  override fingerRoom = uiSettings.fingerRoom;
   private style: ButtonData = {};
   private isOn = false;
   private isEnabled = true;

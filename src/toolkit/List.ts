@@ -4,6 +4,7 @@ import { Button } from './Button.ts';
 import type { ClassOf, Component } from './Component.ts';
 import type { ListPart } from './PackageData.ts';
 import { Scroller } from './Scroller.ts';
+import { uiSettings } from './settings.ts';
 
 /** A finger that moved this far scrolls; until then it presses. */
 const DRAG_PX = 10;
@@ -166,6 +167,7 @@ export class List extends DisplayObject {
       const row = known ?? this.takeRow();
       if (!row) return;
       if (!known) row.visible = true;
+      if (this.onClickRow) row.fingerRoom = uiSettings.fingerRoom;
       this.shown.set(index, row);
       if (render || !known) this.renderer(row, index);
       // A renderer may have emptied or closed the list.

@@ -2,9 +2,11 @@ import type { DisplayObject, PointerEvent } from '#engine';
 import { input } from '#engine';
 import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
+import { uiSettings } from './settings.ts';
 
 /** A bar that is set by dragging, in whole numbers. It sends 'change' for drags only, not when code sets it. */
 export class Slider extends ProgressBar {
+  override fingerRoom = uiSettings.fingerRoom;
   private grip: DisplayObject | null = null;
   private trackStart = 0;
 

@@ -9,4 +9,6 @@ export const uiSettings = {
   /** The sound of every button that has none of its own. */
   clickSound: '',
   clickSounds: true,
+  /** What is pressed answers over at least so much of the stage: on a phone that is a fingertip. */
+  fingerRoom: 88,
 };

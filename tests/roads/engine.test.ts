@@ -90,9 +90,13 @@ test('hears mouse and keys, also when the page has another size', async () => {
     heard: ['pointerDown', 'pointerUp', 'click'],
     width: 1440,
   });
+  // An upright window on a desk has a rim above and below.
+  await game.page.setViewportSize({ width: 640, height: 800 });
+  await game.call('advance', 50);
+  expect(await game.call('find', 'corner')).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });
 });
 
-test('turns the stage on a portrait screen, for eyes and fingers', async () => {
+test('turns the stage on an upright phone, for eyes and fingers', async () => {
   game = await GamePage.open(url, {
     viewport: { width: 360, height: 640 },
     hasTouch: true,

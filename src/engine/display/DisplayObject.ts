@@ -44,6 +44,11 @@ export class DisplayObject extends ViewContainer {
   solid = false;
   /** Whether an untouchable object still keeps presses from what lies beneath, as windows do. */
   shielding = false;
+  /**
+   * How wide and high it is for fingers at least, in units of the stage: a smaller one answers around itself as well,
+   * as far as no neighbour is nearer. 0 for what is not made for them.
+   */
+  fingerRoom = 0;
   disposed = false;
   /** Whether the latest drawing left it out because it lies off the screen, as large layers do. */
   offScreen = false;

@@ -22,11 +22,10 @@ export class Stage extends DisplayObject {
     this.setSize(DESIGN_WIDTH, DESIGN_HEIGHT);
   }
 
-  /** Fits the stage to a screen of this size in any unit. A portrait screen is seen with the device turned. */
+  /** Fits the stage to a screen of this size in any unit. */
   fit(screenWidth: number, screenHeight: number): void {
-    const [long, short] = [Math.max(screenWidth, screenHeight), Math.min(screenWidth, screenHeight)];
-    const width = Math.round((DESIGN_HEIGHT * long) / short);
-    if (short > 0) this.setSize(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
+    const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
+    if (screenHeight > 0) this.setSize(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

@@ -2,6 +2,7 @@ import { Point } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { objectAt } from './objectAt.ts';
+import { objectForFinger } from './objectForFinger.ts';
 import type { PointerEventType, Touch } from './PointerEvent.ts';
 import { PointerEvent } from './PointerEvent.ts';
 
@@ -29,7 +30,7 @@ export class Input {
 
   down(id: number, x: number, y: number): void {
     this.note(id, x, y);
-    const target = objectAt(x, y);
+    const target = objectUnder(id, x, y);
     const path = target?.touchable ? pathOf(target) : [];
     this.presses.set(id, { path, left: 0, clicks: true });
     this.deliver('pointerDown', id, path);
@@ -44,7 +45,7 @@ export class Input {
       if (target?.touchable) this.deliver('pointerMove', id, pathOf(target));
       return;
     }
-    const left = leftOf(press.path, x, y);
+    const left = leftOf(press.path, id, x, y);
     for (const object of press.path.slice(press.left, left)) this.deliver('pointerLeave', id, [object]);
     press.left = left;
     this.deliver('pointerMove', id, press.path);
@@ -54,7 +55,7 @@ export class Input {
     this.note(id, x, y);
     const press = this.presses.get(id);
     // Taken before anybody hears of the end: a handler may dispose what the finger is over.
-    const clicked = press?.clicks ? press.path.slice(leftOf(press.path, x, y)) : [];
+    const clicked = press?.clicks ? press.path.slice(leftOf(press.path, id, x, y)) : [];
     this.cancel(id);
     this.deliver('click', id, clicked);
   }
@@ -119,6 +120,10 @@ export class Input {
 
 export const input = new Input();
 
+/** A mouse is exact. */
+const objectUnder = (id: number, x: number, y: number) =>
+  id === MOUSE_ID ? objectAt(x, y) : objectForFinger(x, y);
+
 function pathOf(object: DisplayObject): DisplayObject[] {
   const path = [];
   for (let at: DisplayObject | null = object; at; at = at.parent) path.push(at);
@@ -126,8 +131,8 @@ function pathOf(object: DisplayObject): DisplayObject[] {
 }
 
 /** How many objects at the start of a path are not under this point. */
-function leftOf(path: readonly DisplayObject[], x: number, y: number): number {
-  const hit = objectAt(x, y);
+function leftOf(path: readonly DisplayObject[], id: number, x: number, y: number): number {
+  const hit = objectUnder(id, x, y);
   const under = new Set(hit ? pathOf(hit) : []);
   const first = path.findIndex((object) => under.has(object));
   return first < 0 ? path.length : first;

@@ -1,16 +1,29 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 
-/**
- * The topmost object that takes presses at a point of the stage. One that is not touchable is a shield: it
- * swallows them.
- */
-export function objectAt(x: number, y: number): DisplayObject | null {
-  return hit(stage, x, y);
+/** A face for fingers beside the point of a press. */
+export interface Neighbour {
+  readonly object: DisplayObject;
+  /** From its edge to the finger, in units of the stage. */
+  readonly distance: number;
 }
 
-/** The object under a point of its parent, its last drawn child first. */
-function hit(object: DisplayObject, parentX: number, parentY: number): DisplayObject | null {
+/**
+ * The topmost object that takes presses at a point of the stage. One that is not touchable is a shield: it
+ * swallows them. The `neighbours` that lie above it and reach to that point are collected on the way.
+ */
+export function objectAt(x: number, y: number, neighbours: Neighbour[] = []): DisplayObject | null {
+  return hit(stage, x, y, 1, neighbours);
+}
+
+/** The object under a point of its parent, its last drawn child first; `scale` is the parent's on the stage. */
+function hit(
+  object: DisplayObject,
+  parentX: number,
+  parentY: number,
+  scale: number,
+  neighbours: Neighbour[],
+): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
   if (!object.touchable && !object.shielding) return null;
   object.updateLocalTransform();
@@ -22,11 +35,25 @@ function hit(object: DisplayObject, parentX: number, parentY: number): DisplayOb
   const [x, y] = [(d * fromX - c * fromY) / area, (a * fromY - b * fromX) / area];
   const inside = object.covers(x, y);
   if (!object.touchable) return inside ? object : null;
-  if (object.clips && !inside) return null;
-  if (object.sortableChildren) object.sortChildren();
-  for (let i = object.children.length - 1; i >= 0; i--) {
-    const child = hit(object.children[i]!, x, y);
-    if (child) return child;
+  const ownScale = scale * Math.sqrt(Math.abs(area));
+  if (inside || !object.clips) {
+    if (object.sortableChildren) object.sortChildren();
+    for (let i = object.children.length - 1; i >= 0; i--) {
+      const child = hit(object.children[i]!, x, y, ownScale, neighbours);
+      if (child) return child;
+    }
   }
-  return object.solid && inside ? object : null;
+  if (inside) return object.solid ? object : null;
+  if (object.fingerRoom > 0) {
+    const { width, height } = object;
+    const [beside, above] = [beyond(x, width), beyond(y, height)];
+    const reaches = (by: number, size: number) =>
+      by <= Math.max(0, (object.fingerRoom / ownScale - size) / 2);
+    if (reaches(beside, width) && reaches(above, height))
+      neighbours.push({ object, distance: Math.hypot(beside, above) * ownScale });
+  }
+  return null;
 }
+
+/** How far a place lies outside of a length. */
+const beyond = (place: number, length: number) => Math.max(-place, place - length, 0);

@@ -14,6 +14,7 @@ import { cullLayers } from '../display/culling.ts';
 import { Drawn } from '../display/Drawn.ts';
 import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
+import { hasMouse } from '../input/hasMouse.ts';
 import { Metronome } from '../time/Metronome.ts';
 import { stepCosts } from '../time/StepCosts.ts';
 import { runStep } from '../time/steps.ts';
@@ -29,7 +30,7 @@ export class Screen {
   /** Whether the latest frame of the page has its picture, and whether that is out of date. */
   private hasDrawn = false;
   private isStale = false;
-  /** From the stage to the canvas: on a portrait screen a quarter turn. */
+  /** From the stage to the canvas: on an upright phone a quarter turn. */
   private readonly turn = new Matrix();
 
   private constructor(
@@ -93,21 +94,22 @@ export class Screen {
     return this.renderer.canvas;
   }
 
-  get isPortrait(): boolean {
-    return this.host.clientHeight > this.host.clientWidth;
+  /** Whether the stage lies on its side: an upright phone is turned by whoever plays, a window on a desk is not. */
+  get isTurned(): boolean {
+    return this.host.clientHeight > this.host.clientWidth && !hasMouse();
   }
 
   /** A point of the page in stage units. */
   toStage(pageX: number, pageY: number): { x: number; y: number } {
     const { left, top, scale } = this.place;
     const [x, y] = [(pageX - left) / scale, (pageY - top) / scale];
-    return this.isPortrait ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
+    return this.isTurned ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
   }
 
   /** A point of the stage in pixels of the page. */
   toPage(x: number, y: number): { x: number; y: number } {
     const { left, top, scale } = this.place;
-    const [across, down] = this.isPortrait ? [DESIGN_HEIGHT - y, x] : [x, y];
+    const [across, down] = this.isTurned ? [DESIGN_HEIGHT - y, x] : [x, y];
     return { x: left + across * scale, y: top + down * scale };
   }
 
@@ -129,23 +131,24 @@ export class Screen {
   /** Where the stage lies on the page: in its middle, as large as fits. */
   private get place(): { left: number; top: number; scale: number } {
     const { clientWidth, clientHeight } = this.host;
-    const [width, height] = this.isPortrait ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(clientWidth / width, clientHeight / height);
     return { left: (clientWidth - width * scale) / 2, top: (clientHeight - height * scale) / 2, scale };
   }
 
-  /** The canvas shows the stage; on a portrait screen it is drawn turned by a quarter. */
+  /** The canvas shows the stage; on an upright phone it is drawn turned by a quarter. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
-    stage.fit(clientWidth, clientHeight);
+    if (this.isTurned) stage.fit(clientHeight, clientWidth);
+    else stage.fit(clientWidth, clientHeight);
     const { left, top, scale } = this.place;
     const pixelRatio = scale * devicePixelRatio;
     // Texts are painted for the screen's own pixels.
     if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
     stage.pixelRatio = pixelRatio;
-    const [width, height] = this.isPortrait ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
-    if (this.isPortrait) this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
+    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    if (this.isTurned) this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
     else this.turn.identity();
     this.renderer.resize(width, height, stage.pixelRatio);
     Object.assign(this.renderer.canvas.style, {

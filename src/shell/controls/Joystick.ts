@@ -1,6 +1,8 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { Point, Script } from '#engine';
+import { hasMouse, Point, Script } from '#engine';
+import { uiSettings } from '#toolkit';
+import { showKeys } from './keyCaps.ts';
 import type { WayKeys } from './keys.ts';
 import { angleOfKeys, isAnyDown, WASD } from './keys.ts';
 
@@ -34,6 +36,16 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_wheel.setAnchor(0.5, 0.5);
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
     this.restHere();
+    const base = this.m_wheel.parent?.children[0];
+    if (base) this.prepare(base);
+  }
+
+  /** Buttons beside the wheel answer around themselves, but not on its base. */
+  private prepare(base: DisplayObject): void {
+    base.touchable = true;
+    base.solid = true;
+    base.fingerRoom = uiSettings.fingerRoom;
+    if (hasMouse()) showKeys(base, this.keys);
   }
 
   protected findWheel(): DisplayObject {

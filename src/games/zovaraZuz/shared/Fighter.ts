@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock, Script } from '#engine';
+import { sideways } from '#shell/controls/stick';
 import { Figure } from '#shell/Figure';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
@@ -73,10 +74,11 @@ export abstract class Fighter<Owner extends EatingPlayer | player> extends Scrip
 
   protected onJoystickMove(angle: number, strength: number, held: boolean): void {
     this.isSteered = held;
-    this._moveDirection.x = Math.cos(angle) * strength * SPEED;
+    this._moveDirection.x = sideways(angle) * strength * SPEED;
     this._moveDirection.y = Math.sin(angle) * strength * SPEED;
     this.playAct(held ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
-    if (held) this.face(this._moveDirection.x > 0);
+    // Who walks straight up or down looks where it looked.
+    if (this._moveDirection.x !== 0) this.face(this._moveDirection.x > 0);
   }
 
   protected abstract face(right: boolean): void;

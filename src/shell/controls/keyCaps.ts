@@ -1,0 +1,38 @@
+import { DisplayObject } from '#engine';
+import { Shape, TextField } from '#toolkit';
+import type { WayKeys } from './keys.ts';
+
+const SIZE = 34;
+/** How far the middle of a key lies within the rim. */
+const INSIDE = 17;
+const LETTER = 0x2b4a66;
+const ARROWS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
+
+/** Puts the keys that steer a stick on its base, each on its side. */
+export function showKeys(base: DisplayObject, [up, left, down, right]: WayKeys): void {
+  const { width, height } = base;
+  const put = (code: number, x: number, y: number) =>
+    base.addChild(keyCap(ARROWS[code] ?? String.fromCharCode(code)).moveTo(x, y));
+  put(up, width / 2, INSIDE);
+  put(left, INSIDE, height / 2);
+  put(down, width / 2, height - INSIDE);
+  put(right, width - INSIDE, height / 2);
+}
+
+function keyCap(letter: string): DisplayObject {
+  const cap = new DisplayObject();
+  cap.setSize(SIZE);
+  cap.setAnchor(0.5, 0.5);
+  const face = new Shape();
+  face.pen
+    .roundRect(0, 3, SIZE, SIZE, 8)
+    .fill(LETTER)
+    .roundRect(0, 0, SIZE, SIZE - 1, 8)
+    .fill(0xffffff)
+    .stroke({ width: 2, color: LETTER });
+  const text = new TextField({ size: 22, color: LETTER, align: 'center', valign: 'middle' });
+  text.setSize(SIZE, SIZE - 1);
+  text.text = letter;
+  cap.addChild(face, text);
+  return cap;
+}
