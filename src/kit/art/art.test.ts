@@ -1,5 +1,6 @@
 import { Resvg } from '@resvg/resvg-js';
 import { describe, expect, it } from 'vitest';
+import { heldPicture } from '../figures/person/heldPicture.ts';
 import * as kit from './index.ts';
 
 const { forest } = kit.palettes;
@@ -14,6 +15,8 @@ const standing: Readonly<Record<string, kit.Art>> = {
   ...seeds('bush', (seed) => kit.bush(forest, seed)),
   ...seeds('rock', (seed) => kit.rock(forest, seed)),
   ...seeds('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
+  'a held sword': heldPicture('sword'),
+  'a held shield': heldPicture('shield', 60),
   bed: kit.bed(forest),
   boat: kit.boat(forest),
   bookshelf: kit.bookshelf(forest),

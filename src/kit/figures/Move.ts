@@ -30,3 +30,8 @@ export function over(below: BoneCurves, above: BoneCurves): BoneCurves {
   for (const [bone, curves] of Object.entries(above)) merged[bone] = { ...below[bone], ...curves };
   return merged;
 }
+
+/** The same where there is no ground: whoever hangs in the air throws no shadow at the feet. */
+export function aloft(move: Move): Move {
+  return { ...move, looks: { ...move.looks, shadow: { 0: null } } };
+}

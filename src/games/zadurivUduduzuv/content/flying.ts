@@ -1,5 +1,5 @@
 import type { BoneCurves, Move } from '#kit';
-import { over, wave } from '#kit';
+import { aloft, over, wave } from '#kit';
 
 /** Stretched out in the air, one fist ahead; the legs trail behind. */
 const flight: BoneCurves = {
@@ -14,13 +14,10 @@ const flight: BoneCurves = {
   farFore: { rotation: -24 },
 };
 
-/** Nobody throws a shadow up here. */
-const aloft = { shadow: { 0: null } };
-
-export const flies: Move = { ms: 900, loops: true, bones: flight, looks: aloft };
+export const flies: Move = aloft({ ms: 900, loops: true, bones: flight });
 
 /** Weaves through what comes: rolls to one side and to the other. */
-export const dodges: Move = {
+export const dodges: Move = aloft({
   ms: 1300,
   loops: true,
   bones: over(flight, {
@@ -29,11 +26,10 @@ export const dodges: Move = {
     nearArm: { rotation: wave(-142, 16, 1, 0.2), scaleY: 1.35 },
     head: { rotation: wave(2, 10, 1, 0.2) },
   }),
-  looks: aloft,
-};
+});
 
 /** Upright in the air, both fists up. */
-export const triumphs: Move = {
+export const triumphs: Move = aloft({
   ms: 900,
   loops: true,
   bones: {
@@ -46,11 +42,11 @@ export const triumphs: Move = {
     farFore: { rotation: wave(-14, 12, 2, 0.5) },
     head: { rotation: wave(-4, 6) },
   },
-  looks: { ...aloft, face: { 0: 'happy' } },
-};
+  looks: { face: { 0: 'happy' } },
+});
 
 /** Away, away! Paddles with both arms and looks as if the devil were behind. */
-export const flees: Move = {
+export const flees: Move = aloft({
   ms: 620,
   loops: true,
   bones: over(flight, {
@@ -60,11 +56,11 @@ export const flees: Move = {
     nearFoot: { x: wave(-36, 12), y: wave(-16, 9), rotation: 80 },
     farFoot: { x: wave(-36, 12, 1, 0.5), y: wave(-20, 9, 1, 0.5), rotation: 80 },
   }),
-  looks: { ...aloft, face: { 0: 'shout' } },
-};
+  looks: { face: { 0: 'shout' } },
+});
 
 /** Head over heels. */
-export const tumbles: Move = {
+export const tumbles: Move = aloft({
   ms: 1100,
   loops: true,
   bones: {
@@ -74,5 +70,5 @@ export const tumbles: Move = {
     nearArm: { rotation: wave(-150, 40, 2) },
     farArm: { rotation: wave(-60, 40, 2, 0.5) },
   },
-  looks: { ...aloft, face: { 0: 'hurt' } },
-};
+  looks: { face: { 0: 'hurt' } },
+});

@@ -2,13 +2,7 @@ import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 const body = person();
-const { fall } = body.moves;
-const actions = {
-  daiji: 'stand',
-  yidong: 'run',
-  // Whoever hangs in the air throws no shadow at the feet.
-  tengkong: { ...fall!, looks: { ...fall!.looks, shadow: { 0: null } } },
-};
+const actions = { daiji: 'stand', yidong: 'run', tengkong: 'fall' };
 const scale = 0.55;
 
 export default [

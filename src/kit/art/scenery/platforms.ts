@@ -11,81 +11,136 @@ const STEP = 80;
 /** How deep its covering is: grass, snow, planks. Feet stand on the upper edge of the picture. */
 const COVER = 22;
 
-/** The lower edge of a hanging covering over one step. */
-const TONGUES = 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ';
+/** Where the pattern below the covering begins, and how high each of its rows is. */
+const TOP = 32;
+const ROW = 30;
+
+/** The lower edge of a covering over one step. */
+const fringes = {
+  hanging: 'q0 13 10 13 t10 -13 q0 20 14 20 t14 -20 q0 10 8 10 t8 -10 q0 16 8 16 t8 -16 ',
+  bare: 'l9 5 l12 -3 l13 6 l10 -5 l14 4 l12 -6 l10 -1 ',
+} as const;
 
 interface PlatformLook {
   readonly body: Color;
   readonly cover: Color;
-  /** Hanging tongues of grass or snow, or a straight edge. */
-  readonly hangs: boolean;
+  /** Hanging tongues of grass or snow, a straight edge, or nothing but the lit edge of the rock itself. */
+  readonly edge: 'hanging' | 'straight' | 'bare';
+  readonly inside: 'pebbles' | 'joints' | 'facets';
 }
+
+const soft = { edge: 'hanging', inside: 'pebbles' } as const;
+const built = { edge: 'straight', inside: 'joints' } as const;
 
 export const platformKinds = {
   grass: ({ soil, ground }: Palette): PlatformLook => ({
     body: darker(soil, 0.16),
     cover: ground,
-    hangs: true,
+    ...soft,
   }),
-  snow: ({ stone }: Palette): PlatformLook => ({ body: stone, cover: '#f6fbff', hangs: true }),
-  sand: ({ soil }: Palette): PlatformLook => ({ body: darker(soil, 0.1), cover: '#f2d79a', hangs: true }),
+  snow: ({ stone }: Palette): PlatformLook => ({ body: stone, cover: '#f6fbff', ...soft }),
+  sand: ({ soil }: Palette): PlatformLook => ({ body: darker(soil, 0.1), cover: '#f2d79a', ...soft }),
+  earth: ({ soil }: Palette): PlatformLook => ({
+    body: darker(soil, 0.16),
+    cover: lighter(soil, 0.16),
+    edge: 'bare',
+    inside: 'pebbles',
+  }),
+  rock: ({ stone }: Palette): PlatformLook => ({
+    body: darker(stone, 0.16),
+    cover: lighter(stone, 0.24),
+    edge: 'bare',
+    inside: 'facets',
+  }),
   stone: ({ stone }: Palette): PlatformLook => ({
     body: darker(stone, 0.16),
     cover: lighter(stone, 0.2),
-    hangs: false,
+    ...built,
   }),
   wood: ({ wood }: Palette): PlatformLook => ({
     body: darker(wood, 0.22),
     cover: lighter(wood, 0.2),
-    hangs: false,
+    ...built,
   }),
-  candy: (): PlatformLook => ({ body: '#d9975f', cover: '#ff9ac2', hangs: true }),
+  candy: (): PlatformLook => ({ body: '#d9975f', cover: '#ff9ac2', ...soft }),
 } as const satisfies Record<string, (palette: Palette) => PlatformLook>;
 
 export type PlatformKind = keyof typeof platformKinds;
 
 /** The surface seen from the side, without ends: `width` is a multiple of 80. */
 function surface(look: PlatformLook, width: number, height: number, seed: number): string {
-  const { body, cover, hangs } = look;
-  const chance = new Chance(seed);
-  const stone = (x: number) =>
-    times(Math.max(0, Math.round((height - 40) / 34)), (row) => {
-      const [cx, cy] = [x + chance.between(16, 62), 52 + row * 34 + chance.between(-4, 6)];
-      return (
-        oval(cx, cy, chance.between(7, 12), 5, darker(body, 0.16)) +
-        line(`M${cx - 4} ${cy - 2} h6`, lighter(body, 0.2), 3)
-      );
-    });
+  const { cover, edge } = look;
   const steps = Math.ceil(width / STEP);
-  const fringe = TONGUES.repeat(steps);
   const covering = (lift: number, color: Color) =>
-    hangs
-      ? `<g transform="translate(0 ${lift})">${path(`M0 5 V${COVER} ${fringe} V5z`, color)}</g>`
-      : box(0, 0, width, COVER + lift + 6, 0, color);
+    edge === 'straight'
+      ? box(0, 0, width, COVER + lift + 6, 0, color)
+      : `<g transform="translate(0 ${lift})">${path(`M0 5 V${COVER} ${fringes[edge].repeat(steps)} V5z`, color)}</g>`;
+  const covers =
+    edge === 'bare'
+      ? covering(-12, cover)
+      : covering(4, OUTLINE) + covering(0, darker(cover, 0.16)) + covering(-5, cover);
   return (
-    box(0, 0, width, height, 0, body) +
-    times(steps, (i) => (hangs ? stone(i * STEP) : joints(look, i * STEP, height))) +
-    covering(4, OUTLINE) +
-    covering(0, darker(cover, 0.16)) +
-    covering(-5, cover) +
+    inside(look, steps, height, seed, TOP) +
+    covers +
     box(0, 0, width, 4.5, 0, OUTLINE) +
     times(steps, (i) => line(`M${i * STEP + 12} 10 h26 M${i * STEP + 50} 10 h8`, lighter(cover, 0.5), 4))
   );
 }
 
-/** Masonry or boards below a straight covering. */
-const joints = ({ body }: PlatformLook, x: number, height: number): string =>
-  times(Math.floor((height - 32) / 30), (row) => {
-    const y = 32 + row * 30;
+/** What lies beneath a surface, in rows of 30 px from `top` on. */
+function inside(look: PlatformLook, steps: number, height: number, seed: number, top = 0): string {
+  const chance = new Chance(seed);
+  const rows = Math.floor((height - top) / ROW);
+  const draw = fillings[look.inside];
+  return (
+    box(0, 0, steps * STEP, height, 0, look.body) +
+    times(steps, (i) => times(rows, (row) => draw(look.body, i * STEP, top + row * ROW, row, chance)))
+  );
+}
+
+type Filling = (body: Color, x: number, y: number, row: number, chance: Chance) => string;
+
+/** What one row shows over one step. */
+const fillings: Readonly<Record<PlatformLook['inside'], Filling>> = {
+  pebbles: (body, x, y, row, chance) => {
+    const [cx, cy, r] = [x + aside(row, chance), y + chance.between(15, 25), chance.between(4, 12)];
     return (
-      line(`M${x} ${y + 28} h${STEP} M${x + (row % 2 ? 20 : 60)} ${y} v26`, darker(body, 0.26), 3.5) +
-      disc(x + (row % 2 ? 50 : 26), y + 9, 2.4, lighter(body, 0.16))
+      oval(cx, cy, r, 2.5 + r * 0.25, darker(body, 0.16)) +
+      line(`M${cx - r * 0.4} ${cy - 2} h${r * 0.5}`, lighter(body, 0.2), 3)
     );
-  });
+  },
+  /** Masonry or boards. */
+  joints: (body, x, y, row) =>
+    line(`M${x} ${y + 28} h${STEP} M${x + (row % 2 ? 20 : 60)} ${y} v26`, darker(body, 0.26), 3.5) +
+    disc(x + (row % 2 ? 50 : 26), y + 9, 2.4, lighter(body, 0.16)),
+  /** Edges of broken rock, lit from above. */
+  facets: (body, x, y, row, chance) => {
+    const w = chance.between(12, 20);
+    const h = w * chance.between(0.7, 0.95);
+    const [left, top] = [x + aside(row, chance) - w / 2, y + chance.between(2, 12)];
+    const slope = chance.between(0.2, 0.5) * w;
+    const edge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
+    return (
+      path(`${edge} L${left + w * 0.8} ${top + h} H${left + slope * 0.6}z`, darker(body, 0.1)) +
+      path(`${edge} L${left + w * 0.6} ${top + h * 0.45}z`, lighter(body, 0.14))
+    );
+  },
+};
+
+/** To the left and to the right by turns, never over the edge of the step. */
+const aside = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
 
 /** Goes on endlessly to both sides: for a tiled picture along the ground. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {
   return art(STEP * 2, height, surface(platformKinds[kind](palette), STEP * 2, height, seed));
+}
+
+/**
+ * What the ground of that kind is deeper down, without a surface: a tile that goes on to all sides, for the depths below
+ * a strip or a platform, for caves and shafts.
+ */
+export function groundInside(palette: Palette, kind: PlatformKind, seed = 0): Art {
+  return art(STEP * 2, ROW * 6, inside(platformKinds[kind](palette), 2, ROW * 6, seed));
 }
 
 /** A platform of its own, with round ends, to jump onto. */

@@ -46,6 +46,9 @@ export const ores = {
 
 export type Ore = keyof typeof ores;
 
+/** An ore by its name, or one that nobody has heard of by its colour. */
+const colorOf = (ore: Ore | Color): Color => (ore in ores ? ores[ore as Ore] : (ore as Color));
+
 /** A cut stone, so many pixels high, around (x, y). */
 const gem = (x: number, y: number, size: number, color: Color, turn = 0): string => {
   const r = size / 2;
@@ -66,7 +69,7 @@ const gem = (x: number, y: number, size: number, color: Color, turn = 0): string
 const ORE_BLOCK = 80;
 
 /** A block of a mine: plain earth or rock, or with something in it. */
-export function oreBlock(color: Color, ore?: Ore, seed = 0): Art {
+export function oreBlock(color: Color, ore?: Ore | Color, seed = 0): Art {
   const chance = new Chance(seed);
   const spot = () =>
     `<ellipse cx="${chance.between(16, 64)}" cy="${chance.between(20, 62)}" rx="${chance.between(4, 8)}" ry="3.5" fill="${darker(color, 0.14)}"/>`;
@@ -83,7 +86,9 @@ export function oreBlock(color: Color, ore?: Ore, seed = 0): Art {
       box(4.5, 4.5, 71, 65, 8, color) +
       box(11, 9, 34, 5, 2.5, lighter(color, 0.36)) +
       times(4, spot) +
-      (ore ? places.map(([x, y, size]) => gem(x, y, size, ores[ore], chance.between(-25, 25))).join('') : ''),
+      (ore
+        ? places.map(([x, y, size]) => gem(x, y, size, colorOf(ore), chance.between(-25, 25))).join('')
+        : ''),
   );
 }
 
@@ -98,8 +103,8 @@ export function cracks(step: 1 | 2 | 3): Art {
 }
 
 /** One cut stone as goods or a find. */
-export function gemStone(ore: Ore, size = 56): Art {
-  return art(size, size, gem(size / 2, size / 2, size - 5, ores[ore]));
+export function gemStone(ore: Ore | Color, size = 56): Art {
+  return art(size, size, gem(size / 2, size / 2, size - 5, colorOf(ore)));
 }
 
 /** Crystals that grow out of the ground. */

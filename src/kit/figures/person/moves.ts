@@ -1,6 +1,6 @@
 import { wave } from '../curve.ts';
 import type { BoneCurves, Grip, Move } from '../Move.ts';
-import { over } from '../Move.ts';
+import { aloft, over } from '../Move.ts';
 import { step } from '../step.ts';
 import type { Build } from './build.ts';
 import { strikes } from './strikes.ts';
@@ -47,7 +47,9 @@ export function personMoves(build: Build, carrying: Carrying): Readonly<Record<s
     walk: carried(walk(build)),
     run: carried(run(build)),
     jump: carried(jump),
-    fall,
+    rise: aloft(carried(rise)),
+    sink: aloft(carried(sink)),
+    fall: aloft(fall),
     ...strikes,
     hit: hit(carry),
     die: die(build, carry),
@@ -144,6 +146,40 @@ const jump: Move = {
     farFore: { rotation: [-20, -12, -20, -24, -14, -30, -20] },
   },
   looks: { face: { 0.25: 'happy', 0.8: '' } },
+};
+
+/** On the way up, the game lifting the figure: one knee ahead, the other leg stretched out behind. */
+const rise: Move = {
+  ms: 600,
+  loops: true,
+  bones: {
+    hips: { y: -6, rotation: wave(6, 1.5) },
+    chest: { rotation: 4, scaleY: 1.04 },
+    head: { rotation: wave(-8, 1.5, 1, 0.3) },
+    nearFoot: { x: -24, y: wave(-12, 2), rotation: 62 },
+    farFoot: { x: 15, y: wave(-32, 2, 1, 0.5), rotation: 16 },
+    nearArm: { rotation: wave(58, 4) },
+    nearFore: { rotation: -46 },
+    farArm: { rotation: wave(-74, 4, 1, 0.5) },
+    farFore: { rotation: -28 },
+  },
+  looks: { face: { 0: 'happy' } },
+};
+
+/** On the way down, the feet looking for the ground. */
+const sink: Move = {
+  ms: 480,
+  loops: true,
+  bones: {
+    hips: { y: -10, rotation: wave(-3, 1.5) },
+    head: { rotation: wave(9, 1.5, 1, 0.3) },
+    nearFoot: { x: wave(-15, 3), y: -17, rotation: 24 },
+    farFoot: { x: wave(14, 3, 1, 0.5), y: -8, rotation: -10 },
+    nearArm: { rotation: wave(78, 10) },
+    nearFore: { rotation: wave(-10, 8, 1, 0.2) },
+    farArm: { rotation: wave(-78, 10, 1, 0.5) },
+    farFore: { rotation: wave(-8, 8, 1, 0.7) },
+  },
 };
 
 const fall: Move = {

@@ -1,0 +1,45 @@
+import { Resvg } from '@resvg/resvg-js';
+import type { Art } from '../../art/Art.ts';
+import { art } from '../../art/Art.ts';
+import type { Color } from '../../art/color.ts';
+import { moved } from '../../art/shapes.ts';
+import type { Held } from './held.ts';
+import { held } from './held.ts';
+
+/** Long things lie across their picture, pointing up to the right. */
+const ACROSS = -45;
+/** Others are known better as one has them before oneself. */
+const turns: Partial<Record<Held, number>> = {
+  book: 0,
+  bottle: -75,
+  bow: -15,
+  flag: -70,
+  flower: -75,
+  lantern: 0,
+  pistol: -20,
+  raygun: -20,
+  revolver: -20,
+  roundshield: 0,
+  shield: 0,
+  smg: -20,
+};
+const MARGIN = 3;
+/** What is smaller than this stays smaller than the rest, or its outline would be too thick. */
+const SMALL = 56;
+
+/** What people hold in their hands, alone, for buttons, bags and shops: `heldPicture('sword', 96)`. */
+export function heldPicture(kind: Held, size = 96, color?: Color): Art {
+  return fitted(held(kind, color), size, turns[kind]);
+}
+
+/** Markup of any size as a square picture that it fills: for held things of a game's own. */
+export function fitted(svg: string, size: number, turn = ACROSS): Art {
+  const drawing = moved(0, 0, svg, turn);
+  const view = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">';
+  const box = new Resvg(`${view}${drawing}</svg>`).getBBox();
+  if (!box) return art(size, size, '');
+  const { x, y, width, height } = box;
+  const scale = (size - MARGIN * 2) / Math.max(width, height, SMALL);
+  const middle = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
+  return art(size, size, moved(middle(x, width), middle(y, height), drawing, 0, scale));
+}
