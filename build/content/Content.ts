@@ -3,6 +3,8 @@ import { availableParallelism } from 'node:os';
 import path from 'node:path';
 import Tinypool from 'tinypool';
 import { BUILDER_VERSION, cacheFolder, keyOf, writeWhole } from '../cache.ts';
+import type { ContentForm } from './ContentForm.ts';
+import { fullForm } from './ContentForm.ts';
 import type { ContentCode, ContentModule } from './contentCode.ts';
 import { contentCode, workerCode } from './contentCode.ts';
 import type { Entry, Order, Survey } from './worker.ts';
@@ -12,6 +14,12 @@ const IDLE_MS = 600_000;
 
 /** In which module each product stood the last time, by stems. */
 const homesFile = path.join(cacheFolder, 'homes.json');
+
+export interface ContentOptions {
+  readonly form?: ContentForm;
+  /** Where the files of a product lie below the package's folder, for those that have a folder of their own. */
+  readonly folderOf?: (entry: Entry) => string;
+}
 
 /** Everything that content folders describe, built into a folder on all cores: on demand, or all of it. */
 export class Content {
@@ -24,9 +32,10 @@ export class Content {
   private constructor(
     private readonly into: string,
     private readonly workers: Tinypool,
+    private readonly options: ContentOptions,
   ) {}
 
-  static async open(into: string): Promise<Content> {
+  static async open(into: string, options: ContentOptions = {}): Promise<Content> {
     const { code, version } = await workerCode();
     process.env[BUILDER_VERSION] = version;
     const workers = new Tinypool({
@@ -36,7 +45,7 @@ export class Content {
       idleTimeout: IDLE_MS,
       execArgv: ['--enable-source-maps'],
     });
-    return new Content(path.resolve(into), workers);
+    return new Content(path.resolve(into), workers, options);
   }
 
   close(): Promise<void> {
@@ -141,7 +150,8 @@ export class Content {
   /** An older version under way would write over the new one, so that one ends first. */
   private async order(entry: Entry, before?: Promise<void>): Promise<void> {
     await before?.catch(() => {});
-    const order: Order = { entry, into: this.into };
+    const { form = fullForm, folderOf = () => '' } = this.options;
+    const order: Order = { entry, into: path.join(this.into, folderOf(entry)), form };
     const run: Promise<string | undefined> = this.workers.run(order, { name: 'make' });
     // A worker that breaks down can't tell what it was at.
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.stem}: ${reason}`);

@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { FigureSource, PackageSource, SoundSource, SoundsSource } from '#kit';
 import { cached, keyOf, writeWhole } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
+import type { ContentForm } from './ContentForm.ts';
 
 /** Whatever a content folder can describe. */
 export type ContentSource = PackageSource | FigureSource | SoundsSource;
@@ -12,53 +13,53 @@ export interface Product {
   /** The path of its files, without their endings. */
   readonly stem: string;
   /** Writes its files below a folder. */
-  readonly make: (into: string) => Promise<void>;
+  readonly make: (into: string, form: ContentForm) => Promise<void>;
 }
-
-/** Pixels for each design pixel: a 1080p screen shows 720 of them. */
-const RESOLUTION = 1.5;
 
 export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
     case 'package':
-      return [{ stem: `${source.folder}/${source.name}`, make: (into) => makePackage(source, into) }];
+      return [{ stem: `${source.folder}/${source.name}`, make: (...how) => makePackage(source, ...how) }];
     case 'figures': {
       const stem = `subpack2/sk/${source.path}`;
-      return [{ stem, make: (into) => makeFigures(source, path.join(into, stem)) }];
+      return [{ stem, make: (into, form) => makeFigures(source, path.join(into, stem), form) }];
     }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => {
         const stem = path.posix.join('subpack2/sound', source.folder, name);
-        return { stem, make: (into) => makeSound(sound, path.join(into, stem)) };
+        return { stem, make: (into, form) => makeSound(sound, path.join(into, stem), form) };
       });
   }
 }
 
 // What draws and plays is fetched when it is needed: listing products must not wait for it.
 
-async function makePackage(source: PackageSource, into: string): Promise<void> {
+async function makePackage(source: PackageSource, into: string, { sheets }: ContentForm): Promise<void> {
   const { packageFiles } = await import('../package/packageFiles.ts');
-  const files = await packageFiles(new PackagePlan(source), RESOLUTION);
+  const files = await packageFiles(new PackagePlan(source), sheets);
   const folder = path.join(into, source.folder);
   await Promise.all([...files].map(([name, content]) => writeWhole(path.join(folder, name), content)));
 }
 
-async function makeFigures(source: FigureSource, target: string): Promise<void> {
+async function makeFigures(source: FigureSource, target: string, { sheets }: ContentForm): Promise<void> {
   const { drawFigures } = await import('../figures/drawFigures.ts');
-  const { data, sheet } = await drawFigures(source);
+  const { data, sheet } = await drawFigures(source, sheets);
   await Promise.all([
     writeWhole(`${target}.json`, JSON.stringify(data)),
-    writeWhole(`${target}.webp`, sheet),
+    writeWhole(`${target}.${sheets.type}`, sheet),
   ]);
 }
 
-async function makeSound(sound: SoundSource, target: string): Promise<void> {
+async function makeSound(sound: SoundSource, target: string, { sounds }: ContentForm): Promise<void> {
   const folder = await cached(keyOf('sound', sound), async (folder) => {
     const { buildSound } = await import('../sound/buildSound.ts');
     await buildSound(sound, path.join(folder, 'sound'));
   });
   await mkdir(path.dirname(target), { recursive: true });
   await Promise.all(
-    ['.ogg', '.mp3'].map((type) => copyFile(path.join(folder, `sound${type}`), target + type)),
+    sounds.map((format) => {
+      const type = format.split('.').at(-1);
+      return copyFile(path.join(folder, `sound.${format}`), `${target}.${type}`);
+    }),
   );
 }

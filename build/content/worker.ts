@@ -4,6 +4,7 @@ import type { PackageSource } from '#kit';
 import { ContentError } from '../package/ContentError.ts';
 import { componentClasses } from '../package/componentClasses.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
+import type { ContentForm } from './ContentForm.ts';
 import type { ContentCode, ContentModule } from './contentCode.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
@@ -28,6 +29,7 @@ export interface Survey {
 export interface Order {
   readonly entry: Entry;
   readonly into: string;
+  readonly form: ContentForm;
 }
 
 /** Lists what a module describes. */
@@ -45,10 +47,10 @@ export async function survey(module: ContentModule): Promise<Survey> {
 }
 
 /** Builds one product. Returns what went wrong, if anything did. */
-export async function make({ entry, into }: Order): Promise<string | undefined> {
+export async function make({ entry, into, form }: Order): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.make(into);
+    await products[entry.index]!.make(into, form);
   } catch (reason) {
     return explain(reason, entry.module);
   }

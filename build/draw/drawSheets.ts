@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { Art } from '#kit';
 import { cached, keyOf } from '../cache.ts';
 import { rasterize } from './rasterize.ts';
-import type { SheetPlace } from './sheets.ts';
+import type { SheetPlace, SheetType } from './sheets.ts';
 import { packSheets } from './sheets.ts';
 
 export interface DrawnPlace extends SheetPlace {
@@ -13,29 +13,42 @@ export interface DrawnPlace extends SheetPlace {
 }
 
 export interface DrawnSheets {
-  /** WebP files. */
   readonly images: readonly Uint8Array[];
   /** In the order of the drawings. */
   readonly places: readonly DrawnPlace[];
 }
 
+export interface SheetForm {
+  readonly type: SheetType;
+  /** Pixels for each design pixel. */
+  readonly resolution: number;
+}
+
 /** Draws pictures and lays them on sheets, unless the very same were drawn before. */
-export async function drawSheets(arts: readonly Art[], resolution: number): Promise<DrawnSheets> {
+export async function drawSheets(
+  arts: readonly Art[],
+  { type, resolution }: SheetForm,
+  /** All of them have to lie on one sheet. */
+  together = false,
+): Promise<DrawnSheets> {
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
-  const folder = await cached(keyOf('sheets', drawings, stretched, resolution), async (folder) => {
-    const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
-    const { images, places } = await packSheets(bitmaps, { exact: stretched });
-    const drawn = places.map((place, i): DrawnPlace => ({ ...place, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
-    await Promise.all([
-      writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),
-      ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
-    ]);
-  });
+  const folder = await cached(
+    keyOf('sheets', drawings, stretched, type, resolution, together),
+    async (folder) => {
+      const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
+      const { images, places } = await packSheets(bitmaps, { type, stretched, together });
+      const drawn = places.map((place, i): DrawnPlace => ({ ...place, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
+      await Promise.all([
+        writeFile(path.join(folder, 'places.json'), JSON.stringify(drawn)),
+        ...images.map((image, i) => writeFile(path.join(folder, sheetName(i)), image)),
+      ]);
+    },
+  );
   const places: DrawnPlace[] = JSON.parse(await readFile(path.join(folder, 'places.json'), 'utf8'));
   const count = Math.max(-1, ...places.map(({ sheet }) => sheet)) + 1;
   const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetName(i))));
   return { images: await Promise.all(images), places };
 }
 
-const sheetName = (i: number) => `${i}.webp`;
+const sheetName = String;

@@ -1,9 +1,12 @@
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
-import sharp from 'sharp';
+import { halves, inFewColors } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 
+/** Pages take the lighter one, mini-game runtimes only the other. */
+export type SheetType = 'webp' | 'png';
+
 export interface Sheets {
-  /** The sheets as WebP files, to be written wherever the caller keeps them. */
+  /** The sheets as files, to be written wherever the caller keeps them. */
   readonly images: readonly Buffer[];
   /** Where each bitmap lies, in the order in which they came. */
   readonly places: readonly SheetPlace[];
@@ -21,34 +24,53 @@ const RIM = 1;
 const BYTES = 4;
 
 export interface SheetOptions {
+  readonly type?: SheetType;
   readonly maxSize?: number;
-  /** Which bitmaps may not lose anything: stretching makes the traces of packing visible. */
-  readonly exact?: readonly boolean[];
+  /** Which bitmaps get stretched: what stands in for missing colours would become visible there. */
+  readonly stretched?: readonly boolean[];
+  /** All of them have to lie on one sheet. */
+  readonly together?: boolean;
 }
 
-interface Sheet extends Canvas {
-  readonly exact: boolean;
-}
-
-/** Lays bitmaps on as few sheets as possible. */
+/** Lays bitmaps on as few sheets as possible, and on more where they have too many colours for one. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { maxSize = MAX_SIZE, exact = [] }: SheetOptions = {},
+  { type = 'webp', maxSize = MAX_SIZE, stretched = [], together = false }: SheetOptions = {},
 ): Promise<Sheets> {
-  const places = new Map<Bitmap, SheetPlace>();
-  const sheets = [false, true].flatMap((wanted) => {
-    const own = bitmaps.filter((_, i) => (exact[i] ?? false) === wanted);
-    return layOut(own, maxSize, wanted);
-  });
-  for (const [sheet, { bitmaps }] of sheets.entries()) {
-    for (const { bitmap, x, y } of bitmaps) {
-      places.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
-    }
-  }
+  const paint = async (bitmaps: readonly Bitmap[], smooth: boolean): Promise<Painted[]> => {
+    const sheets = layOut(bitmaps, maxSize).map(async (sheet) => {
+      const { image, isFaithful } = await inFewColors(sheet, { type, smooth });
+      if (isFaithful || together || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
+      const parts = halves(sheet.bitmaps.map(({ bitmap }) => bitmap));
+      return (await Promise.all(parts.map((part) => paint(part, smooth)))).flat();
+    });
+    return (await Promise.all(sheets)).flat();
+  };
+  const isSmooth = (i: number) => !together && (stretched[i] ?? false);
+  const groups = [false, true].map((smooth) =>
+    paint(
+      bitmaps.filter((_, i) => isSmooth(i) === smooth),
+      smooth,
+    ),
+  );
+  const sheets = (await Promise.all(groups)).flat();
+  const places = new Map(
+    sheets.flatMap(({ bitmaps }, sheet) =>
+      bitmaps.map(({ bitmap, x, y }): [Bitmap, SheetPlace] => [
+        bitmap,
+        { sheet, frame: [x, y, bitmap.width, bitmap.height] },
+      ]),
+    ),
+  );
   return {
-    images: await Promise.all(sheets.map(encode)),
+    images: sheets.map(({ image }) => image),
     places: bitmaps.map((bitmap) => places.get(bitmap)!),
   };
+}
+
+interface Painted {
+  readonly image: Buffer;
+  readonly bitmaps: readonly Laid[];
 }
 
 interface Laid {
@@ -57,12 +79,8 @@ interface Laid {
   readonly y: number;
 }
 
-/** Sheets of one kind, with what lies on them. */
-function layOut(
-  bitmaps: readonly Bitmap[],
-  maxSize: number,
-  exact: boolean,
-): (Sheet & { bitmaps: Laid[] })[] {
+/** As few sheets as possible, with what lies on them. */
+function layOut(bitmaps: readonly Bitmap[], maxSize: number): (Canvas & { bitmaps: Laid[] })[] {
   const packer = new MaxRectsPacker<Rectangle>(maxSize, maxSize, 0, {
     smart: true,
     pot: false,
@@ -75,7 +93,7 @@ function layOut(
   );
   packer.addArray([...bitmapOf.keys()]);
   return packer.bins.map(({ width, height, rects }) => {
-    const sheet = { width, height, exact, data: new Uint8Array(width * height * BYTES) };
+    const sheet = { width, height, data: new Uint8Array(width * height * BYTES) };
     const laid = rects.map((rectangle) => {
       const bitmap = bitmapOf.get(rectangle)!;
       const [x, y] = [rectangle.x + RIM, rectangle.y + RIM];
@@ -86,7 +104,7 @@ function layOut(
   });
 }
 
-type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
+export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
 /** Copies a bitmap with its edges repeated around it. */
 function stamp(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
@@ -100,13 +118,4 @@ function stamp(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
       canvas.data.set(line.subarray(-BYTES), to + line.length + (i - 1) * BYTES);
     }
   }
-}
-
-function encode({ width, height, data, exact }: Sheet): Promise<Buffer> {
-  const quality = exact
-    ? { nearLossless: true, quality: 60, effort: 4 }
-    : { quality: 92, alphaQuality: 100, smartSubsample: true, effort: 3 };
-  return sharp(data, { raw: { width, height, channels: BYTES } })
-    .webp(quality)
-    .toBuffer();
 }

@@ -1,20 +1,17 @@
 import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, Rig } from '#kit';
+import type { SheetForm } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { bake } from './bake.ts';
 import { Shelf } from './Shelf.ts';
 
-/** Pixels of the sheet for each design pixel: sharp on a screen of 1080 lines. */
-const RESOLUTION = 1.5;
-
 export interface DrawnFigures {
   readonly data: SkeletonData;
-  /** The sheet as a WebP file. */
   readonly sheet: Uint8Array;
 }
 
 /** Makes a file of figures and its sheet. */
-export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
+export async function drawFigures(source: FigureSource, form: SheetForm): Promise<DrawnFigures> {
   const { path, scale } = source;
   const shelf = new Shelf(scale);
   const skins = source.skins.map(([name, parts]): SkinData => ({ name, slots: shelf.addAll(parts()) }));
@@ -22,7 +19,7 @@ export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
 
   const rig = withoutIdle(source.rig, skins);
 
-  const { images, places } = await drawSheets([...shelf.arts.values()], RESOLUTION);
+  const { images, places } = await drawSheets([...shelf.arts.values()], form, true);
   if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
   const pictures = [...shelf.arts.keys()].map((name, i) => {
     const { frame, x, y } = places[i]!;
@@ -37,8 +34,8 @@ export async function drawFigures(source: FigureSource): Promise<DrawnFigures> {
       slots: rig.slots,
       skins,
       actions: source.actions.map(([name, move]) => bake(rig, name, move, scale)),
-      sheet: `${path.split('/').at(-1)}.webp`,
-      resolution: RESOLUTION,
+      sheet: `${path.split('/').at(-1)}.${form.type}`,
+      resolution: form.resolution,
       pictures: Object.fromEntries(pictures),
     },
   };

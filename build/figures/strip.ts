@@ -12,6 +12,7 @@ import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import type { FigureSource } from '#kit';
+import { fullForm } from '../content/ContentForm.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
 import { drawLineup, drawStrips } from './drawStrips.ts';
@@ -44,7 +45,7 @@ async function read(file: string): Promise<DrawnFigures[]> {
     pathToFileURL(path.resolve(file)).href
   );
   const sources = [content].flat().filter((source) => source.path.includes(values.figures));
-  return Promise.all(sources.map(drawFigures));
+  return Promise.all(sources.map((source) => drawFigures(source, fullForm.sheets)));
 }
 
 /** One picture of several, each below the one before. */

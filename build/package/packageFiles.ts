@@ -1,24 +1,24 @@
 import type { Art } from '#kit';
 import type { PackageData, PictureData } from '#toolkit';
-import type { DrawnPlace } from '../draw/drawSheets.ts';
+import type { DrawnPlace, SheetForm } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import type { PackagePlan } from './PackagePlan.ts';
 
 /** The description and the sheets of a package, by the names of their files. */
 export async function packageFiles(
   plan: PackagePlan,
-  resolution: number,
+  form: SheetForm,
 ): Promise<Map<string, string | Uint8Array>> {
   const { id, name } = plan.source;
   const { drawings, items } = plan.pictures;
-  const { images, places } = await drawSheets(drawings, resolution);
-  const sheets = images.map((_, i) => `${name}_${i}.webp`);
+  const { images, places } = await drawSheets(drawings, form);
+  const sheets = images.map((_, i) => `${name}_${i}.${form.type}`);
   const pictures = items.map(({ id, name, art, drawing }) => [id, pictureData(name, art, places[drawing]!)]);
   const data: PackageData = {
     id,
     name,
     sheets,
-    resolution,
+    resolution: form.resolution,
     items: { ...plan.items, ...Object.fromEntries(pictures) },
   };
   return new Map<string, string | Uint8Array>([

@@ -6,7 +6,7 @@ import { music, sfx } from '#kit';
 import { loopIn } from '../../src/engine/sound/loopIn.ts';
 import * as presets from '../../src/kit/sound/effect/presets/index.ts';
 import { buildSound } from './buildSound.ts';
-import { encodeOgg } from './encode.ts';
+import { encode } from './encode.ts';
 import { loudnessOf } from './level.ts';
 import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE } from './Recording.ts';
@@ -63,19 +63,21 @@ it('music goes round without a seam, its last notes ringing into the first', asy
 
 it('the same sound is the same file in every build', async () => {
   const recording = await record(sfx.tick());
-  expect(await encodeOgg(recording)).toEqual(await encodeOgg(recording));
+  expect(await encode(recording, 'ogg')).toEqual(await encode(recording, 'ogg'));
 });
 
-it('writes both files of each sound', async () => {
+it('writes the files of each sound, a light one too', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'sounds-'));
   try {
     for (const [name, sound] of Object.entries({ tick: sfx.tick(), next: music.next() })) {
       const path = join(folder, name);
       await buildSound(sound, path);
-      const [ogg, mp3] = [await readFile(`${path}.ogg`), await readFile(`${path}.mp3`)];
-      expect(ogg.toString('latin1', 0, 4)).toBe('OggS');
-      expect(mp3.readUInt16BE(0) & 0xffe0).toBe(0xffe0);
-      expect(Math.min(ogg.length, mp3.length)).toBeGreaterThan(1500);
+      const files = ['ogg', 'mp3', 'small.mp3'].map((type) => readFile(`${path}.${type}`));
+      const [ogg, mp3, small] = await Promise.all(files);
+      expect(ogg!.toString('latin1', 0, 4)).toBe('OggS');
+      for (const file of [mp3!, small!]) expect(file.readUInt16BE(0) & 0xffe0).toBe(0xffe0);
+      expect(Math.min(ogg!.length, mp3!.length)).toBeGreaterThan(1500);
+      expect(small!.length).toBeLessThan(mp3!.length);
     }
   } finally {
     await rm(folder, { recursive: true });

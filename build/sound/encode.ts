@@ -4,8 +4,23 @@ import { SAMPLE_RATE } from './Recording.ts';
 
 const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
-/** A recording as the bytes of a file; one channel takes half the room of two. */
-export async function encodeMp3(recording: Recording): Promise<Uint8Array> {
+/** What the loudspeaker of a phone can play: half the height, one channel. */
+const SMALL_RATE = 24_000;
+const SMALL_KBPS = 40;
+
+/** How a sound's file can be written; a name ends as the file does. */
+const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
+
+export type SoundFormat = keyof typeof encodings;
+export const soundFormats = Object.keys(encodings) as SoundFormat[];
+
+/** A recording as the bytes of a file. */
+export function encode(recording: Recording, format: SoundFormat): Promise<Uint8Array> {
+  return encodings[format](recording);
+}
+
+/** One channel takes half the room of two. */
+async function encodeMp3(recording: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
   encoder.configure({
     sampleRate: SAMPLE_RATE,
@@ -16,7 +31,19 @@ export async function encodeMp3(recording: Recording): Promise<Uint8Array> {
   return joined(encoder.encode(recording).slice(), encoder.finalize());
 }
 
-export async function encodeOgg(recording: Recording): Promise<Uint8Array> {
+async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
+  const encoder = await encoders.mp3;
+  encoder.configure({
+    sampleRate: SAMPLE_RATE,
+    outputSampleRate: SMALL_RATE,
+    channels: 1,
+    bitrate: SMALL_KBPS,
+  });
+  const both = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
+  return joined(encoder.encode([both]).slice(), encoder.finalize());
+}
+
+async function encodeOgg(recording: Recording): Promise<Uint8Array> {
   const encoder = await encoders.ogg;
   encoder.configure({
     sampleRate: SAMPLE_RATE,

@@ -1,0 +1,20 @@
+import type { SheetForm } from '../draw/drawSheets.ts';
+import type { SoundFormat } from '../sound/encode.ts';
+
+/** In what form a package carries its content. */
+export interface ContentForm {
+  readonly sheets: SheetForm;
+  readonly sounds: readonly SoundFormat[];
+}
+
+/** Sharp on a screen of 1080 lines, which shows 720 design pixels. */
+export const fullForm: ContentForm = {
+  sheets: { type: 'webp', resolution: 1.5 },
+  sounds: ['mp3', 'ogg'],
+};
+
+/** For the packages of mini-games, which may weigh little: on a phone nobody sees or hears the difference. */
+export const lightForm: ContentForm = {
+  sheets: { type: 'png', resolution: 1.25 },
+  sounds: ['small.mp3'],
+};

@@ -1,0 +1,74 @@
+import sharp from 'sharp';
+import type { Bitmap } from './rasterize.ts';
+import type { Canvas, SheetType } from './sheets.ts';
+
+const BYTES = 4;
+
+/** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
+const NEAR = 38;
+
+interface Painting {
+  readonly type: SheetType;
+  /** Without the grain that stands in for missing colours. */
+  readonly smooth: boolean;
+}
+
+/** Drawings have few colours: with 256 for a sheet its file takes half the room, and nobody sees it. */
+export async function inFewColors(sheet: Canvas, { type, smooth }: Painting) {
+  const { width, height, data } = sheet;
+  const png = await sharp(data, { raw: { width, height, channels: BYTES } })
+    .png({
+      palette: true,
+      quality: smooth ? 100 : 95,
+      dither: smooth ? 0 : 0.5,
+      effort: 7,
+      compressionLevel: 9,
+    })
+    .toBuffer();
+  const painted = await sharp(png).ensureAlpha().raw().toBuffer();
+  return {
+    image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
+    isFaithful: nearness(data, painted) >= NEAR,
+  };
+}
+
+/** Compares two pictures where either shows anything. */
+function nearness(one: Uint8Array, other: Uint8Array): number {
+  let [sum, count] = [0, 0];
+  for (let at = 0; at < one.length; at += BYTES) {
+    const [alpha, otherAlpha] = [one[at + 3]!, other[at + 3]!];
+    if (alpha === 0 && otherAlpha === 0) continue;
+    count += 3;
+    for (let i = at; i < at + 3; i++) sum += ((one[i]! * alpha - other[i]! * otherAlpha) / 255) ** 2;
+  }
+  return 10 * Math.log10((255 ** 2 * count) / (sum + 1e-9));
+}
+
+/** Parts bitmaps by their colours, so that each half gets by with fewer. */
+export function halves(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
+  const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
+  const valuesOf = (channel: number) => [...colors.values()].map((color) => color[channel]!);
+  const spreads = [0, 1, 2].map((channel) => Math.max(...valuesOf(channel)) - Math.min(...valuesOf(channel)));
+  const widest = spreads.indexOf(Math.max(...spreads));
+  const sorted = bitmaps.toSorted((a, b) => colors.get(a)![widest]! - colors.get(b)![widest]!);
+  const half = sorted.reduce((sum, { width, height }) => sum + width * height, 0) / 2;
+  let [count, area] = [0, 0];
+  while (count === 0 || (count < sorted.length - 1 && area < half)) {
+    const { width, height } = sorted[count++]!;
+    area += width * height;
+  }
+  return [sorted.slice(0, count), sorted.slice(count)];
+}
+
+/** Red, green and blue of what shows. */
+function meanColor({ data }: Bitmap): readonly [number, number, number] {
+  let [red, green, blue, shown] = [0, 0, 0, 1e-9];
+  for (let at = 0; at < data.length; at += BYTES) {
+    const alpha = data[at + 3]!;
+    red += data[at]! * alpha;
+    green += data[at + 1]! * alpha;
+    blue += data[at + 2]! * alpha;
+    shown += alpha;
+  }
+  return [red / shown, green / shown, blue / shown];
+}
