@@ -50,7 +50,7 @@ test('mouse and keys: clicks, an enemy called and killed, its pellet fetched and
   expect(await textOf(`${GAME}/textLabel`)).toBe('1.05');
 
   await game.click(`${GAME}/pauseBtn`);
-  await game.click('ZovaraZuzPauseWnd/close');
+  await game.click('VadidUziraPauseWnd/close');
   await game.reach('LauncherWnd/gamesBtn');
   expect(game.errors).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
+import { showPrice } from '#shell/controls/showPrice';
 import { UIHelper } from '#shell/UIHelper';
 import type { ControlsPage as ControlsView } from './ui/Gallery.gen.ts';
 import { GoodsCard } from './ui/Gallery.gen.ts';
@@ -14,6 +15,8 @@ const GOODS: readonly Goods[] = Array.from({ length: 12 }, (_, i) => ({
   price: (i + 1) * 50,
 }));
 const WORTHS = 5;
+/** Who has no more sees what is too dear. */
+const PURSE = 400;
 const HIT = 13.5;
 
 /** List, bars, slider and switches, each doing something that can be seen. */
@@ -48,7 +51,7 @@ export class ControlsPage extends Script<ControlsView> {
     card.m_worth.selectedIndex = index % WORTHS;
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
-    card.m_price.text = `${price}`;
+    showPrice(card, price, PURSE);
     card.m_buyBtn.onClick = () => {
       this.coins += price;
       this.showCoins(this.coins);

@@ -57,6 +57,13 @@ export class Obstacles {
     return false;
   }
 
+  /** An empty sky, as at the beginning. */
+  clear(): void {
+    for (const { obstacle } of this.flights) obstacle.dispose();
+    this.flights = [];
+    this.obstacleSummonTime = draw(FIRST_IN);
+  }
+
   private summonObstacle(): void {
     const { view } = this;
     const obstacle = explosives.createInstance();

@@ -81,7 +81,7 @@ export class SupermanSceneCtrl {
   set enemyLife(life: number) {
     this._enemyLife = life;
     this.view.m_superBar1.value = life;
-    this.view.m_superBar1.m_last.visible = life >= 0;
+    this.view.m_superBar1.m_thirds.selectedIndex = life + 1;
   }
 
   /** How many pixels the enemy is still to be pushed ahead. */
@@ -187,8 +187,9 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** The same chase goes on, with the enemy as beaten as it was. */
+  /** The same chase goes on under a clear sky, with the enemy as beaten as it was. */
   private onRevive(): void {
+    this.obstacles.clear();
     this.view.m_Scene.m_superhuman2.x = ENEMY_STARTS_AT * this.SceneWidth;
     this.chaseFrames = STRONG_FROM;
     this.quickenSpeed = 0;

@@ -1,7 +1,7 @@
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { line } from './ui/zuriDevo.gen.ts';
+import type { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 
 /** A slack rope hangs down so many pixels at most: not into the ground on which the two stand. */
 const DEEPEST = 34;
@@ -12,20 +12,21 @@ const HEMP = { width: 6, color: 0xf7d98a, cap: 'round' } as const;
 const TAUT_FROM = 0.97;
 const TAUT = { ...HEMP, color: 0xff9d5c } as const;
 
-/** The rope that is seen: from the middle of one friend to that of the other. */
+/** The rope that is seen: from the middle of one friend, or of the door behind which it waits, to that of the other. */
 export class RopeLine extends Script<line> {
   constructor(
-    private readonly one: DisplayObject,
-    private readonly other: DisplayObject,
+    private readonly one: ZuriDevoPlayer,
+    private readonly other: ZuriDevoPlayer,
     private readonly length: number,
   ) {
     super();
   }
 
   override update(): void {
-    const { owner, one, other, length } = this;
+    const { owner, length } = this;
+    const [one, other] = [endOf(this.one), endOf(this.other)];
     const distance = Utils.GetDistance(one.x, one.y, other.x, other.y);
-    owner.moveTo(one.x + one.width / 2, one.y + one.height / 2);
+    owner.moveTo(one.x, one.y);
     owner.width = distance;
     owner.rotation = Utils.GetAngle(other.x, other.y, one.x, one.y);
 
@@ -40,3 +41,8 @@ export class RopeLine extends Script<line> {
     }
   }
 }
+
+const endOf = ({ ropeEnd }: ZuriDevoPlayer) => ({
+  x: ropeEnd.x + ropeEnd.width / 2,
+  y: ropeEnd.y + ropeEnd.height / 2,
+});

@@ -24,6 +24,11 @@ export class ZuriDevoData {
     storage.write(LEVEL_KEY, `${this._currentLevel}`);
   }
 
+  /** Whether all levels are done once this one is won. */
+  get isLastLevel(): boolean {
+    return this._currentLevel === LAST_LEVEL;
+  }
+
   clearGameData(): void {
     this.currentLevel = 1;
   }

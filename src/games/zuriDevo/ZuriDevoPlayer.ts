@@ -33,6 +33,8 @@ export class ZuriDevoPlayer extends Script<player> {
   isGetKey = false;
   /** Whether it has gone through. */
   isPass = false;
+  /** What holds its end of the rope: its own figure, then the door behind which it waits. */
+  ropeEnd!: DisplayObject;
   curAction: ZuriDevoAction | null = null;
   body!: Body;
   private m_sk!: Figure;
@@ -49,6 +51,7 @@ export class ZuriDevoPlayer extends Script<player> {
     EventBus.On(ZuriDevoEvents.MVC_JUMP, this, this.onJump);
     EventBus.On(ZuriDevoEvents.MVC_LEFT, this, this.onLeft);
     EventBus.On(ZuriDevoEvents.MVC_RIGHT, this, this.onRight);
+    this.ropeEnd = this.owner;
     this.body = this.owner.addScript(
       new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 }),
     );
@@ -118,7 +121,7 @@ export class ZuriDevoPlayer extends Script<player> {
     this.isJump = true;
     const { name, x, width } = other;
     if (name.includes('key')) this.takeKey(other);
-    else if (name.includes('door') && this.isGetKey) this.goThrough();
+    else if (name.includes('door') && this.isGetKey) this.goThrough(other);
     else if (name.includes('revive')) EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [x + width / 2]);
   }
 
@@ -130,11 +133,12 @@ export class ZuriDevoPlayer extends Script<player> {
   }
 
   /** Out of sight, but still holding the rope. */
-  private goThrough(): void {
+  private goThrough(door: DisplayObject): void {
     this.owner.visible = false;
     this.body.shape = 'none';
     this.body.type = 'static';
     this.isPass = true;
+    this.ropeEnd = door;
     EventBus.Send(ZuriDevoEvents.MVC_PASS);
   }
 }

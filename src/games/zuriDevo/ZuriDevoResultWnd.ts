@@ -9,8 +9,11 @@ import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
+/** The page of the view for who has won the last level. */
+const ALL_WON = 2;
+
 interface Outcome {
-  /** 0 won, 1 lost: the pages of the view. */
+  /** 0 won, 1 lost: the first pages of the view. */
   readonly result: 0 | 1;
 }
 
@@ -32,7 +35,8 @@ export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
     super.onShow();
     PlatMgr.AdSdk.showNative(NativeAdType.Result);
     const result = this.uiOpenData?.result ?? 1;
-    this.view.m_result.selectedIndex = result;
+    const isAll = result === 0 && ZuriDevoData.inst.isLastLevel;
+    this.view.m_result.selectedIndex = isAll ? ALL_WON : result;
     SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
     if (result === 0) ZuriDevoData.inst.currentLevel++;
   }

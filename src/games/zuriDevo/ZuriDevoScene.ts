@@ -70,7 +70,9 @@ export class ZuriDevoScene {
   private loadLevel(): void {
     this.isGetKey = false;
     this.revivePointX = START_X;
-    const level = createLevel(ZuriDevoData.inst.currentLevel);
+    const { currentLevel } = ZuriDevoData.inst;
+    this.view.m_level.text = `第${currentLevel}关`;
+    const level = createLevel(currentLevel);
     this.levelComp = level;
     this.view.m_levelRoot.addChild(level);
     level.addScript(new World(GRAVITY));
@@ -93,7 +95,7 @@ export class ZuriDevoScene {
     const { player1, player2 } = this;
     player1.sprite.addScript(new Rope(player1.body, player2.body, ROPE_LENGTH));
     const seen = this.levelComp.children.find((child) => child instanceof line);
-    seen?.addScript(new RopeLine(player1.sprite, player2.sprite, ROPE_LENGTH));
+    seen?.addScript(new RopeLine(player1, player2, ROPE_LENGTH));
   }
 
   // ---- What happens in it

@@ -4,6 +4,8 @@ import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
 import { star } from '../art/widgets/counters.ts';
 import { card, field, row, rowChosen, slotFrame, slotOf } from '../art/widgets/panel.ts';
+import type { SignName } from '../art/widgets/signs.ts';
+import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource } from '../describe.ts';
 import { button, component, label, picture, place, text } from '../describe.ts';
 import { buyButton } from './buttons.ts';
@@ -29,26 +31,111 @@ const byWorth = (draw: (color: Color) => Art) => ({
   worth: Object.fromEntries(Object.entries(worths).map(([name, color]) => [name, { art: draw(color) }])),
 });
 
-/** Goods in a shop: "icon" on a field by "worth", "title", "price" beside its coin, and "buyBtn". */
+/** What a shop can say of its goods: "sale" shows the button, the others a sign in its place. */
+type GoodsState = 'sale' | 'locked' | 'owned' | 'worn';
+
+export interface GoodsSource {
+  readonly width?: number;
+  readonly height?: number;
+  /** What they are paid with; null for what is got otherwise, by a video for example. */
+  readonly money?: Art | null;
+  /** Whether a line "about" tells what the goods do, or what unlocks them. Without a price it has two. */
+  readonly about?: boolean;
+  /** What the button says, and a picture before it. */
+  readonly act?: string;
+  readonly actIcon?: Art;
+  /** The pages of "state", if code relies on their order. */
+  readonly states?: readonly GoodsState[];
+}
+
+const SHORT_OF_MONEY: Color = '#e0382c';
+const BUTTON_HEIGHT = 48;
+
+/**
+ * Goods in a shop: "icon" on a field by "worth", "title", "price" beside its coin, and "buyBtn". The price turns red
+ * on the page "short" of "purse", which `showPrice` of the shell turns.
+ */
 export function goodsCard(
   name: string,
   palette: Palette,
-  goods: Art,
-  money: Art = icon('noto:coin', 34),
+  goods: Art | null,
+  source: GoodsSource = {},
 ): ComponentSource {
-  const [width, height] = [162, 304];
+  const { width = 162, height = 304, money = icon('noto:coin', 34), about = false } = source;
+  const { act = '购买', actIcon, states = ['sale', 'locked', 'owned', 'worn'] } = source;
   const fieldOf = (color: Color) => field(color, palette.round);
+  const wide = { x: 8, width: width - 16 };
+  const buttonY = height - 18 - BUTTON_HEIGHT;
+  /** From one line to the next, from the button upwards. */
+  const line = about ? 31 : 40;
+  const priceY = buttonY - line - 4;
+  const titleY = priceY - line * (about ? 2 : 1);
+  const fieldTop = about ? 12 : 16;
+  const fieldHeight = titleY - 8 - fieldTop;
+  const iconSize = Math.min(fieldHeight * (about ? 1 : 0.8), width - 58);
   const priceLetters = { ...inked(palette, 24), color: '#b0691a', align: 'left' } as const;
+  const on = (...pages: GoodsState[]) => ({ state: pages.filter((page) => states.includes(page)) });
+  const signOf = (what: SignName, color: Color, only: ReturnType<typeof on>) =>
+    picture(sign(what, 44, color), { x: width / 2 - 22, y: buttonY + 1, only });
   return label(name, width, height, {
-    controllers: { worth: Object.keys(worths) },
+    controllers: { state: states, worth: Object.keys(worths), purse: ['enough', 'short'] },
     parts: [
       cover(card(palette), 0, 0, width, height),
-      cover(fieldOf(worths.green), 16, 16, 130, 130, { pages: byWorth(fieldOf) }),
-      picture(goods, { name: 'icon', x: 29, y: 29, width: 104, height: 104, anchor: [0, 0] }),
-      text('商品', { name: 'title', x: 8, y: 154, width: 146, height: 34, ...inked(palette, 24) }),
-      picture(money, { name: 'money', x: 16, y: 194, width: 34, height: 34 }),
-      text('100', { name: 'price', x: 56, y: 194, width: 94, height: 34, ...priceLetters }),
-      place(buyButton(`${name}Buy`, palette, 130, 48), { name: 'buyBtn', x: 16, y: 238, title: '购买' }),
+      cover(fieldOf(worths.green), 16, fieldTop, width - 32, fieldHeight, { pages: byWorth(fieldOf) }),
+      place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, actIcon), {
+        name: 'buyBtn',
+        x: 16,
+        y: buttonY,
+        title: act,
+        only: { state: ['sale'] },
+      }),
+      picture(goods, {
+        name: 'icon',
+        x: (width - iconSize) / 2,
+        y: fieldTop + (fieldHeight - iconSize) / 2,
+        width: iconSize,
+        height: iconSize,
+        anchor: [0, 0],
+        pages: { state: { locked: { alpha: 0.45 } } },
+      }),
+      text('商品', { name: 'title', ...wide, y: titleY, height: 34, ...inked(palette, 24) }),
+      ...(about
+        ? [
+            text('', {
+              name: 'about',
+              ...wide,
+              y: titleY + line + 1,
+              height: money ? 30 : 62,
+              ...inked(palette, 22),
+              alpha: 0.8,
+            }),
+          ]
+        : []),
+      ...(money
+        ? [
+            picture(money, {
+              name: 'money',
+              x: 16,
+              y: priceY,
+              width: 34,
+              height: 34,
+              only: { state: ['sale'] },
+            }),
+            text('100', {
+              name: 'price',
+              x: 56,
+              y: priceY,
+              width: width - 68,
+              height: 34,
+              ...priceLetters,
+              only: { state: ['sale'] },
+              pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+            }),
+          ]
+        : []),
+      signOf('lock', '#8d99a8', on('locked')),
+      signOf('check', '#3fae5a', on('owned', 'worn')),
+      cover(slotFrame(palette), 0, 0, width, height - 5, { only: on('worn') }),
     ],
   });
 }

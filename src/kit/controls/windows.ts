@@ -124,14 +124,14 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
   const top = RIBBON_ABOVE;
   const y = 136;
   const buttons = [
-    place(quietButton('HomeButton', palette, buttonWidth, buttonHeight, sign('home', 40)), {
+    place(quietButton(`${name}Home`, palette, buttonWidth, buttonHeight, sign('home', 40)), {
       name: home,
       index: homeIndex,
       x: (width - gap) / 2 - buttonWidth,
       y,
       title: '回家',
     }),
-    place(loudButton('GoOnButton', palette, buttonWidth, buttonHeight, sign('play', 40)), {
+    place(loudButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, sign('play', 40)), {
       name: goOn,
       index: goOnIndex,
       x: (width + gap) / 2,

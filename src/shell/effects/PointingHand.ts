@@ -20,8 +20,18 @@ export class PointingHand extends Script {
   override update(): void {
     const { owner } = this;
     const goal = this.next();
-    owner.visible = goal !== null;
-    if (goal && owner.parent)
-      owner.position.copyFrom(goal.convertTo(owner.parent, { x: goal.width / 2, y: goal.height * DEPTH }));
+    owner.visible = goal !== null && isInView(goal);
+    if (goal && owner.parent) owner.position.copyFrom(goal.convertTo(owner.parent, fingertip(goal)));
   }
+}
+
+const fingertip = ({ width, height }: DisplayObject) => ({ x: width / 2, y: height * DEPTH });
+
+/** A row that has been scrolled out of its list is nothing to point at. */
+function isInView(goal: DisplayObject): boolean {
+  for (let { parent } = goal; parent; parent = parent.parent) {
+    const { x, y } = goal.convertTo(parent, fingertip(goal));
+    if (parent.clips && !parent.covers(x, y)) return false;
+  }
+  return true;
 }

@@ -53,6 +53,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   closeDispose = false;
   /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
   covers = false;
+  /** Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace. */
+  holdsGame = false;
   /** What the opener passed; another opening replaces it. */
   uiOpenData: Data | null = null;
   windowClass: (new () => BaseWindow) | null = null;
@@ -123,9 +125,9 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     return this.covers && this.stands;
   }
 
-  /** Pop-ups go on while the game is paused; full windows are the game. */
+  /** Pop-ups go on while the game is paused, and so does whatever pauses it; other full windows are the game. */
   get clock(): Clock {
-    return this.isWindow ? interfaceClock : gameClock;
+    return this.isWindow || this.holdsGame ? interfaceClock : gameClock;
   }
 
   // ---- What windows override
@@ -254,6 +256,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.view.alpha = 1;
     this.clickModelClose = this._clickModelClose;
     this.stands = true;
+    if (this.holdsGame) gameClock.pause(this);
     WindowMgr.Instance.drawUncovered();
     this.onShowEnd();
   }

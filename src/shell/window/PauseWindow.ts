@@ -35,6 +35,7 @@ export abstract class PauseWindow<View extends Component> extends BaseWindow<Vie
     super(viewClass);
     this.isModel = true;
     this.closeDispose = true;
+    this.holdsGame = true;
   }
 
   protected override onConstruct(): void {
@@ -45,10 +46,6 @@ export abstract class PauseWindow<View extends Component> extends BaseWindow<Vie
   protected override onShow(): void {
     super.onShow();
     PlatMgr.AdSdk.showNative(NativeAdType.Pause);
-  }
-
-  protected override onShowEnd(): void {
-    gameClock.pause(this);
   }
 
   protected override onClickButton(button: DisplayObject): void {

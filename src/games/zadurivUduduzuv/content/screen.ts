@@ -1,18 +1,4 @@
-import {
-  art,
-  barFill,
-  barTrack,
-  box,
-  button,
-  component,
-  faded,
-  hudFace,
-  icon,
-  picture,
-  place,
-  progressBar,
-  sign,
-} from '#kit';
+import { barFill, barTrack, button, component, hudFace, icon, picture, place, progressBar, sign } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
 import { night } from './palette.ts';
@@ -27,27 +13,23 @@ export const signButton = button('signButton', 60, 60, {
   ],
 });
 
-const [BAR_WIDTH, BAR_HEIGHT, RIM] = [300, 34, 4];
-const THIRD = (BAR_WIDTH - RIM * 2) / 3;
+const [BAR_WIDTH, BAR_HEIGHT, RIM, GAP] = [300, 34, 4, 5];
+const THIRD = (BAR_WIDTH - RIM * 2 - GAP * 2) / 3;
+const thirds = ['0', '1', '2', '3'] as const;
 
-const notches = art(
-  BAR_WIDTH,
-  BAR_HEIGHT,
-  [1, 2].map((i) => box(RIM + THIRD * i - 2, 5, 4, BAR_HEIGHT - 10, 2, faded('#14143a', 0.85))).join(''),
-);
-
-/** The enemy takes three rams. "last" is the first third: at 0 it still stands the last one. */
+/** The enemy takes three rams: each breaks a third off. */
 const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
+  controllers: { thirds },
   parts: [
     picture(barTrack(night.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
-    picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), { name: 'last', x: RIM, y: RIM, width: THIRD + 10 }),
-    picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), {
-      name: 'bar',
-      x: RIM + THIRD,
-      y: RIM,
-      width: THIRD * 2,
-    }),
-    picture(notches),
+    ...[0, 1, 2].map((i) =>
+      picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), {
+        x: RIM + i * (THIRD + GAP),
+        y: RIM,
+        width: THIRD,
+        only: { thirds: thirds.slice(i + 1) },
+      }),
+    ),
     picture(portrait(cast.villain, '#8b7cf0', { face: 'shout' }), { x: 0, y: BAR_HEIGHT / 2 }),
   ],
 });

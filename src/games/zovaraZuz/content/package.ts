@@ -16,7 +16,14 @@ import {
 import { barAttack, barHp, barMultiple, eatingBanner, eatingCoin, zovaraZuzGame } from './zovaraZuz/hud.ts';
 import { map1, map2 } from './zovaraZuz/maps.ts';
 import { spawner, treasureChest } from './zovaraZuz/mapThings.ts';
-import { discard, eatingCoinWnd, eatingShopWnd, pauseWnd, shopItemForCoins } from './zovaraZuz/windows.ts';
+import {
+  discard,
+  eatingCoinWnd,
+  eatingShopWnd,
+  neonPauseWnd,
+  pauseWnd,
+  shopItemForCoins,
+} from './zovaraZuz/windows.ts';
 
 export default pack({
   name: 'ZovaraZuz',
@@ -59,6 +66,7 @@ export default pack({
     shopItemForVideos,
     toggleBtn,
     eatingCoinWnd,
+    neonPauseWnd,
   ],
   pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
 });

@@ -1,22 +1,19 @@
-import type { Art, ComponentSource, Palette, PartSource } from '#kit';
+import type { Art, ComponentSource, GoodsSource, Palette, PartSource } from '#kit';
 import {
   bagSlot,
-  buyButton,
-  card,
   closeButton,
   component,
   cover,
-  field,
+  goodsCard,
   inked,
   inMiddle,
   innerPanel,
-  label,
   list,
   panel,
   picture,
   place,
+  renamed,
   ribbonTitle,
-  sign,
   text,
 } from '#kit';
 
@@ -24,29 +21,20 @@ import {
 export const behind = (backdrop: Art): PartSource =>
   picture(backdrop, { x: -160, width: 1600, height: 720, fit: 'stretch' });
 
-/** Goods of a store: locked, for sale, or owned. "btn" gets them. */
-export function shopItem(name: string, palette: Palette, act: string, video: boolean): ComponentSource {
-  const [width, height] = [150, 222];
-  const get = buyButton(`${name}Get`, palette, 126, 46, video ? sign('video', 30) : undefined);
-  return label(name, width, height, {
-    controllers: { active: ['locked', 'sale', 'owned'] },
-    parts: [
-      cover(card(palette), 0, 0, width, height),
-      cover(field('#bcd9f0', palette.round), 14, 12, 122, 84),
-      place(get, { name: 'btn', index: 2, x: 12, y: 166, title: act, only: { active: ['sale'] } }),
-      picture(null, {
-        name: 'icon',
-        x: 36,
-        y: 15,
-        width: 78,
-        height: 78,
-        pages: { active: { locked: { alpha: 0.45 } } },
-      }),
-      text('', { name: 'title', x: 8, y: 98, width: 134, height: 66, ...inked(palette, 22) }),
-      picture(sign('lock', 44, '#8d99a8'), { x: 53, y: 167, only: { active: ['locked'] } }),
-      picture(sign('check', 44, '#3fae5a'), { x: 53, y: 167, only: { active: ['owned'] } }),
-    ],
+/** Goods of a store. Code relies on the order of their states, and on the place of the button that gets them. */
+export function shopItem(
+  name: string,
+  palette: Palette,
+  source: Pick<GoodsSource, 'money' | 'act' | 'actIcon'>,
+): ComponentSource {
+  const size = { width: 154, height: 258 };
+  const item = goodsCard(name, palette, null, {
+    ...size,
+    ...source,
+    about: true,
+    states: ['locked', 'sale', 'owned'],
   });
+  return renamed(item, { state: 'active', buyBtn: 'btn' });
 }
 
 export interface StoreSource {
@@ -67,14 +55,14 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
   return component(name, 1280, 720, {
     parts: inMiddle([
       behind(backdrop),
-      cover(panel(palette), 162, 96, 950, 590),
+      cover(panel(palette), 58, 96, 1164, 590),
       ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
-      cover(innerPanel(palette), 824, 150, 262, 508),
+      cover(innerPanel(palette), 926, 144, 268, 516),
       list(slot, {
         name: 'list',
         index: 5,
-        x: 838,
-        y: 164,
+        x: 942,
+        y: 160,
         width: 236,
         height: 376,
         layout: 'flow',
@@ -84,21 +72,21 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
       list(goods, {
         name: goodsList,
         index: 6,
-        x: 192,
-        y: 150,
-        width: 624,
-        height: 508,
+        x: 86,
+        y: 144,
+        width: 828,
+        height: 524,
         layout: 'flow',
-        gap: 6,
-        lineGap: 10,
+        gap: 12,
+        lineGap: 8,
         select: 'none',
       }),
-      place(closeButton('CloseButton'), { name: 'pauseBtn', index: 7, x: 1088, y: 114 }),
+      place(closeButton('CloseButton'), { name: 'pauseBtn', index: 7, x: 1204, y: 114 }),
       text(hint, {
         name: 'title',
         index: 8,
-        x: 838,
-        y: 548,
+        x: 942,
+        y: 552,
         width: 236,
         height: 100,
         ...inked(palette),

@@ -1,8 +1,9 @@
 import { EventBus } from '#core/EventBus';
+import type { DisplayObject } from '#engine';
 import type { List } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
-import { sameGoods } from './GrowthStore.ts';
+import { GoodsType, sameGoods } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export interface Bag {
@@ -27,20 +28,34 @@ export interface Hands {
   lift(picture: string): void;
 }
 
+/** What the goods of a game are. */
+interface Knowledge {
+  pictureOf(entry: BagEntry): string;
+  /** What a weapon adds to a blow. */
+  powerOf(weapon: number): number;
+}
+
 /** The bag beside the scene: one thing in it can be chosen, to swing it or to use it up. */
 export class BagPanel {
   /** The chosen entry's place in the bag, or -1. */
   currentEquipmentIndex = -1;
   currentEquipmentData: BagEntry | null = null;
+  /** Of the strongest weapon in the bag. */
+  private bestPower: number;
+  /** A weapon has come that is stronger than all before, and has not been in hand yet. */
+  private hasBetter = false;
+  /** The place of the weapon that was last brought into view. */
+  private shownWeapon = -1;
 
   constructor(
     private readonly list: List,
     private readonly bag: Bag,
-    pictureOf: (entry: BagEntry) => string,
+    private readonly goods: Knowledge,
     private readonly onChoose: (entry: BagEntry) => void,
     private readonly onDrop: () => void,
   ) {
-    showBag(list, bag, pictureOf);
+    showBag(list, bag, goods.pictureOf);
+    this.bestPower = this.powerAt(this.strongest);
     list.onClickRow = (_row, index) => this.onClickItem(index);
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
   }
@@ -56,12 +71,52 @@ export class BagPanel {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
     this.list.selectedIndex = index;
+    if (entry.type === GoodsType.Weapon) this.hasBetter = false;
     this.onChoose(entry);
+  }
+
+  /**
+   * The strongest weapon, brought into view, while it should be taken in hand: in a fight with anything else, before
+   * it with nothing, and always when it is new.
+   */
+  weaponToTake(isFight: boolean): DisplayObject | null {
+    const isArmed = isFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
+    const index = isArmed && !this.hasBetter ? -1 : this.strongest;
+    if (index !== this.shownWeapon) this.showWeapon(index);
+    return this.list.rowAt(index);
+  }
+
+  /** For who swings without a weapon. */
+  showStrongest(): void {
+    this.showWeapon(this.strongest);
+  }
+
+  private showWeapon(index: number): void {
+    this.shownWeapon = index;
+    if (index >= 0) this.list.scrollTo(index, true);
+  }
+
+  /** The first thing to eat. */
+  get pellet(): DisplayObject | null {
+    return this.list.rowAt(this.bag.equipment.findIndex(({ type }) => type === GoodsType.Pellet));
+  }
+
+  /** The place of the strongest weapon, or -1. */
+  private get strongest(): number {
+    return this.bag.equipment.reduce((best, _, i) => (this.powerAt(i) > this.powerAt(best) ? i : best), -1);
+  }
+
+  private powerAt(index: number): number {
+    const entry = this.bag.equipment[index];
+    return entry?.type === GoodsType.Weapon ? this.goods.powerOf(entry.id) : -1;
   }
 
   /** Follows the bag. The choice lasts as long as the same goods stand in its place. */
   onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
+    const power = this.powerAt(this.strongest);
+    if (power > this.bestPower) this.hasBetter = true;
+    this.bestPower = power;
     if (this.currentEquipmentIndex >= 0 && !sameGoods(this.chosen, this.currentEquipmentData)) this.drop();
   }
 

@@ -1,14 +1,21 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
-import { PauseWnd } from '../ui/ZovaraZuz.gen.ts';
+import { NeonPauseWnd, PauseWnd } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** The pause of both games. */
-export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd> {
-  constructor() {
-    super(PauseWnd, {
+export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd | NeonPauseWnd> {
+  constructor(viewClass: typeof PauseWnd | typeof NeonPauseWnd = PauseWnd) {
+    super(viewClass, {
       goOn: (view) => view.m_continue,
       goHome: (view) => view.m_close,
       homeEvent: ZovaraZuzEvents.MVC_BACK_HOME,
     });
+  }
+}
+
+/** In the colours of the city. */
+export class VadidUziraPauseWnd extends ZovaraZuzPauseWnd {
+  constructor() {
+    super(NeonPauseWnd);
   }
 }

@@ -10,7 +10,7 @@ import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The bag of the one who clicks: mice to choose, and pellets that make clicks worth more. */
 export class ClickerBag {
-  private readonly panel: BagPanel;
+  readonly panel: BagPanel;
 
   constructor(
     private readonly view: VadidUziraGameWnd,
@@ -20,7 +20,7 @@ export class ClickerBag {
     this.panel = new BagPanel(
       view.m_banner.m_list,
       VadidUziraData.inst,
-      pictureOf,
+      { pictureOf, powerOf: (mouse) => mouseOf(mouse)?.Attack ?? 0 },
       (entry) => this.onChoose(entry),
       () => hands.lift(''),
     );

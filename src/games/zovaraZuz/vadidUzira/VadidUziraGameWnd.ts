@@ -3,7 +3,7 @@ import type { DisplayObject } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
-import { ZovaraZuzPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
+import { VadidUziraPauseWnd } from '../shared/ZovaraZuzPauseWnd.ts';
 import { VadidUziraGameWnd as GameView } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
@@ -51,7 +51,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
         sceneCtrl?.onJump();
         break;
       case view.m_pauseBtn:
-        WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd);
+        WindowMgr.Instance.openWindow(VadidUziraPauseWnd);
         break;
       case view.m_store:
         WindowMgr.Instance.openWindow(VadidUziraItemWnd);

@@ -40,7 +40,8 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private renderWeapon(item: ShopItem2, mouse: MouseProp): void {
     const state = this.stateOf(mouse);
     item.icon = pictureNamed(mouse.Res);
-    item.text = {
+    item.text = mouse.Name;
+    item.m_about.text = {
       [ShopState.Owned]: '已拥有',
       [ShopState.ForSale]: mouse.Info,
       [ShopState.Locked]: `点击超过\n${mouse.ClickCount}次解锁`,

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
@@ -76,7 +77,12 @@ export class VadidUziraSceneCtrl {
   doAttack(): void {
     const { mouse } = this.bag;
     const factor = VadidUziraData.inst.isOpenAttackAD ? 2 : 1;
-    if (mouse) this.playerScript.doAttack(this.stats.attack * mouse.Attack * factor);
+    if (mouse) {
+      this.playerScript.doAttack(this.stats.attack * mouse.Attack * factor);
+      return;
+    }
+    Tips.showTips('先点背包里的鼠标，再攻击');
+    this.bag.panel.showStrongest();
   }
 
   onClickAttack(): void {
@@ -104,6 +110,7 @@ export class VadidUziraSceneCtrl {
     const { life } = this.stats;
     if (life.hpCurrent < life.max) life.heal(ms);
     m_Scene.x = Math.min(0, Math.max(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width));
+    m_Scene.m_town.m_sky.x = -m_Scene.x;
   }
 
   private beBitten(beast: VadidUziraEnemy): void {
@@ -120,15 +127,15 @@ export class VadidUziraSceneCtrl {
     showNewLife(this.view.m_Scene, this.view.m_Scene.m_player, this.stats.hp);
   }
 
-  /** Empty hands are shown their mouse, newcomers all else too, until the first pellet is used. */
+  /** Who has no mouse in hand is shown the best one, newcomers all else too, until the first pellet is used. */
   private nextStep(): DisplayObject | null {
-    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn, m_banner } = this.view;
+    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn } = this.view;
     const { clickNum, addSpeed } = this.stats;
-    if (m_banner.m_list.selectedIndex < 0) return m_banner.m_list.rowAt(0);
-    if (addSpeed > 1) return null;
-    if (VadidUziraData.inst.owns(GoodsType.Pellet))
-      return this.bag.mouse ? m_banner.m_list.rowAt(1) : m_useBtn;
+    const { panel, mouse } = this.bag;
+    const best = panel.weaponToTake(!this.herd.isEmpty);
+    if (best || addSpeed > 1) return best;
     if (!this.herd.isEmpty) return m_attack;
+    if (panel.pellet) return mouse ? panel.pellet : m_useBtn;
     if (this.pellets.first) return this.pellets.first;
     if (clickNum < FIRST_CLICKS.all) return clickNum < FIRST_CLICKS.attack ? m_clickAttack : m_clickHp;
     return m_Scene.m_addEnemy1;

@@ -13,6 +13,7 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     super(discard);
     this.isFullWindow = true;
     this.closeDispose = true;
+    this.holdsGame = true;
   }
 
   protected override onConstruct(): void {

@@ -15,7 +15,7 @@ const CHEST_COINS = 500;
 
 /** The bag of the one who eats: swords to choose, and what makes strong. */
 export class EatingBag {
-  private readonly panel: BagPanel;
+  readonly panel: BagPanel;
 
   constructor(
     private readonly view: ZovaraZuzGame,
@@ -25,7 +25,7 @@ export class EatingBag {
     this.panel = new BagPanel(
       view.m_banner.m_list,
       ZovaraZuzData.inst,
-      pictureOf,
+      { pictureOf, powerOf: (sword) => weaponOf(sword)?.Attack ?? 0 },
       (entry) => this.onChoose(entry),
       () => this.emptyHands(),
     );

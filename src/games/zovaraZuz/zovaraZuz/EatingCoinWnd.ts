@@ -13,6 +13,7 @@ export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: 
   constructor() {
     super(EatingCoinView);
     this.isModel = true;
+    this.holdsGame = true;
   }
 
   protected override onConstruct(): void {

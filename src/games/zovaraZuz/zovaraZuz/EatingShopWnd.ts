@@ -1,6 +1,8 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { WeaponEating } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
-import { Utils } from '#core/Utils';
+import { showPrice } from '#shell/controls/showPrice';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthShopWnd } from '../shared/GrowthShopWnd.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
@@ -19,6 +21,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
 
   constructor() {
     super(EatingShopView, ZovaraZuzData.inst, pictureOf);
+    this.holdsGame = true;
   }
 
   protected override onConstruct(): void {
@@ -26,6 +29,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
     this.view.m_listweapon.setRenderer(ShopItem, (item, index) =>
       this.renderWeapon(item, this.weaponData[index]!),
     );
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this.view, () => this.onUpdateGoods());
   }
 
   protected override onUpdateGoods(): void {
@@ -40,7 +44,9 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private renderWeapon(item: ShopItem, row: WeaponEating): void {
     const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
     item.icon = pictureNamed(row.Res);
-    item.text = isOwned ? '已拥有' : `${row.Info}\n价格${Utils.FormatCoin(row.coinCount)}`;
+    item.text = row.Name;
+    item.m_about.text = isOwned ? '已拥有' : row.Info;
+    showPrice(item, row.coinCount, ZovaraZuzData.inst.coin);
     item.m_active.selectedIndex = isOwned ? ShopState.Owned : ShopState.ForSale;
     item.m_btn.onClick = isOwned ? null : () => this.onClickbuy(row);
   }

@@ -2,17 +2,27 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import type { Box } from '../shared/boxes.ts';
-import { middleOf } from '../shared/boxes.ts';
+import { middleOf, overlap } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
 import { CHEST } from './goods.ts';
+import type { Ground } from './walk.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const KILLS_PER_CHEST = 10;
 const MOST_CHESTS = 10;
 const NEAR_PX = 100;
+/** From one chest to the next, so that nobody comes near two at once. */
+const APART_PX = 2 * NEAR_PX + 20;
+/** Where there is room is looked for on a spiral: the turn from one place to the next, and how fast it widens. */
+const SPIRAL = { turn: 2.4, widening: 70, places: 200 } as const;
 /** Of a hundred chests so many ask for a video. */
 const VIDEO_PERCENT = 80;
+
+/** The side of the square that a chest takes up. */
+const CHEST_PX = 90;
+
+type Point = Pick<Box, 'x' | 'y'>;
 
 enum ChestKind {
   Free = 0,
@@ -24,29 +34,59 @@ export class TreasureChests {
   private killEnemyCount = 0;
   /** The oldest first. */
   private treasureChestArr: treasureChest[] = [];
+  /** Since the last video the player has been away from all that ask for one. */
+  private mayAsk = true;
 
-  countKill(layer: DisplayObject, beast: Box): void {
+  countKill(layer: DisplayObject, beast: Box, ground: Ground): void {
     this.killEnemyCount++;
-    if (this.killEnemyCount >= KILLS_PER_CHEST)
-      this.addTreasureChest(layer, beast.x + beast.width / 2, beast.y - beast.height);
+    if (this.killEnemyCount < KILLS_PER_CHEST) return;
+    const { x, y } = this.freePlace({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, ground);
+    this.addTreasureChest(layer, x, y);
   }
 
-  /** Opens the chests near the player: `onTake` runs for a free one before it is gone, the others ask for a video. */
+  /**
+   * Opens the chests near the player: `onTake` runs for a free one before it is gone. Of those that ask for a video
+   * it is one at a time; the rest stay where they are until the player comes again.
+   */
   pickUp(player: Box, onTake: (chest: DisplayObject) => void): void {
     const { x, y } = middleOf(player);
-    for (const chest of [...this.treasureChestArr]) {
-      if (Utils.GetDistance(chest.x, chest.y, x, y) >= NEAR_PX) continue;
-      const isFree = chest.m_kind.selectedIndex === ChestKind.Free;
-      if (isFree) onTake(chest);
+    const near = this.treasureChestArr.filter((chest) => Utils.GetDistance(chest.x, chest.y, x, y) < NEAR_PX);
+    for (const chest of near.filter(isFree)) {
+      onTake(chest);
       this.remove(chest);
-      if (isFree) take();
-      // Whoever does not watch to the end has lost it.
-      else watchVideo(ZovaraZuzData.inst, take);
+      take();
     }
+    const withVideo = near.find((chest) => !isFree(chest));
+    if (withVideo && this.mayAsk) {
+      this.remove(withVideo);
+      // Whoever does not watch to the end has lost it.
+      watchVideo(ZovaraZuzData.inst, take);
+    }
+    this.mayAsk = !withVideo;
   }
 
   clear(): void {
     for (const chest of [...this.treasureChestArr]) this.remove(chest);
+  }
+
+  /** The nearest place on the ground with room around it. */
+  private freePlace(from: Point, { area, walls }: Ground): Point {
+    const hasRoom = ({ x, y }: Point) => {
+      const [left, top] = [x - CHEST_PX / 2, y - CHEST_PX / 2];
+      const chest = { x: left, y: top, width: CHEST_PX, height: CHEST_PX };
+      const isInside = left > 0 && top > 0 && left + CHEST_PX < area.width && top + CHEST_PX < area.height;
+      return (
+        isInside &&
+        !walls.some((wall) => overlap(wall, chest)) &&
+        this.treasureChestArr.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= APART_PX)
+      );
+    };
+    for (let i = 0; i < SPIRAL.places; i++) {
+      const [angle, way] = [i * SPIRAL.turn, Math.sqrt(i) * SPIRAL.widening];
+      const place = { x: from.x + Math.cos(angle) * way, y: from.y + Math.sin(angle) * way };
+      if (hasRoom(place)) return place;
+    }
+    return from;
   }
 
   private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
@@ -65,5 +105,7 @@ export class TreasureChests {
     chest.dispose();
   }
 }
+
+const isFree = (chest: treasureChest) => chest.m_kind.selectedIndex === ChestKind.Free;
 
 const take = () => ZovaraZuzData.inst.addProp(CHEST, GoodsType.Pellet);

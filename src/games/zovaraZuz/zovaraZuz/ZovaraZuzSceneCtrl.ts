@@ -1,5 +1,6 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -77,6 +78,13 @@ export class ZovaraZuzSceneCtrl {
 
   onAttack(): void {
     if (this.bag.weapon) this.playerScript.doAttack(this.stats.attack * this.stats.multiple);
+    else this.askForWeapon();
+  }
+
+  private askForWeapon(): void {
+    const hasOne = ZovaraZuzData.inst.owns(GoodsType.Weapon);
+    Tips.showTips(hasOne ? '先点背包里的长剑，再攻击' : '背包里没有长剑，去神兵阁拿一把');
+    this.bag.panel.showStrongest();
   }
 
   onClickTeleportBtn(): void {
@@ -111,7 +119,7 @@ export class ZovaraZuzSceneCtrl {
     flyReward(this.view, this.view.m_coin.icon, owner, this.view.m_coin);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
-    this.chests.countKill(this.map.view.m_Box, owner);
+    this.chests.countKill(this.map.view.m_Box, owner, this.map.ground);
   }
 
   private beBitten(beast: ZovaraZuzEnemyScript): void {
@@ -128,10 +136,12 @@ export class ZovaraZuzSceneCtrl {
     showNewLife(this.view.m_Scene, this.map.view.m_player, this.stats.hp);
   }
 
-  /** Empty hands are shown their sword, newcomers all else too, until the first pellet is eaten. */
+  /** Who has no sword in hand is shown the best one, newcomers all else too, until the first pellet is eaten. */
   private nextStep(): DisplayObject | null {
-    const { m_banner, m_attackBtn } = this.view;
-    if (m_banner.m_list.selectedIndex < 0) return m_banner.m_list.rowAt(0);
+    const { m_banner, m_attackBtn, m_store } = this.view;
+    const sword = this.bag.panel.weaponToTake(!this.herd.isEmpty);
+    if (sword) return sword;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return m_store;
     if (this.stats.attack > FIRST_ATTACK) return null;
     if (ZovaraZuzData.inst.owns(GoodsType.Pellet)) return m_banner.m_btnDan;
     return this.herd.isEmpty ? this.map.firstSpawner : m_attackBtn;

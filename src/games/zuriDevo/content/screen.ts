@@ -93,6 +93,7 @@ export const keyNum = component('keyNum', 214, 56, {
 const left = { hold: ['start', 'end'] } as const;
 const right = { hold: ['end', 'end'] } as const;
 const LOW = 646;
+const levelPlace = { x: 256, y: 28, width: 112 } as const;
 
 /** Where the level comes to lie, with the open sea behind it. */
 const levelRoot = component('levelRoot', 1280, 720, {
@@ -138,5 +139,15 @@ export const GameWnd = component('GameWnd', 1280, 720, {
     place(padButton('RedJump', RED, 'up', 'W'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
     place(padButton('BlueJump', BLUE, 'up', '↑'), { name: 'jump2', index: 10, x: 968, y: LOW, ...right }),
     place(keyNum, { name: 'keyNum', index: 11, x: 24, y: 22 }),
+    picture(pill(islands, 44), { ...levelPlace, touchable: false }),
+    text('第1关', {
+      name: 'level',
+      ...levelPlace,
+      height: 44,
+      size: 26,
+      color: '#ffffff',
+      align: 'center',
+      valign: 'middle',
+    }),
   ],
 });

@@ -1,12 +1,16 @@
 import {
   component,
+  cover,
+  hudPanel,
   loudButton,
   normalButton,
   pauseWindow,
   picture,
   place,
   quietButton,
+  rimmed,
   sign,
+  text,
   windowFrame,
 } from '#kit';
 import { lost, won } from './endings.ts';
@@ -21,11 +25,11 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
 });
 
 export const ResultWnd = component('ResultWnd', 760, 520, {
-  controllers: { result: ['won', 'lost'] },
+  controllers: { result: ['won', 'lost', 'all'] },
   parts: [
     ...windowFrame(islands, {
       title: '过关啦！',
-      titlePages: { result: { lost: { text: '落水了！' } } },
+      titlePages: { result: { lost: { text: '落水了！' }, all: { text: '全部通关！' } } },
       x: 0,
       y: 40,
       width: 760,
@@ -55,7 +59,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       x: 150,
       y: 410,
       title: '回家',
-      only: { result: ['won'] },
+      only: { result: ['won', 'all'] },
     }),
     place(normalButton('NextButton', islands, 230, 76, sign('forward', 40)), {
       name: 'nextBtn',
@@ -63,7 +67,21 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       x: 380,
       y: 410,
       title: '下一关',
-      pages: { result: { lost: { x: 510, text: '重来', art: sign('again', 40) } } },
+      pages: {
+        result: {
+          lost: { x: 510, text: '重来', art: sign('again', 40) },
+          all: { text: '从头玩', art: sign('again', 40) },
+        },
+      },
+    }),
+    cover(hudPanel(islands), 120, 320, 520, 52, { only: { result: ['all'] } }),
+    text('三关都闯过了！再玩就从第一关开始', {
+      x: 130,
+      y: 320,
+      width: 500,
+      height: 50,
+      only: { result: ['all'] },
+      ...rimmed(islands.hud, 26),
     }),
   ],
 });

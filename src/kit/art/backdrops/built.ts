@@ -1,5 +1,8 @@
+import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
+import { compose } from '../compose.ts';
+import type { Palette } from '../Palette.ts';
 import { around, down, downFrom } from '../paint.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
@@ -7,6 +10,7 @@ import { bookshelf, labBench, lamp } from '../scenery/things.ts';
 import { tree } from '../scenery/trees.ts';
 import { fence } from '../scenery/walls.ts';
 import { box, disc, lettering, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
+import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, blade, clouds, floor, hills, sky, speckled, stars, sun, woods } from './layers.ts';
 
@@ -138,44 +142,66 @@ export const laboratory = backdrop((palette, chance) => {
   );
 });
 
-export const city = backdrop((palette, chance) => {
+interface Houses {
+  readonly low: number;
+  readonly high: number;
+  readonly color: Color;
+  /** How many of the windows are lit, and in which colours. */
+  readonly lit?: { readonly share: number; readonly colors: readonly Color[] };
+}
+
+/** Houses side by side. What is cut off at the right edge goes on at the left one, where the next piece begins. */
+function houseRow(chance: Chance, { low, high, color, lit }: Houses): string {
+  const foot = 520;
+  let [x, svg] = [-20, ''];
+  while (x < BACKDROP_WIDTH) {
+    const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(low, high))];
+    const own = mix(color, darker(color, 0.2), chance.next());
+    let house =
+      box(x, foot - h, w, h, 3, down(lighter(own, 0.1), own)) + box(x, foot - h, w, 7, 3, lighter(own, 0.28));
+    if (chance.next() > 0.6) house += line(`M${x + w / 2} ${foot - h} v-34`, own, 5);
+    const columns = Math.floor((w - 20) / 24);
+    if (lit)
+      for (let i = 0; i < columns * Math.floor((h - 40) / 32); i++) {
+        const on = chance.next() > 1 - lit.share;
+        const [wx, wy] = [x + 14 + (i % columns) * 24, foot - h + 24 + Math.floor(i / columns) * 32];
+        house += box(wx, wy, 13, 18, 2, on ? chance.pick(lit.colors) : darker(own, 0.26));
+      }
+    svg += house + (x + w > BACKDROP_WIDTH ? moved(-BACKDROP_WIDTH, 0, house) : '');
+    x += w + 4;
+  }
+  return svg;
+}
+
+const isNight = ({ sky }: Palette): boolean => Number.parseInt(sky.slice(1, 3), 16) < 0x60;
+
+/** The city without its sky. It goes on seamlessly to both sides, for games that run along it. */
+export const street = backdrop((palette, chance) => {
   const { haze, stone, sky: air } = palette;
-  const street = mix(stone, air, 0.3);
-  const night = Number.parseInt(air.slice(1, 3), 16) < 0x60;
-  const lit: readonly Color[] = night ? ['#ffe08a', '#ffe08a', '#9fe8ff'] : ['#e8f8ff'];
-  const row = (foot: number, low: number, high: number, color: Color, windows: boolean) => {
-    let [x, svg] = [-20, ''];
-    while (x < BACKDROP_WIDTH) {
-      const [w, h] = [Math.round(chance.between(90, 160)), Math.round(chance.between(low, high))];
-      const own = mix(color, darker(color, 0.2), chance.next());
-      svg +=
-        box(x, foot - h, w, h, 3, down(lighter(own, 0.1), own)) +
-        box(x, foot - h, w, 7, 3, lighter(own, 0.28));
-      if (chance.next() > 0.6) svg += line(`M${x + w / 2} ${foot - h} v-34`, own, 5);
-      const columns = Math.floor((w - 20) / 24);
-      if (windows)
-        for (let i = 0; i < columns * Math.floor((h - 40) / 32); i++) {
-          const on = chance.next() > (night ? 0.42 : 0.2);
-          const [wx, wy] = [x + 14 + (i % columns) * 24, foot - h + 24 + Math.floor(i / columns) * 32];
-          svg += box(wx, wy, 13, 18, 2, on ? chance.pick(lit) : darker(own, 0.26));
-        }
-      x += w + 4;
-    }
-    return svg;
-  };
+  const ground = mix(stone, air, 0.3);
+  const night = isNight(palette);
+  const lit: Houses['lit'] = night
+    ? { share: 0.58, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
+    : { share: 0.8, colors: ['#e8f8ff'] };
   return (
-    sky(palette, 520) +
-    (night ? stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8') : sun(1220, 120, 52)) +
-    (night ? '' : clouds(chance, 4, 80, 180)) +
-    row(520, 220, 370, mix(stone, haze, 0.62), false) +
-    row(520, 130, 280, mix(stone, air, 0.34), true) +
-    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(street, 0.3)) +
-    box(0, 540, BACKDROP_WIDTH, 10, 0, street) +
-    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(street, 0.42), darker(street, 0.5))) +
+    houseRow(chance, { low: 220, high: 370, color: mix(stone, haze, 0.62) }) +
+    houseRow(chance, { low: 130, high: 280, color: mix(stone, air, 0.34), lit }) +
+    box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.3)) +
+    box(0, 540, BACKDROP_WIDTH, 10, 0, ground) +
+    box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.42), darker(ground, 0.5))) +
     times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"')) +
     [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(palette, night).svg, 0, 1.1)).join('')
   );
 });
+
+/** What is over the city: the moon and stars, or the sun and clouds. */
+export const citySky = backdrop((palette, chance) =>
+  isNight(palette)
+    ? sky(palette, 520) + stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8')
+    : sky(palette, 520) + sun(1220, 120, 52) + clouds(chance, 4, 80, 180),
+);
+
+export const city: Backdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));
 
 /** A ring with its crowd, for fights and finals. */
 export const arena = backdrop((palette, chance) => {

@@ -1,9 +1,10 @@
 import type { Art } from '#kit';
 import {
   art,
+  BACKDROP_WIDTH,
   box,
   button,
-  city,
+  citySky,
   component,
   darker,
   disc,
@@ -16,6 +17,7 @@ import {
   place,
   pulse,
   rimmed,
+  street,
   text,
 } from '#kit';
 import { clickPlayer } from '../actors.ts';
@@ -23,7 +25,6 @@ import { portrait } from '../beasts.ts';
 import { neon } from '../palettes.ts';
 
 const WIDTH = 5200;
-const BACKDROP = 1600;
 /** Feet stand here; below lie the buttons. */
 const FLOOR = 484;
 const LEVELS = 20;
@@ -88,19 +89,24 @@ export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
   ],
 });
 
-const town = city(neon, 4);
+const houses = street(neon, 4);
 
-/** House stands by house, so nobody sees where one picture ends. */
-const cityRow = component('CityRow', WIDTH, 720, {
+/** House stands by house under one sky, which stays where the player's eye is. */
+export const town = component('Town', WIDTH, 720, {
   hollow: true,
-  parts: Array.from({ length: Math.ceil(WIDTH / BACKDROP) }, (_, i) => picture(town, { x: i * BACKDROP })),
+  parts: [
+    picture(citySky(neon, 4), { name: 'sky' }),
+    ...Array.from({ length: Math.ceil(WIDTH / BACKDROP_WIDTH) }, (_, i) =>
+      picture(houses, { x: i * BACKDROP_WIDTH }),
+    ),
+  ],
 });
 
 /** One floor with the twenty levels along it. */
 export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
   hollow: true,
   parts: [
-    place(cityRow),
+    place(town, { name: 'town' }),
     place(floorPiece, { name: 'floor', index: 1, y: FLOOR }),
     ...Array.from({ length: LEVELS }, (_, i) =>
       place(titleHpBtn, {

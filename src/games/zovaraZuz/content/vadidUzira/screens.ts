@@ -147,7 +147,10 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
   ],
 });
 
-export const shopItemForVideos = { ...shopItem('ShopItem2', neon, '领取', true), id: 'i4s1w' };
+export const shopItemForVideos = {
+  ...shopItem('ShopItem2', neon, { money: null, act: '领取', actIcon: sign('video', 30) }),
+  id: 'i4s1w',
+};
 
 export const vadidUziraItemWnd = storeWindow('VadidUziraItemWnd', {
   title: '鼠标库',

@@ -10,11 +10,9 @@ import {
   innerPanel,
   label,
   loudButton,
-  panel,
+  pauseWindow,
   picture,
   place,
-  quietButton,
-  ribbonTitle,
   rimmed,
   sign,
   slideBar,
@@ -22,13 +20,13 @@ import {
   windowFrame,
 } from '#kit';
 import { coin } from '../controls.ts';
-import { woods } from '../palettes.ts';
+import { neon, woods } from '../palettes.ts';
 import { behind, shopItem, storeWindow } from '../store.ts';
 import { eatingCoin } from './hud.ts';
 
 const grove = forest(woods, 3);
 
-export const shopItemForCoins = shopItem('ShopItem', woods, '购买', false);
+export const shopItemForCoins = shopItem('ShopItem', woods, {});
 
 export const eatingShopWnd = storeWindow('EatingShopWnd', {
   title: '神兵阁',
@@ -37,7 +35,7 @@ export const eatingShopWnd = storeWindow('EatingShopWnd', {
   goods: shopItemForCoins,
   goodsList: 'listweapon',
   hint: '点背包里的东西\n可以丢弃',
-  more: [place(eatingCoin, { x: 190, y: 24 })],
+  more: [place(eatingCoin, { x: 78, y: 24 })],
 });
 
 /** The name of what lies in the middle has a field of its own: the window's other children are counted. */
@@ -147,26 +145,8 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
   ],
 });
 
-const [pauseWidth, pauseHeight] = [460, 360];
+const pause = { home: 'close', goOn: 'continue' } as const;
 
-/** The pause of both games. */
-export const pauseWnd = component('PauseWnd', pauseWidth, pauseHeight, {
-  parts: [
-    cover(panel(woods), 0, 40, pauseWidth, pauseHeight - 40),
-    ...ribbonTitle(woods, '暂停', { x: 70, y: 0, width: 320 }),
-    place(quietButton('HomeButton', woods, 300, 78, sign('home', 44)), {
-      name: 'close',
-      index: 3,
-      x: 80,
-      y: 236,
-      title: '返回主页',
-    }),
-    place(loudButton('ContinueButton', woods, 300, 86, sign('play', 48)), {
-      name: 'continue',
-      index: 4,
-      x: 80,
-      y: 124,
-      title: '继续游戏',
-    }),
-  ],
-});
+export const pauseWnd = pauseWindow('PauseWnd', woods, pause);
+/** The same in the colours of the other game. */
+export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, pause);
