@@ -87,6 +87,7 @@ export function goodsCard(
         x: 16,
         y: buttonY,
         title: act,
+        pages: { purse: { short: { alpha: 0.5 } } },
         only: { state: ['sale'] },
       }),
       picture(goods, {

@@ -83,7 +83,14 @@ test('an enemy that reaches the right edge has escaped; a revive puts it back, a
   enemy().x = 10 * UNIT + 1;
   run(1);
   expect(result()).toBe(1);
+  const sky = view.m_Scene.m_explosivesScene;
+  for (let i = 0; i < 60 && sky.children.length === 0; i++) {
+    chase.isSupermanMove = true;
+    run(1);
+  }
+  expect(sky.children.length).toBeGreaterThan(0);
   EventBus.Send(SupermanEvents.MVC_REVIVE);
+  expect(sky.children).toEqual([]);
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * UNIT, 1]);
 });
 

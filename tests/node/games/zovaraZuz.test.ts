@@ -1,18 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
-import { input, runFor, stage } from '#engine';
+import { Tips } from '#core/Tips';
+import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
-import { enemy } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import type { map1 } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { enemy, treasureChest } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
+import { EatingCoinWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCoinWnd.ts';
+import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShopWnd.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
 
@@ -74,6 +78,83 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
   expect(eater.coin).toBe(20);
   const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
+});
+
+test('chests lie apart, and whoever comes near one is asked for its video alone', () => {
+  const { call, strike, view } = openEater();
+  const ask = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
+  for (let kill = 0; kill < 50; kill++) call(1);
+  strike(100);
+  runFor(DEATH_MS);
+  const map = view.m_Scene.children[0] as map1;
+  const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
+  expect(chests).toHaveLength(5);
+  for (const chest of chests) chest.m_kind.selectedPage = 'video';
+  const walkTo = ({ x, y }: DisplayObject) => {
+    map.m_player.moveTo(x - map.m_player.width / 2, y - map.m_player.height / 2);
+    runFor(100);
+    return [ask.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
+  };
+  expect(walkTo(chests[2]!)).toEqual([1, 1]);
+  // Two that came to lie side by side: the second one waits until the player comes again.
+  chests[1]!.moveTo(chests[0]!.x + 20, chests[0]!.y);
+  expect(walkTo(chests[0]!)).toEqual([2, 2]);
+  expect(walkTo(new DisplayObject().moveTo(50, 50))).toEqual([2, 2]);
+  expect(walkTo(chests[1]!)).toEqual([3, 3]);
+  ask.mockRestore();
+});
+
+test('who fights without a weapon is led to the strongest, and to a better one that has just come', () => {
+  const { view, call } = openEater();
+  const { m_list } = view.m_banner;
+  for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
+  eater.addProp(3, GoodsType.Weapon);
+  eater.addProp(2, GoodsType.Weapon);
+  /** The thing in the bag under the hand's finger. */
+  const shown = () => {
+    runFor(500);
+    const { m_hand } = view;
+    const finger = m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height });
+    const row = m_list.rows.find((row) => row.covers(row.toLocal(finger).x, row.toLocal(finger).y));
+    const entry = m_hand.visible && row ? eater.equipment[m_list.indexOf(row)] : undefined;
+    return entry && [entry.type, entry.id];
+  };
+  const choose = (id: number, type: GoodsType) => {
+    const index = eater.equipment.findIndex((entry) => entry.id === id && entry.type === type);
+    m_list.scrollTo(index);
+    tap(m_list.rowAt(index));
+  };
+  eater.attack = 1000;
+  choose(3, GoodsType.Weapon);
+  expect(shown()).toBeUndefined();
+  choose(2, GoodsType.Pellet);
+  expect(shown()).toBeUndefined();
+  call(1);
+  expect(shown()).toEqual([GoodsType.Weapon, 3]);
+  tap(view.m_attackBtn);
+  expect(Tips.tipsList.at(-1)?.text).toContain('长剑');
+  choose(2, GoodsType.Weapon);
+  expect(shown()).toBeUndefined();
+  eater.addProp(5, GoodsType.Weapon);
+  expect(shown()).toEqual([GoodsType.Weapon, 5]);
+});
+
+test('nobody is bitten while he reads prices, nor while he asks for coins', () => {
+  const { view, call } = openEater();
+  call(1);
+  tap(view.m_store);
+  runFor(400);
+  const life = view.m_hp.value;
+  const shop = WindowMgr.Instance.getOpenWindow(EatingShopWnd)!;
+  tap(shop.view.m_listweapon.rowAt(4)?.getChild('btn'));
+  runFor(5000);
+  expect(view.m_hp.value).toBe(life);
+  WindowMgr.Instance.getOpenWindow(EatingCoinWnd)!.close();
+  runFor(500);
+  expect(gameClock.paused).toBe(true);
+  shop.close();
+  runFor(5000);
+  expect(view.m_hp.value).toBeLessThan(life);
 });
 
 test('a bite that takes the last life gives all of it back and clears the map', () => {

@@ -60,8 +60,22 @@ test('the door opens for both when one has the key, and the level is won when bo
   EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
   runInto(player1, 'door');
   expect([player1.isPass, view.m_keyNum.m_keyText.text, result()]).toEqual([true, '1/1', undefined]);
+  const rope = scene.levelComp.getChild('line')!;
+  expect([rope.x, rope.y]).toEqual([door.x + door.width / 2, door.y + door.height / 2]);
   runInto(player2, 'door');
   expect([result(), ZuriDevoData.inst.currentLevel]).toEqual([0, 2]);
+});
+
+test('who has won the last level is told that all are done, and plays the first one again', () => {
+  ZuriDevoData.inst.currentLevel = 3;
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  expect(view.m_level.text).toBe('第3关');
+  scene.player1.isPass = scene.player2.isPass = true;
+  EventBus.Send(ZuriDevoEvents.MVC_PASS);
+  const window = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)!;
+  expect(window.view.m_result.selectedPage).toBe('all');
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  expect(view.m_level.text).toBe('第1关');
 });
 
 test('a jump needs something new to touch', () => {

@@ -41,6 +41,7 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
     const state = this.stateOf(mouse);
     item.icon = pictureNamed(mouse.Res);
     item.text = mouse.Name;
+    item.m_worth.selectedIndex = mouse.ID - 1;
     item.m_about.text = {
       [ShopState.Owned]: '已拥有',
       [ShopState.ForSale]: mouse.Info,
