@@ -102,8 +102,7 @@ export const promptText = label('PromptText', 160, 44, {
       width: 160,
       height: 44,
       anchor: [0.5, 0.5],
-      // Over the middle of a beast whose corner it begins at.
-      x: BEAST.width / 2,
+      x: 80,
       y: 22,
       ...rimmed(woods.hud, 34),
       rim: '#3a1c24',

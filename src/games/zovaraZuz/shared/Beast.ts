@@ -1,11 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Script, stage } from '#engine';
+import { Script } from '#engine';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
 import type { Box } from './boxes.ts';
 import { middleOf } from './boxes.ts';
-import { FloatKind } from './floating.ts';
 import { pictureNamed } from './pictureNamed.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -92,10 +91,9 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   protected lose(damage: number): void {
     const { owner } = this;
-    const { x, y } = owner.convertTo(stage, { x: 0, y: 0 });
     owner.m_hit.play();
     this.currentHp -= damage;
-    EventBus.Send(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, [x, y, damage, FloatKind.Loss]);
+    EventBus.Send(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, [owner, damage]);
   }
 
   /** The direction to the player's middle. */

@@ -1,7 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { sideways } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
@@ -21,7 +23,7 @@ export abstract class Fighter<Owner extends EatingPlayer | player> extends Scrip
   private _currentAct: ZovaraZuzAct | null = null;
   private _isAttack = false;
   private isSteered = false;
-  private readonly figure: Figure;
+  protected readonly figure: Figure;
 
   constructor(figure: string) {
     super();
@@ -63,7 +65,12 @@ export abstract class Fighter<Owner extends EatingPlayer | player> extends Scrip
     return this.isReady && !this._isAttack;
   }
 
-  protected flinch(): void {
+  /** What lies topmost over its head: numbers rise from there, never from its face. */
+  protected abstract get crest(): DisplayObject;
+
+  /** Flashes, and shows what a bite costs. */
+  protected flinch(damage: number): void {
+    if (this.owner.parent) showDamage(this.owner.parent, this.crest, damage, 'lost');
     this.figure.tint = HURT_TINT;
     gameClock.once(HURT_MS, this, this.recover);
   }

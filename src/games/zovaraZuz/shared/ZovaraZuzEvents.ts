@@ -5,7 +5,7 @@ export class ZovaraZuzEvents {
   static readonly MVC_REVIVE = 'MVC_REVIVE';
   /** A swing: [rectangle, damage] among the beasts, [rectangle, facing, damage] among the clicks. */
   static readonly MVC_PLAYER_ATTACK = 'MVC_PLAYER_ATTACK';
-  /** [x, y, damage, kind of number], on the stage. */
+  /** [the beast's component, damage] */
   static readonly MVC_ENEMY_DAMAGE = 'MVC_ENEMY_DAMAGE';
   /** [index of the entry whose count has changed], or [-1] when entries came or went. */
   static readonly MVC_UPDATE_EQUIPMENT_LIST = 'MVC_UPDATE_EQUIPMENT_LIST';

@@ -1,4 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import type { Box } from '../shared/boxes.ts';
 import { Fighter } from '../shared/Fighter.ts';
 import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
@@ -42,10 +43,15 @@ export class VadidUziraPlayer extends Fighter<player> {
   }
 
   /** Thrown the way the biter looks. */
-  onBeHit({ m_direction }: enemy): void {
-    this.flinch();
+  onBeHit({ m_direction }: enemy, damage: number): void {
+    this.flinch(damage);
     sidestep(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
     this.speed.y = PUSHED_UP_SPEED;
+  }
+
+  protected get crest(): DisplayObject {
+    const { m_icon, m_clickCount } = this.owner;
+    return m_icon.icon ? m_icon : m_clickCount;
   }
 
   protected face(right: boolean): void {

@@ -6,15 +6,18 @@ import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
+import { showDamage } from '#shell/effects/damageNumber';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { FloatKind, floatDamage, showFloatText, showNewLife } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
+import { showNewLife } from '../shared/newLife.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
-import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
+import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
+import type { Gain } from './ClickGains.ts';
+import { ClickGains } from './ClickGains.ts';
 import type { Ground } from './fall.ts';
 import { SoulPellets } from './SoulPellets.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
@@ -29,8 +32,6 @@ const FIRST_CLICKS = { attack: 70, all: 90 } as const;
 /** What the first click adds. */
 const CLICK_ATTACK = 0.2;
 const CLICK_HP = 1;
-/** A click's number appears so far to the upper left of its button, or on it. */
-const CLICK_SPREAD_PX = 150;
 
 /** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
 export class VadidUziraSceneCtrl {
@@ -43,11 +44,14 @@ export class VadidUziraSceneCtrl {
     onGone: ({ enemyData, owner }) => this.pellets.leave(enemyData, owner),
   });
   private readonly pellets: SoulPellets;
+  private readonly gains: ClickGains;
 
   constructor(private readonly view: VadidUziraGameWnd) {
     const store = VadidUziraData.inst;
     const { m_Scene, m_attackAD, m_clickAD, m_fallAD } = view;
-    floatDamage(view);
+    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
+      showDamage(m_Scene, beast, damage, 'dealt'),
+    );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
     EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.chooseFirst());
     m_attackAD.visible = !store.isOpenAttackAD;
@@ -62,6 +66,7 @@ export class VadidUziraSceneCtrl {
     this.ground = { area: m_Scene, floors: [m_Scene.m_floor] };
     this.playerScript = m_Scene.m_player.addScript(new VadidUziraPlayer(this.ground));
     this.pellets = new SoulPellets(view);
+    this.gains = new ClickGains(view);
     this.bag = new ClickerBag(view, this.stats, {
       hold: (mouse) => this.playerScript.changeSkin(mouse),
       lift: (picture) => {
@@ -86,12 +91,12 @@ export class VadidUziraSceneCtrl {
   }
 
   onClickAttack(): void {
-    const gain = this.click(CLICK_ATTACK, this.view.m_clickAttack, FloatKind.Power);
+    const gain = this.click(CLICK_ATTACK, this.view.m_clickAttack, 'power');
     this.stats.attack += gain;
   }
 
   onClickHp(): void {
-    const gain = this.click(CLICK_HP, this.view.m_clickHp, FloatKind.Gain);
+    const gain = this.click(CLICK_HP, this.view.m_clickHp, 'gain');
     this.stats.hp += gain;
   }
 
@@ -114,7 +119,7 @@ export class VadidUziraSceneCtrl {
   }
 
   private beBitten(beast: VadidUziraEnemy): void {
-    this.playerScript.onBeHit(beast.owner);
+    this.playerScript.onBeHit(beast.owner, beast.attack);
     this.stats.life.hpCurrent -= beast.attack;
   }
 
@@ -144,12 +149,10 @@ export class VadidUziraSceneCtrl {
   // ---- Steps
 
   /** Counts a click and returns what it is worth, which floats up near its button. */
-  private click(worth: number, button: DisplayObject, kind: FloatKind): number {
+  private click(worth: number, button: DisplayObject, kind: Gain): number {
     this.stats.clickNum++;
     const gain = worth * this.stats.addSpeed * (VadidUziraData.inst.isOpenClickAD ? 2 : 1);
-    const { x, y, width, height } = button;
-    const at = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - CLICK_SPREAD_PX);
-    showFloatText(this.view, at(x, width), at(y, height), gain, kind);
+    this.gains.show(button, gain, kind);
     return gain;
   }
 

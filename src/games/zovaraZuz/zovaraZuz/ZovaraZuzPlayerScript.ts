@@ -1,4 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import type { Box } from '../shared/boxes.ts';
 import { middleOf } from '../shared/boxes.ts';
 import { Fighter } from '../shared/Fighter.ts';
@@ -28,11 +29,16 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
   }
 
   /** Thrown straight away from whoever bit. */
-  onBeHit(biter: Box): void {
-    this.flinch();
+  onBeHit(biter: Box, damage: number): void {
+    this.flinch(damage);
     const [from, own] = [middleOf(biter), middleOf(this.owner)];
     const angle = Math.atan2(own.y - from.y, own.x - from.x);
     walk(this.owner, Math.cos(angle) * PUSH_PX, Math.sin(angle) * PUSH_PX, this.ground);
+  }
+
+  protected get crest(): DisplayObject {
+    const { m_icon } = this.owner;
+    return m_icon.icon ? m_icon : this.figure;
   }
 
   protected face(right: boolean): void {

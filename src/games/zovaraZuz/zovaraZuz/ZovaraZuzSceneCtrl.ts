@@ -1,15 +1,18 @@
+import { EventBus } from '#core/EventBus';
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
+import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { floatDamage, showNewLife } from '../shared/floating.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
+import { showNewLife } from '../shared/newLife.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
-import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
+import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
+import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST, pelletOf } from './goods.ts';
@@ -38,7 +41,9 @@ export class ZovaraZuzSceneCtrl {
 
   constructor(private readonly view: ZovaraZuzGame) {
     const store = ZovaraZuzData.inst;
-    floatDamage(view);
+    EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
+      showDamage(this.map.view.m_Box, beast, damage, 'dealt'),
+    );
     store.currentMap = FIRST_MAP;
     if (!store.isGetInitialEquipment) {
       store.isGetInitialEquipment = true;
@@ -123,7 +128,7 @@ export class ZovaraZuzSceneCtrl {
   }
 
   private beBitten(beast: ZovaraZuzEnemyScript): void {
-    this.playerScript.onBeHit(beast.owner);
+    this.playerScript.onBeHit(beast.owner, beast.attack);
     this.stats.life.hpCurrent -= beast.attack;
   }
 
