@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DisplayObject, runFor, stage } from '#engine';
+import { DisplayObject, Rectangle, runFor, stage } from '#engine';
 import { showDamage } from './damageNumber.ts';
 
 function stand(layer: DisplayObject, x: number, y: number): DisplayObject {
@@ -29,6 +29,16 @@ test('numbers begin over their victims, part from each other and end', () => {
   }
   runFor(1000);
   expect(numbersOf(map)).toEqual([]);
+});
+
+test('what is to stay free is not written on', () => {
+  const map = stage.addChild(new DisplayObject());
+  const hero = { x: 290, y: 330, width: 80, height: 190 };
+  for (let i = 0; i < 8; i++) showDamage(map, stand(map, 280 + i * 10, 420), 36, 'dealt', hero);
+  const boxes = numbersOf(map);
+  expect(boxes).toHaveLength(8);
+  const { x, y, width, height } = hero;
+  expect(boxes.filter((box) => box.intersects(new Rectangle(x, y, width, height)))).toEqual([]);
 });
 
 test('a crowd that is hit at once stays readable, and an emptied layer begins anew', () => {

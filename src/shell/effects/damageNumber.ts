@@ -30,20 +30,25 @@ const COLUMNS = [0, 1, -1, 2, -2];
 const COLUMN_WORTH_PX = 110;
 const HIGHEST_PX = 240;
 
+/** A part of a layer, in its own coordinates. */
+type Area = Readonly<Record<'x' | 'y' | 'width' | 'height', number>>;
+
 /**
  * Lets a number rise over the one whom it concerns: `showDamage(map, wolf, 12, 'dealt')`. Numbers of one moment stand
- * beside each other. They lie over all else in `layer` and go with it.
+ * beside each other. They lie over all else in `layer` and go with it. None begins on `free`: where beasts crowd
+ * around a hero, that is himself.
  */
 export function showDamage(
   layer: DisplayObject,
   victim: DisplayObject,
   amount: number,
   kind: DamageKind,
+  free: Area | null = null,
 ): void {
   const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
   if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
   const sign = kind === 'healed' ? '+' : '-';
-  cloud.show(`${sign}${Utils.FormatCoin(Math.abs(amount))}`, INKS[kind], headOf(victim, layer));
+  cloud.show(`${sign}${Utils.FormatCoin(Math.abs(amount))}`, INKS[kind], headOf(victim, layer), free);
 }
 
 /** Above the middle of an object; a figure is as large as its body. */
@@ -67,10 +72,10 @@ class DamageCloud extends DisplayObject implements Moving {
     motion.add(this);
   }
 
-  show(text: string, ink: LetterSet, head: PointData): void {
+  show(text: string, ink: LetterSet, head: PointData, free: Area | null): void {
     const number = this.spare.pop() ?? new DamageNumber();
     number.begin(text, ink);
-    const places = COLUMNS.map((column) => this.climb(number, head, column));
+    const places = COLUMNS.map((column) => this.climb(number, head, column, free));
     const [nearest] = places.sort((a, b) => a.way - b.way);
     if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
     else {
@@ -81,15 +86,21 @@ class DamageCloud extends DisplayObject implements Moving {
     this.addChild(number);
   }
 
-  /** Lifts a number in one column until it meets no other. */
-  private climb(number: DamageNumber, head: PointData, column: number): PointData & { way: number } {
+  /** Lifts a number in one column until it meets no other, nor what is to stay free. */
+  private climb(
+    number: DamageNumber,
+    head: PointData,
+    column: number,
+    free: Area | null,
+  ): PointData & { way: number } {
     const { width, height } = number;
     number.moveTo(head.x + column * (width + GAP_PX.x), head.y - height / 2);
     const wayTo = (y: number) => head.y - y + Math.abs(column) * COLUMN_WORTH_PX;
     while (wayTo(number.y) < HIGHEST_PX) {
       const other = this.children.find((other) => other.meets(number));
-      if (!other) break;
-      number.y = other.y - (other.height + height) / 2 - GAP_PX.y;
+      const top = other ? other.y - other.height / 2 : free && number.liesOn(free) ? free.y : null;
+      if (top === null) break;
+      number.y = top - height / 2 - GAP_PX.y;
     }
     return { x: number.x, y: number.y, way: wayTo(number.y) };
   }
@@ -126,6 +137,11 @@ class DamageNumber extends LetterRow {
       Math.abs(this.x - other.x) < (this.width + other.width) / 2 + GAP_PX.x / 2 &&
       Math.abs(this.y - other.y) < (this.height + other.height) / 2
     );
+  }
+
+  liesOn({ x, y, width, height }: Area): boolean {
+    const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
+    return dx < (this.width + width) / 2 && dy < (this.height + height) / 2;
   }
 
   /** False when it has been seen to its end. */

@@ -3,9 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { sideways } from '#shell/controls/stick';
+import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
+import type { Box } from './boxes.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
@@ -17,7 +19,9 @@ const HURT_TINT = 0xff7a6a;
 const HURT_MS = 130;
 
 /** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
-export abstract class Fighter<Owner extends EatingPlayer | player> extends Script<Owner> {
+export abstract class Fighter<
+  Owner extends EatingPlayer | player = EatingPlayer | player,
+> extends Script<Owner> {
   /** Pixels per step. */
   protected readonly _moveDirection = { x: 0, y: 0 };
   private _currentAct: ZovaraZuzAct | null = null;
@@ -65,12 +69,23 @@ export abstract class Fighter<Owner extends EatingPlayer | player> extends Scrip
     return this.isReady && !this._isAttack;
   }
 
-  /** What lies topmost over its head: numbers rise from there, never from its face. */
+  /** What lies topmost over its head: its own numbers rise from there, never from its face. */
   protected abstract get crest(): DisplayObject;
+
+  /** What it takes up, with its head and all above it: no beast's number begins there. */
+  get area(): Box {
+    const { x, y, width, height, m_icon } = this.owner;
+    const above = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
+    return { x, y: y + above, width, height: height - above };
+  }
+
+  showNumber(amount: number, kind: DamageKind): void {
+    if (this.owner.parent) showDamage(this.owner.parent, this.crest, amount, kind);
+  }
 
   /** Flashes, and shows what a bite costs. */
   protected flinch(damage: number): void {
-    if (this.owner.parent) showDamage(this.owner.parent, this.crest, damage, 'lost');
+    this.showNumber(damage, 'lost');
     this.figure.tint = HURT_TINT;
     gameClock.once(HURT_MS, this, this.recover);
   }

@@ -50,7 +50,7 @@ export class VadidUziraSceneCtrl {
     const store = VadidUziraData.inst;
     const { m_Scene, m_attackAD, m_clickAD, m_fallAD } = view;
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
-      showDamage(m_Scene, beast, damage, 'dealt'),
+      showDamage(m_Scene, beast, damage, 'dealt', this.playerScript.area),
     );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
     EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.chooseFirst());
@@ -129,7 +129,7 @@ export class VadidUziraSceneCtrl {
     this.herd.clear();
     this.pellets.clear();
     this.view.m_Scene.m_player.moveTo(START.x, START.y);
-    showNewLife(this.view.m_Scene, this.view.m_Scene.m_player, this.stats.hp);
+    showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
   }
 
   /** Who has no mouse in hand is shown the best one, newcomers all else too, until the first pellet is used. */

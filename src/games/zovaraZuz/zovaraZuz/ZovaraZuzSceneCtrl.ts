@@ -42,7 +42,7 @@ export class ZovaraZuzSceneCtrl {
   constructor(private readonly view: ZovaraZuzGame) {
     const store = ZovaraZuzData.inst;
     EventBus.On(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, view, (beast: enemy, damage: number) =>
-      showDamage(this.map.view.m_Box, beast, damage, 'dealt'),
+      showDamage(this.map.view.m_Box, beast, damage, 'dealt', this.playerScript.area),
     );
     store.currentMap = FIRST_MAP;
     if (!store.isGetInitialEquipment) {
@@ -138,7 +138,7 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
-    showNewLife(this.view.m_Scene, this.map.view.m_player, this.stats.hp);
+    showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
   }
 
   /** Who has no sword in hand is shown the best one, newcomers all else too, until the first pellet is eaten. */
