@@ -14,6 +14,9 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 /** Pixels per step at full strength of the stick. */
 const SPEED = 5;
 
+/** Heads are wider than what can be bitten: by so much on either side. */
+const HAIR_PX = 14;
+
 /** The flash of somebody who is bitten. */
 const HURT_TINT = 0xff7a6a;
 const HURT_MS = 130;
@@ -76,7 +79,7 @@ export abstract class Fighter<
   get area(): Box {
     const { x, y, width, height, m_icon } = this.owner;
     const above = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
-    return { x, y: y + above, width, height: height - above };
+    return { x: x - HAIR_PX, y: y + above, width: width + 2 * HAIR_PX, height: height - above };
   }
 
   showNumber(amount: number, kind: DamageKind): void {
