@@ -1,5 +1,5 @@
-import type { ActionData, BoneTrack } from '#animation';
-import type { ByMoment, Move, Rig } from '#kit';
+import type { ActionData, BoneTrack, SkeletonData } from '#animation';
+import type { ByMoment, FigureSource, Move, Rig } from '#kit';
 import { CHANGES_PER_BONE } from '../../src/engine/animation/Pose.ts';
 import { Mover } from '../../src/kit/figures/Mover.ts';
 import { changeNames, changePlaces, thin, unwound } from './thin.ts';
@@ -7,6 +7,17 @@ import { changeNames, changePlaces, thin, unwound } from './thin.ts';
 const FRAME_MS = 1000 / 60;
 /** So many rounds pass before a loop is written down: hair and tails have found their swing by then. */
 const ROUNDS_BEFORE = 2;
+
+/** A file of figures but for what is drawn: its bones and what they do. */
+export function bakeFigures({ rig, scale, actions }: FigureSource) {
+  const [x, y, width, height] = rig.box;
+  return {
+    box: [x * scale, y * scale, width * scale, height * scale],
+    bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
+    slots: rig.slots,
+    actions: actions.map(([name, move]) => bake(rig, name, move, scale)),
+  } satisfies Partial<SkeletonData>;
+}
 
 /** Turns a move into the tracks that figures play: legs are bent, loose things swing. */
 export function bake(rig: Rig, name: string, move: Move, scale = 1): ActionData {

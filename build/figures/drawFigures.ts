@@ -2,7 +2,7 @@ import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, Rig } from '#kit';
 import type { SheetForm } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
-import { bake } from './bake.ts';
+import { bakeFigures } from './bake.ts';
 import { Shelf } from './Shelf.ts';
 
 export interface DrawnFigures {
@@ -25,15 +25,11 @@ export async function drawFigures(source: FigureSource, form: SheetForm): Promis
     const { frame, x, y } = places[i]!;
     return [name, { frame, x: round(x), y: round(y) }] as const;
   });
-  const [x, y, width, height] = rig.box;
   return {
     sheet: images[0]!,
     data: {
-      box: [x * scale, y * scale, width * scale, height * scale],
-      bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
-      slots: rig.slots,
+      ...bakeFigures({ ...source, rig }),
       skins,
-      actions: source.actions.map(([name, move]) => bake(rig, name, move, scale)),
       sheet: `${path.split('/').at(-1)}.${form.type}`,
       resolution: form.resolution,
       pictures: Object.fromEntries(pictures),

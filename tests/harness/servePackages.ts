@@ -1,33 +1,62 @@
 import { Texture } from 'pixi.js';
+import type { SkeletonData } from '#animation';
+import { bakeFigures } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
-import type { PackageSource } from '#kit';
+import type { FigureSource, PackageSource } from '#kit';
 import { UiPackage } from '#toolkit';
 
-let served: readonly PackageSource[] = [];
+/** What a content module exports: a package, or some files of figures. */
+export type ServedContent = PackageSource | FigureSource | readonly FigureSource[];
+
+let served: readonly string[] = [];
 
 /** Why other files do not come: tests go on without them. */
 export const NOT_SERVED = 'not served';
 
+/** Moves take their time to reckon: each file of figures is made once, when the first of them is wanted. */
+const baked = new WeakMap<FigureSource, SkeletonData>();
+
 /**
- * Lets the loader find packages without their pictures, straight from their descriptions, and nothing else. What
- * was served before is forgotten.
+ * Lets the loader find packages and figures without their pictures, straight from their descriptions, and nothing
+ * else. What was served before is forgotten.
  */
-export function servePackages(...sources: readonly PackageSource[]): void {
-  const files = new Map(
-    sources.map((source) => {
-      const { id, name, folder } = source;
-      const data = { id, name, sheets: [], resolution: 1, items: new PackagePlan(source).items };
-      return [`${loader.root}${folder}/${name}.json`, new TextEncoder().encode(JSON.stringify(data))];
-    }),
-  );
+export function servePackages(...content: readonly ServedContent[]): void {
+  const sources: readonly (PackageSource | FigureSource)[] = content.flat();
+  const files = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
-    bytes: (path, answer) => answer(files.get(path) ?? null, NOT_SERVED),
+    bytes: (path, answer) => {
+      const source = files.get(path.slice(loader.root.length));
+      const data = source && (source.content === 'package' ? packageData(source) : figureData(source));
+      answer(data ? new TextEncoder().encode(JSON.stringify(data)) : null, NOT_SERVED);
+    },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
-  for (const { folder, name } of served) {
-    loader.release(`${folder}/${name}.json`);
-    UiPackage.remove(name);
+  for (const url of served) {
+    loader.release(url);
+    UiPackage.remove(url.slice(url.lastIndexOf('/') + 1, -'.json'.length));
   }
-  served = sources;
+  served = [...files.keys()];
+}
+
+const urlOf = (source: PackageSource | FigureSource) =>
+  source.content === 'package' ? `${source.folder}/${source.name}.json` : `subpack2/sk/${source.path}.json`;
+
+function packageData(source: PackageSource) {
+  const { id, name } = source;
+  return { id, name, sheets: [], resolution: 1, items: new PackagePlan(source).items };
+}
+
+/** Bones and actions as in the game; nothing hangs on them. */
+function figureData(source: FigureSource): SkeletonData {
+  const skins = source.skins.map(([name]) => ({ name, slots: {} }));
+  const data = baked.get(source) ?? {
+    ...bakeFigures(source),
+    skins,
+    sheet: 'none',
+    resolution: 1,
+    pictures: {},
+  };
+  baked.set(source, data);
+  return data;
 }

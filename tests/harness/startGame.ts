@@ -7,6 +7,7 @@ import { LoadingUiBinder } from '#shell/ui/Loading.gen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import home from '../../src/shell/content/Home.ts';
 import loading from '../../src/shell/content/Loading.ts';
+import type { ServedContent } from './servePackages.ts';
 import { startPackages } from './startPackages.ts';
 
 /** The loading window fills its bar first. */
@@ -15,15 +16,16 @@ const LOADING_MS = 3000;
 /**
  * Starts a game as the launcher does, for a new player, straight from its sources: nothing has to be built. The
  * test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by `fingers.ts`. A
- * game that keeps what it has read from the storage must be reset by its test.
+ * game that keeps what it has read from the storage must be reset by its test. Figures walk, strike and end as in the
+ * game, if their descriptions are given too.
  *
- *     beforeEach(() => startGame('ZuriDevo', content));
+ *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {
  *       const { view } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!;
  */
-export function startGame(name: string, content: PackageSource): void {
+export function startGame(name: string, content: PackageSource, ...more: readonly ServedContent[]): void {
   useStorage(new MemoryStorage());
-  startPackages([home, loading], [content]);
+  startPackages([home, loading], [content, ...more]);
   connectDriver();
   HomeUiBinder.bindAll();
   LoadingUiBinder.bindAll();

@@ -8,6 +8,7 @@ import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { uiRoot } from '#toolkit';
 import { tableFiles } from '../../src/table/order.ts';
+import type { ServedContent } from './servePackages.ts';
 import { NOT_SERVED, servePackages } from './servePackages.ts';
 
 const { error } = console;
@@ -16,11 +17,11 @@ for (const table of tableFiles) runInThisContext(readFileSync(`src/table/${table
 
 /**
  * Loads packages where no window is open, for tests that put their components on the stage themselves. The
- * others can be loaded later.
+ * others and the figures come when they are wanted.
  */
 export function startPackages(
   packages: readonly PackageSource[],
-  others: readonly PackageSource[] = [],
+  others: readonly ServedContent[] = [],
 ): void {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));

@@ -4,6 +4,7 @@ import { gameClock, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startPackages } from '#tests/harness/startPackages';
 import { uiRoot } from '#toolkit';
+import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
 import { GameWnd, zuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
@@ -16,7 +17,7 @@ let view: GameWnd;
 let scene: ZuriDevoScene;
 
 beforeEach(() => {
-  startPackages([content]);
+  startPackages([content], [figures]);
   zuriDevoUiBinder.bindAll();
   ZuriDevoData.inst.currentLevel = 1;
   view = uiRoot.addChild(GameWnd.createInstance());
@@ -30,8 +31,6 @@ afterEach(() => {
 
 function run(ms: number): void {
   for (let step = ms / 16; step > 0; step--) {
-    // No figures come here, and nobody walks without one.
-    scene.player1.isMove = scene.player2.isMove = true;
     scene.update();
     runStep();
   }
