@@ -58,7 +58,10 @@ export class AdGate {
   static requestAdParams(): void {
     whenSettled(() => {
       const { PgName: names, Changle: channels } = current.adSdk;
-      if (!settings.adParamsServer || !names || !channels) return;
+      if (!settings.adParamsServer || !names || !channels) {
+        console.log('no ad-type codes: docs/operators.md tells what stays hidden');
+        return;
+      }
       AdGate.GGType = names.map(() => 0);
       names.forEach((name, i) => {
         const query = new URLSearchParams({ pkm: name, canshu: channels[i] ?? '' });

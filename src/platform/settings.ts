@@ -6,6 +6,8 @@ export const settings = {
   regionUrl: '',
   /** Takes the attribution reports. */
   reportUrl: '',
+  /** By what name the reports know the package. */
+  reportPackage: '  ',
   /** Tells whether paid media brought a player. */
   paidMediaUrl: '',
   /** The version of the Douyin pack on the content server: it goes up with every pack that is put there. */

@@ -11,7 +11,6 @@ const PAID_KEY = 'ismailiang';
 /** '1' once the activation has been taken. */
 const ACTIVE_KEY = 'oppoactive';
 
-const PACKAGE = '  ';
 const SECOND_MS = 1000;
 const MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
@@ -83,7 +82,7 @@ export class AdReport {
     const known = storage.read(PAID_KEY);
     if (known) this.begin(known);
     else if (settings.paidMediaUrl)
-      post(settings.paidMediaUrl, { pkg: PACKAGE }, ({ code }) => {
+      post(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
         if (typeof code !== 'number') return;
         const answer = code === 1 ? '1' : '2';
         storage.write(PAID_KEY, answer);
@@ -125,7 +124,11 @@ export class AdReport {
 
   private send(action: string, onReply?: OnReply): void {
     const { appId, imei, oaid } = this;
-    post(settings.reportUrl, { pkg: PACKAGE, imei, oaid, action, APPID: `C${appId}` }, onReply);
+    post(
+      settings.reportUrl,
+      { pkg: settings.reportPackage, imei, oaid, action, APPID: `C${appId}` },
+      onReply,
+    );
   }
 
   // ---- What it keeps
