@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, runFor } from '#engine';
+import { gameClock, input, runFor } from '#engine';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
 import { startOn } from '../fakes/startOn.ts';
@@ -300,7 +300,9 @@ test.each<[string, (shell: FakeShell) => void, number]>([
   startOn({ gameShell: shell });
   ask();
   play(shell);
-  runFor(31_000);
+  runFor(21_000);
+  input.down(1, 640, 360);
+  input.up(1, 640, 360);
   expect([codes, gameClock.paused]).toEqual([[[code]], false]);
 });
 

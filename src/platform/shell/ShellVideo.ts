@@ -1,14 +1,13 @@
 import { Tips } from '#core/Tips';
-import { gameClock, interfaceClock } from '#engine';
+import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
+import { VideoCover } from '../VideoCover.ts';
 import { answer, callShell } from './bridge.ts';
 
 /** A shell that says nothing about a video for so long has none. */
 const LONGEST_LOAD_MS = 20_000;
 /** Some shells tell of the reward only after the video has closed. */
 const LATE_REWARD_MS = 2000;
-/** Not every shell tells that a video has closed. */
-const LONGEST_END_MS = 30_000;
 
 /** How a video ended, as its caller hears it. */
 export enum ShellVideoEnd {
@@ -22,6 +21,7 @@ export enum ShellVideoEnd {
 export class ShellVideo {
   /** Whoever wanted it has been told that there is none. */
   private isTooLate = false;
+  private readonly cover = new VideoCover();
 
   constructor(
     private readonly showMethod: string,
@@ -39,14 +39,13 @@ export class ShellVideo {
   start(): void {
     if (this.isTooLate) return;
     interfaceClock.clearAll(this);
-    gameClock.pause(this);
+    this.cover.begin();
     callShell(this.showMethod, {}, () => this.fail(ShellVideoEnd.Broken));
   }
 
   /** Its reward is earned, while its last picture may still stand there. */
   earn(): void {
     answer('video', { code: ShellVideoEnd.Earned });
-    interfaceClock.once(LONGEST_END_MS, this, this.letGoOn);
   }
 
   /** It is over without a reward. Whether anybody waited for it. */
@@ -73,7 +72,7 @@ export class ShellVideo {
 
   private letGoOn(): void {
     interfaceClock.clearAll(this);
-    gameClock.resume(this);
+    this.cover.end();
   }
 }
 

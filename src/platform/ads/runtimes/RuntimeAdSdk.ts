@@ -1,12 +1,12 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import { gameClock } from '#engine';
 import type { OnOutcome } from '../../outcome.ts';
 import { tell } from '../../outcome.ts';
 import type { AdId, AdStyle, BannerAd, BannerSize, InterstitialAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO } from '../../texts.ts';
+import { VideoCover } from '../../VideoCover.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 import type { Start } from './present.ts';
 import { present } from './present.ts';
@@ -29,6 +29,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   protected readonly bannerStart: Start = 'show';
   protected readonly insertStart: Start = 'show';
 
+  private readonly cover = new VideoCover();
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
@@ -69,9 +70,9 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    gameClock.pause(this);
+    this.cover.begin();
     this.m_rewardedVideoAd.show((end) => {
-      gameClock.resume(this);
+      this.cover.end();
       if (end === VideoEnd.Failed) Tips.showTips(NO_VIDEO);
       if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
       tell(caller, callback, end);

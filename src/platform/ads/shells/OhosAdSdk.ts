@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import { gameClock, interfaceClock } from '#engine';
+import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import { parseRecord } from '../../input.ts';
 import { NativeBridge } from '../../NativeBridge.ts';
@@ -9,6 +9,7 @@ import type { OnOutcome } from '../../outcome.ts';
 import { tell } from '../../outcome.ts';
 import { appShell } from '../../shell/ShellRuntime.ts';
 import { NO_VIDEO } from '../../texts.ts';
+import { VideoCover } from '../../VideoCover.ts';
 import { BaseAdSdk } from '../BaseAdSdk.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 
@@ -31,6 +32,7 @@ enum OhosMsgType {
 
 /** HarmonyOS: requests are messages to the shell, and its answers come in through one global function. */
 export class OhosAdSdk extends BaseAdSdk {
+  private readonly cover = new VideoCover();
   private videoLoaded = false;
   /** Tells whoever watches a video how it ended. */
   private onVideoEnd: ((code: number) => void) | null = null;
@@ -87,11 +89,11 @@ export class OhosAdSdk extends BaseAdSdk {
     }
     this.videoLoaded = false;
     this.onVideoEnd = (code) => {
-      gameClock.resume(this);
+      this.cover.end();
       if (resumeAfter) SoundMgr.instance.resumeMusic();
       tell(caller, callback, code);
     };
-    gameClock.pause(this);
+    this.cover.begin();
     silence();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
