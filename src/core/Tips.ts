@@ -14,12 +14,11 @@ export class Tips {
   static readonly tipGap = 10;
   static readonly tipTop = 30;
 
-  /** Whether it could be shown. */
-  static showTips(text: string): boolean {
+  static showTips(text: string): void {
     const toast = UiPackage.createObject('Loading', 'tipsComp');
     if (!toast) {
       console.warn('no toast before its package is there:', text);
-      return false;
+      return;
     }
     const last = Tips.tipsList.at(-1);
     toast.text = text;
@@ -30,7 +29,6 @@ export class Tips {
     Tips.tipsList.push(toast);
     Tips.restack();
     interfaceClock.once(SHOWN_MS, toast, () => Tips.end(toast));
-    return true;
   }
 
   /** The y of every live toast's place. */

@@ -1,4 +1,5 @@
-import { Handler, stage } from '#engine';
+import { Tips } from '#core/Tips';
+import { Handler, stage, storage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { uiRoot } from '#toolkit';
@@ -8,7 +9,6 @@ import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
 import { LoadingController } from './start/LoadingController.ts';
 import { startEngine } from './start/startEngine.ts';
-import { tellOfRefusedSaves } from './start/tellOfRefusedSaves.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
@@ -17,7 +17,6 @@ export class Main {
   constructor() {
     startEngine();
     connectDriver();
-    tellOfRefusedSaves();
     GameData.inst.init();
     PlatMgr.init();
     PlatMgr.OnShow();
@@ -34,6 +33,7 @@ export class Main {
     console.log('onStartupLoaded');
     HomeUiBinder.bindAll();
     WindowMgr.Instance.openWindow(LauncherWnd);
+    storage.whenRefused(() => Tips.showTips('进度无法保存，退出后将会丢失'));
     launchFromAddress();
   }
 }

@@ -79,9 +79,9 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
   const toasts = () =>
     game.page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
   await game.click('PrivacyWnd/Btnyes');
-  expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
+  expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
   await game.reach('SettingWnd/music');
   await game.call('advance', 3000);
   await game.click('SettingWnd/music');

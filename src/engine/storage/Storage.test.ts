@@ -15,5 +15,9 @@ test('a page that stores nothing is told of, and play goes on', async () => {
   const { storage } = await import('./Storage.ts');
   expect([storage.read('coins'), storage.write('coins', '5')]).toEqual([null, false]);
   storage.remove('coins');
-  expect(reports).toHaveBeenCalledTimes(2);
+  const told = vi.fn();
+  storage.whenRefused(told);
+  storage.write('coins', '6');
+  expect(told).toHaveBeenCalledOnce();
+  expect(reports).toHaveBeenCalledTimes(3);
 });

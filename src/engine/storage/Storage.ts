@@ -63,17 +63,26 @@ class PageStorage implements Storage {
 const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : new NoStorage();
 let current = ownStorage;
 
+let isRefused = false;
+let onRefused = (): void => {};
+
 /** The storage of this run. */
-export const storage: Storage & { onRefused(): void } = {
+export const storage: Storage & { whenRefused(run: () => void): void } = {
   read: (key) => current.read(key),
   write(key, text) {
     const stored = current.write(key, text);
-    if (!stored) this.onRefused();
+    if (!stored && !isRefused) {
+      isRefused = true;
+      onRefused();
+    }
     return stored;
   },
   remove: (key) => current.remove(key),
-  /** Runs whenever a write was refused. */
-  onRefused() {},
+  /** Runs once: at the first write that is refused, or at once if there was one. */
+  whenRefused(run) {
+    if (isRefused) run();
+    else onRefused = run;
+  },
 };
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
