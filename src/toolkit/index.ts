@@ -18,5 +18,6 @@ export * from './Transition.ts';
 export * from './text/LetterRow.ts';
 export type { Run } from './text/layout.ts';
 export * from './text/TextField.ts';
+export { useFont } from './text/TextImage.ts';
 export * from './UiPackage.ts';
 export * from './uiRoot.ts';

@@ -2,46 +2,63 @@ import type { TextureSource } from 'pixi.js';
 import { ImageSource } from 'pixi.js';
 import type { Answer, FileSource } from './FileSource.ts';
 
+/** A request that has got no more bytes for so long has failed. */
+const PATIENCE_MS = 15_000;
+
 /** Files beside the page. */
 export class PageFiles implements FileSource {
   bytes(path: string, answer: Answer<Uint8Array>): void {
-    ask(path, async (response) => new Uint8Array(await response.arrayBuffer()), answer);
+    tell(
+      fetchWhole(path).then(async (file) => new Uint8Array(await file.arrayBuffer())),
+      answer,
+    );
   }
 
   picture(path: string, answer: Answer<TextureSource>): void {
-    ask(path, decode, answer);
+    tell(fetchWhole(path).then(decode), answer);
   }
 
   font(family: string, path: string, answer: Answer<string>): void {
-    openFont(family, path).then(
-      () => answer(family),
-      (reason: unknown) => answer(null, reason),
-    );
+    tell(openFont(family, path), answer);
+  }
+}
+
+function tell<Content>(work: Promise<Content>, answer: Answer<Content>): void {
+  work.then(
+    (content) => answer(content),
+    (reason: unknown) => answer(null, reason),
+  );
+}
+
+async function fetchWhole(path: string): Promise<Blob> {
+  const request = new AbortController();
+  const giveUp = () => request.abort(new Error('no more bytes come'));
+  let patience = setTimeout(giveUp, PATIENCE_MS);
+  try {
+    const response = await fetch(path, { signal: request.signal });
+    if (!response.ok) throw new Error(`status ${response.status}`);
+    const reader = response.body?.getReader();
+    // Not every runtime that looks like a page hands out its bytes as they come.
+    if (!reader) return await response.blob();
+    const chunks: BlobPart[] = [];
+    for (let read = await reader.read(); !read.done; read = await reader.read()) {
+      chunks.push(read.value);
+      clearTimeout(patience);
+      patience = setTimeout(giveUp, PATIENCE_MS);
+    }
+    return new Blob(chunks);
+  } finally {
+    clearTimeout(patience);
   }
 }
 
 /** Off the main thread. Alpha goes into the colours before anything is scaled, so no dark rims appear. */
-async function decode(response: Response): Promise<TextureSource> {
-  const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
+async function decode(file: Blob): Promise<TextureSource> {
+  const resource = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   return new ImageSource({ resource, alphaMode: 'premultiplied-alpha' });
 }
 
-async function openFont(family: string, path: string): Promise<void> {
+async function openFont(family: string, path: string): Promise<string> {
   document.fonts.add(await new FontFace(family, `url("${path}")`).load());
-}
-
-function ask<Content>(
-  path: string,
-  read: (response: Response) => Promise<Content>,
-  answer: Answer<Content>,
-): void {
-  fetch(path)
-    .then((response) => {
-      if (!response.ok) throw new Error(`status ${response.status}`);
-      return read(response);
-    })
-    .then(
-      (content) => answer(content),
-      (reason: unknown) => answer(null, reason),
-    );
+  return family;
 }

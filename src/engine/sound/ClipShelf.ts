@@ -1,28 +1,36 @@
+import { interfaceClock } from '../time/clocks.ts';
 import type { Clip, SoundOutput } from './SoundOutput.ts';
 
 type Use = (clip: Clip | null) => void;
 
+/** A sound that could not be read is asked for again, but not with every shot. */
+export const REST_MS = 5000;
+
 interface Entry {
-  /** Undefined while it is being read, null if it cannot be. */
+  /** Undefined while it is being read, null if that failed. */
   clip?: Clip | null;
+  /** When it was asked for, on the interface clock. */
+  readonly asked: number;
   readonly waiting: Use[];
 }
 
-/** Sounds that were read, each once, however many ask for it. What failed is not asked for again. */
+/** Sounds that were read, each once, however many ask for it. */
 export class ClipShelf {
   private readonly entries = new Map<string, Entry>();
 
   constructor(private readonly output: SoundOutput) {}
 
   take(url: string, use: Use): void {
-    const entry = this.entries.get(url) ?? this.read(url);
+    const known = this.entries.get(url);
+    const isDue = known?.clip === null && interfaceClock.now - known.asked >= REST_MS;
+    const entry = !known || isDue ? this.read(url) : known;
     if (entry.clip === undefined) entry.waiting.push(use);
     else use(entry.clip);
   }
 
   /** Lets go of a sound that is not needed soon. */
   drop(url: string): void {
-    if (this.entries.get(url)?.clip !== null) this.entries.delete(url);
+    this.entries.delete(url);
   }
 
   dropAllBut(urls: readonly string[]): void {
@@ -30,7 +38,7 @@ export class ClipShelf {
   }
 
   private read(url: string): Entry {
-    const entry: Entry = { waiting: [] };
+    const entry: Entry = { asked: interfaceClock.now, waiting: [] };
     this.entries.set(url, entry);
     this.output.read(url, (clip, reason) => {
       if (!clip) console.error('sound cannot be played', url, reason);

@@ -13,7 +13,7 @@ export class SilentOutput implements SoundOutput {
   }
 }
 
-const silence: Clip = {
+export const silence: Clip = {
   play(loops, volume, ended): Voice {
     const voice = { volume, stop: () => interfaceClock.clear(voice, ended) };
     if (loops > 0) interfaceClock.once(loops * ROUND_MS, voice, ended);

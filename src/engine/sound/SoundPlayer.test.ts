@@ -75,14 +75,22 @@ describe('effects', () => {
     expect(output.reads).not.toContain('click');
   });
 
-  it('that fail are reported once and break nothing', () => {
-    const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-    player.playSound('gone');
-    output.arrive('gone', false);
-    runStep();
-    player.playSound('gone');
-    expect(report).toHaveBeenCalledTimes(1);
-    expect(player.playing).toEqual([]);
+  it('that fail are asked for again after a while; the music and endless ones by themselves', () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const urls = ['hit', 'sea', 'bgm'];
+    const ask = () => player.playSound('hit');
+    ask();
+    player.playSound('sea', 0);
+    player.playMusic('bgm');
+    for (const url of urls) output.arrive(url, false);
+    runFor(1000);
+    ask();
+    expect(output.reads).toEqual(urls);
+    runFor(5000);
+    ask();
+    expect(output.reads.slice(3).sort()).toEqual([...urls].sort());
+    for (const url of urls) output.arrive(url);
+    expect(output.sounds).toEqual(['hit 1', 'sea 1', 'bgm 1']);
   });
 
   it('stop without the music, and the oldest gives way when there are too many', () => {

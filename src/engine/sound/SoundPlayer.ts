@@ -1,5 +1,5 @@
 import { interfaceClock } from '../time/clocks.ts';
-import { ClipShelf } from './ClipShelf.ts';
+import { ClipShelf, REST_MS } from './ClipShelf.ts';
 import { SilentOutput } from './SilentOutput.ts';
 import type { SoundOutput, Voice } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
@@ -65,13 +65,9 @@ export class SoundPlayer {
     this.latestTrack = url;
     const track = this.newSound(url, loops);
     this.track = track;
-    const end = () => {
-      if (this.track === track) this.track = null;
-    };
-    this.shelf.take(url, (clip) => {
-      if (this.track !== track) return;
-      if (clip) track.voice = clip.play(loops, this.volumeOf(track), end);
-      else end();
+    const isWanted = () => this.track === track;
+    this.begin(track, isWanted, () => {
+      if (isWanted()) this.track = null;
     });
   }
 
@@ -90,13 +86,9 @@ export class SoundPlayer {
     }
     if (this.effects.size >= MOST_EFFECTS) this.endOldest();
     this.effects.add(effect);
-    this.shelf.take(url, (clip) => {
-      if (!this.effects.has(effect)) return;
-      const late = brief && interfaceClock.now - effect.asked > LATEST_MS;
-      if (clip && !late) {
-        effect.voice = clip.play(loops, this.volumeOf(effect), () => this.effects.delete(effect));
-      } else this.effects.delete(effect);
-    });
+    const isLate = () => brief && interfaceClock.now - effect.asked > LATEST_MS;
+    const isWanted = () => this.effects.has(effect) && !isLate();
+    this.begin(effect, isWanted, () => this.effects.delete(effect));
   }
 
   stopSound(url: string): void {
@@ -143,6 +135,17 @@ export class SoundPlayer {
   set soundVolume(volume: number) {
     this.soundLevel = volume;
     this.applyVolumes();
+  }
+
+  /** Plays a sound as soon as it has been read. What goes on without end keeps trying. */
+  private begin(sound: Sound, isWanted: () => boolean, end: () => void): void {
+    if (!isWanted()) return;
+    this.shelf.take(sound.url, (clip) => {
+      if (!isWanted()) end();
+      else if (clip) sound.voice = clip.play(sound.loops, this.volumeOf(sound), end);
+      else if (sound.loops > 0) end();
+      else interfaceClock.once(REST_MS, sound, () => this.begin(sound, isWanted, end));
+    });
   }
 
   private newSound(url: string, loops: number): Sound {

@@ -1,5 +1,6 @@
 import { loader } from '../files/Loader.ts';
 import { loopIn } from './loopIn.ts';
+import { silence } from './SilentOutput.ts';
 import type { Clip, SoundOutput, Voice } from './SoundOutput.ts';
 
 /** What browsers take for a wish to hear something. */
@@ -35,8 +36,14 @@ export class WebAudioOutput implements SoundOutput {
   }
 
   read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
-    // Made when the first sound is wanted: a page without sound needs none.
-    this.context ??= new AudioContext();
+    try {
+      // Made when the first sound is wanted: a page without sound needs none.
+      this.context ??= new AudioContext();
+    } catch (reason) {
+      console.warn('this page refuses sound', reason);
+      answer(silence);
+      return;
+    }
     this.decode(url, this.context).then(
       (clip) => answer(clip),
       (reason: unknown) => answer(null, reason),

@@ -1,15 +1,15 @@
 import { loadFont, Screen } from '#engine';
-import { uiSettings } from '#toolkit';
+import { uiSettings, useFont } from '#toolkit';
 import { openDebugPanel } from './debugPanel.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
-/** Opens the screen on the page, once the letters are there. Where there is no page nothing is drawn. */
+/** Opens the screen on the page. Where there is no page nothing is drawn. */
 export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
   if ('location' in globalThis) openDebugPanel();
-  uiSettings.font = await loadFont(uiSettings.font, FONT_FILE);
+  loadFont(uiSettings.font, FONT_FILE).then(useFont);
   await Screen.open(document.body).catch((error: unknown) => {
     // A device that cannot draw says so like any other uncaught error.
     setTimeout(() => {

@@ -21,24 +21,49 @@ const SHARPEST = 3;
 const images = new Map<string, TextImage>();
 const idle = new Set<TextImage>();
 
+/** Takes another font from now on, also for what is painted already: its letters take the same room in every font. */
+export function useFont(family: string): void {
+  uiSettings.font = family;
+  TextImage.repaintAll();
+}
+
 /** The painted letters of a text, shared by all equal texts. */
 export class TextImage {
+  readonly texture: Texture;
+  /** Room around the letters for their rims. */
+  readonly margin: number;
+  private readonly canvas = document.createElement('canvas');
   private users = 0;
 
   private constructor(
     private readonly key: string,
-    readonly texture: Texture,
-    /** Room around the letters for their rims. */
-    readonly margin: number,
-    readonly width: number,
-    readonly height: number,
-  ) {}
+    private readonly lines: readonly Line[],
+    private readonly style: InkStyle,
+    private readonly sharpness: number,
+  ) {
+    this.margin = Math.ceil(style.rim === null ? 1 : style.rimWidth + 1);
+    this.paint();
+    const source = new ImageSource({
+      resource: this.canvas,
+      resolution: sharpness,
+      alphaMode: 'premultiply-alpha-on-upload',
+    });
+    this.texture = new Texture({ source });
+  }
+
+  get width(): number {
+    return this.canvas.width / this.sharpness;
+  }
+
+  get height(): number {
+    return this.canvas.height / this.sharpness;
+  }
 
   /** The image of these lines. Give it back with `release` when it is no longer shown. */
   static take(lines: readonly Line[], style: InkStyle): TextImage {
     const sharpness = Math.min(SHARPEST, Math.max(1, stage.pixelRatio));
     const key = JSON.stringify([lines, style, sharpness]);
-    const image = images.get(key) ?? TextImage.paint(key, lines, style, sharpness);
+    const image = images.get(key) ?? new TextImage(key, lines, style, sharpness);
     images.set(key, image);
     idle.delete(image);
     image.users++;
@@ -56,16 +81,20 @@ export class TextImage {
     oldest.texture.destroy(true);
   }
 
-  private static paint(key: string, lines: readonly Line[], style: InkStyle, sharpness: number): TextImage {
-    const margin = Math.ceil(style.rim === null ? 1 : style.rimWidth + 1);
+  static repaintAll(): void {
+    for (const image of images.values()) {
+      image.paint();
+      image.texture.source.update();
+    }
+  }
+
+  private paint(): void {
+    const { lines, style, sharpness, margin, canvas } = this;
     const textWidth = Math.max(1, ...lines.map((line) => line.width));
     const lineHeight = style.size * LINE_HEIGHT + style.leading;
-    const width = Math.ceil(textWidth + margin * 2);
-    const height = Math.ceil(lines.length * lineHeight - style.leading + margin * 2);
-
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.ceil(width * sharpness);
-    canvas.height = Math.ceil(height * sharpness);
+    // Also clears it.
+    canvas.width = Math.ceil(Math.ceil(textWidth + margin * 2) * sharpness);
+    canvas.height = Math.ceil(Math.ceil(lines.length * lineHeight - style.leading + margin * 2) * sharpness);
     const context = canvas.getContext('2d');
     if (!context) throw new Error('this device paints no texts');
     context.scale(sharpness, sharpness);
@@ -94,13 +123,6 @@ export class TextImage {
       context.fillStyle = cssColor(color);
       context.fillText(text, x, y);
     });
-    const source = new ImageSource({
-      resource: canvas,
-      resolution: sharpness,
-      alphaMode: 'premultiply-alpha-on-upload',
-    });
-    const texture = new Texture({ source });
-    return new TextImage(key, texture, margin, canvas.width / sharpness, canvas.height / sharpness);
   }
 }
 

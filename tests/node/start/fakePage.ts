@@ -24,6 +24,8 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     innerHeight: 720,
     addEventListener() {},
     TextDecoder,
+    AbortController,
+    Blob,
     fetch: async (file: string) => new Response(await readFile(path.join(folder, file))),
     createImageBitmap: async () => ({ width: 8, height: 8 }),
   };
