@@ -2,7 +2,10 @@ import { Texture } from 'pixi.js';
 import type { SkeletonData } from '#animation';
 import { SkeletonTemplate } from '#animation';
 import type { FileItem, Handler } from '#engine';
-import { loader, pictureSource, releaseSheet } from '#engine';
+import { interfaceClock, loader, pictureSource, releaseSheet } from '#engine';
+
+/** Between two tries to load a figure that somebody waits for. */
+const AGAIN_MS = 3000;
 
 /** Loads jointed figures by name, as "zuriDevo/1". */
 export class SkeletonLoader {
@@ -15,20 +18,27 @@ export class SkeletonLoader {
     return SkeletonLoader._instance;
   }
 
-  /** The handler gets a new template. It never runs when the file could not be loaded or its caller is gone. */
+  /**
+   * The handler gets a new template. A file that could not be loaded is asked for again, for as long as the caller of
+   * the handler is there.
+   */
   loadTemplet(name: string, handler: Handler): void {
-    this.fetch([name], () => {
+    this.fetch([name], (complete) => {
       const url = this.urlOf(name);
       const data = loader.get<SkeletonData>(url);
-      const sheet = data && sheetOf(url, data);
-      if (!sheet || !loader.get(sheet)) return;
+      if (!complete || !data) {
+        const again = () => this.loadTemplet(name, handler);
+        interfaceClock.once(AGAIN_MS, handler.caller ?? handler, again);
+        return;
+      }
+      const sheet = sheetOf(url, data);
       const texture = () => new Texture({ source: pictureSource(sheet, data.resolution) });
       handler.runWith(SkeletonTemplate.parse(data, texture));
     });
   }
 
-  /** Loads the files of figures before they are wanted; `done` runs also when some did not come. */
-  fetch(names: readonly string[], done: () => void = () => {}): void {
+  /** Loads the files of figures before they are wanted, and tells whether all have come. */
+  fetch(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
     for (const name of names) this.names.add(name);
     const urls = names.map((name) => this.urlOf(name));
     const loadSheets = () => {
@@ -36,7 +46,8 @@ export class SkeletonLoader {
         const data = loader.get<SkeletonData>(url);
         return data ? [{ url: sheetOf(url, data), type: 'picture' }] : [];
       });
-      loader.load(sheets, { done });
+      const areAll = sheets.length === names.length;
+      loader.load(sheets, { done: (failed) => done(areAll && failed.length === 0) });
     };
     loader.load(
       urls.map((url) => ({ url, type: 'json' })),

@@ -3,9 +3,12 @@ import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { pictureBytes } from '#tests/harness/pictureBytes';
 
 /** What may have come over the network when the launcher shows. */
 const MOST_BYTES = 3_000_000;
+/** After so long the shell has released a game. */
+const RELEASED_MS = 2000;
 
 let server: Server;
 let game: GamePage;
@@ -35,7 +38,7 @@ async function walk(options: BrowserContextOptions): Promise<void> {
   expect([game.errors, await foreignRequests()]).toEqual([[], []]);
 }
 
-test('with a mouse; a reload keeps what was set; into a game and back to the music', async () => {
+test('with a mouse; a reload keeps what was set; into a game and back, to the music and without its pictures', async () => {
   await walk({});
   await game.page.reload();
   await game.click('LoadingScreenWnd/startBtn');
@@ -44,11 +47,15 @@ test('with a mouse; a reload keeps what was set; into a game and back to the mus
   expect(await game.call('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
   await game.page.mouse.click(10, 10);
 
+  await game.call('advance', RELEASED_MS);
+  const pictures = await pictureBytes(game);
   await game.click('LauncherWnd/zuriDevo');
   await game.click('ZuriDevoGameWnd/pauseBtn');
   await game.click('ZuriDevoPauseWnd/homeBtn');
   await game.reach('LauncherWnd/gamesBtn');
   expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
+  await game.call('advance', RELEASED_MS);
+  expect(await pictureBytes(game)).toBe(pictures);
   expect(game.errors).toEqual([]);
 });
 
@@ -56,21 +63,6 @@ test('with a finger on an upright phone', () =>
   walk({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }));
 
 test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }));
-
-test('a script that does not come is told, and a tap tries again', async () => {
-  game = await GamePage.open(`${server.url}?driver`);
-  let fails = true;
-  // Not `times: 1`: a route that ends while other scripts are on their way loses one of them now and then.
-  await game.page.route('**/tables.js', (route) => {
-    const failed = fails;
-    fails = false;
-    return failed ? route.abort() : route.continue();
-  });
-  await game.page.reload();
-  await game.page.getByText('点这里重试').click();
-  await game.page.waitForFunction('window.driver');
-  await game.reach('PrivacyWnd/Btnyes');
-});
 
 test('a storage that keeps nothing is told once, and the game opens', async () => {
   game = await GamePage.open(`${server.url}?driver`);

@@ -124,6 +124,18 @@ test('each picture of the list starts a game of its own', () => {
   expect(new Set(started).size).toBe(20);
 });
 
+test('the settings come up only while the launcher is in front', () => {
+  const { view } = windows.openWindow(LauncherWnd);
+  click(view.m_setBtn);
+  const game = windows.openWindow(SomeGame);
+  runFor(100);
+  expect(windows.getOpenWindow(SettingWnd)).toBeUndefined();
+  game.close();
+  click(view.m_setBtn);
+  runFor(100);
+  expect(windows.getOpenWindow(SettingWnd)).toBeDefined();
+});
+
 test('the switches are applied and stored at once', () => {
   windows.openWindow(LauncherWnd);
   const { m_music, m_soundBtn } = windows.openWindow(SettingWnd).view;

@@ -1,23 +1,25 @@
-import type { Clock } from '#engine';
+import type { Clock, DisplayObject } from '#engine';
 import { Handler, interfaceClock } from '#engine';
-import { SkeletonLoader } from '../SkeletonLoader.ts';
-import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { loadingBarComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
+import { loadGame } from './loadGame.ts';
 
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
 const FULL = 100;
 
+/** Pages of `m_state`. */
+const [LOADS, FAILED] = [0, 1];
+
 interface Loading {
   readonly pkg: string;
-  /** Figures that come with it. A missing one holds nobody up. */
+  /** Figures that come with it. */
   readonly figures?: readonly string[];
-  /** Gets the path and the files that came, or null in their place when the package could not be loaded. */
+  /** Gets the path and the files that came, or null in their place when the player has given up. */
   readonly handler?: Handler;
 }
 
-/** Covers the screen while a game's package loads. Its bar shows time, not bytes. */
+/** Covers the screen while a game's package loads, and offers another try. Its bar shows time, not bytes. */
 export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
   private progress = 0;
 
@@ -33,21 +35,32 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
     return interfaceClock;
   }
 
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_againBtn);
+    this.addButton(this.view.m_backBtn);
+  }
+
   protected override onShow(): void {
+    this.load();
+  }
+
+  protected override onHide(): void {
+    this.clock.clearAll(this);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_againBtn) this.load();
+    else this.finish(this.uiOpenData?.pkg, null);
+  }
+
+  private load(): void {
+    this.view.m_state.selectedIndex = LOADS;
     this.progress = 0;
     this.view.m_bar.value = 0;
     this.clock.loop(TICK_MS, this, this.ProgressLoop);
     if (!this.uiOpenData) return;
     const { pkg, figures = [] } = this.uiOpenData;
-    // Both are on their way at once; the second call only waits for the first.
-    SkeletonLoader.instance.fetch(figures);
-    const onPackage = (path: string, items: readonly unknown[] | null) =>
-      SkeletonLoader.instance.fetch(items ? figures : [], () => this.loadComplete(path, items));
-    UiPackageLoader.Instance.Load(pkg, null, Handler.create(this, onPackage));
-  }
-
-  protected override onHide(): void {
-    this.clock.clearAll(this);
+    loadGame(pkg, figures, Handler.create(this, this.loadComplete));
   }
 
   private ProgressLoop(): void {
@@ -57,6 +70,11 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
 
   private loadComplete(path: string, items: readonly unknown[] | null): void {
     console.log(items ? 'package loaded' : 'package failed', path);
+    if (items) this.finish(path, items);
+    else this.view.m_state.selectedIndex = FAILED;
+  }
+
+  private finish(path: string | undefined, items: readonly unknown[] | null): void {
     const handler = this.uiOpenData?.handler;
     // First: the game may start another one at once, or fail to begin.
     this.close();

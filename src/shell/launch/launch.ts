@@ -2,9 +2,9 @@ import { Tips } from '#core/Tips';
 import { Handler } from '#engine';
 import type { ComponentClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
-import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
+import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
 
@@ -65,19 +65,19 @@ function load(name: string, begin: (operation: Launch) => void): void {
     Tips.showTips('敬请期待！');
     return;
   }
-  const { path, figures, uncovered } = operation;
+  const { path, figures = [], uncovered } = operation;
   const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
     isLoading = false;
     try {
       if (items) begin(operation);
-      else Tips.showTips('加载失败，请检查网络后重试');
+      else if (uncovered) Tips.showTips('加载失败，请检查网络后重试');
     } finally {
       gameMemory.letGo(handler);
     }
   });
   isLoading = true;
   gameMemory.hold(handler);
-  if (uncovered) UiPackageLoader.Instance.Load(path, null, handler);
+  if (uncovered) loadGame(path, figures, handler);
   else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 

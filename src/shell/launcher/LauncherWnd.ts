@@ -135,6 +135,8 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
   }
 
   private onSettingsLoaded(_path: string, items: readonly unknown[] | null): void {
+    // A game that was chosen meanwhile has its own.
+    if (WindowMgr.Instance.frontWindow !== this) return;
     if (!items) {
       Tips.showTips('加载失败，请检查网络后重试');
       return;

@@ -71,7 +71,7 @@ export class LoadingController {
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
     const here = LoadingController;
     if (!items) {
-      // There is nothing yet that could show a message.
+      globalThis.offerReload?.();
       interfaceClock.once(RETRY_MS, here, here.loadLoadingPackage);
       return;
     }

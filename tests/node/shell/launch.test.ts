@@ -46,6 +46,10 @@ class SomeWnd extends BaseWindow {
 const windows = WindowMgr.Instance;
 const openNames = () => windows.stack.map(({ constructor: { name } }) => name);
 const toasts = () => Tips.tipsList.map(({ text }) => text);
+const clickPart = (name: string) => {
+  const button = windows.stack.at(-1)?.view.getChild(name);
+  button?.receive(new PointerEvent('click', 1, 0, 0, button, null));
+};
 /** What each start of the game has built. */
 const started = vi.fn((..._args: readonly unknown[]) => UiPackage.createObject('SomeGame', 'hero'));
 
@@ -77,15 +81,27 @@ beforeEach(() => {
   addLaunch('launchUncovered', { ...common, uncovered: true });
 });
 
-test.each(['launchSome', 'launchUncovered'])(
-  '%s: a package that fails is told, and the next try works',
-  (name) => {
-    serve();
-    launch(name);
-    runFor(500);
-    expect(toasts()).toEqual(['加载失败，请检查网络后重试']);
-    expect([started.mock.calls, openNames()]).toEqual([[], []]);
+test('a package that fails is told; the player goes back or tries again', () => {
+  serve();
+  launch('launchSome');
+  runFor(500);
+  clickPart('backBtn');
+  launch('launchSome', 1);
+  runFor(500);
+  serve(game);
+  clickPart('againBtn');
+  runFor(500);
+  expect([started.mock.calls, openNames()]).toEqual([[[1]], []]);
 
+  serve();
+  launch('launchUncovered');
+  runFor(500);
+  expect([toasts(), openNames()]).toEqual([['加载失败，请检查网络后重试'], []]);
+});
+
+test.each(['launchSome', 'launchUncovered'])(
+  '%s starts one game at a time, and each time all of it',
+  (name) => {
     serve(game);
     launch(name, 1);
     launch(name, 2);
@@ -127,6 +143,7 @@ test('a game that has asked for the list gives way to the next one, or to itself
   for (const name of ['launchNothing', 'launchLost']) {
     launchInstead(name);
     runFor(500);
+    clickPart('backBtn');
     expect(openNames()).toEqual(['LauncherWnd', 'SomeWnd', 'GameListWnd']);
   }
   launchInstead('launchSome');
@@ -179,11 +196,10 @@ test('where the gate is open a box is tapped open before the game, and again the
     launch('Some');
     runFor(500);
     expect(openNames()).toEqual(['BoxVideoWnd']);
-    const button = windows.stack[0]?.view.getChild('openBtn');
     for (let tap = 1; tap <= 6; tap++) {
       // Four taps, one in each step, are not enough.
       expect(started).toHaveBeenCalledTimes(tap < 6 ? times - 1 : times);
-      button?.receive(new PointerEvent('click', 1, 0, 0, button, null));
+      clickPart('openBtn');
       runStep();
     }
     runtime.video.ends({ isEnded: false });

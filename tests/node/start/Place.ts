@@ -27,6 +27,7 @@ export class Place {
       {
         console: { log() {}, warn: this.note, error: this.note },
         setTimeout,
+        clearTimeout,
         performance: { now: () => this.now },
         requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
         require: this.run,

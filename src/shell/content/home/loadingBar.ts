@@ -1,4 +1,4 @@
-import { component, picture, place, rimmed, scaled, text } from '#kit';
+import { component, loudButton, picture, place, quietButton, rimmed, scaled, text } from '#kit';
 import { logo } from '../logo.ts';
 import { lively } from '../motions.ts';
 import { park } from '../park.ts';
@@ -6,10 +6,12 @@ import { runningBar } from '../runningBar.ts';
 import { guests } from './guests.ts';
 import { parkView } from './parkView.ts';
 
+const ifFailed = { only: { state: ['failed'] }, hold: ['middle', 'end'] } as const;
 const LOGO = { x: 640, y: 190 } as const;
 
-/** Covers the screen while a game is being fetched: the cat runs to its friends. */
+/** Covers the screen while a game is being fetched: the cat runs to its friends. What got lost can be tried again. */
 export const loadingBarComp = component('loadingBarComp', 1280, 720, {
+  controllers: { state: ['loads', 'failed'] },
   parts: [
     place(parkView, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
     place(runningBar('GameBar', 700), {
@@ -18,6 +20,7 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       x: 230,
       y: 566,
       touchable: false,
+      only: { state: ['loads'] },
       hold: ['middle', 'end'],
     }),
     text('游戏马上开始…', {
@@ -27,7 +30,22 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       width: 1280,
       height: 50,
       hold: ['stretch', 'end'],
+      pages: { state: { failed: { text: '加载失败，请检查网络后重试' } } },
       ...rimmed(park.frame, 32),
+    }),
+    place(quietButton('BackButton', park, 220, 76), {
+      name: 'backBtn',
+      x: 400,
+      y: 528,
+      title: '返回',
+      ...ifFailed,
+    }),
+    place(loudButton('AgainButton', park, 240, 76), {
+      name: 'againBtn',
+      x: 650,
+      y: 528,
+      title: '重新加载',
+      ...ifFailed,
     }),
     place(guests, { x: 950, y: 470, hold: ['middle', 'end'] }),
     picture(scaled(0.5, logo()), {

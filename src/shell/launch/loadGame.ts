@@ -1,0 +1,25 @@
+import { Handler } from '#engine';
+import { SkeletonLoader } from '../SkeletonLoader.ts';
+import { UiPackageLoader } from '../UiPackageLoader.ts';
+
+/**
+ * Loads a game's package and the figures that it begins with. The handler gets the path and the files of the package,
+ * or null in their place when anything did not come: a game without its hero is none.
+ */
+export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
+  let files: readonly unknown[] | null = null;
+  let hasFigures = false;
+  let left = 2;
+  const tell = () => {
+    if (--left === 0) handler.runWith(path, hasFigures ? files : null);
+  };
+  SkeletonLoader.instance.fetch(figures, (complete) => {
+    hasFigures = complete;
+    tell();
+  });
+  const onPackage = (_path: string, items: readonly unknown[] | null) => {
+    files = items;
+    tell();
+  };
+  UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
+}

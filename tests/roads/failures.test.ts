@@ -1,0 +1,85 @@
+import type { ServerResponse } from 'node:http';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Server } from '#build/serve';
+import { serve } from '#build/serve';
+import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+
+/** Longer than anybody waits for more bytes. */
+const LONG_MS = 30_000;
+
+/** What becomes of files, by a part of their names; each one only once. */
+const faults = new Map<string, (response: ServerResponse) => void>();
+const missing = (response: ServerResponse) => void response.writeHead(404).end();
+const stalled = (response: ServerResponse) => void response.write('{ "box": [');
+/** As a network answers that wants its users to sign in first. */
+const broken = (response: ServerResponse) => void response.end('<!doctype html>');
+
+let server: Server;
+let game: GamePage;
+
+beforeAll(async () => {
+  server = await serve('dist', {
+    answer({ url = '' }, response) {
+      const name = [...faults.keys()].find((part) => url.includes(part));
+      if (name === undefined) return false;
+      faults.get(name)?.(response);
+      faults.delete(name);
+      return true;
+    },
+  });
+});
+afterEach(() => {
+  faults.clear();
+  return game.close();
+});
+afterAll(async () => {
+  await server.close();
+  await closeBrowser();
+});
+
+test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
+  game = await GamePage.enter(server.url);
+  await game.reach('LauncherWnd/zuriDevo');
+  faults.set('sk/zuriDevo/1.json', missing);
+  await game.click('LauncherWnd/zuriDevo');
+  await game.reach('PackageLoadingWnd/againBtn');
+
+  await game.page.clock.install();
+  faults.set('sk/zuriDevo/1.json', stalled);
+  await game.click('PackageLoadingWnd/againBtn');
+  await expect.poll(() => faults.size).toBe(0);
+  await game.page.clock.fastForward(LONG_MS);
+  await game.click('PackageLoadingWnd/againBtn');
+  await game.reach('ZuriDevoGameWnd/pauseBtn');
+});
+
+test.each([
+  ['does not come', missing],
+  ['arrives broken', broken],
+])('a script that %s is told, and a tap tries again', async (_, fault) => {
+  game = await GamePage.open(`${server.url}?driver`);
+  faults.set('tables.js', fault);
+  await game.page.reload();
+  await game.page.getByText('点这里重试').click();
+  await game.page.waitForFunction('window.driver');
+  await game.reach('PrivacyWnd/Btnyes');
+});
+
+test('without its letters, and where the page refuses sound, a game is open all the same', async () => {
+  game = await GamePage.open(`${server.url}?driver&launch=ZuriDevo`);
+  await game.page.addInitScript(() => {
+    globalThis.AudioContext = class {
+      constructor() {
+        throw new Error('no sound here');
+      }
+    } as never;
+  });
+  faults.set('font', () => {});
+  // The font belongs to what the page waits for; the game does not.
+  await game.page.reload({ waitUntil: 'commit' });
+  await game.page.waitForFunction('window.driver');
+  await game.click('PrivacyWnd/Btnyes');
+  await game.click('LoadingScreenWnd/startBtn');
+  await game.reach('ZuriDevoGameWnd/pauseBtn');
+  expect([game.errors, faults.size]).toEqual([[], 0]);
+});
