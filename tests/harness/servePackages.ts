@@ -4,6 +4,7 @@ import { bakeFigures } from '#build/figures/bake';
 import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
 import type { FigureSource, PackageSource } from '#kit';
+import { SkeletonLoader } from '#shell/SkeletonLoader';
 import { UiPackage } from '#toolkit';
 
 /** What a content module exports: a package, or some files of figures. */
@@ -13,6 +14,20 @@ let served: readonly string[] = [];
 
 /** Why other files do not come: tests go on without them. */
 export const NOT_SERVED = 'not served';
+
+const FIGURE_FOLDER = 'subpack2/sk/';
+
+/** Stands for the figures whose descriptions are not given, without which no game opens. It does nothing. */
+const STIFF_FIGURE: SkeletonData = {
+  box: [0, 0, 1, 1],
+  bones: [],
+  slots: [],
+  skins: [{ name: 'plain', slots: {} }],
+  actions: [],
+  sheet: 'none',
+  resolution: 1,
+  pictures: {},
+};
 
 /** Moves take their time to reckon: each file of figures is made once, when the first of them is wanted. */
 const baked = new WeakMap<FigureSource, SkeletonData>();
@@ -27,11 +42,12 @@ export function servePackages(...content: readonly ServedContent[]): void {
   loader.source = {
     bytes: (path, answer) => {
       const source = files.get(path.slice(loader.root.length));
-      const data = source && (source.content === 'package' ? packageData(source) : figureData(source));
+      const data = source ? dataOf(source) : path.includes(FIGURE_FOLDER) && STIFF_FIGURE;
       answer(data ? new TextEncoder().encode(JSON.stringify(data)) : null, NOT_SERVED);
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
+  SkeletonLoader.instance.releaseAll();
   for (const url of served) {
     loader.release(url);
     UiPackage.remove(url.slice(url.lastIndexOf('/') + 1, -'.json'.length));
@@ -40,7 +56,12 @@ export function servePackages(...content: readonly ServedContent[]): void {
 }
 
 const urlOf = (source: PackageSource | FigureSource) =>
-  source.content === 'package' ? `${source.folder}/${source.name}.json` : `subpack2/sk/${source.path}.json`;
+  source.content === 'package'
+    ? `${source.folder}/${source.name}.json`
+    : `${FIGURE_FOLDER}${source.path}.json`;
+
+const dataOf = (source: PackageSource | FigureSource) =>
+  source.content === 'package' ? packageData(source) : figureData(source);
 
 function packageData(source: PackageSource) {
   const { id, name } = source;
