@@ -42,7 +42,7 @@ export class BagPanel {
   currentEquipmentData: BagEntry | null = null;
   /** Of the strongest weapon in the bag. */
   private bestPower: number;
-  /** A weapon has come that is stronger than all before, and has not been in hand yet. */
+  /** The strongest weapon is new, or another one was put into the player's hand. */
   private hasBetter = false;
   /** The place of the weapon that was last brought into view. */
   private shownWeapon = -1;
@@ -75,9 +75,15 @@ export class BagPanel {
     this.onChoose(entry);
   }
 
+  /** What a player begins with, who may own better things. */
+  chooseFirst(): void {
+    this.onClickItem(0);
+    this.hasBetter = this.powerAt(this.strongest) > this.powerAt(0);
+  }
+
   /**
    * The strongest weapon, brought into view, while it should be taken in hand: in a fight with anything else, before
-   * it with nothing, and always when it is new.
+   * it with nothing, and always while the player has not yet made his choice.
    */
   weaponToTake(isFight: boolean): DisplayObject | null {
     const isArmed = isFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
@@ -115,7 +121,7 @@ export class BagPanel {
   onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
     const power = this.powerAt(this.strongest);
-    if (power > this.bestPower) this.hasBetter = true;
+    if (power !== this.bestPower) this.hasBetter = power > this.bestPower;
     this.bestPower = power;
     if (this.currentEquipmentIndex >= 0 && !sameGoods(this.chosen, this.currentEquipmentData)) this.drop();
   }

@@ -32,10 +32,6 @@ export class ClickerBag {
     return chosen?.type === GoodsType.Weapon ? mouseOf(chosen.id) : undefined;
   }
 
-  chooseFirst(): void {
-    this.panel.onClickItem(0);
-  }
-
   /** Uses one of the chosen pellets. */
   onClickEquipment(): void {
     const { chosen } = this.panel;

@@ -53,7 +53,7 @@ export class VadidUziraSceneCtrl {
       showDamage(m_Scene, beast, damage, 'dealt', this.playerScript.area),
     );
     EventBus.On(ZovaraZuzEvents.MVC_REVIVE, view, () => this.onRevive());
-    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.chooseFirst());
+    EventBus.On(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE, view, () => this.bag.panel.chooseFirst());
     m_attackAD.visible = !store.isOpenAttackAD;
     m_clickAD.visible = !store.isOpenClickAD;
     m_fallAD.visible = !store.isOpenFallAD;

@@ -6,8 +6,8 @@ import { middleOf, overlap } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
 import { CHEST } from './goods.ts';
-import type { Ground } from './walk.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
+import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 const KILLS_PER_CHEST = 10;
 const MOST_CHESTS = 10;
@@ -37,11 +37,11 @@ export class TreasureChests {
   /** Since the last video the player has been away from all that ask for one. */
   private mayAsk = true;
 
-  countKill(layer: DisplayObject, beast: Box, ground: Ground): void {
+  countKill(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
-    const { x, y } = this.freePlace({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, ground);
-    this.addTreasureChest(layer, x, y);
+    const { x, y } = this.freePlace({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, map);
+    this.addTreasureChest(map.view.m_Box, x, y);
   }
 
   /**
@@ -69,16 +69,17 @@ export class TreasureChests {
     for (const chest of [...this.treasureChestArr]) this.remove(chest);
   }
 
-  /** The nearest place on the ground with room around it. */
-  private freePlace(from: Point, { area, walls }: Ground): Point {
+  /** The nearest place on the ground with room around it, and to which the player must walk. */
+  private freePlace(from: Point, { view: area, taken }: ZovaraZuzMap): Point {
+    const others = [middleOf(area.m_player), ...this.treasureChestArr];
     const hasRoom = ({ x, y }: Point) => {
       const [left, top] = [x - CHEST_PX / 2, y - CHEST_PX / 2];
       const chest = { x: left, y: top, width: CHEST_PX, height: CHEST_PX };
       const isInside = left > 0 && top > 0 && left + CHEST_PX < area.width && top + CHEST_PX < area.height;
       return (
         isInside &&
-        !walls.some((wall) => overlap(wall, chest)) &&
-        this.treasureChestArr.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= APART_PX)
+        !taken.some((other) => overlap(other, chest)) &&
+        others.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= APART_PX)
       );
     };
     for (let i = 0; i < SPIRAL.places; i++) {

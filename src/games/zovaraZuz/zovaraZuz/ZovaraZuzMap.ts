@@ -24,6 +24,8 @@ const TELEPORT_NEAR_PX = 150;
 export class ZovaraZuzMap {
   readonly view: map1 | map2;
   readonly ground: Ground;
+  /** All that stands or is written on the ground. */
+  readonly taken: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
 
   constructor(number: number, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
@@ -31,8 +33,10 @@ export class ZovaraZuzMap {
     const named = (word: string) => this.view.childrenNamed(word);
     this.ground = { area: this.view, walls: named(WALL) };
     this.teleportList = named(TELEPORT);
+    const spawners = named(SPAWNER);
+    this.taken = [...this.ground.walls, ...this.teleportList, ...spawners];
     this.layer(this.ground.walls);
-    for (const spawner of named(SPAWNER)) {
+    for (const spawner of spawners) {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
       dress(spawner, row);

@@ -124,7 +124,7 @@ export class ZovaraZuzSceneCtrl {
     flyReward(this.view, this.view.m_coin.icon, owner, this.view.m_coin);
     store.addProp(enemyData.ID, GoodsType.Pellet, dropMultiple);
     store.coin += enemyData.Coin * dropMultiple;
-    this.chests.countKill(this.map.view.m_Box, owner, this.map.ground);
+    this.chests.countKill(this.map, owner);
   }
 
   private beBitten(beast: ZovaraZuzEnemyScript): void {

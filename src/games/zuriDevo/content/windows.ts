@@ -39,7 +39,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'homeBtn',
       index: 3,
-      x: 40,
+      x: 30,
       y: 410,
       title: '回家',
       only: { result: ['lost'] },
@@ -47,7 +47,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
     place(loudButton('VideoButton', islands, 230, 76, sign('video', 40)), {
       name: 'reviveBtn',
       index: 4,
-      x: 265,
+      x: 255,
       y: 410,
       title: '复活',
       only: { result: ['lost'] },
@@ -69,7 +69,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       title: '下一关',
       pages: {
         result: {
-          lost: { x: 510, text: '重来', art: sign('again', 40) },
+          lost: { x: 500, text: '重来', art: sign('again', 40) },
           all: { text: '从头玩', art: sign('again', 40) },
         },
       },
