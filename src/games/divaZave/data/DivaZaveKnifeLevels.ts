@@ -1,0 +1,23 @@
+export interface DivaZaveKnifeRecord {
+  readonly Level: number;
+  /** What one stroke takes off a piece. */
+  readonly Atk: number;
+  /** Price of the next level; the last one has none and says -1. */
+  readonly NextCoin: number;
+  /** The knife as it is held: its picture, then the points along its edge. */
+  readonly res: string;
+  readonly img: string;
+}
+
+const prices = [
+  60, 110, 225, 450, 900, 1070, 1240, 1410, 1580, 1750, 1920, 2090, 2260, 2430, 3600, 2770, 3940, 3110, 3280,
+  3450, -1,
+];
+
+/** The last two levels share one knife. */
+const LAST_KNIFE = prices.length - 2;
+
+export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = prices.map((NextCoin, Level) => {
+  const knife = Math.min(Level, LAST_KNIFE);
+  return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knife}`, img: `d${knife + 1}` };
+});

@@ -1,0 +1,12 @@
+/** How far the player walks on deck in a step, px. */
+export const DIVAZAVE_PLAYER_STEP = 3;
+
+/** How far the hook sinks in a step, px. */
+export const DIVAZAVE_HOOK_STEP = 5;
+
+/** Bait for the first, second and third video of a day; -1 is bait without end. */
+export const DIVAZAVE_BAIT_PACKS: readonly number[] = [10, 20, -1];
+
+/** Where the two buttons at the thumbs lead, the player on deck or the hook. */
+export const DivaZaveDirection = { None: 0, Left: 1, Right: 2 } as const;
+export type DivaZaveDirection = (typeof DivaZaveDirection)[keyof typeof DivaZaveDirection];
