@@ -18,7 +18,6 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** Where the knob rests, beside its base. */
   protected readonly m_steeringPosition = new Point();
   protected m_wheelTouchId = NOBODY;
-  protected m_moveAngle = 0;
   /** How far the knob goes. */
   protected readonly reach: number = 100;
 
@@ -88,7 +87,6 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** The knob goes back, and the keys that are down are in force again. */
   protected letGo(): void {
     this.m_wheelTouchId = NOBODY;
-    this.m_moveAngle = 0;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
     this.release(true);
     this.followKeys();
@@ -112,7 +110,6 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     const finger = this.place(event);
     const distance = Math.min(this.reach, this.distanceTo(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
-    this.m_moveAngle = angle;
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
     this.steer(angle, distance, isNew);
   }

@@ -9,13 +9,8 @@ export const ARROWS: WayKeys = [38, 37, 40, 39];
 export const isAnyDown = (keys: WayKeys) => keys.some((code) => input.isDown(code));
 
 /** Where the keys that are down lead together; null for none, and for opposite ones. */
-export function angleOfKeys(keys: WayKeys): number | null {
-  const [up, left, down, right] = keys.map((code) => Number(input.isDown(code))) as [
-    number,
-    number,
-    number,
-    number,
-  ];
-  const [dx, dy] = [right - left, down - up];
+export function angleOfKeys([up, left, down, right]: WayKeys): number | null {
+  const dx = Number(input.isDown(right)) - Number(input.isDown(left));
+  const dy = Number(input.isDown(down)) - Number(input.isDown(up));
   return dx || dy ? Math.atan2(dy, dx) : null;
 }
