@@ -1,16 +1,15 @@
-import { rm } from 'node:fs/promises';
-import { progress } from './progress.ts';
-import { writeCredits } from './site/credits.ts';
-import { Site } from './site/Site.ts';
+import { buildPackage } from './site/buildPackage.ts';
+import { everywhere, targets } from './site/targets.ts';
+import { tellWeights } from './site/weight.ts';
 
-// Writes the package as it is shipped. What was drawn and played before comes from the cache.
-await rm('dist', { recursive: true, force: true });
-const site = await Site.open('dist', { dev: false });
-const problems = await site.refresh();
-const { all } = site.content;
-problems.push(...(await site.content.makeAll(all, progress(all.length))));
-await writeCredits(site.folder, await site.content.credits());
-await site.close();
+// Writes the package as it is shipped: `npm run build` for a page, `npm run build -- wechat` for a runtime. What was
+// drawn and played before comes from the cache.
+const name = process.argv[2];
+const target = name === undefined ? everywhere : targets[name];
+if (!target) throw new Error(`Nothing is known of ${name}; there are ${Object.keys(targets).join(', ')}`);
+
+const folder = name === undefined ? 'dist' : `dist-${name}`;
+const { problems, weights } = await buildPackage(folder, target);
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
-else console.log('The whole package is in dist/');
+else console.log(`${tellWeights(weights)}\nThe whole package is in ${folder}/`);

@@ -43,6 +43,7 @@ export class Content {
       runtime: 'child_process',
       minThreads: 0,
       idleTimeout: IDLE_MS,
+      env: { [BUILDER_VERSION]: version },
       execArgv: ['--enable-source-maps'],
     });
     return new Content(path.resolve(into), workers, options);

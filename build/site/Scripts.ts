@@ -1,16 +1,17 @@
 import { stat } from 'node:fs/promises';
 import path from 'node:path';
+import type { Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { writeWhole } from '../cache.ts';
 import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
+import type { Target } from './targets.ts';
 
 const MAIN = 'src/main.ts';
 const LOADER = 'src/start/index.ts';
 const ADAPTERS = 'src/start/adapters';
-/** The runtimes that have adapters. */
-const runtimes = ['wechat', 'baidu'];
+const GALLERY = /src\/games\/gallery\/launch\.ts$/;
 /** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
 const later = { banner: { js: 'globalThis.tieEngine = () => {' }, footer: { js: '};' } };
 /** The last script takes the libraries out of everybody's reach, unless the page is driven from outside. */
@@ -28,11 +29,13 @@ export class Scripts {
 
   constructor(
     private readonly into: string,
+    private readonly target: Target,
     /** Readable instead of small. */
     private readonly readable: boolean,
   ) {}
 
   async write(): Promise<void> {
+    const { adapters, gallery } = this.target;
     const names = await sharedNames([MAIN, `${ADAPTERS}/tieEngine.ts`]);
     const bundle = async (file: string, code: string, own: readonly SharedModule[] = [], wrap = {}) => {
       if (await this.isLatest(file, code)) return;
@@ -50,7 +53,7 @@ export class Scripts {
         minify: !this.readable,
         sourcemap: this.readable,
         logLevel: 'silent',
-        plugins: [takeShared(names, own)],
+        plugins: [takeShared(names, own), ...(gallery ? [] : [leaveOut(GALLERY)])],
         ...wrap,
       });
       await Promise.all(outputFiles.map(({ path, contents }) => writeWhole(path, contents)));
@@ -60,7 +63,7 @@ export class Scripts {
       ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
       bundle('js/bundle.js', `import './${MAIN}';`, [], last),
       bundle('index.js', `import './${LOADER}';`),
-      ...runtimes.flatMap((name) => [
+      ...adapters.flatMap((name) => [
         bundle(`adapters/${name}-game.js`, `import './${ADAPTERS}/${name}-game.ts';`),
         bundle(`adapters/${name}-engine.js`, `import './${ADAPTERS}/${name}-engine.ts';`, [], later),
       ]),
@@ -78,4 +81,8 @@ export class Scripts {
     );
     return Math.max(...(await Promise.all(times))) < latest.time;
   }
+}
+
+function leaveOut(filter: RegExp): Plugin {
+  return { name: 'leave-out', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

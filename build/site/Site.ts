@@ -2,17 +2,21 @@ import { writeAdConfig } from '../adConfig.ts';
 import { Content } from '../content/Content.ts';
 import type { Entry } from '../content/worker.ts';
 import { writeFont } from './font.ts';
-import { writeIcon } from './icon.ts';
 import { writePlainFiles } from './plainFiles.ts';
 import { Scripts } from './Scripts.ts';
+import { gameOf, ownFolder } from './subpackages.ts';
+import type { Target } from './targets.ts';
+import { everywhere } from './targets.ts';
 
 export interface SiteOptions {
   /** With readable scripts and a page that follows every change. */
   readonly dev: boolean;
+  readonly target?: Target;
 }
 
-/** The whole package in its folder: a web page, its scripts, and content that is made when it is asked for. */
+/** A package in its folder: what starts it, its scripts, and content that is made when it is asked for. */
 export class Site {
+  readonly target: Target;
   private readonly scripts: Scripts;
 
   private constructor(
@@ -20,19 +24,20 @@ export class Site {
     readonly content: Content,
     private readonly options: SiteOptions,
   ) {
-    this.scripts = new Scripts(folder, options.dev);
+    this.target = options.target ?? everywhere;
+    this.scripts = new Scripts(folder, this.target, options.dev);
   }
 
   static async open(folder: string, options: SiteOptions): Promise<Site> {
-    return new Site(folder, await Content.open(folder), options);
+    const { content: form, limits } = options.target ?? everywhere;
+    return new Site(folder, await Content.open(folder, { form, folderOf: limits && ownFolder }), options);
   }
 
   /** Brings all but the content up to date. Returns what authors have to mend. */
   async refresh(): Promise<string[]> {
     const others = Promise.all([
-      writePlainFiles(this.folder, this.options.dev),
-      writeFont(this.folder),
-      writeIcon(this.folder),
+      writePlainFiles(this.folder, this.target, this.options.dev),
+      writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
     // The scripts need the component classes, which come from the descriptions.
@@ -42,13 +47,18 @@ export class Site {
     return [...inContent, ...inScripts];
   }
 
+  /** The content that belongs to the package. */
+  get all(): Entry[] {
+    return this.content.all.filter((entry) => this.target.gallery || gameOf(entry) !== 'gallery');
+  }
+
   /** What a player meets first. */
   get first(): Entry[] {
-    return this.content.all.filter(isShell);
+    return this.all.filter(isShell);
   }
 
   get rest(): Entry[] {
-    return this.content.all.filter((entry) => !isShell(entry));
+    return this.all.filter((entry) => !isShell(entry));
   }
 
   close(): Promise<void> {

@@ -13,11 +13,13 @@ const CONFIGURED = 'build/adSections.ts';
 /** Browsers take the packed one, mini-game runtimes only the other. */
 const formats = { 'font.woff2': 'woff2', 'font.ttf': 'truetype' } as const;
 
+export type FontFile = keyof typeof formats;
+
 /** Writes the font with just the characters that the game can show: all that stand anywhere in its sources. */
-export async function writeFont(into: string): Promise<void> {
+export async function writeFont(into: string, files: readonly FontFile[] = ['font.woff2']): Promise<void> {
   const sources = (await readdir('src', { recursive: true })).filter((file) => /\.(ts|js|json)$/.test(file));
-  const files = [...sources.map((file) => path.join('src', file)), CONFIGURED];
-  const texts = await Promise.all(files.map((file) => readFile(file, 'utf8')));
+  const written = [...sources.map((file) => path.join('src', file)), CONFIGURED];
+  const texts = await Promise.all(written.map((file) => readFile(file, 'utf8')));
   const characters = [...new Set([ASCII, SIGNS, ...texts].join(''))].sort().join('');
   const folder = await cached(keyOf('fonts', fontFile.split('/').at(-1), characters), async (folder) => {
     const whole = await readFile(fontFile);
@@ -26,7 +28,5 @@ export async function writeFont(into: string): Promise<void> {
     }
   });
   await mkdir(path.join(into, 'res'), { recursive: true });
-  for (const file of Object.keys(formats)) {
-    await copyFile(path.join(folder, file), path.join(into, 'res', file));
-  }
+  for (const file of files) await copyFile(path.join(folder, file), path.join(into, 'res', file));
 }

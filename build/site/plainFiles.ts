@@ -3,24 +3,45 @@ import path from 'node:path';
 import { transform } from 'esbuild';
 import { tableFiles } from '../../src/table/order.ts';
 import { writeWhole } from '../cache.ts';
+import { writeIcon } from './icon.ts';
+import type { Target } from './targets.ts';
 
 /** Where `npm run dev` tells a page that something has changed. */
 export const CHANGES = '/changes';
 const FOLLOW_CHANGES = `new EventSource('${CHANGES}').onmessage = () => location.reload();\n`;
 
-/** Writes the files that go into the package as they are: data tables, start scripts, the page. */
-export async function writePlainFiles(into: string, followChanges: boolean): Promise<void> {
+/** The runtimes look for a subpackage's entry under different names. */
+export const entryNames = ['game.js', 'main.js'];
+
+/** Writes the files that start the package, and the data tables. */
+export async function writePlainFiles(
+  into: string,
+  { starts, limits }: Target,
+  followChanges: boolean,
+): Promise<void> {
   const copy = async (from: string, to: string, more = '') =>
     writeWhole(path.join(into, to), (await readFile(path.join('src', from), 'utf8')) + more);
-  const tables = (await readdir('src/table')).filter((file) => file.endsWith('.js'));
-  await Promise.all([
-    ...tables.map((file) => copy(`table/${file}`, `table/${file}`)),
-    writeTables(into),
-    ...['index.html', 'game.js', 'game.json'].map((file) => copy(`start/${file}`, file)),
+  // Nothing reads the few that are not listed.
+  const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
+  const forPage = () => [
+    copy('start/index.html', 'index.html'),
     copy('start/page.js', 'page.js', followChanges ? FOLLOW_CHANGES : ''),
-    // The runtimes look for the subpackage's entry under different names.
-    ...['game.js', 'main.js'].map((file) => copy('start/subpackage.js', `subpack2/${file}`)),
+    writeIcon(into),
+    writeTables(into),
+  ];
+  const forRuntime = () => [
+    ...['game.js', 'game.json'].map((file) => copy(`start/${file}`, file)),
+    ...entryNames.map((file) => copy('start/subpackage.js', `subpack2/${file}`)),
+    ...tables.map((file) => copy(`table/${file}`, `table/${file}`)),
+  ];
+  await Promise.all([
+    ...(starts.includes('page') ? forPage() : []),
+    ...(starts.includes('runtime') ? forRuntime() : []),
   ]);
+}
+
+async function allTables(): Promise<string[]> {
+  return (await readdir('src/table')).filter((file) => file !== 'order.ts');
 }
 
 /** A page gets the tables in one file. */

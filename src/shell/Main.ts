@@ -1,5 +1,6 @@
 import { Tips } from '#core/Tips';
 import { Handler, stage, storage } from '#engine';
+import { openSubpackages } from '#platform/files/SubpackageFiles';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { uiRoot } from '#toolkit';
@@ -15,6 +16,7 @@ import { WindowMgr } from './window/WindowMgr.ts';
 /** The first object that does anything: starts the engine, the save data and the platform, then the screens. */
 export class Main {
   constructor() {
+    openSubpackages();
     startEngine();
     connectDriver();
     GameData.inst.init();

@@ -8,6 +8,8 @@ export interface FileSource {
   bytes(path: string, answer: Answer<Uint8Array>): void;
   /** A picture as the renderer takes it. Where nothing is drawn it is an empty one, if the file is there. */
   picture(path: string, answer: Answer<TextureSource>): void;
+  /** Answers with where a file lies, once it is there, for players that read by themselves. Missing if that is its path. */
+  place?(path: string, answer: Answer<string>): void;
   /** Makes a font known, and answers with the name by which it goes then: some runtimes give one of their own. */
   font?(family: string, path: string, answer: Answer<string>): void;
 }

@@ -23,8 +23,7 @@ export class HostFiles implements FileSource {
     image.src = path;
   }
 
-  /** The runtimes read no packed fonts. */
   font(_family: string, path: string, answer: Answer<string>): void {
-    answer(this.host.loadFont?.(path.replace('.woff2', '.ttf')) ?? null, 'the runtime cannot read it');
+    answer(this.host.loadFont?.(path) ?? null, 'the runtime cannot read it');
   }
 }

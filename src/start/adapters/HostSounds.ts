@@ -1,4 +1,4 @@
-import type { Clip, SoundOutput, Voice } from '#engine';
+import type { Answer, Clip, SoundOutput, Voice } from '#engine';
 import { loader } from '#engine';
 import type { HostSound, MiniGameHost } from './MiniGameHost.ts';
 
@@ -14,8 +14,12 @@ export class HostSounds implements SoundOutput {
     });
   }
 
-  read(url: string, answer: (clip: Clip) => void): void {
-    answer({ play: (loops, volume, ended) => this.play(loader.root + url, loops, volume, ended) });
+  read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
+    const path = loader.root + url;
+    const use: Answer<string> = (src, reason) =>
+      answer(src === null ? null : { play: (...how) => this.play(src, ...how) }, reason);
+    if (loader.source.place) loader.source.place(path, use);
+    else use(path);
   }
 
   private play(src: string, loops: number, volume: number, ended: () => void): Voice {

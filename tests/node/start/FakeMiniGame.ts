@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { FakeFiles } from '#platform/fakes/FakeFiles';
 import { FakeRuntime } from '#platform/fakes/FakeRuntime';
@@ -9,13 +9,17 @@ import { FakeCanvas } from './FakeCanvas.ts';
 
 type OnTouch = (event: { changedTouches: readonly HostTouch[] }) => void;
 
+/** Files of other kinds never get into a package. */
+const TYPES = ['.png', '.jpg', '.json', '.js', '.mp3', '.ogg', '.ttf', '.bin', '.zip'];
+
 class FakeSound implements HostSound {
   src = '';
   loop = false;
   volume = 1;
   playing = false;
+  constructor(private readonly has: (file: string) => boolean) {}
   play(): void {
-    this.playing = true;
+    this.playing = this.has(this.src);
   }
   stop(): void {
     this.playing = false;
@@ -25,10 +29,19 @@ class FakeSound implements HostSound {
   onError(): void {}
 }
 
+interface Subpackage {
+  readonly name: string;
+  readonly root: string;
+}
+
 /** A mini-game runtime on an upright phone, with the package in a folder of the disk. */
 export class FakeMiniGame extends FakeRuntime {
-  /** What does not come: files, or the subpackage. */
+  /** What does not come: files, or a subpackage. */
   readonly missing = new Set<string>();
+  /** The folders of the subpackages that game.json declares, by their names. */
+  private readonly subpackages: ReadonlyMap<string, string>;
+  /** The folders of those that have come. */
+  private readonly loaded = new Set<string>();
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
@@ -42,7 +55,20 @@ export class FakeMiniGame extends FakeRuntime {
     readonly stored = new Map<string, string>(),
   ) {
     super();
+    const { subpackages } = JSON.parse(readFileSync(path.join(folder, 'game.json'), 'utf8'));
+    this.subpackages = new Map(subpackages.map(({ name, root }: Subpackage) => [name, root]));
   }
+
+  /** Whether the runtime finds a file of the package now. */
+  private readonly has = (file: string): boolean => {
+    const roots = [...this.subpackages.values()];
+    return (
+      TYPES.includes(path.extname(file)) &&
+      !this.missing.has(file) &&
+      !roots.some((root) => file.startsWith(root) && !this.loaded.has(root)) &&
+      existsSync(path.join(this.folder, file))
+    );
+  };
 
   override getSystemInfoSync() {
     return { ...super.getSystemInfoSync(), windowWidth: 360, windowHeight: 640, pixelRatio: 2 };
@@ -51,12 +77,19 @@ export class FakeMiniGame extends FakeRuntime {
     return new FakeCanvas(true);
   }
   createImage() {
-    const image = { width: 8, height: 8, onload() {} };
-    setImmediate(() => image.onload());
-    return image;
+    const { has } = this;
+    return {
+      width: 8,
+      height: 8,
+      onload() {},
+      onerror(_reason: string) {},
+      set src(file: string) {
+        setImmediate(() => (has(file) ? this.onload() : this.onerror('no such picture')));
+      },
+    };
   }
   createInnerAudioContext(): HostSound {
-    const sound = new FakeSound();
+    const sound = new FakeSound(this.has);
     this.sounds.push(sound);
     return sound;
   }
@@ -66,8 +99,8 @@ export class FakeMiniGame extends FakeRuntime {
       ...files,
       readFile: (request) => {
         const { filePath, fail } = request;
-        if (this.missing.has(filePath)) fail?.('no network');
-        else files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
+        if (this.has(filePath)) files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
+        else fail?.('no such file');
       },
     };
   }
@@ -80,17 +113,19 @@ export class FakeMiniGame extends FakeRuntime {
   removeStorageSync(key: string): void {
     this.stored.delete(key);
   }
-  loadFont(file: string): string {
-    readFileSync(path.join(this.folder, file));
+  loadFont(file: string): string | null {
+    if (!this.has(file)) return null;
     this.fonts.push(file);
     return 'Letters';
   }
   loadSubpackage({ name, success, fail }: Answers & { name: string }): void {
-    if (this.missing.has(name)) {
-      fail?.('no network');
+    const root = this.subpackages.get(name);
+    if (!root || this.missing.has(name)) {
+      fail?.(root ? 'no network' : 'game.json declares no such subpackage');
       return;
     }
-    this.run(`${name}/game.js`);
+    if (!this.loaded.has(root)) this.run(`${root}game.js`);
+    this.loaded.add(root);
     success?.({});
   }
   request(): void {}

@@ -23,6 +23,7 @@ export function fakePage(folder: string, userAgent: string): Record<string, unkn
     innerWidth: 1280,
     innerHeight: 720,
     addEventListener() {},
+    localStorage: { getItem: () => null, setItem() {}, removeItem() {} },
     TextDecoder,
     AbortController,
     Blob,

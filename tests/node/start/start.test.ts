@@ -1,4 +1,10 @@
-import { expect, test } from 'vitest';
+import path from 'node:path';
+import { beforeAll, expect, test } from 'vitest';
+import { cacheFolder } from '#build/cache';
+import type { Entry } from '#build/content/worker';
+import { buildPackage } from '#build/site/buildPackage';
+import { gameOf } from '#build/site/subpackages';
+import { targets } from '#build/site/targets';
 import { FakeShell } from '#platform/fakes/FakeShell';
 import { PlatformType } from '#platform/PlatformType';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
@@ -15,8 +21,14 @@ interface Device {
   readonly missing?: readonly string[];
 }
 
-/** The built package. */
-const folder = 'dist';
+/** A package as the mini-game platforms get it, with the launcher and one game. */
+const folder = path.join(cacheFolder, 'start');
+
+beforeAll(async () => {
+  const target = { ...targets.wechat!, adapters: ['wechat', 'baidu'] };
+  const isTried = (entry: Entry) => [undefined, 'zuriDevo'].includes(gameOf(entry));
+  expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });
+}, 180_000);
 
 /** Runs the package from its first script on, where these global objects are. */
 function start(globals: readonly string[], { page = {}, stored, missing = [] }: Device = {}) {
@@ -74,6 +86,19 @@ test('WeChat goes straight to the launcher, with its own letters, sounds and tou
     src: 'subpack2/sound/launcher.mp3',
     playing: true,
   });
+  expect(place.errors).toEqual([]);
+});
+
+test('a game comes with its subpackage, at the next try if it has to', async () => {
+  const { host, place, tap } = start(['wx'], { missing: ['zuriDevo'] });
+  await tap('LauncherWnd/zuriDevo');
+  await place.reach('PackageLoadingWnd/againBtn');
+  expect(place.errors.splice(0)).toContain('cannot load subpack2/fgui/zuriDevo.json no network');
+  host.missing.clear();
+  await tap('PackageLoadingWnd/againBtn');
+  await place.reach('ZuriDevoGameWnd/pauseBtn');
+  expect(place.scripts.at(-1)).toBe('games/zuriDevo/game.js');
+  expect(host.sounds.findLast(({ loop }) => loop)).toMatchObject({ playing: true });
   expect(place.errors).toEqual([]);
 });
 

@@ -1,0 +1,44 @@
+import { readdir, readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { subpackageFolder } from '#platform/files/subpackageFolder';
+import { writeWhole } from '../cache.ts';
+import type { Entry } from '../content/worker.ts';
+import { entryNames } from './plainFiles.ts';
+
+/** The game whose folder describes a product. */
+export function gameOf({ module }: Entry): string | undefined {
+  return /^src\/games\/([^/]+)\//.exec(module.file)?.[1];
+}
+
+/** Where a product lies in a package whose games have subpackages. */
+export function ownFolder(entry: Entry): string {
+  const game = gameOf(entry);
+  return game === undefined ? '' : subpackageFolder(game);
+}
+
+/** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
+export async function declareSubpackages(into: string, games: readonly string[]): Promise<void> {
+  const files = new Map<string, string[]>();
+  for (const game of games) files.set(game, await filesIn(path.join(into, subpackageFolder(game))));
+
+  const entry = await readFile('src/start/subpackage.js', 'utf8');
+  const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
+  for (const { root } of folders)
+    for (const name of entryNames) await writeWhole(path.join(into, root, name), entry);
+
+  const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
+  const subpackages = [...config.subpackages, ...folders];
+  await writeWhole(path.join(into, 'game.json'), JSON.stringify({ ...config, subpackages }, null, 2));
+  const start = await readFile('src/start/game.js', 'utf8');
+  const list = JSON.stringify(Object.fromEntries(files));
+  await writeWhole(path.join(into, 'game.js'), `globalThis.subpackages = ${list};\n${start}`);
+}
+
+/** By their addresses, without the folders between them. */
+export async function filesIn(folder: string): Promise<string[]> {
+  const found = await readdir(folder, { recursive: true, withFileTypes: true });
+  return found
+    .filter((file) => file.isFile())
+    .map((file) => path.relative(folder, path.join(file.parentPath, file.name)))
+    .sort();
+}

@@ -1,0 +1,85 @@
+import type { Answer, FileSource } from '#engine';
+import { loader } from '#engine';
+import { guarded } from '../guarded.ts';
+import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
+import { subpackageFolder } from './subpackageFolder.ts';
+
+declare global {
+  /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
+  var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
+  /** Baidu. */
+  var swan: MiniGameRuntime | undefined;
+}
+
+/** What games share. */
+const SHARED = 'subpack2';
+
+/** The files of a package in parts: whoever asks for one gets its subpackage first. */
+export class SubpackageFiles implements FileSource {
+  private readonly gameOf: ReadonlyMap<string, string>;
+  private readonly underWay = new Map<string, Promise<void>>();
+
+  constructor(
+    private readonly files: FileSource,
+    private readonly runtime: MiniGameRuntime,
+    games: Readonly<Record<string, readonly string[]>>,
+  ) {
+    this.gameOf = new Map(
+      Object.entries(games).flatMap(([game, files]) => files.map((file) => [file, game] as const)),
+    );
+  }
+
+  bytes(path: string, answer: Answer<Uint8Array>): void {
+    this.place(path, (place, reason) => {
+      if (place === null) answer(null, reason);
+      else this.files.bytes(place, answer);
+    });
+  }
+
+  picture(path: string, answer: Parameters<FileSource['picture']>[1]): void {
+    this.place(path, (place, reason) => {
+      if (place === null) answer(null, reason);
+      else this.files.picture(place, answer);
+    });
+  }
+
+  /** The runtimes read no packed fonts. */
+  font(family: string, path: string, answer: Answer<string>): void {
+    if (this.files.font) this.files.font(family, path.replace('.woff2', '.ttf'), answer);
+    else answer(null, 'the runtime reads no fonts');
+  }
+
+  place(path: string, answer: Answer<string>): void {
+    const game = this.gameOf.get(path);
+    const place = game === undefined ? path : `${subpackageFolder(game)}/${path}`;
+    const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
+    if (subpackage === null) answer(place);
+    else
+      this.load(subpackage).then(
+        () => answer(place),
+        (reason: unknown) => answer(null, reason),
+      );
+  }
+
+  /** One that did not come is asked for again the next time. */
+  private load(name: string): Promise<void> {
+    const known = this.underWay.get(name);
+    if (known) return known;
+    const loading = new Promise<void>((resolve, reject) => {
+      const request = { name, subpackage: name, success: () => resolve(), fail: reject };
+      if (this.runtime.loadSubpackage) this.runtime.loadSubpackage(request);
+      else reject('the runtime has no subpackages');
+    });
+    this.underWay.set(name, loading);
+    loading.catch(() => this.underWay.delete(name));
+    return loading;
+  }
+}
+
+/** Lets the loader find the files of a package in parts; any other it reads as they lie. */
+export function openSubpackages(): void {
+  const { subpackages, swan, qg, tt, wx } = globalThis;
+  const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);
+  if (subpackages && runtime)
+    loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages);
+}
