@@ -43,7 +43,7 @@ interface Field {
 
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
   const type = className(source.name);
-  const fields = fieldsOf(plan, source);
+  const fields = source.byName ? [] : fieldsOf(plan, source);
   const construct = `
   protected override onConstruct(): void {
 ${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}

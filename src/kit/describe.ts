@@ -104,6 +104,8 @@ export interface ComponentOptions {
   /** The name of a `shape` among the parts: the component is seen only where that lies, also when code moves it. */
   readonly mask?: string;
   readonly hollow?: boolean;
+  /** Its parts are found by their names, not by fields of its class: for maps with hundreds of them. */
+  readonly byName?: boolean;
   /** By name, in order: the pages of each controller. */
   readonly controllers?: Readonly<Record<string, readonly string[]>>;
   readonly parts: readonly PartSource[];

@@ -11,6 +11,7 @@ export * from './PackageData.ts';
 export * from './ProgressBar.ts';
 export * from './picture/PackagePicture.ts';
 export * from './picture/Picture.ts';
+export type { Quad } from './picture/quads.ts';
 export * from './Shape.ts';
 export * from './Slider.ts';
 export * from './settings.ts';

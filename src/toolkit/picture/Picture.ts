@@ -4,7 +4,8 @@ import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
 import { filledShape } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
-import { ninePartQuads, quadsToMesh, tiledQuads } from './quads.ts';
+import type { Quad } from './quads.ts';
+import { ninePartQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 export interface ClipOptions {
   readonly from?: number;
@@ -31,6 +32,7 @@ export class Picture extends Drawn implements Moving {
     to: 0,
     times: -1,
   };
+  private cutUp: readonly Quad[] | null = null;
   private quad: QuadFace | null = null;
   private mesh: MeshFace | null = null;
 
@@ -70,6 +72,16 @@ export class Picture extends Drawn implements Moving {
   /** Whether it shows its fill amount by a part of itself instead of its size. */
   get isFilled(): boolean {
     return this.options.fill !== undefined;
+  }
+
+  /** Pieces of the picture, each on a place of its own: somebody drawn whole can lift his feet. Null draws it whole. */
+  get pieces(): readonly Quad[] | null {
+    return this.cutUp;
+  }
+  set pieces(pieces: readonly Quad[] | null) {
+    if (pieces === this.cutUp) return;
+    this.cutUp = pieces;
+    this.redraw();
   }
 
   // ---- Clips
@@ -141,11 +153,13 @@ export class Picture extends Drawn implements Moving {
     if (!shown || this.amount === 0 || !this.width || !this.height) return [];
     const { fill, tiled } = this.options;
     const whole = fill === undefined || this.amount === 1;
-    if (whole && !tiled && !shown.data.edges) return [this.drawPlain(shown)];
+    const { cutUp } = this;
+    if (whole && !tiled && !shown.data.edges && !cutUp) return [this.drawPlain(shown)];
 
     this.mesh ??= new MeshFace(this, shown.texture);
     this.mesh.texture = shown.texture;
     if (!whole) Object.assign(this.mesh, filledShape(shown, this.width, this.height, fill, this.amount));
+    else if (cutUp) Object.assign(this.mesh, quadsToMesh(pieceQuads(shown, cutUp), shown.texture));
     else if (tiled)
       Object.assign(this.mesh, quadsToMesh(tiledQuads(shown, this.width, this.height), shown.texture));
     else Object.assign(this.mesh, quadsToMesh(ninePartQuads(shown, this.width, this.height), shown.texture));

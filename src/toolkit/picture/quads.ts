@@ -79,6 +79,10 @@ function quadOf(column: Span, row: Span): Quad {
   };
 }
 
+/** Pieces of a picture, each on a place of its own. */
+export const pieceQuads = (picture: PackagePicture, pieces: readonly Quad[]): Quad[] =>
+  pieces.flatMap((quad) => cut(quad, picture));
+
 /** Cuts a quad to the part of the picture that lies on the sheet; empty edges were left out there. */
 function cut(quad: Quad, picture: PackagePicture): Quad[] {
   const area = picture.visibleArea;

@@ -1,12 +1,31 @@
 import type { Art, ComponentSource } from '#kit';
-import { component, groundTile, picture } from '#kit';
-import { campus } from '../palette.ts';
-
-const ground = picture(groundTile(campus, 'tiles'), { width: 1280, height: 720, tiled: true });
+import { icon } from '#kit';
+import { boxes, boxSkin } from './boxes.ts';
+import { corpse, hurtNumber, shot } from './effects.ts';
+import { failWnd, gameWnd, gameWndDb, relifeWnd, rewardWnd } from './hud/windows.ts';
+import { maps } from './maps/index.ts';
+import { enemy } from './people/enemy.ts';
+import { npc } from './people/npc.ts';
+import { player } from './people/player.ts';
+import { wayArrow } from './wayArrow.ts';
 
 /** Maps, people, boxes and the screens of a run. */
 export const runComponents: ComponentSource[] = [
-  component('GameWnd', 1280, 720, { id: 'nayu89', parts: [ground] }),
-  component('GameWndDb', 1280, 720, { parts: [ground] }),
+  ...maps,
+  ...Object.values(boxes),
+  boxSkin,
+  enemy,
+  player,
+  npc,
+  shot,
+  hurtNumber,
+  corpse,
+  wayArrow,
+  gameWnd,
+  gameWndDb,
+  relifeWnd,
+  failWnd,
+  rewardWnd,
 ];
-export const runPictures: Readonly<Record<string, Art>> = {};
+/** "wq_0" is on the attack button of whoever has no weapon. */
+export const runPictures: Readonly<Record<string, Art>> = { wq_0: icon('noto:oncoming-fist', 96) };

@@ -1,0 +1,31 @@
+import type { PartSource } from '#kit';
+import { artAt, lettering, picture, shape, sign } from '#kit';
+
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const GREEN = '#37c978';
+const RIM = 10;
+
+/** The way out, painted on the floor. */
+export const exitMark = ({ x, y, width, height }: Area): PartSource[] => [
+  shape('rect', { x, y, width, height, color: '#ffffff', alpha: 0.85, radius: 22 }),
+  shape('rect', {
+    x: x + RIM,
+    y: y + RIM,
+    width: width - RIM * 2,
+    height: height - RIM * 2,
+    color: GREEN,
+    alpha: 0.9,
+    radius: 14,
+  }),
+  picture(sign('home', 110), { x: x + width / 2 - 55, y: y + height / 2 - 92, alpha: 0.9 }),
+  picture(artAt(-90, -40, 180, 56, lettering(0, 0, 40, '撤离点', '#ffffff')), {
+    x: x + width / 2,
+    y: y + height / 2 + 62,
+  }),
+];

@@ -1,0 +1,158 @@
+import type { ChildSource, ComponentSource } from '#kit';
+import {
+  bagSlot,
+  component,
+  cover,
+  hpBar,
+  hudPanel,
+  icon,
+  joystick,
+  joystickArea,
+  label,
+  list,
+  picture,
+  place,
+  pulse,
+  renamed,
+  rimmed,
+  roundButton,
+  shape,
+  text,
+} from '#kit';
+import { campus } from '../../palette.ts';
+import { boxPanel } from './boxPanel.ts';
+
+const HEIGHT = 720;
+const SLOT = 80;
+const GAP = 8;
+/** So many kinds of goods are in sight; the others are scrolled to. */
+const ROWS = 4;
+
+const toRight = { hold: ['end', 'start'] } as const;
+const toMiddle = { hold: ['middle', 'start'] } as const;
+
+const bagItem = renamed(bagSlot('RunBagItem', campus, SLOT), { worth: 'quality' });
+
+/** One line that says what to do now. */
+const hint = label('RunHint', 380, 50, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(campus), 0, 0, 380, 50),
+    text('', { name: 'title', x: 14, width: 352, height: 48, ...rimmed(campus.hud, 24) }),
+  ],
+});
+
+/** What the numbers at the upper edge stand on. */
+const ground = (name: string, width: number) =>
+  component(name, width, 90, {
+    hollow: true,
+    parts: [
+      cover(hudPanel(campus), 16, 16, 316, 58),
+      picture(icon('noto:red-heart', 40), { x: 26, y: 25 }),
+      cover(hudPanel(campus), width - 206, 16, 186, 58, toRight),
+      picture(icon('noto:money-bag', 44), { x: width - 198, y: 22, ...toRight }),
+    ],
+  });
+
+interface HudSource {
+  readonly name: string;
+  readonly width: number;
+  readonly stick: ChildSource;
+  /** Half a screen holds the map of its player, too. */
+  readonly isHalf: boolean;
+}
+
+function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
+  const inside = { only: { home: ['inside'] } };
+  const notesY = isHalf ? 84 : 20;
+  return component(name, width, HEIGHT, {
+    hollow: true,
+    clips: isHalf,
+    controllers: { showBox: ['closed', 'open'], home: ['outside', 'inside'] },
+    parts: [
+      isHalf
+        ? place(component('HalfMap', width, HEIGHT, { hollow: true, parts: [] }), { name: 'game', index: 0 })
+        : shape('none', { index: 0 }),
+      { ...stick, name: 'ctrl', index: 1 },
+      place(roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74)), {
+        name: 'handBtn',
+        index: 2,
+        x: width - 272,
+        y: 622,
+        ...toRight,
+      }),
+      place(ground(`${name}Ground`, width), { index: 3, hold: ['stretch', 'start'], touchable: false }),
+      list(bagItem, {
+        name: 'bagList',
+        index: 4,
+        x: width - SLOT - 22,
+        y: 92,
+        width: SLOT,
+        height: ROWS * (SLOT + GAP) - GAP,
+        layout: 'column',
+        gap: GAP,
+        select: 'none',
+        ...toRight,
+      }),
+      text('0', {
+        name: 'bagValue',
+        index: 5,
+        x: width - 154,
+        y: 22,
+        width: 128,
+        height: 44,
+        ...rimmed(campus.hud, 26),
+        ...toRight,
+      }),
+      place(hpBar('RunHp', campus, 244, 34), { name: 'hpBar', index: 6, x: 74, y: 28 }),
+      text('10', {
+        name: 'homeTime',
+        index: 7,
+        x: width / 2 - 110,
+        y: notesY + 76,
+        width: 220,
+        height: 80,
+        ...rimmed('#2fae66', 66),
+        ...toMiddle,
+        ...inside,
+      }),
+      place(roundButton('AttackButton', '#f4623a', 164, icon('noto:oncoming-fist', 96)), {
+        name: 'atkBtn',
+        index: 8,
+        x: width - 106,
+        y: 610,
+        ...toRight,
+      }),
+      place(boxPanel(`${name}Box`, isHalf), {
+        name: 'boxComp',
+        index: 9,
+        x: isHalf ? 60 : (width - 430) / 2,
+        y: notesY + 62,
+        ...toMiddle,
+        only: { showBox: ['open'] },
+      }),
+      place(hint, {
+        name: 'hint',
+        x: (width - 380) / 2 - (isHalf ? 30 : 0),
+        y: notesY,
+        touchable: false,
+        ...toMiddle,
+      }),
+    ],
+    transitions: { handPulse: pulse('handBtn', 1.12, 380) },
+  });
+}
+
+export const oneHud = hud({
+  name: 'GameUI',
+  width: 1280,
+  stick: place(joystickArea('RunStick', campus), { hold: ['stretch', 'stretch'] }),
+  isHalf: false,
+});
+
+export const duoHud = hud({
+  name: 'GameUI2',
+  width: 640,
+  stick: place(joystick('DuoStick', campus), { x: -50, y: 340 }),
+  isHalf: true,
+});

@@ -1,0 +1,97 @@
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  picture,
+  place,
+  quietButton,
+  shape,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { campus } from '../../palette.ts';
+import { duoHud, oneHud } from './hud.ts';
+
+const layer = component('RunMap', 1280, 720, { hollow: true, parts: [] });
+
+export const gameWnd = component('GameWnd', 1280, 720, {
+  id: 'nayu89',
+  parts: [
+    place(layer, { name: 'game', index: 0 }),
+    place(oneHud, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});
+
+/** The two halves find their places when they know how wide the screen is. */
+export const gameWndDb = component('GameWndDb', 1280, 720, {
+  parts: [
+    place(layer, { name: 'game', index: 0 }),
+    place(duoHud, { name: 'gameUI0', index: 1 }),
+    place(duoHud, { name: 'gameUI1', index: 2, x: 640 }),
+    shape('rect', { x: 637, width: 6, height: 720, color: '#1d2b2a', hold: ['middle', 'stretch'] }),
+  ],
+});
+
+const [WIDTH, HEIGHT] = [620, 400];
+const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
+const message = (words: string, y = 206) =>
+  text(words, { x: 50, y, width: WIDTH - 100, height: 76, ...inked(campus, 26) });
+const sized = [230, 76] as const;
+const row = { y: 296 } as const;
+
+export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('RelifeGround', campus, frame('倒下了！'), [
+      picture(icon('noto:face-with-head-bandage', 96), { x: WIDTH / 2 - 48, y: 106 }),
+      message('看段视频就能满血站起来，放弃会丢掉武器和背包'),
+    ]),
+    place(loudButton('RelifeButton', campus, ...sized, sign('video', 40)), {
+      name: 'relifebtn',
+      index: 2,
+      x: WIDTH / 2 + 20,
+      ...row,
+      title: '复活',
+    }),
+    place(quietButton('GiveUpButton', campus, ...sized), {
+      name: 'homeBtn',
+      index: 3,
+      x: WIDTH / 2 - 250,
+      ...row,
+      title: '放弃',
+    }),
+  ],
+});
+
+export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('FailGround', campus, frame('行动失败'), [
+      picture(icon('noto:backpack', 96), { x: WIDTH / 2 - 48, y: 106, tint: '#a9a4b0' }),
+      message('武器和背包里的东西都丢了，下次早点撤离'),
+    ]),
+    place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {
+      name: 'okbtn',
+      index: 2,
+      x: (WIDTH - sized[0]) / 2,
+      ...row,
+      title: '回家',
+    }),
+  ],
+});
+
+export const rewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('RewardGround', campus, frame('击败首领！'), [
+      picture(icon('noto:gem-stone', 96), { x: WIDTH / 2 - 48, y: 106 }),
+    ]),
+    place(loudButton('RewardButton', campus, ...sized), {
+      name: 'okbtn',
+      index: 1,
+      x: (WIDTH - sized[0]) / 2,
+      ...row,
+      title: '收下',
+    }),
+    text('', { name: 'info', index: 2, x: 50, y: 206, width: WIDTH - 100, height: 76, ...inked(campus, 32) }),
+  ],
+});

@@ -1,0 +1,44 @@
+import type { Art, Color, Palette } from '#kit';
+import type { BoxLook } from '../boxes.ts';
+import type { FieldKind } from './fields.ts';
+
+/** One letter of a plan is a square of this many px. */
+export const CELL = 80;
+
+/** What stands on the map and cannot be walked through: its picture stands on the middle of its lower edge. */
+export interface Thing {
+  readonly art: Art;
+  /** How many letters side by side it takes. */
+  readonly cells: 1 | 2;
+  /** How far up from its foot nobody may walk; at least its square. */
+  readonly depth?: number;
+}
+
+/** A ground of its own, in squares. */
+interface Field {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  readonly kind: FieldKind;
+}
+
+/**
+ * A map of the school, drawn with letters:
+ *
+ *     #  wall          s  where players start     e  an enemy may begin here
+ *     .  floor         h  the way out             n  a bystander
+ *     b c d  boxes, each with its own look        A … Z  furniture, as `things` says
+ */
+export interface SchoolPlan {
+  readonly name: string;
+  readonly palette: Palette;
+  readonly ground: 'grass' | 'stone' | 'planks' | 'tiles' | 'steel';
+  /** The lit top of its walls, and their front. */
+  readonly wall: { readonly color: Color; readonly front: Color };
+  /** How "b", "c" and "d" look. */
+  readonly boxes: readonly [BoxLook, BoxLook, BoxLook];
+  readonly things: Readonly<Record<string, Thing>>;
+  readonly fields?: readonly Field[];
+  readonly rows: string;
+}

@@ -1,0 +1,82 @@
+import type { PartSource } from '#kit';
+import { shape } from '#kit';
+
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const LINE = 8;
+
+/** The outline of an area, in bands. */
+const frame = ({ x, y, width, height }: Area, alpha: number): PartSource[] =>
+  [
+    { x, y, width, height: LINE },
+    { x, y: y + height - LINE, width, height: LINE },
+    { x, y: y + LINE, width: LINE, height: height - LINE * 2 },
+    { x: x + width - LINE, y: y + LINE, width: LINE, height: height - LINE * 2 },
+  ].map((band) => shape('rect', { ...band, color: '#ffffff', alpha }));
+
+const inset = ({ x, y, width, height }: Area, by: number): Area => ({
+  x: x + by,
+  y: y + by,
+  width: width - by * 2,
+  height: height - by * 2,
+});
+
+const filled = (area: Area, color: `#${string}`, alpha = 1, radius = 0) =>
+  shape('rect', { ...area, color, alpha, radius });
+
+const ring = (x: number, y: number, r: number, ground: `#${string}`): PartSource[] => [
+  shape('ellipse', { x: x - r, y: y - r, width: r * 2, height: r * 2, color: '#ffffff', alpha: 0.75 }),
+  shape('ellipse', {
+    x: x - r + LINE,
+    y: y - r + LINE,
+    width: (r - LINE) * 2,
+    height: (r - LINE) * 2,
+    color: ground,
+  }),
+];
+
+/** Where the floor is marked for something: flat, drawn with few plain shapes. */
+const fields = {
+  track: (area: Area) => [
+    filled(area, '#d9795a', 1, 160),
+    ...[50, 100].flatMap((by) => [
+      filled(inset(area, by), '#f3b49c', 1, 140),
+      filled(inset(area, by + 5), '#d9795a', 1, 136),
+    ]),
+  ],
+  pitch: (area: Area) => [
+    filled(area, '#7fbf5e', 1, 30),
+    ...frame(inset(area, 30), 0.75),
+    filled(
+      { x: area.x + area.width / 2 - LINE / 2, y: area.y + 30, width: LINE, height: area.height - 60 },
+      '#ffffff',
+      0.75,
+    ),
+    ...ring(area.x + area.width / 2, area.y + area.height / 2, 90, '#7fbf5e'),
+  ],
+  court: (area: Area) => [
+    filled(area, '#e2703f', 0.55),
+    filled(inset(area, 40), '#f0b468', 1),
+    ...frame(inset(area, 40), 0.9),
+    filled(
+      { x: area.x + area.width / 2 - LINE / 2, y: area.y + 40, width: LINE, height: area.height - 80 },
+      '#ffffff',
+      0.9,
+    ),
+    ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#f0b468'),
+  ],
+  carpet: (area: Area) => [
+    filled(inset(area, 12), '#a8443c', 1, 12),
+    filled(inset(area, 24), '#e0a64a', 1, 8),
+    filled(inset(area, 32), '#c4584a', 1, 6),
+  ],
+} as const satisfies Record<string, (area: Area) => readonly PartSource[]>;
+
+export type FieldKind = keyof typeof fields;
+
+export const field = (kind: FieldKind, area: Area): readonly PartSource[] => fields[kind](area);

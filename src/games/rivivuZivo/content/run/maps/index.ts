@@ -1,0 +1,24 @@
+import { canteen } from './canteen.ts';
+import { dormitory } from './dormitory.ts';
+import { gym } from './gym.ts';
+import { hall } from './hall.ts';
+import { laboratory } from './laboratory.ts';
+import { library } from './library.ts';
+import type { SchoolPlan } from './SchoolPlan.ts';
+import { school } from './school.ts';
+import { vault } from './vault.ts';
+import { yard } from './yard.ts';
+
+/** Map 1 to map 8, from the easiest to the richest. */
+export const schoolPlans: readonly SchoolPlan[] = [
+  hall,
+  yard,
+  canteen,
+  dormitory,
+  library,
+  gym,
+  laboratory,
+  vault,
+];
+
+export const maps = schoolPlans.map((plan, i) => school(i + 1, plan));

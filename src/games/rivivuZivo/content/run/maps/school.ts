@@ -1,0 +1,120 @@
+import type { ComponentSource, PartSource } from '#kit';
+import { component, groundTile, picture, place, shape } from '#kit';
+import { BOX_FOOT, boxes } from '../boxes.ts';
+import { exitMark } from '../exitMark.ts';
+import { field } from './fields.ts';
+import type { SchoolPlan, Thing } from './SchoolPlan.ts';
+import { CELL } from './SchoolPlan.ts';
+import { wallFront, wallTop } from './walls.ts';
+
+/** An area in squares. */
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Squares side by side become one row, and rows of the same kind below each other one area. */
+function areasOf(rows: readonly string[], isPart: (x: number, y: number) => boolean): Area[] {
+  const areas: Area[] = [];
+  rows.forEach((row, y) => {
+    for (let x = 0; x < row.length; x++) {
+      if (!isPart(x, y)) continue;
+      const from = x;
+      while (isPart(x, y)) x++;
+      const width = x - from;
+      const above = areas.findIndex(
+        (area) => area.x === from && area.width === width && area.y + area.height === y,
+      );
+      if (above < 0) areas.push({ x: from, y, width, height: 1 });
+      else areas[above] = { ...areas[above]!, height: areas[above]!.height + 1 };
+    }
+  });
+  return areas;
+}
+
+const inPixels = ({ x, y, width, height }: Area) => ({
+  x: x * CELL,
+  y: y * CELL,
+  width: width * CELL,
+  height: height * CELL,
+});
+
+/** A letter's squares, in reading order. */
+const placesOf = (rows: readonly string[], letter: string) =>
+  rows.flatMap((row, y) => [...row].flatMap((each, x) => (each === letter ? [{ x, y }] : [])));
+
+const middle = ({ x, y }: { readonly x: number; readonly y: number }) => ({
+  x: (x + 0.5) * CELL,
+  y: (y + 0.5) * CELL,
+});
+
+export const rowsOf = (plan: SchoolPlan): string[] =>
+  plan.rows
+    .trim()
+    .split('\n')
+    .map((row) => row.trim());
+
+/** Furniture, and how much of the floor it takes. */
+function thingsOf(rows: readonly string[], letter: string, { art, cells, depth = CELL - 14 }: Thing) {
+  const places = placesOf(rows, letter).filter((_, i) => i % cells === 0);
+  return places.map(({ x, y }) => {
+    const foot = (y + 1) * CELL - 8;
+    return {
+      picture: picture(art, { x: (x + cells / 2) * CELL, y: foot }),
+      wall: { x: x * CELL + 2, y: foot - depth, width: cells * CELL - 4, height: depth + 2 },
+    };
+  });
+}
+
+/**
+ * A map from its plan. The rules read only the parts with names: "wall…", "mbx…", "Em…", "Npc…", "StarPoint" and
+ * "HomePoint".
+ */
+export function school(id: number, plan: SchoolPlan): ComponentSource {
+  const rows = rowsOf(plan);
+  const at = (x: number, y: number) => rows[y]?.[x] ?? '';
+  const [width, height] = [(rows[0]?.length ?? 0) * CELL, rows.length * CELL];
+  const isWall = (x: number, y: number) => at(x, y) === '#';
+  const isFront = (x: number, y: number) => isWall(x, y) && at(x, y + 1) !== '' && !isWall(x, y + 1);
+  const things = Object.entries(plan.things).flatMap(([letter, thing]) => thingsOf(rows, letter, thing));
+  things.sort((a, b) => a.wall.y + a.wall.height - b.wall.y - b.wall.height);
+
+  const boxPlaces = (['b', 'c', 'd'] as const).flatMap((letter, look) =>
+    placesOf(rows, letter).map((square) => ({ ...middle(square), look: plan.boxes[look]! })),
+  );
+  const walls = [
+    ...areasOf(rows, isWall).map(inPixels),
+    ...things.map(({ wall }) => wall),
+    ...boxPlaces.map(({ x, y }) => ({ x: x - 36, y: y - 20, width: 72, height: 44 })),
+  ];
+  const [home] = areasOf(rows, (x, y) => at(x, y) === 'h').map(inPixels);
+  const [start] = placesOf(rows, 's').map(middle);
+  if (!home || !start) throw new Error(`${plan.name} needs a start and a way out`);
+
+  const points = (letter: string, name: string): PartSource[] =>
+    placesOf(rows, letter).map((square, i) => shape('none', { name: `${name}${i}`, ...middle(square) }));
+
+  return component(`Map${id}`, width, height, {
+    byName: true,
+    parts: [
+      picture(groundTile(plan.palette, plan.ground), { width, height, tiled: true }),
+      ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(area))),
+      ...exitMark(home),
+      ...areasOf(rows, (x, y) => isWall(x, y) && !isFront(x, y)).map((area) =>
+        picture(wallTop(plan), { ...inPixels(area), tiled: true }),
+      ),
+      ...areasOf(rows, isFront).map((area) => picture(wallFront(plan), { ...inPixels(area), tiled: true })),
+      ...things.map((thing) => thing.picture),
+      ...walls.map((wall, i) => shape('none', { name: `wall${i}`, ...wall })),
+      ...boxPlaces.map(({ x, y, look }, i) =>
+        place(boxes[look], { name: `mbx${i}`, x: x - BOX_FOOT.x, y: y + 24 - BOX_FOOT.y }),
+      ),
+      ...points('e', 'Em'),
+      ...points('n', 'Npc'),
+      shape('none', { name: 'StarPoint', ...start }),
+      shape('none', { name: 'HomePoint', ...home }),
+    ],
+  });
+}

@@ -1,0 +1,111 @@
+import type { PersonLook } from '#kit';
+import {
+  artAt,
+  box,
+  component,
+  groundShadow,
+  hpBar,
+  line,
+  outlined,
+  picture,
+  place,
+  rimmed,
+  text,
+} from '#kit';
+import { campus } from '../../palette.ts';
+import { blow } from './blows.ts';
+import { PERSON, standing } from './standing.ts';
+
+const [WIDTH, HEIGHT] = [100, 130];
+const FOOT = { x: WIDTH / 2, y: HEIGHT };
+const HAND = HEIGHT - 38;
+const SIZE_OF_HELD = 0.6;
+
+/** Who guards the treasures. */
+const looks: Readonly<Record<string, PersonLook>> = {
+  guard: {
+    hat: 'police',
+    clothes: 'jacket',
+    coat: '#44587a',
+    trim: '#c8d6ea',
+    trousers: '#35455f',
+    mood: 'angry',
+  },
+  soldier: { hat: 'soldier', clothes: 'vest', coat: '#7a8a4a', trousers: '#5f6c3a', mood: 'angry' },
+  bully: {
+    hair: 'mohawk',
+    hairColor: '#f0483c',
+    clothes: 'jacket',
+    coat: '#3a3a48',
+    trousers: '#4a5a8a',
+    mood: 'wild',
+  },
+  zombie: { head: 'zombie', clothes: 'rags', coat: '#8a7a5a', trousers: '#5a5a4a' },
+  skeleton: { head: 'skull', clothes: 'hoodie', coat: '#5a4a7a', trousers: '#3a3a4a' },
+  robot: { head: 'robot', clothes: 'metal', coat: '#9fb0be', trousers: '#6f8494' },
+  masked: {
+    hat: 'ninja',
+    hatColor: '#b8403a',
+    clothes: 'robe',
+    coat: '#b8403a',
+    trousers: '#5a2a2a',
+    mood: 'sly',
+  },
+};
+const pages = Object.keys(looks);
+const artOf = Object.fromEntries(pages.map((page) => [page, { art: standing(looks[page]!) }]));
+
+const baton = artAt(
+  -10,
+  -14,
+  96,
+  28,
+  box(-6, -7, 86, 14, 7, '#6a4a38', outlined) +
+    line('M6 -2 H66', '#a37a5c', 4) +
+    box(-6, -8, 24, 16, 6, '#3d4250', outlined),
+);
+
+export const enemy = component('Enemy', WIDTH, HEIGHT, {
+  id: 'ap8g5m',
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { wpType: ['club'], tx: pages },
+  parts: [
+    picture(artAt(-50, -18, 100, 36, groundShadow(34, 10)), { name: 'bg', index: 0, ...FOOT }),
+    picture(artOf[pages[0]!]!.art, {
+      name: 'skin',
+      index: 2,
+      x: FOOT.x,
+      y: FOOT.y,
+      width: PERSON.width,
+      height: PERSON.height,
+      anchor: [0.5, PERSON.foot / PERSON.height],
+      pages: { tx: artOf },
+    }),
+    picture(null, { name: 'ycwp', index: 3, x: FOOT.x, y: HAND }),
+    place(hpBar('EnemyHp', campus, 84, 12, 'enemy'), { name: 'hpBar', index: 4, x: 8, y: -22 }),
+    picture(baton, {
+      name: 'qtwp',
+      index: 5,
+      x: FOOT.x,
+      y: HAND,
+      anchor: [-0.12, 0.5],
+      scaleX: SIZE_OF_HELD,
+      scaleY: SIZE_OF_HELD,
+    }),
+    text('', { name: 'name', index: 6, x: -30, y: -50, width: 160, height: 26, ...rimmed('#d8342a', 22) }),
+  ],
+  transitions: {
+    ...blow('atk', 'qtwp', [-95, 60], 360),
+    ...blow('qAtk', 'qtwp', [-110, 70], 420),
+    drop: {
+      steps: [
+        { part: 'hpBar', to: { alpha: 0 } },
+        { part: 'qtwp', to: { alpha: 0 }, ms: 120 },
+        { part: 'skin', to: { angle: -88 }, ms: 260, ease: 'quadIn' },
+        { part: 'skin', at: 420, to: { alpha: 0 }, ms: 260 },
+        { part: 'bg', at: 420, to: { alpha: 0 }, ms: 260 },
+      ],
+    },
+  },
+});

@@ -1,0 +1,127 @@
+import type { Color } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  component,
+  disc,
+  groundShadow,
+  lettering,
+  line,
+  outlined,
+  oval,
+  picture,
+  stroke,
+} from '#kit';
+import { blow } from './blows.ts';
+import { PERSON, standing } from './standing.ts';
+
+const [WIDTH, HEIGHT] = [100, 130];
+/** The ground that he stands on: his place on the map. */
+const FOOT = { x: WIDTH / 2, y: HEIGHT };
+/** So far up his hands are. */
+const HAND = HEIGHT - 38;
+
+const roles = { first: ['#3aa0f0', '1P'], second: ['#ff7a3d', '2P'] } as const satisfies Record<
+  string,
+  readonly [Color, string]
+>;
+
+const shadow = artAt(-50, -18, 100, 36, groundShadow(34, 10));
+const ring = (color: Color) =>
+  artAt(-50, -18, 100, 36, groundShadow(34, 10) + oval(0, 0, 40, 13, 'none', stroke(color, 5)));
+const tag = (color: Color, name: string) =>
+  artAt(-24, -28, 48, 30, box(-21, -25, 42, 24, 12, color, outlined) + lettering(0, -6, 18, name, '#ffffff'));
+
+const fist = artAt(-14, -14, 28, 28, disc(0, 0, 10, '#ffd9ae', outlined) + line('M-3 -3 h6', '#e8b184', 3));
+
+/** Where he would hit. */
+const aim = art(
+  330,
+  10,
+  Array.from({ length: 11 }, (_, i) =>
+    box(i * 30, 3, 18, 4, 2, '#ffffff', ` opacity="${0.75 - i * 0.06}"`),
+  ).join(''),
+);
+
+/** What is held lies with its grip beside the middle of the body, so that turning it around there changes sides. */
+const held = { x: FOOT.x, y: HAND, width: 120, height: 60, anchor: [-0.12, 0.5] } as const;
+const SIZE_OF_HELD = 0.6;
+
+export const player = component('Player', WIDTH, HEIGHT, {
+  id: 'ap8g6g',
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { wpType: ['fist', 'bare', 'melee', 'gun'], roleIndex: ['alone', 'first', 'second'] },
+  parts: [
+    picture(shadow, {
+      name: 'bg',
+      index: 0,
+      ...FOOT,
+      pages: { roleIndex: { first: { art: ring(roles.first[0]) }, second: { art: ring(roles.second[0]) } } },
+    }),
+    picture(standing({}), {
+      name: 'skin',
+      index: 1,
+      x: FOOT.x,
+      y: FOOT.y,
+      width: PERSON.width,
+      height: PERSON.height,
+      anchor: [0.5, PERSON.foot / PERSON.height],
+    }),
+    picture(null, {
+      name: 'jzwp',
+      index: 2,
+      ...held,
+      scaleX: SIZE_OF_HELD,
+      scaleY: SIZE_OF_HELD,
+      only: { wpType: ['melee'] },
+    }),
+    picture(aim, {
+      name: 'line',
+      index: 3,
+      x: FOOT.x,
+      y: HAND,
+      anchor: [-0.24, 0.5],
+      only: { wpType: ['gun'] },
+    }),
+    picture(null, {
+      name: 'ycwp',
+      index: 4,
+      ...held,
+      scaleX: SIZE_OF_HELD,
+      scaleY: SIZE_OF_HELD,
+      only: { wpType: ['gun'] },
+    }),
+    picture(artAt(-24, -28, 48, 30, ''), {
+      name: 'tag',
+      index: 5,
+      x: FOOT.x,
+      y: -14,
+      visible: true,
+      only: { roleIndex: ['first', 'second'] },
+      pages: { roleIndex: { first: { art: tag(...roles.first) }, second: { art: tag(...roles.second) } } },
+    }),
+    picture(fist, {
+      name: 'qtwp',
+      index: 6,
+      x: FOOT.x,
+      y: HAND,
+      anchor: [-0.5, 0.5],
+      scaleX: SIZE_OF_HELD,
+      scaleY: SIZE_OF_HELD,
+      only: { wpType: ['fist', 'bare'] },
+    }),
+  ],
+  transitions: (() => {
+    const { atk, atkLeft } = blow('atk', 'jzwp', [-95, 60], 320);
+    const { qtAtk, qtAtkLeft } = blow('qtAtk', 'qtwp', [-70, 40], 260);
+    const shot = {
+      steps: [
+        { part: 'ycwp', to: { scaleX: SIZE_OF_HELD * 0.8 }, ms: 50 },
+        { part: 'ycwp', at: 50, to: { scaleX: SIZE_OF_HELD }, ms: 160 },
+      ],
+    };
+    return { atk: atk!, shot, qtAtk: qtAtk!, atkLeft: atkLeft!, qtAtkLeft: qtAtkLeft! };
+  })(),
+});
