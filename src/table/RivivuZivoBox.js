@@ -1,2 +1,28 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.RivivuZivoBox = [];
+globalThis.sdata.RivivuZivoBox = [
+  { ID: 11, School: 1, Difficulty: 1, Lv1: 100, Lv2: 21, Lv3: 0, Lv4: 0, Lv5: 0, Lv6: 0 },
+  { ID: 12, School: 1, Difficulty: 2, Lv1: 24, Lv2: 100, Lv3: 18, Lv4: 0, Lv5: 0, Lv6: 0 },
+  { ID: 13, School: 1, Difficulty: 3, Lv1: 0, Lv2: 28, Lv3: 98, Lv4: 15, Lv5: 0, Lv6: 0 },
+  { ID: 21, School: 2, Difficulty: 1, Lv1: 76, Lv2: 59, Lv3: 2, Lv4: 0, Lv5: 0, Lv6: 0 },
+  { ID: 22, School: 2, Difficulty: 2, Lv1: 5, Lv2: 81, Lv3: 54, Lv4: 2, Lv5: 0, Lv6: 0 },
+  { ID: 23, School: 2, Difficulty: 3, Lv1: 0, Lv2: 7, Lv3: 85, Lv4: 49, Lv5: 1, Lv6: 0 },
+  { ID: 31, School: 3, Difficulty: 1, Lv1: 33, Lv2: 96, Lv3: 12, Lv4: 0, Lv5: 0, Lv6: 0 },
+  { ID: 32, School: 3, Difficulty: 2, Lv1: 1, Lv2: 38, Lv3: 93, Lv4: 10, Lv5: 0, Lv6: 0 },
+  { ID: 33, School: 3, Difficulty: 3, Lv1: 0, Lv2: 1, Lv3: 43, Lv4: 90, Lv5: 8, Lv6: 0 },
+  { ID: 41, School: 4, Difficulty: 1, Lv1: 8, Lv2: 90, Lv3: 43, Lv4: 1, Lv5: 0, Lv6: 0 },
+  { ID: 42, School: 4, Difficulty: 2, Lv1: 0, Lv2: 10, Lv3: 93, Lv4: 38, Lv5: 1, Lv6: 0 },
+  { ID: 43, School: 4, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 12, Lv4: 96, Lv5: 33, Lv6: 1 },
+  { ID: 51, School: 5, Difficulty: 1, Lv1: 1, Lv2: 49, Lv3: 85, Lv4: 7, Lv5: 0, Lv6: 0 },
+  { ID: 52, School: 5, Difficulty: 2, Lv1: 0, Lv2: 2, Lv3: 54, Lv4: 81, Lv5: 5, Lv6: 0 },
+  { ID: 53, School: 5, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 2, Lv4: 59, Lv5: 76, Lv6: 4 },
+  { ID: 61, School: 6, Difficulty: 1, Lv1: 0, Lv2: 15, Lv3: 98, Lv4: 28, Lv5: 0, Lv6: 0 },
+  { ID: 62, School: 6, Difficulty: 2, Lv1: 0, Lv2: 0, Lv3: 18, Lv4: 100, Lv5: 24, Lv6: 0 },
+  { ID: 63, School: 6, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 21, Lv5: 100, Lv6: 21 },
+  { ID: 71, School: 7, Difficulty: 1, Lv1: 0, Lv2: 3, Lv3: 66, Lv4: 70, Lv5: 3, Lv6: 0 },
+  { ID: 72, School: 7, Difficulty: 2, Lv1: 0, Lv2: 0, Lv3: 3, Lv4: 71, Lv5: 64, Lv6: 3 },
+  { ID: 73, School: 7, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 4, Lv5: 76, Lv6: 59 },
+  { ID: 81, School: 8, Difficulty: 1, Lv1: 0, Lv2: 0, Lv3: 25, Lv4: 99, Lv5: 17, Lv6: 0 },
+  { ID: 82, School: 8, Difficulty: 2, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 29, Lv5: 98, Lv6: 15 },
+  { ID: 83, School: 8, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 1, Lv5: 33, Lv6: 96 },
+];

@@ -6,5 +6,6 @@ import { GameRivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
 addLaunch('launchRivivuZivo', {
   path: 'subpack2/fgui/GameRivivuZivo',
   bindAll: GameRivivuZivoUiBinder.bindAll,
+  figures: ['RivivuZivo/yan', 'Dav/danke'],
   open: () => WindowMgr.Instance.openWindow(RivivuZivoModeSelectWnd),
 });

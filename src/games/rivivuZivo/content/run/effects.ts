@@ -1,52 +1,4 @@
-import {
-  artAt,
-  bullet,
-  component,
-  label,
-  oval,
-  path,
-  picture,
-  rimmed,
-  smokePuff,
-  starPath,
-  text,
-} from '#kit';
-
-/** The number of a hit: red for what a player loses, gold for what he deals. */
-export const hurtNumber = label('HurtNumber', 160, 48, {
-  anchor: [0.5, 1],
-  hollow: true,
-  controllers: { whose: ['enemy', 'player'] },
-  parts: [
-    text('', {
-      name: 'title',
-      x: 80,
-      y: 24,
-      width: 160,
-      height: 48,
-      anchor: [0.5, 0.5],
-      ...rimmed('#d8741a', 34),
-      color: '#ffe27a',
-      pages: { whose: { player: { color: '#ffffff', rim: '#d0241c' } } },
-    }),
-  ],
-  transitions: {
-    t0: {
-      steps: [
-        {
-          part: 'title',
-          from: { scaleX: 0.4, scaleY: 0.4 },
-          to: { scaleX: 1.15, scaleY: 1.15 },
-          ms: 110,
-          ease: 'quadOut',
-        },
-        { part: 'title', at: 110, to: { scaleX: 1, scaleY: 1 }, ms: 90 },
-        { part: 'title', to: { y: -30 }, ms: 700, ease: 'quadOut' },
-        { part: 'title', at: 460, to: { alpha: 0 }, ms: 240 },
-      ],
-    },
-  },
-});
+import { artAt, bullet, component, oval, path, picture, smokePuff, starPath } from '#kit';
 
 const stars = [-26, 0, 26]
   .map((x, i) => path(starPath(x, i === 1 ? -6 : 2, 8), '#ffd65c', ' opacity=".8"'))
@@ -79,8 +31,13 @@ export const corpse = component('Corpse', 120, 60, {
   },
 });
 
+/** Its place is on the ground, as everybody's. */
 export const shot = component('Bullet', 56, 20, {
   anchor: [0.5, 0.5],
   hollow: true,
-  parts: [picture(bullet(56), { x: 28, y: 10 })],
+  parts: [
+    picture(artAt(-16, -6, 32, 12, oval(0, 0, 14, 4, '#14261c', ' opacity=".2"')), { x: 28, y: 10 }),
+    // As high as it was fired.
+    picture(bullet(56), { name: 'shot', x: 28, y: -32 }),
+  ],
 });

@@ -1,7 +1,7 @@
 import type { Art, ComponentSource } from '#kit';
 import { icon } from '#kit';
 import { boxes, boxSkin } from './boxes.ts';
-import { corpse, hurtNumber, shot } from './effects.ts';
+import { corpse, shot } from './effects.ts';
 import { failWnd, gameWnd, gameWndDb, relifeWnd, rewardWnd } from './hud/windows.ts';
 import { maps } from './maps/index.ts';
 import { enemy } from './people/enemy.ts';
@@ -18,7 +18,6 @@ export const runComponents: ComponentSource[] = [
   player,
   npc,
   shot,
-  hurtNumber,
   corpse,
   wayArrow,
   gameWnd,

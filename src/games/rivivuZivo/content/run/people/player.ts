@@ -122,6 +122,20 @@ export const player = component('Player', WIDTH, HEIGHT, {
         { part: 'ycwp', at: 50, to: { scaleX: SIZE_OF_HELD }, ms: 160 },
       ],
     };
-    return { atk: atk!, shot, qtAtk: qtAtk!, atkLeft: atkLeft!, qtAtkLeft: qtAtkLeft! };
+    const lie = (angle: number, held: number) => ({
+      steps: [
+        { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' as const },
+        ...['jzwp', 'ycwp', 'qtwp', 'line'].map((part) => ({ part, to: { alpha: held }, ms: 120 })),
+      ],
+    });
+    return {
+      atk: atk!,
+      shot,
+      qtAtk: qtAtk!,
+      atkLeft: atkLeft!,
+      qtAtkLeft: qtAtkLeft!,
+      fall: lie(-88, 0),
+      rise: lie(0, 1),
+    };
   })(),
 });

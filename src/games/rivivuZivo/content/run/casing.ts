@@ -1,0 +1,27 @@
+import type { Body } from '#kit';
+import { box, fineline, line } from '#kit';
+
+/** How high the case flies, how far back, and where it comes to lie. */
+const [UP, BACK, DOWN] = [46, -58, 62];
+
+/** The empty case of a shot: out, over and down. */
+export const casing: Body<null> = {
+  box: [-80, -60, 100, 140],
+  bones: [{ name: 'case', x: 0, y: 0 }],
+  limbs: [],
+  slots: [{ name: 'case', bone: 'case' }],
+  moves: {
+    fly: {
+      ms: 520,
+      bones: {
+        case: {
+          x: (moment) => BACK * moment,
+          y: (moment) => -4 * UP * moment * (1 - moment) + DOWN * moment ** 2,
+          rotation: (moment) => -620 * moment,
+        },
+      },
+      looks: { case: { 0: '', 0.98: null } },
+    },
+  },
+  draw: () => ({ case: box(-12, -5, 24, 10, 3, '#ffc83d', fineline) + line('M-7 -1 h10', '#fff1b8', 2.5) }),
+};

@@ -1,0 +1,23 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'RivivuZivo',
+  sounds: {
+    home: music.sunny({ seed: 21, key: 'G' }),
+    battle: music.adventure({ seed: 14, key: 'D', tempo: 116 }),
+
+    atk: sfx.punch(),
+    slash: sfx.slash(),
+    shot: sfx.gun(),
+    atk_danke: sfx.coin({ higher: 7, gain: -10 }),
+    death: sfx.voice('ha', { higher: -4 }),
+
+    open: sfx.openChest(),
+    get: sfx.pickup(),
+    // What is the best thing in a box, from good to a treasure.
+    good: sfx.sparkle(),
+    great: sfx.reward(),
+    color: sfx.levelUp(),
+    treasure: music.win(),
+  },
+});

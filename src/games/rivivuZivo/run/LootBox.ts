@@ -1,0 +1,36 @@
+import type { RivivuZivoGoods } from '#core/rows/rivivuZivo';
+import type { Rectangle } from '#engine';
+import type { Component } from '#toolkit';
+import type { RivivuZivoBoxType } from '../kinds.ts';
+
+const LOCKED = 1;
+
+/** A box on the map that still has something in it. */
+export class LootBox {
+  /** Whoever stands here reaches it. */
+  readonly rect: Rectangle;
+
+  constructor(
+    readonly comp: Component,
+    readonly goods: RivivuZivoGoods[],
+  ) {
+    this.rect = comp.boundsInParent();
+  }
+
+  get type(): RivivuZivoBoxType {
+    return this.comp.getController('type')?.selectedIndex ?? 0;
+  }
+  set type(type: RivivuZivoBoxType) {
+    const controller = this.comp.getController('type');
+    if (controller) controller.selectedIndex = type;
+  }
+
+  /** Whether it wants a video first. */
+  get isLocked(): boolean {
+    return this.comp.getController('lock')?.selectedIndex === LOCKED;
+  }
+  set isLocked(locked: boolean) {
+    const controller = this.comp.getController('lock');
+    if (controller) controller.selectedIndex = locked ? LOCKED : 0;
+  }
+}

@@ -1,0 +1,216 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+
+import { Script } from '#engine';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Figure } from '#shell/Figure';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component, ProgressBar } from '#toolkit';
+import { BOSS_DIAMOND_BASE } from '../constants.ts';
+import type { RivivuZivoCamp } from '../kinds.ts';
+import { RivivuZivoBoxType } from '../kinds.ts';
+import { BoxSkin, Bullet, Corpse, Enemy, Npc, Player } from '../ui/GameRivivuZivo.gen.ts';
+import { Copy } from './actors/Copy.ts';
+import { RivivuZivoBoss } from './actors/RivivuZivoBoss.ts';
+import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
+import { RivivuZivoEnemy } from './actors/RivivuZivoEnemy.ts';
+import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
+import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
+import { LootBox } from './LootBox.ts';
+import { lootOf, specialLoot } from './loot.ts';
+import type { Role } from './Role.ts';
+import type { RunData } from './RunData.ts';
+import { SchoolMap } from './SchoolMap.ts';
+import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
+
+const ENEMIES = 10;
+/** From this difficulty on there may be a boss. */
+const BOSS_FROM = 2;
+const BOSS_CHANCE = 0.5;
+const BOSS_INDEX = 100;
+const BOSS_HP = 10_000;
+const BOSS_ATTACK = 100;
+/** Two players begin side by side, each so far from the middle. */
+const APART = 30;
+const CASING_SIZE = 0.6;
+/** Players are drawn over everybody else. */
+const IN_FRONT = 1;
+
+/**
+ * What goes on in the school: who is there, who shoots, who falls. All of it is decided on the first map. Where two
+ * play, each sees a map of his own, and the second one shows a copy of everybody.
+ */
+export class Run extends Script<Component> {
+  readonly map: SchoolMap;
+  readonly players: Player[] = [];
+  /** Those who still stand. The lists are shared: they are changed, never replaced. */
+  readonly enemies: Enemy[] = [];
+  readonly bullets: Bullet[] = [];
+  /** Those that still hold something. */
+  readonly boxes: LootBox[] = [];
+
+  constructor(
+    private readonly data: RunData,
+    /** Of the same kind. The script belongs to the first one and ends with it. */
+    private readonly maps: readonly [Component, ...Component[]],
+    private readonly roles: readonly Role[],
+    private readonly hpBars: readonly ProgressBar[],
+  ) {
+    super();
+    this.map = new SchoolMap(maps[0]);
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOOT, this, this.onRivivuZivoShoot);
+    EventBus.On(EventNames.MVC_RivivuZivo_BULLET_DESTROY, this, this.onRivivuZivoBulletDestroy);
+    EventBus.On(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, this, this.onRivivuZivoDestroyEnemy);
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HURT, this, this.onRivivuZivoShowHurt);
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onRivivuZivoShowDeath);
+    EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onRivivuZivoBossDestroy);
+    EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onRivivuZivoRemoveBox);
+    this.showHome();
+    this.initBoxes();
+    this.initPlayers();
+    this.initEnemies();
+    this.initBoss();
+    this.initNpcs();
+  }
+
+  /** Puts somebody on the first map, and copies of him on the others. */
+  private put<T extends Component>(create: () => T, { x, y }: PointData): T {
+    const [first, ...others] = this.maps;
+    const actor = first.addChild(create().moveTo(x, y));
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
+    return actor;
+  }
+
+  // ---- The start
+
+  /** Smoke marks the way out. */
+  private showHome(): void {
+    const { x, y, width, height } = this.map.home;
+    for (const map of this.maps)
+      map.addChild(new Figure('RivivuZivo/yan').moveTo(x + width / 2, y + height / 2));
+  }
+
+  private initBoxes(): void {
+    const [first, ...others] = this.maps;
+    const places = Utils.MixArray(first.childrenNamed('mbx')).map(({ name }) => name);
+    const last = places.pop();
+    for (const name of places) {
+      const [box, ...copies] = this.maps.map((map) => map.getChild(name) as Component);
+      this.addBox(new LootBox(box!, lootOf(this.data)));
+      for (const copy of copies) copy.addScript(new Copy(box!));
+    }
+    const replaced = last && first.getChild(last);
+    if (!replaced) return;
+    const special = this.put(BoxSkin.createInstance, replaced);
+    for (const map of [first, ...others]) map.getChild(last)?.dispose();
+    this.addBox(new LootBox(special, specialLoot())).isLocked = true;
+  }
+
+  private addBox(box: LootBox): LootBox {
+    box.type = RivivuZivoBoxType.Goods;
+    this.boxes.push(box);
+    return box;
+  }
+
+  private initPlayers(): void {
+    const { x, y } = this.map.start;
+    const isAlone = this.roles.length === 1;
+    this.roles.forEach((role, i) => {
+      const player = this.put(Player.createInstance, { x: isAlone ? x : x + (i ? APART : -APART), y });
+      player.zIndex = IN_FRONT;
+      player.m_roleIndex.selectedIndex = isAlone ? 0 : i + 1;
+      this.players.push(player);
+      player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
+    });
+  }
+
+  private initEnemies(): void {
+    const { mapId, difficulty } = this.data;
+    const level = TableMgr.inst.sys_RivivuZivoGameLevel.getData(mapId);
+    if (!level) throw new Error(`no enemies are known for map ${mapId}`);
+    const [hp, atk] = [level.SmallHp * difficulty ** 2, level.SmallAtk * difficulty];
+    this.map.enemyPoints.slice(0, ENEMIES).forEach((point, i) => {
+      this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));
+    });
+  }
+
+  private initBoss(): void {
+    const { mapId, difficulty } = this.data;
+    const { enemyPoints } = this.map;
+    if (difficulty < BOSS_FROM || Math.random() >= BOSS_CHANCE) return;
+    const rank = mapId * difficulty;
+    const point = enemyPoints[Utils.MakeRandomInt(enemyPoints.length)]!;
+    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, BOSS_HP * rank ** 2, BOSS_ATTACK * rank));
+  }
+
+  private addEnemy(point: PointData, script: RivivuZivoEnemy): void {
+    const enemy = this.put(Enemy.createInstance, point);
+    enemy.addScript(script);
+    this.enemies.push(enemy);
+  }
+
+  private initNpcs(): void {
+    for (const point of this.map.npcPoints)
+      this.put(Npc.createInstance, point).addScript(new RivivuZivoNpc(this.map.walls));
+  }
+
+  // ---- What happens
+
+  private onRivivuZivoShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
+    const bullet = this.put(Bullet.createInstance, { x, y });
+    bullet.addScript(new RivivuZivoBullet(attack, angle, camp));
+    this.bullets.push(bullet);
+  }
+
+  throwCasing(x: number, y: number): void {
+    for (const map of this.maps) {
+      const casing = map.addChild(new Figure('Dav/danke').moveTo(x, y));
+      casing.scale.set(CASING_SIZE);
+      casing.play(0, false, () => casing.dispose());
+    }
+  }
+
+  private onRivivuZivoBulletDestroy(bullet: Bullet): void {
+    if (take(this.bullets, bullet)) bullet.dispose();
+  }
+
+  private onRivivuZivoDestroyEnemy(enemy: Enemy): void {
+    take(this.enemies, enemy);
+  }
+
+  private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Component): void {
+    const kind = victim instanceof Player ? 'lost' : 'dealt';
+    for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
+  }
+
+  private onRivivuZivoShowDeath(x: number, y: number): void {
+    for (const map of this.maps) {
+      const corpse = Corpse.createInstance();
+      map.addChild(corpse.moveTo(x, y));
+      corpse.m_t0.play();
+    }
+  }
+
+  private onRivivuZivoBossDestroy(): void {
+    const diamond = BOSS_DIAMOND_BASE * this.data.mapId * this.data.difficulty;
+    this.roles[0]?.winDiamonds(diamond);
+    WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
+  }
+
+  private onRivivuZivoRemoveBox(index: number): void {
+    this.boxes.splice(index, 1);
+  }
+}
+
+/** Takes something out of a list; false when it was not there. */
+function take<T>(list: T[], what: T): boolean {
+  const at = list.indexOf(what);
+  if (at >= 0) list.splice(at, 1);
+  return at >= 0;
+}

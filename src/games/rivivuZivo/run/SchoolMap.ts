@@ -1,0 +1,26 @@
+import type { PointData } from 'pixi.js';
+import { Utils } from '#core/Utils';
+import type { Rectangle } from '#engine';
+import type { Component } from '#toolkit';
+
+/** What the rules read of a map, by the names of its parts. */
+export class SchoolMap {
+  readonly walls: readonly Rectangle[];
+  /** In a new order for every run. */
+  readonly enemyPoints: readonly PointData[];
+  readonly npcPoints: readonly PointData[];
+  readonly start: PointData;
+  readonly home: Rectangle;
+
+  constructor(readonly view: Component) {
+    this.walls = view.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(placeOf));
+    this.npcPoints = view.childrenNamed('Npc').map(placeOf);
+    const [start, home] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
+    if (!start || !home) throw new Error(`${view.name} has no start or no way out`);
+    this.start = placeOf(start);
+    this.home = home.boundsInParent();
+  }
+}
+
+const placeOf = ({ x, y }: PointData): PointData => ({ x, y });

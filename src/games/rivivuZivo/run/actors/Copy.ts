@@ -1,0 +1,57 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { Component, Picture, ProgressBar } from '#toolkit';
+
+/**
+ * Shows on another map what somebody does on the first one: in every step a copy takes over all that can be seen of
+ * him, and it ends with him. It decides nothing.
+ */
+export class Copy extends Script<Component> {
+  constructor(private readonly original: Component) {
+    super();
+  }
+
+  /** Who stands for somebody on a map: himself on his own one. */
+  static of(original: Component, map: Component): Component {
+    if (original.parent === map) return original;
+    const isCopy = (child: DisplayObject) => child.getScript(Copy)?.original === original;
+    return map.childrenOf(Component).find(isCopy) ?? original;
+  }
+
+  override awake(): void {
+    // From now on he moves by his original alone.
+    for (const transition of this.owner.transitions) transition.stop();
+    this.update();
+  }
+
+  override update(): void {
+    if (this.original.disposed) this.owner.dispose();
+    else show(this.original, this.owner);
+  }
+}
+
+function show(from: DisplayObject, to: DisplayObject): void {
+  to.position.copyFrom(from.position);
+  to.scale.copyFrom(from.scale);
+  to.rotation = from.rotation;
+  to.alpha = from.alpha;
+  to.zIndex = from.zIndex;
+  if (to.text !== from.text) to.text = from.text;
+  if (from instanceof Picture && to instanceof Picture) {
+    to.icon = from.icon;
+    to.pieces = from.pieces;
+  }
+  if (!(from instanceof Component) || !(to instanceof Component)) return;
+  if (from instanceof ProgressBar && to instanceof ProgressBar) {
+    to.max = from.max;
+    to.value = from.value;
+    return;
+  }
+  from.controllers.forEach((controller, i) => {
+    to.controllerAt(i).selectedIndex = controller.selectedIndex;
+  });
+  from.children.forEach((child, i) => {
+    const shown = to.children[i];
+    if (shown) show(child, shown);
+  });
+}

@@ -1,0 +1,34 @@
+import { Utils } from '#core/Utils';
+import type { Rectangle } from '#engine';
+import { Script } from '#engine';
+import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
+import { Course } from './Course.ts';
+import { Gait } from './Gait.ts';
+import { stepBetweenWalls } from './stepBetweenWalls.ts';
+
+/** Somebody of the school who wanders about and minds nobody. */
+export class RivivuZivoNpc extends Script<Npc> {
+  private readonly course = new Course();
+
+  constructor(private readonly m_wallRect: readonly Rectangle[]) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_tx, m_wpType, m_hairdo, m_yc, m_skin, m_hair, m_extra } = this.owner;
+    m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
+    // Nobody goes with empty hands.
+    m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
+    m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
+    m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);
+    this.owner.addScript(new Gait([m_skin, m_hair, m_extra]));
+  }
+
+  override update(ms: number): void {
+    if (this.course.isDone(ms)) {
+      this.course.wander();
+      this.owner.scaleX = Math.sign(this.course.step.x) || 1;
+    }
+    stepBetweenWalls(this.owner, this.course.step, this.m_wallRect);
+  }
+}

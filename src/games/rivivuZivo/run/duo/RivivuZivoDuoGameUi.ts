@@ -1,0 +1,31 @@
+import { stage } from '#engine';
+import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
+import type { Component } from '#toolkit';
+import type { GameUI2 } from '../../ui/GameRivivuZivo.gen.ts';
+import { startHud } from '../hud/startHud.ts';
+import { RoleOfTwo } from '../Role.ts';
+import type { Run } from '../Run.ts';
+
+/** The half of the screen that belongs to one of two players. */
+export class RivivuZivoDuoGameUi {
+  readonly role: RoleOfTwo;
+  private readonly m_joyStick: HjmWorldJoystick;
+
+  constructor(
+    readonly m_ui: GameUI2,
+    m_roleIndex: 0 | 1,
+  ) {
+    this.role = new RoleOfTwo(m_roleIndex);
+    const half = stage.width / 2;
+    m_ui.setSize(half, m_ui.height);
+    m_ui.m_game.setSize(half, m_ui.height);
+    m_ui.moveTo(half * m_roleIndex, 0);
+    this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
+  }
+
+  init(map: Component, run: Run): void {
+    this.m_joyStick.init();
+    const boxView = startHud(this.m_ui, map, this.role, run);
+    this.m_ui.m_boxComp.m_closeBtn.onClick = () => boxView.close();
+  }
+}

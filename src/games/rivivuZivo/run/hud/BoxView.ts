@@ -1,0 +1,119 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Script } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import { watchVideo } from '#shell/watchVideo';
+import { RivivuZivoBoxType } from '../../kinds.ts';
+import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
+import type { LootBox } from '../LootBox.ts';
+import type { Role } from '../Role.ts';
+import type { Run } from '../Run.ts';
+import type { Hud } from './Hud.ts';
+
+/** So long a box keeps its secret. */
+const SUSPENSE_MS = 1000;
+/** By the best thing in a box. */
+const SOUNDS: Readonly<Record<number, string>> = { 4: 'good', 5: 'great', 6: 'color', 7: 'treasure' };
+
+/** The hand button beside a box, and what lies in the open one. */
+export class BoxView extends Script<Hud> {
+  /** The box that the role stands at. */
+  private near: LootBox | null = null;
+  private open: LootBox | null = null;
+  /** Things spring up when a box opens, not when one of them is taken. */
+  private m_showBoxT = false;
+
+  constructor(
+    private readonly role: Role,
+    private readonly run: Run,
+    /** Where two share a screen, a box stays open until it is closed. */
+    private readonly staysOpen: boolean,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_handBtn, m_boxComp } = this.owner;
+    m_handBtn.visible = false;
+    m_handBtn.onClick = () => this.onHand();
+    m_boxComp.m_list.setRenderer(BoxGoods, (item, i) => this.onGoodsItemRender(item, i));
+    m_boxComp.m_list.onClickRow = (_item, i) => this.onBoxListClick(i);
+    EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onRivivuZivoBox);
+  }
+
+  private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
+    if (!this.role.isMeant(role) || (this.open && this.staysOpen)) return;
+    if (this.open && box !== this.open) this.close();
+    // What the other player is looking into is his.
+    const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
+    this.near = isFree ? box : null;
+    this.owner.m_handBtn.visible = isFree;
+  }
+
+  private onHand(): void {
+    const box = this.near;
+    if (!box) return;
+    if (!box.isLocked) this.showBoxWnd(box);
+    else
+      watchVideo(this, () => {
+        box.isLocked = false;
+        this.showBoxWnd(box);
+      });
+  }
+
+  /** Not if somebody else was faster. */
+  private showBoxWnd(box: LootBox): void {
+    if (box.type !== RivivuZivoBoxType.Goods) return;
+    this.close();
+    this.open = box;
+    box.type = RivivuZivoBoxType.Open;
+    this.owner.m_handBtn.visible = false;
+    this.owner.m_showBox.selectedPage = 'open';
+    this.m_showBoxT = true;
+    this.owner.m_boxComp.m_list.count = box.goods.length;
+    SoundMgr.instance.playSound('RivivuZivo/open');
+    this.clock?.once(SUSPENSE_MS, this, this.tellQuality, [box]);
+  }
+
+  private tellQuality({ goods }: LootBox): void {
+    const sound = SOUNDS[Math.max(1, ...goods.map(({ Quality }) => Quality))];
+    SoundMgr.instance.stopAllSound();
+    if (sound) SoundMgr.instance.playSound(`RivivuZivo/${sound}`);
+  }
+
+  private onGoodsItemRender(item: BoxGoods, index: number): void {
+    const goods = this.open?.goods[index];
+    if (!goods) return;
+    item.m_slot.m_quality.selectedIndex = goods.Quality - 1;
+    item.m_slot.icon = UIHelper.getItemURL('GameRivivuZivo', goods.Icon);
+    item.m_title.text = goods.Name;
+    item.m_price.text = String(goods.Price);
+    if (this.m_showBoxT) item.m_t0.play();
+  }
+
+  private onBoxListClick(index: number): void {
+    const { open } = this;
+    const [goods] = open?.goods.splice(index, 1) ?? [];
+    if (!open || !goods) return;
+    this.m_showBoxT = false;
+    SoundMgr.instance.playSound('RivivuZivo/get');
+    this.role.take(goods);
+    if (open.goods.length) this.owner.m_boxComp.m_list.count = open.goods.length;
+    else this.empty(open);
+  }
+
+  private empty(box: LootBox): void {
+    this.close();
+    box.type = RivivuZivoBoxType.Looted;
+    box.comp.getTransition('t0')?.play();
+    EventBus.Send(EventNames.MVC_RivivuZivo_REMOVE_BOX, [this.run.boxes.indexOf(box)]);
+  }
+
+  /** It can be opened again as long as something is left. */
+  close(): void {
+    if (this.open) this.open.type = RivivuZivoBoxType.Goods;
+    this.open = null;
+    this.owner.m_showBox.selectedPage = 'closed';
+  }
+}

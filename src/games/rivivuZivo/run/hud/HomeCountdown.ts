@@ -1,0 +1,38 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import type { Role } from '../Role.ts';
+import type { Hud } from './Hud.ts';
+
+/** Seconds to stand at the way out. */
+const HOME_TIME = 10;
+/** "9.98", "5.4", "10" */
+const DIGITS = 4;
+
+/** Whoever stays at the way out gets home with all that he carries. */
+export class HomeCountdown extends Script<Hud> {
+  private m_homeTime = HOME_TIME;
+
+  constructor(private readonly role: Role) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, this, this.onShowHomeTime);
+  }
+
+  private onShowHomeTime(inHome: boolean, role?: number): void {
+    if (!this.role.isMeant(role)) return;
+    this.owner.m_home.selectedPage = inHome ? 'inside' : 'outside';
+    this.m_homeTime = HOME_TIME;
+  }
+
+  override update(ms: number): void {
+    const { m_home, m_homeTime, m_hpBar } = this.owner;
+    // Nobody is saved lying down.
+    if (m_home.selectedPage !== 'inside' || this.m_homeTime <= 0 || m_hpBar.value <= 0) return;
+    this.m_homeTime = Math.max(this.m_homeTime - ms / 1000, 0);
+    m_homeTime.text = String(this.m_homeTime).slice(0, DIGITS);
+    if (this.m_homeTime === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+  }
+}

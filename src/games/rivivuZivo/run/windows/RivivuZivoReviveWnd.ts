@@ -1,0 +1,50 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
+import type { FallenData } from './FallenData.ts';
+import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
+
+/** Somebody has fallen: a video brings him back, or he gives up. */
+export class RivivuZivoReviveWnd extends BaseWindow<RelifeWnd, FallenData> {
+  constructor() {
+    super(RelifeWnd);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_relifebtn);
+    this.addButton(this.view.m_homeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onShowEnd(): void {
+    gameClock.pause(this);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    gameClock.resume(this);
+    if (button === this.view.m_relifebtn) {
+      watchVideo(this, () => this.revive());
+      return;
+    }
+    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.uiOpenData);
+    this.close();
+  }
+
+  private revive(): void {
+    EventBus.Send(EventNames.MVC_RivivuZivo_REVIVE);
+    this.close();
+  }
+}
