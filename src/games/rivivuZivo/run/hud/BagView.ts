@@ -5,10 +5,11 @@ import { Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
+import { isWeapon } from '../isWeapon.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
+import { showGoods } from './showGoods.ts';
 
-const isWeapon = (type: number) => type === RivivuZivoItemType.JZ || type === RivivuZivoItemType.YC;
 const pictureOf = (icon: string) => UIHelper.getItemURL('GameRivivuZivo', icon);
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
@@ -52,8 +53,7 @@ export class BagView extends Script<Hud> {
       id,
     );
     if (!row) return;
-    item.m_quality.selectedIndex = row.Quality - 1;
-    item.icon = pictureOf(row.Icon);
+    showGoods(item.m_item, row);
     item.text = num > 1 ? String(num) : '';
     item.selected = isWeapon(type) && id === this.role.weapon;
   }

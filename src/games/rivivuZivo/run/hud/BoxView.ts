@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
@@ -10,6 +9,7 @@ import type { LootBox } from '../LootBox.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
+import { showGoods } from './showGoods.ts';
 
 /** So long a box keeps its secret. */
 const SUSPENSE_MS = 1000;
@@ -85,11 +85,10 @@ export class BoxView extends Script<Hud> {
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.open?.goods[index];
     if (!goods) return;
-    item.m_slot.m_quality.selectedIndex = goods.Quality - 1;
-    item.m_slot.icon = UIHelper.getItemURL('GameRivivuZivo', goods.Icon);
+    showGoods(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_price.text = String(goods.Price);
-    if (this.m_showBoxT) item.m_t0.play();
+    if (this.m_showBoxT) item.m_item.m_t0.play();
   }
 
   private onBoxListClick(index: number): void {
@@ -99,8 +98,8 @@ export class BoxView extends Script<Hud> {
     this.m_showBoxT = false;
     SoundMgr.instance.playSound('RivivuZivo/get');
     this.role.take(goods);
-    if (open.goods.length) this.owner.m_boxComp.m_list.count = open.goods.length;
-    else this.empty(open);
+    this.owner.m_boxComp.m_list.count = open.goods.length;
+    if (open.goods.length === 0) this.empty(open);
   }
 
   private empty(box: LootBox): void {

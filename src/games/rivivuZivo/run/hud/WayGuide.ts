@@ -1,8 +1,8 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
-import { RivivuZivoItemType } from '../../kinds.ts';
 import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
+import { isWeapon } from '../isWeapon.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
@@ -22,6 +22,8 @@ const HINTS = {
 
 /** Says what to do next, and shows the way there: to a box first, and home with what was in it. */
 export class WayGuide extends Script<Hud> {
+  private readonly broughtAlong: number;
+
   constructor(
     private readonly role: Role,
     private readonly run: Run,
@@ -29,6 +31,7 @@ export class WayGuide extends Script<Hud> {
     private readonly arrow: WayArrow,
   ) {
     super();
+    this.broughtAlong = this.carried;
   }
 
   override update(): void {
@@ -45,10 +48,12 @@ export class WayGuide extends Script<Hud> {
     if (m_home.selectedPage === 'inside') return 'stay';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible) return 'open';
-    const hasLoot = this.role.bag.some(
-      ({ type }) => type !== RivivuZivoItemType.JZ && type !== RivivuZivoItemType.YC,
-    );
-    return hasLoot || !this.run.boxes.length ? 'home' : 'box';
+    return this.carried > this.broughtAlong || !this.run.boxes.length ? 'home' : 'box';
+  }
+
+  /** How many things, weapons aside, are in the bag. */
+  private get carried(): number {
+    return this.role.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
   private get nearestBox(): PointData | null {

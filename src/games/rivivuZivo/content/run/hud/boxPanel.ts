@@ -1,6 +1,5 @@
 import type { ComponentSource } from '#kit';
 import {
-  bagSlot,
   button,
   closeButton,
   component,
@@ -10,52 +9,32 @@ import {
   list,
   picture,
   place,
-  renamed,
   rimmed,
   text,
 } from '#kit';
+import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
 
-const [WIDTH, HEIGHT] = [430, 214];
+const [WIDTH, HEIGHT] = [430, 178];
 const ITEM = { width: 128, height: 150 } as const;
-const SLOT = 92;
 
 /** One thing in a box: a press takes it. */
 const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
   parts: [
-    place(renamed(bagSlot('BoxSlot', campus, SLOT), { worth: 'quality' }), {
-      name: 'slot',
-      x: ITEM.width / 2,
-      y: SLOT / 2,
-      anchor: [0.5, 0.5],
-      touchable: false,
-    }),
-    text('', { name: 'title', y: SLOT, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
-    picture(icon('noto:coin', 24), { x: 8, y: SLOT + 30 }),
+    place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2, touchable: false }),
+    text('', { name: 'title', y: 94, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
+    picture(icon('noto:coin', 24), { x: 12, y: 124 }),
     text('', {
       name: 'price',
-      x: 34,
-      y: SLOT + 28,
-      width: 88,
+      x: 40,
+      y: 122,
+      width: 84,
       height: 28,
       ...rimmed(campus.hud, 22),
       color: '#ffe27a',
       align: 'left',
     }),
   ],
-  transitions: {
-    t0: {
-      steps: [
-        {
-          part: 'slot',
-          from: { scaleX: 0, scaleY: 0 },
-          to: { scaleX: 1, scaleY: 1 },
-          ms: 340,
-          ease: 'backOut',
-        },
-      ],
-    },
-  },
 });
 
 /** What lies in the open box. Only where two share a screen it is closed by hand. */
@@ -63,11 +42,10 @@ export const boxPanel = (name: string, closes: boolean): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     parts: [
       cover(hudPanel(campus), 0, 0, WIDTH, HEIGHT),
-      text('点一下拿走', { y: 6, width: WIDTH, height: 32, ...rimmed(campus.hud, 22) }),
       list(boxGoods, {
         name: 'list',
         x: 13,
-        y: 46,
+        y: 14,
         width: WIDTH - 26,
         height: ITEM.height,
         layout: 'row',

@@ -1,6 +1,6 @@
 import type { ChildSource, ComponentSource } from '#kit';
 import {
-  bagSlot,
+  button,
   component,
   cover,
   hpBar,
@@ -13,25 +13,58 @@ import {
   picture,
   place,
   pulse,
-  renamed,
   rimmed,
   roundButton,
+  roundFace,
   shape,
+  slotFrame,
   text,
 } from '#kit';
+import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
 import { boxPanel } from './boxPanel.ts';
 
 const HEIGHT = 720;
 const SLOT = 80;
 const GAP = 8;
+const ATTACK = 164;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
 
 const toRight = { hold: ['end', 'start'] } as const;
 const toMiddle = { hold: ['middle', 'start'] } as const;
 
-const bagItem = renamed(bagSlot('RunBagItem', campus, SLOT), { worth: 'quality' });
+const bagItem = button('RunBagItem', SLOT, SLOT, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'] },
+  parts: [
+    place(iconItem, {
+      name: 'item',
+      scaleX: SLOT / iconItem.width,
+      scaleY: SLOT / iconItem.height,
+      touchable: false,
+    }),
+    text('', {
+      name: 'title',
+      x: 4,
+      y: SLOT - 30,
+      width: SLOT - 12,
+      height: 28,
+      ...rimmed(campus.hud, 22),
+      align: 'right',
+    }),
+    cover(slotFrame(campus), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+  ],
+});
+
+/** Weapons are long: their picture takes its whole width. */
+const attackButton = button('AttackButton', ATTACK, ATTACK, {
+  anchor: [0.5, 0.5],
+  parts: [
+    picture(roundFace('#f4623a', ATTACK)),
+    picture(null, { name: 'icon', x: 12, y: 28, width: ATTACK - 24, height: ATTACK - 62 }),
+  ],
+});
 
 /** One line that says what to do now. */
 const hint = label('RunHint', 380, 50, {
@@ -116,7 +149,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         ...toMiddle,
         ...inside,
       }),
-      place(roundButton('AttackButton', '#f4623a', 164, icon('noto:oncoming-fist', 96)), {
+      place(attackButton, {
         name: 'atkBtn',
         index: 8,
         x: width - 106,

@@ -44,8 +44,8 @@ const aim = art(
   ).join(''),
 );
 
-/** What is held lies with its grip beside the middle of the body, so that turning it around there changes sides. */
-const held = { x: FOOT.x, y: HAND, width: 120, height: 60, anchor: [-0.12, 0.5] } as const;
+/** What is held lies beside the middle of the body and turns around that, so that it can change sides. */
+const held = { x: FOOT.x, y: HAND, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 const SIZE_OF_HELD = 0.6;
 
 export const player = component('Player', WIDTH, HEIGHT, {
