@@ -1,4 +1,6 @@
 import { spawn } from 'node:child_process';
+import { readdir } from 'node:fs/promises';
+import path from 'node:path';
 import { findBrowser } from './browser.ts';
 import { progress } from './progress.ts';
 import { Site } from './site/Site.ts';
@@ -8,14 +10,19 @@ interface Check {
   readonly command: string;
 }
 
+/** `npm test -- zuriDevo` checks types, lint and what concerns that game; a part of one is known by its name too. */
+const game = process.argv[2];
+const home = game && (await homeOf(game));
+const ofGame = game ? ` --passWithNoTests /${game}` : '';
+
 const onSources: readonly Check[] = [
   { what: 'types', command: 'tsc' },
   { what: 'lint and format', command: 'biome check --error-on-warnings' },
   { what: 'floors', command: 'depcruise src --config build/floors.cjs' },
 ];
 const onPackage: readonly Check[] = [
-  { what: 'tests in Node', command: 'vitest run --project node' },
-  { what: 'roads in the browser', command: 'vitest run --project roads' },
+  { what: 'tests in Node', command: `vitest run --project node${ofGame}` },
+  { what: 'roads in the browser', command: `vitest run --project roads${ofGame}` },
 ];
 
 const site = await Site.open('dist', { dev: false });
@@ -34,11 +41,20 @@ if (failures.length) {
 }
 
 async function makeContent() {
-  const { all } = site.content;
-  problems.push(...(await site.content.makeAll(all, progress(all.length))));
+  const isOfOthers = (file: string) => home && file.startsWith('src/games/') && !file.startsWith(home);
+  const wanted = site.content.all.filter(({ module }) => !isOfOthers(module.file));
+  problems.push(...(await site.content.makeAll(wanted, progress(wanted.length))));
   await Promise.all([site.close(), findBrowser()]);
   for (const problem of problems) console.error(problem);
   return { what: 'the package', ok: problems.length === 0 };
+}
+
+/** The folder of a game, or of the game that it is a part of. */
+async function homeOf(name: string): Promise<string> {
+  const folders = await readdir('src/games', { recursive: true });
+  const found = folders.find((folder) => path.basename(folder) === name);
+  if (!found) throw new Error(`src/games/ has no folder "${name}"`);
+  return `src/games/${found.split(path.sep)[0]}/`;
 }
 
 /** Runs one check; what it says is shown whole, and only if it fails. */

@@ -1,5 +1,7 @@
 import { watch } from 'node:fs';
 import type { ServerResponse } from 'node:http';
+import path from 'node:path';
+import { cacheFolder } from './cache.ts';
 import { progress } from './progress.ts';
 import { serve } from './serve.ts';
 import { CHANGES } from './site/plainFiles.ts';
@@ -10,7 +12,8 @@ const PORT = 8080;
 const SETTLE_MS = 30;
 
 const watching = process.argv.includes('--watch');
-const site = await Site.open('dist', { dev: watching });
+// Readable scripts stay out of the package: the tests play that.
+const site = await Site.open(watching ? path.join(cacheFolder, 'dev') : 'dist', { dev: watching });
 const pages = new Set<ServerResponse>();
 
 tell(await site.refresh());

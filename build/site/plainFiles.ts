@@ -8,7 +8,8 @@ import type { Target } from './targets.ts';
 
 /** Where `npm run dev` tells a page that something has changed. */
 export const CHANGES = '/changes';
-const FOLLOW_CHANGES = `new EventSource('${CHANGES}').onmessage = () => location.reload();\n`;
+/** What the page does with it. */
+const DEV_PAGE = 'build/site/devPage.js';
 
 /** The runtimes look for a subpackage's entry under different names. */
 export const entryNames = ['game.js', 'main.js'];
@@ -23,9 +24,10 @@ export async function writePlainFiles(
     writeWhole(path.join(into, to), (await readFile(path.join('src', from), 'utf8')) + more);
   // Nothing reads the few that are not listed.
   const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
+  const more = followChanges ? await devPage() : '';
   const forPage = () => [
     copy('start/index.html', 'index.html'),
-    copy('start/page.js', 'page.js', followChanges ? FOLLOW_CHANGES : ''),
+    copy('start/page.js', 'page.js', more),
     writeIcon(into),
     writeTables(into),
   ];
@@ -42,6 +44,10 @@ export async function writePlainFiles(
 
 async function allTables(): Promise<string[]> {
   return (await readdir('src/table')).filter((file) => file !== 'order.ts');
+}
+
+async function devPage(): Promise<string> {
+  return `\nconst CHANGES = '${CHANGES}';\n${await readFile(DEV_PAGE, 'utf8')}`;
 }
 
 /** A page gets the tables in one file. */

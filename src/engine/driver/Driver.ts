@@ -2,6 +2,7 @@ import { seedChance } from '../chance.ts';
 import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
+import { input, MOUSE_ID } from '../input/Input.ts';
 import { objectAt } from '../input/objectAt.ts';
 import type { Screen } from '../screen/Screen.ts';
 import { STEP_MS } from '../time/Clock.ts';
@@ -73,8 +74,19 @@ export class Driver {
     return object && this.describe(object);
   }
 
-  /** Winds the game on at full speed, with the clock that it reads, and draws it once. */
-  advance(ms: number): void {
+  /** Presses the middle of an object with the mouse, for a step; false when nothing can press it now. */
+  press(path: string): boolean {
+    const object = this.objectOn(path);
+    if (!object || !isReachable(object)) return false;
+    const { x, y } = middleOf(object);
+    input.down(MOUSE_ID, x, y);
+    runStep();
+    input.up(MOUSE_ID, x, y);
+    return true;
+  }
+
+  /** Winds the game on at full speed, with the clock that it reads, and draws it once, unless nobody is to look. */
+  advance(ms: number, draws = true): void {
     this.screen?.hold();
     for (this.rest += ms; this.rest > STEP_MS / 2; this.rest -= STEP_MS) {
       const start = performance.now();
@@ -82,7 +94,7 @@ export class Driver {
       runStep();
       stepCosts.add(performance.now() - start);
     }
-    this.screen?.drawInFrame();
+    if (draws) this.screen?.drawInFrame();
   }
 
   /** Real time again. */
@@ -179,9 +191,12 @@ export class Driver {
 
 export const driver = new Driver();
 
+const middleOf = (object: DisplayObject) =>
+  object.convertTo(stage, { x: object.width / 2, y: object.height / 2 });
+
 /** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
 function isReachable(object: DisplayObject): boolean {
-  const { x, y } = object.convertTo(stage, { x: object.width / 2, y: object.height / 2 });
+  const { x, y } = middleOf(object);
   if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
   const hit = objectAt(x, y);
   for (let at = hit?.touchable ? hit : null; at; at = at.parent) if (at === object) return true;
