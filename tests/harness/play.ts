@@ -1,34 +1,51 @@
 import path from 'node:path';
+import { parseArgs } from 'node:util';
+import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
+import { firstSave } from './firstSave.ts';
 import { closeBrowser, GamePage } from './GamePage.ts';
+import { Hands } from './Hands.ts';
 
-// Plays a game as it stands in the sources and takes a picture after each step:
+// Plays a game as it stands in the sources and takes a picture after each step. `Hands` tells what a step can be:
 //
-//     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 w:100 2000 ZuriDevoGameWnd/pauseBtn
+//     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
+//     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/up1:500
 
-const [name, ...steps] = process.argv.slice(2);
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    /** "phone", "desktop", or the page's width and height, as "1024x768"; phones have fingers. */
+    size: { type: 'string', default: 'desktop' },
+    /** A save as a JSON file; what it lacks is as for a new player. */
+    save: { type: 'string' },
+    set: { type: 'string', multiple: true, default: [] },
+  },
+});
+const [name, ...steps] = positionals;
 if (!name)
   throw new Error('Which game? For example: npm run play -- ZuriDevo d:1500 ZuriDevoGameWnd/pauseBtn');
 
-/** So long a click's effects take: a window pops in, a page turns. */
-const AFTER_CLICK_MS = 400;
 const FIGURES_MS = 500;
 const LONGEST_LOADING_MS = 60_000;
+const BEGINNING = '400';
 /** What stands beneath every game or before it. */
 const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
 
+const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
 const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
 
 try {
-  const game = await GamePage.enter(server.url, name);
+  const save = await firstSave(server.url, values.save, values.set);
+  const game = await GamePage.enter(server.url, name, { ...screen, ...save });
   await arrive(game);
-  for (const [i, step] of [String(AFTER_CLICK_MS), ...steps].entries()) {
-    await take(game, step);
+  const hands = new Hands(game, screen.hasTouch ?? false);
+  for (const [i, step] of [BEGINNING, ...steps].entries()) {
+    await hands.take(step);
     const picture = path.join(folder, `${name}-${i}.png`);
     await game.picture(picture);
     console.log(`${path.relative('.', picture)}  ${i ? step : (await game.call('windows')).join(' ')}`);
@@ -44,6 +61,15 @@ try {
 for (const problem of problems) console.error(problem);
 if (problems.length) process.exitCode = 1;
 
+function screenOf(size: string): BrowserContextOptions {
+  if (size === 'phone')
+    return { viewport: { width: 740, height: 360 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+  if (size === 'desktop') return {};
+  const [width, height] = size.split('x').map(Number);
+  if (!width || !height) throw new Error(`--size is phone, desktop or as 1024x768, not ${size}`);
+  return { viewport: { width, height } };
+}
+
 async function arrive(game: GamePage): Promise<void> {
   for (const end = Date.now() + LONGEST_LOADING_MS; Date.now() < end; ) {
     await game.call('advance', 100);
@@ -53,23 +79,4 @@ async function arrive(game: GamePage): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
   throw new Error(`${name} does not open; open are ${await game.call('windows')}`);
-}
-
-/** `500` waits, `d:500` holds a key, `GameWnd/part` clicks a part, `GameWnd/part:500` holds it. */
-async function take(game: GamePage, step: string): Promise<void> {
-  const { keyboard, mouse } = game.page;
-  const [what = '', ms] = /^\d+$/.test(step) ? ['', step] : step.split(':');
-  const isPart = what.includes('/');
-  if (isPart && ms === undefined) {
-    await game.click(what);
-  } else if (isPart) {
-    const { x, y, width, height } = await game.reach(what);
-    await mouse.move(x + width / 2, y + height / 2);
-    await mouse.down();
-  } else if (what) {
-    await keyboard.down(what);
-  }
-  await game.call('advance', Number(ms ?? AFTER_CLICK_MS));
-  if (isPart && ms !== undefined) await mouse.up();
-  else if (what && !isPart) await keyboard.up(what);
 }
