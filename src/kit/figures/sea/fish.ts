@@ -9,7 +9,7 @@ import { edge, solid } from '../solid.ts';
 import type { Swimming } from './fishMoves.ts';
 import { fishMoves } from './fishMoves.ts';
 
-interface FishShape {
+export interface FishShape {
   /** How it looks when nobody says otherwise. */
   readonly look: FishLook;
   /** The body with its tail; it looks to the right, the middle is the origin. */
@@ -33,7 +33,8 @@ interface FishShape {
 
 const SIDE = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
 
-const shapes = {
+/** The outlines, also for fish that a game draws in its own way. */
+export const fishShapes = {
   common: {
     look: { color: '#ff9e4a', marks: 'bands', markColor: '#5a2a14' },
     body: 'M50 2 Q34 -25 -4 -24 Q-26 -20 -39 -6 L-62 -24 Q-54 0 -62 24 L-39 7 Q-24 23 2 24 Q36 22 50 2 Z',
@@ -178,8 +179,8 @@ const shapes = {
   },
 } satisfies Record<string, FishShape>;
 
-export type FishKind = keyof typeof shapes;
-export const fishKinds = namesOf(shapes);
+export type FishKind = keyof typeof fishShapes;
+export const fishKinds = namesOf(fishShapes);
 
 export interface FishLook {
   readonly color?: Color;
@@ -213,7 +214,7 @@ const marks: Readonly<Record<NonNullable<FishLook['marks']>, (color: Color) => s
 
 /** A fish of any outline. The origin is its middle. */
 export function fish(kind: FishKind = 'common'): Body<FishLook> {
-  const shape: FishShape = shapes[kind];
+  const shape: FishShape = fishShapes[kind];
   const { length, height, side } = shape;
   const part = length / 6;
   const joint = part * 0.8;

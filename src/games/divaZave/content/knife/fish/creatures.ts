@@ -1,0 +1,67 @@
+import { disc, fishShapes, line, OUTLINE, path } from '#kit';
+import type { Outline } from './outlines.ts';
+import { outlines } from './outlines.ts';
+
+const { carp, herring } = outlines;
+const horn = (d: string): string =>
+  path(d, '#fff3cf', ` stroke="${OUTLINE}" stroke-width="4" stroke-linejoin="round"`);
+
+/** What no fisherman would believe: birds beneath the ice and beasts out of old books. */
+export const creatures = {
+  penguin: {
+    body: 'M70 4 Q66 -22 36 -20 Q24 -20 16 -24 Q-30 -34 -64 -8 L-84 -4 L-66 8 Q-30 32 16 24 Q28 20 40 20 Q62 20 70 4 Z',
+    belly: 'M56 20 Q50 2 20 6 Q-20 2 -70 6 L-40 50 L50 50 Z',
+    fins: 'M68 -6 L92 3 L68 11 Z M-60 8 L-86 14 L-82 24 L-52 18 Z',
+    side: [6, 4, 'M6 -7 Q-16 -8 -42 20 Q-10 22 10 8 Z'],
+    eye: { x: 48, y: -4, r: 6 },
+    mouth: '',
+  },
+  /** With a bird's wings, as the Book of Mountains and Seas has it. */
+  winged: {
+    ...herring,
+    fins: `${herring.fins} M22 -10 Q8 -66 -50 -82 Q-46 -66 -38 -60 Q-54 -60 -62 -56 Q-46 -48 -36 -42 Q-46 -40 -52 -34 Q-26 -26 -10 -10 Z`,
+    side: [22, 6, 'M4 -6 Q-30 2 -56 44 Q-42 42 -34 38 Q-34 48 -36 56 Q-4 44 14 8 Z'],
+  },
+  mooDragon: {
+    body: 'M92 8 Q92 -22 66 -28 Q20 -40 -20 -30 Q-56 -22 -74 -4 L-104 -24 Q-92 2 -104 28 L-72 10 Q-30 36 20 32 Q80 36 92 8 Z',
+    belly: 'M110 14 Q20 22 -90 8 L-40 60 L90 60 Z',
+    fins: 'M30 -30 L20 -52 L8 -34 L-4 -54 L-16 -32 L-30 -48 L-40 -24 L-54 -36 L-60 -12 Z M-10 28 Q-24 50 -44 42 Q-44 28 -38 20 Z',
+    side: [20, 16, 'M6 -6 Q-16 0 -26 26 Q0 28 12 8 Z'],
+    eye: { x: 62, y: -10, r: 7.5 },
+    mouth: 'M90 14 q-12 6 -24 0',
+    more: () =>
+      horn('M64 -30 Q76 -42 72 -60 Q56 -54 48 -34 Z') +
+      horn('M78 -24 Q92 -32 94 -50 Q78 -48 68 -30 Z') +
+      disc(84, 2, 2.6, OUTLINE) +
+      line('M52 -26 q-16 -4 -20 8', OUTLINE, 4),
+  },
+  phoenixCarp: {
+    ...carp,
+    fins:
+      'M32 -26 Q16 -74 -24 -84 Q-18 -70 -26 -66 Q-44 -76 -60 -70 Q-46 -58 -46 -46 Q-58 -46 -66 -38 Q-40 -30 -34 -10 Z ' +
+      'M8 24 Q-6 60 -46 66 Q-36 50 -40 40 Q-26 34 -20 14 Z ' +
+      'M-50 -12 Q-90 -54 -128 -44 Q-108 -30 -112 -20 Q-128 -16 -136 -4 Q-112 0 -110 12 Q-120 24 -120 40 Q-84 40 -50 12 Z',
+    side: [24, 12, 'M4 -6 Q-24 -6 -50 26 Q-14 28 8 8 Z'],
+  },
+  kun: {
+    ...fishShapes.whale,
+    fins: 'M20 -38 Q6 -84 -50 -92 Q-40 -78 -46 -72 Q-62 -74 -72 -66 Q-52 -54 -44 -30 Z M-10 30 Q-30 54 -56 48 Q-46 34 -40 24 Z',
+    side: [14, 16, 'M10 -8 Q-26 0 -52 44 Q-2 46 18 10 Z'],
+  },
+  dragon: {
+    body:
+      'M122 -8 Q120 -20 100 -24 Q82 -38 64 -26 Q50 -18 42 -4 Q30 14 8 10 Q-16 0 -40 -12 Q-76 -24 -100 0 Q-112 12 -134 10 ' +
+      'Q-112 26 -88 14 Q-66 2 -44 12 Q-10 38 26 34 Q56 28 70 4 Q92 6 112 2 Q122 0 122 -8 Z',
+    belly: 'M66 8 Q54 24 26 26 Q-10 28 -44 4 Q-66 -6 -92 10 L-60 60 L60 60 Z',
+    fins:
+      'M70 -24 L52 -42 L48 -22 L30 -24 L34 -6 L16 -8 L16 10 L-2 -10 L-12 4 L-28 -22 L-38 -8 L-58 -32 L-66 -14 L-88 -24 L-88 -4 L-120 8 L-80 6 L20 20 L60 0 Z ' +
+      'M-126 4 L-152 -10 L-144 8 L-158 18 L-126 16 Z M20 30 L26 48 L34 40 L44 46 L42 26 Z M-40 12 L-40 32 L-30 26 L-20 34 L-20 16 Z',
+    eye: { x: 88, y: -18, r: 6.5 },
+    mouth: 'M121 -6 q-16 6 -32 0',
+    more: () =>
+      horn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +
+      line('M116 -12 Q140 -22 142 -44 M112 -2 Q134 8 148 -6', OUTLINE, 4),
+  },
+} satisfies Record<string, Outline>;
+
+export type CreatureName = keyof typeof creatures;

@@ -1,0 +1,26 @@
+import type { Art, IconName } from '#kit';
+import { at, icon } from '#kit';
+
+/** What drifts in the sea and is paid in coins: the later, the dearer and the larger. */
+const treasures: readonly IconName[] = [
+  'noto:spiral-shell',
+  'noto:amphora',
+  'noto:old-key',
+  'noto:compass',
+  'noto:coin',
+  'noto:ring',
+  'noto:money-bag',
+  'noto:crystal-ball',
+  'noto:gem-stone',
+  'noto:trophy',
+  'noto:crown',
+  'noto:treasure-chest',
+];
+
+/** By name: '13001' to '13012'. */
+export const treasurePictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  treasures.map((name, i) => {
+    const size = 62 + i * 5;
+    return [`${13001 + i}`, at(-size / 2, -size / 2, icon(name, size))];
+  }),
+);
