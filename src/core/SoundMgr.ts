@@ -52,6 +52,11 @@ export class SoundMgr {
     if (this._currentBg) soundPlayer.playMusic(urlOf(this._currentBg), loops);
   }
 
+  /** Whether it is the music on now, also while it is muted. */
+  isPlaying(name: string): boolean {
+    return soundPlayer.music === urlOf(name);
+  }
+
   resumeMusic(): void {
     this.playMusic();
   }

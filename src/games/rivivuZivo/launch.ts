@@ -1,5 +1,7 @@
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { RivivuZivoCashLabel } from './home/RivivuZivoCashLabel.ts';
+import { RivivuZivoDiamondLabel } from './home/RivivuZivoDiamondLabel.ts';
 import { RivivuZivoModeSelectWnd } from './home/RivivuZivoModeSelectWnd.ts';
 import { GameRivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
 
@@ -7,5 +9,6 @@ addLaunch('launchRivivuZivo', {
   path: 'subpack2/fgui/GameRivivuZivo',
   bindAll: GameRivivuZivoUiBinder.bindAll,
   figures: ['RivivuZivo/yan', 'Dav/danke'],
+  classes: [RivivuZivoCashLabel, RivivuZivoDiamondLabel],
   open: () => WindowMgr.Instance.openWindow(RivivuZivoModeSelectWnd),
 });

@@ -11,7 +11,7 @@ import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { settings } from '#platform/settings';
 import { launch } from '../launch/launch.ts';
-import { showPrivacy } from '../start/showPrivacy.ts';
+import { setUpPlatformButtons } from '../launch/platformButtons.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { launcherComp } from '../ui/Home.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
@@ -47,10 +47,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     PlatMgr.AdSdk.showLoopNative();
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
     this.addButton(view.m_gamesBtn);
-    this.addButton(view.m_moreBtn);
     this.addButton(view.m_startBtn);
-    this.addButton(view.m_tableBtn);
-    this.addButton(view.m_ysBtn);
     this.addButton(view.m_zxBtn);
     this.addButton(view.m_cdBtn);
     this.addButton(view.m_Superman);
@@ -99,15 +96,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
       case view.m_gamesBtn:
         WindowMgr.Instance.openWindow(GameListWnd);
         break;
-      case view.m_moreBtn:
-        NativeBridge.jumpgamecenter();
-        break;
-      case view.m_tableBtn:
-        PlatMgr.installShortcut();
-        break;
-      case view.m_ysBtn:
-        showPrivacy();
-        break;
       case view.m_zxBtn:
         askToClearAll(this);
         break;
@@ -121,9 +109,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     const { view } = this;
     const isOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
     const more = canShowMoreGames();
-    view.m_ysBtn.visible = !isOn(PlatformType.VivoRpk);
-    view.m_moreBtn.visible = isOn(PlatformType.OppoApk);
-    view.m_tableBtn.visible = isOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+    setUpPlatformButtons(view);
     view.m_zxBtn.visible = isOn(PlatformType.HwApk, PlatformType.HwRpk);
     view.m_gamesBtn.visible = more && !isOn(PlatformType.Ohos);
     view.m_ZovaraZuz.visible = more;

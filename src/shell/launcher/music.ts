@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { soundPlayer } from '#engine';
 
 /** The tracks of the screens outside the games. */
 export const tracks = {
@@ -11,8 +10,6 @@ export const tracks = {
 
 /** Takes the music over from a game that has closed, however it was left. */
 export function resumeShellMusic(): void {
-  // The whole path: many a game has a "bgm" of its own.
-  const urlOf = (track: string) => `${SoundMgr.basePath}${track}.${SoundMgr.type}`;
-  const isOurs = Object.values(tracks).some((track) => soundPlayer.music === urlOf(track));
+  const isOurs = Object.values(tracks).some((track) => SoundMgr.instance.isPlaying(track));
   if (!isOurs) SoundMgr.instance.playMusic(tracks.home);
 }

@@ -1,13 +1,18 @@
+import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { RivivuZivoDuoHomeWnd } from './duo/RivivuZivoDuoHomeWnd.ts';
+import { RivivuZivoHomeWnd } from './one/RivivuZivoHomeWnd.ts';
 
 /** Alone or with a friend? */
 export class RivivuZivoModeSelectWnd extends BaseWindow<ModeWnd> {
   constructor() {
     super(ModeWnd);
     this.isFullWindow = true;
+    this.covers = true;
     this.showEffect = false;
   }
 
@@ -21,7 +26,9 @@ export class RivivuZivoModeSelectWnd extends BaseWindow<ModeWnd> {
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
-  protected override onClickButton(): void {
+  protected override onClickButton(button: DisplayObject): void {
     this.close();
+    if (button === this.view.m_oneBtn) WindowMgr.Instance.openWindow(RivivuZivoHomeWnd);
+    else if (button === this.view.m_twoBtn) WindowMgr.Instance.openWindow(RivivuZivoDuoHomeWnd);
   }
 }

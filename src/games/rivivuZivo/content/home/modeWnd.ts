@@ -1,32 +1,96 @@
-import { component, inMiddle, loudButton, picture, place, schoolyard } from '#kit';
+import type { Art, Color } from '#kit';
+import {
+  artAt,
+  at,
+  button,
+  card,
+  chest,
+  closeButton,
+  component,
+  compose,
+  cover,
+  field,
+  groundShadow,
+  inked,
+  inMiddle,
+  person,
+  picture,
+  place,
+  pulse,
+  rays,
+  ribbonTitle,
+  rimmed,
+  scaled,
+  still,
+  text,
+} from '#kit';
 import { campus } from '../palette.ts';
+import { schoolBehind } from './frame.ts';
+import { looks } from './skins.ts';
+
+const [WIDTH, HEIGHT] = [420, 440];
+const SCENE = 306;
+
+const standing = (x: number, y: number, size: number, art: Art) =>
+  at(x, y, scaled(size, compose(artAt(-50, -12, 100, 24, groundShadow(40, 10)), art)));
+const armed = person({ carries: 'blade' });
+const gunner = person({ carries: 'gun' });
+const treasure = (x: number, y: number) => at(x, y, scaled(1, chest(campus, true)));
+
+const first = still(armed, { ...looks.pf_1!, held: 'sword', mood: 'glad' }, { move: 'stand' });
+const second = still(gunner, { ...looks.pf_2!, held: 'rifle' }, { move: 'stand' });
+
+interface Mode {
+  readonly title: string;
+  readonly told: string;
+  readonly color: Color;
+  readonly people: readonly Art[];
+}
+
+/** One of the two ways to play, with those who play it. */
+const modeButton = (name: string, { title, told, color, people }: Mode) =>
+  button(name, WIDTH, HEIGHT, {
+    anchor: [0.5, 0.5],
+    parts: [
+      cover(card(campus), 0, 0, WIDTH, HEIGHT),
+      cover(field(color), 16, 16, WIDTH - 32, SCENE),
+      picture(rays(300, '#ffffff'), { x: WIDTH / 2, y: 16 + SCENE / 2, alpha: 0.35 }),
+      ...people.map((art) => picture(art)),
+      text(title, {
+        name: 'title',
+        x: 16,
+        y: SCENE + 22,
+        width: WIDTH - 32,
+        height: 58,
+        ...rimmed(color, 44),
+      }),
+      text(told, { x: 16, y: SCENE + 80, width: WIDTH - 32, height: 34, ...inked(campus, 24) }),
+    ],
+  });
+
+const oneButton = modeButton('OneBtn', {
+  title: '单人模式',
+  told: '一个人闯校园，宝物全归你',
+  color: '#ffa63d',
+  people: [treasure(306, 300), standing(166, 296, 1.5, first)],
+});
+const twoButton = modeButton('TwoBtn', {
+  title: '双人模式',
+  told: '两人同屏，各有一根摇杆',
+  color: '#58a8f0',
+  people: [standing(120, 296, 1.4, first), standing(276, 300, 1.4, second)],
+});
 
 export const modeWnd = component('ModeWnd', 1280, 720, {
   id: 'qgc4r3',
   parts: [
-    picture(schoolyard(campus), { x: -160 }),
+    picture(schoolBehind, { x: -160, hold: ['middle', 'start'] }),
     ...inMiddle([
-      place(loudButton('OneBtn', campus, 300, 120), {
-        name: 'oneBtn',
-        index: 1,
-        x: 300,
-        y: 300,
-        title: '单人模式',
-      }),
-      place(loudButton('TwoBtn', campus, 300, 120), {
-        name: 'twoBtn',
-        index: 2,
-        x: 680,
-        y: 300,
-        title: '双人模式',
-      }),
-      place(loudButton('CloseBtn', campus, 90, 90), {
-        name: 'closeBtn',
-        index: 3,
-        x: 1150,
-        y: 30,
-        title: '×',
-      }),
+      place(oneButton, { name: 'oneBtn', index: 1, x: 400, y: 400 }),
+      place(twoButton, { name: 'twoBtn', index: 2, x: 880, y: 400 }),
+      place(closeButton('ModeCloser', 76), { name: 'closeBtn', index: 3, x: 1210, y: 66 }),
+      ...ribbonTitle(campus, '校园夺金', { x: 420, y: 48, width: 440, size: 46 }),
     ]),
   ],
+  transitions: { breathe: pulse('oneBtn', 1.025, 900) },
 });

@@ -2,7 +2,7 @@ import type { Art, PersonLook } from '#kit';
 import { art, moved, person, still } from '#kit';
 
 /** The skins by the names that the table has for them. */
-const looks: Readonly<Record<string, PersonLook>> = {
+export const looks: Readonly<Record<string, PersonLook>> = {
   pf_1: { hair: 'short', hairColor: '#5a3826', clothes: 'sport', coat: '#3f78c9', trousers: '#33508a' },
   pf_2: {
     hair: 'ponytail',

@@ -1,0 +1,68 @@
+import {
+  component,
+  cover,
+  field,
+  inked,
+  innerPanel,
+  loudButton,
+  picture,
+  place,
+  roundButton,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { campus } from '../palette.ts';
+
+const [WIDTH, HEIGHT] = [720, 520];
+const frame = { title: '兑换限定皮肤', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const several = { c1: ['several'] };
+
+/** A special skin for things found in the school. */
+export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
+  controllers: { c1: ['one', 'several'], can: ['yes', 'no'] },
+  parts: [
+    windowGround('ExchangeGround', campus, frame, [
+      cover(innerPanel(campus), 108, 128, 180, 180),
+      picture(sign('forward', 70, '#ff9e2c'), { x: 304, y: 184 }),
+      cover(field('#ffd76a'), 396, 112, 212, 262),
+    ]),
+    windowCloser(frame, { index: 2 }),
+    place(loudButton('ExchangeButton', campus, 260, 84), {
+      name: 'exchangeBtn',
+      index: 3,
+      x: 230,
+      y: 398,
+      title: '兑换',
+    }),
+    picture(null, { name: 'icon1', index: 5, x: 134, y: 150, width: 128, height: 128, fit: 'contain' }),
+    picture(null, { name: 'icon2', index: 6, x: 412, y: 130, width: 180, height: 225, fit: 'contain' }),
+    place(roundButton('RightButton', campus.normal, 72, sign('right', 44)), {
+      name: 'rightBtn',
+      index: 7,
+      x: 662,
+      y: 240,
+      only: several,
+    }),
+    place(roundButton('LeftButton', campus.normal, 72, sign('left', 44)), {
+      name: 'leftBtn',
+      index: 8,
+      x: 58,
+      y: 240,
+      only: several,
+    }),
+    text('', {
+      name: 'numTF',
+      index: 9,
+      x: 108,
+      y: 312,
+      width: 180,
+      height: 40,
+      ...inked(campus, 32),
+      color: '#3d8f6a',
+      pages: { can: { no: { color: '#d8362f' } } },
+    }),
+    text('', { name: 'name', index: 10, x: 88, y: 350, width: 220, height: 34, ...inked(campus, 22) }),
+  ],
+});

@@ -1,0 +1,207 @@
+import type { Art, ChildSource, PartSource, PlaceSource, TransitionSource } from '#kit';
+import {
+  arrowMarker,
+  artAt,
+  component,
+  groundShadow,
+  hop,
+  hudButton,
+  loudButton,
+  picture,
+  place,
+  pointingHand,
+  pulse,
+  quietButton,
+  shape,
+  sign,
+  thereAndBack,
+} from '#kit';
+import { campus } from '../palette.ts';
+import { schoolBehind } from './frame.ts';
+import { degreeButton, offerButton, pictures, placeButton } from './homeButtons.ts';
+import { cashLabel, diamondLabel } from './money.ts';
+
+const middle = { hold: ['middle', 'start'] } as const;
+const atEnd = { hold: ['end', 'start'] } as const;
+
+const schoolGround = component('SchoolGround', 1280, 720, {
+  hollow: true,
+  parts: [picture(schoolBehind, { x: -160 })],
+});
+const shadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
+
+/** Those who live in the yard stand in these; the first and the third are on their way. */
+const yard = [
+  { x: 60, y: 548 },
+  { x: 452, y: 528 },
+  { x: 800, y: 566 },
+  { x: 1000, y: 530 },
+  { x: 900, y: 330 },
+] as const;
+const people = yard.map((at, i) =>
+  shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...at, ...middle }),
+);
+
+/** There and back again, looking the way one goes. */
+function stroll(part: string, from: number, to: number, ms: number): TransitionSource {
+  const turn = (at: number, scaleX: number) => ({ part, at, to: { scaleX } });
+  const [there, back] = thereAndBack(part, { x: from }, { x: to }, ms);
+  return {
+    auto: -1,
+    steps: [turn(0, 1), { ...there!, ease: 'linear' }, turn(ms, -1), { ...back!, ease: 'linear' }],
+  };
+}
+
+const breathe = (part: string, ms: number): TransitionSource => ({
+  auto: -1,
+  steps: thereAndBack(part, { scaleX: 1, scaleY: 1 }, { scaleX: 0.985, scaleY: 1.03 }, ms),
+});
+
+const walks = { t1: stroll('p1', 60, 400, 6500), t2: stroll('p3', 790, 1190, 3600) };
+
+const dock = (art: Art, title: string, i: number, options: PlaceSource): ChildSource =>
+  place(placeButton, { x: 22 + i * 128, y: 584, title, icon: art, ...options });
+
+interface Names {
+  readonly taps: string;
+  readonly level: string;
+}
+
+/** What both homes have, each at its place among the children. */
+const common = ({ taps, level }: Names): PartSource[] => [
+  place(schoolGround, middle),
+  place(quietButton('PrivacyButton', campus, 120, 48), {
+    name: 'ysBtn',
+    index: 1,
+    x: 22,
+    y: 96,
+    title: '隐私政策',
+  }),
+  place(hudButton('ShortcutButton', campus, 'plus', 60), { name: 'tableBtn', index: 2, x: 22, y: 156 }),
+  place(hudButton('MoreButton', campus, 'gift', 60), { name: 'moreBtn', index: 3, x: 22, y: 156 }),
+  place(loudButton('StartButton', campus, 330, 112, sign('flag', 62)), {
+    name: 'startBtn',
+    index: 4,
+    x: 1091,
+    y: 644,
+    anchor: [0.5, 0.5],
+    title: '进校寻宝',
+    ...atEnd,
+  }),
+  dock(pictures.shop, '商店', 0, { name: 'shopBtn', index: 5 }),
+  dock(pictures.sell, '卖出', 1, { name: 'bagBtn', index: 6 }),
+  dock(pictures.store, '仓库', 2, { name: 'ckBtn', index: 7 }),
+  ...people,
+  place(hudButton('GamesButton', campus, 'list', 60), {
+    name: 'gamesBtn',
+    index: 15,
+    x: 1124,
+    y: 16,
+    ...atEnd,
+  }),
+  place(hudButton('HomeMenuButton', campus, 'pause', 60), {
+    name: 'pauseBtn',
+    index: 16,
+    x: 1198,
+    y: 16,
+    ...atEnd,
+  }),
+  // The clock on the school's tower.
+  shape('rect', {
+    name: taps,
+    index: 17,
+    x: 596,
+    y: 236,
+    width: 88,
+    height: 88,
+    alpha: 0,
+    touchable: true,
+    ...middle,
+  }),
+  place(degreeButton, { name: level, index: 18, x: 20, y: 14 }),
+  dock(pictures.skin, '换装', 3, { name: 'skinBtn', index: 19 }),
+];
+
+const purse: readonly PartSource[] = [
+  place(cashLabel, { x: 362, y: 18 }),
+  place(diamondLabel, { x: 630, y: 18 }),
+];
+const hand = place(pointingHand('HomeHand'), { name: 'hand', visible: false });
+
+/** The grip of a weapon lies here in its picture, and here from the feet of whoever holds it. */
+const GRIP = [40 / 140, 40 / 76] as const;
+const HAND = { x: -8, y: -44 } as const;
+
+/** Somebody who plays, with what is in his hand: "role" and "weapon" with his number. */
+const standing = (number: string, x: number, options: PlaceSource = {}): PartSource[] => [
+  picture(shadow, { x, y: 650, ...middle }),
+  picture(null, {
+    name: `role${number}`,
+    x,
+    y: 656,
+    width: 176,
+    height: 220,
+    anchor: [0.5, 1],
+    fit: 'contain',
+    ...middle,
+    ...options,
+  }),
+  picture(null, {
+    name: `weapon${number}`,
+    x: x + HAND.x,
+    y: 650 + HAND.y,
+    anchor: GRIP,
+    angle: -28,
+    width: 140,
+    height: 76,
+    ...middle,
+    ...options,
+    touchable: false,
+  }),
+];
+
+/** Of two, the one whose things are on show; the other stands in the shade. */
+const [FIRST_X, SECOND_X] = [716, 846];
+const inShade = (page: string) =>
+  ({ touchable: true, pages: { roleIndex: { [page]: { tint: '#bcc5d4' } } } }) as const;
+const chosenMark = picture(arrowMarker(), {
+  name: 'chosen',
+  x: FIRST_X,
+  y: 436,
+  pages: { roleIndex: { second: { x: SECOND_X } } },
+  ...middle,
+});
+
+export const oneHome = component('OneHome', 1280, 720, {
+  parts: [
+    ...common({ taps: 'cdBtn', level: 'upLevelBtn' }),
+    shape('none', { name: 'oreBtn', index: 20 }),
+    place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...atEnd }),
+    place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...atEnd }),
+    ...purse,
+    ...standing('', 690),
+    hand,
+  ],
+  transitions: { ...walks, t3: breathe('role', 900), t4: pulse('startBtn', 1.04, 700) },
+});
+
+/** The chosen one stands in front, in the light. */
+export const duoHome = component('DuoHome', 1280, 720, {
+  id: 'qgc4qz',
+  controllers: { roleIndex: ['first', 'second'] },
+  parts: [
+    ...common({ taps: 'touchBtn', level: 'levelBtn' }),
+    dock(pictures.swap, '换人', 4, { name: 'roleBtn', index: 20 }),
+    ...purse,
+    ...standing('0', FIRST_X, inShade('second')),
+    ...standing('1', SECOND_X, inShade('first')),
+    chosenMark,
+    hand,
+  ],
+  transitions: {
+    ...walks,
+    t3: breathe('role0', 900),
+    t4: breathe('role1', 1040),
+    hops: hop('chosen', 436, 10),
+  },
+});

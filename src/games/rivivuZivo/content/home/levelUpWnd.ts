@@ -1,0 +1,88 @@
+import {
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  innerPanel,
+  loudButton,
+  picture,
+  place,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { campus } from '../palette.ts';
+import { moneyPages } from './money.ts';
+
+const [WIDTH, HEIGHT] = [700, 470];
+const frame = { title: '提升学位', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const cap = icon('noto:graduation-cap', 92);
+const [LEFT, RIGHT, DEGREE] = [60, 420, 220];
+
+/** The degree and the next one, what it brings and what it costs. */
+export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
+  controllers: { can: ['yes', 'no'] },
+  parts: [
+    windowGround('LevelUpGround', campus, frame, [
+      cover(innerPanel(campus), LEFT, 110, DEGREE, 166),
+      cover(field('#ffd76a'), RIGHT, 110, DEGREE, 166),
+      picture(cap, { x: LEFT + 64, y: 122, alpha: 0.75 }),
+      picture(cap, { x: RIGHT + 64, y: 122 }),
+      picture(sign('forward', 80, '#ff9e2c'), { x: 310, y: 150 }),
+    ]),
+    windowCloser(frame, { index: 3 }),
+    place(loudButton('UpgradeButton', campus, 260, 88, sign('up', 46)), {
+      name: 'upBtn',
+      index: 4,
+      x: 380,
+      y: 350,
+      title: '提升',
+    }),
+    picture(icon('noto:red-heart', 40), { x: 222, y: 290 }),
+    text('生命上限', { x: 268, y: 290, width: 110, height: 40, ...inked(campus, 26), align: 'left' }),
+    text('', {
+      name: 'nowTF',
+      index: 9,
+      x: LEFT + 8,
+      y: 222,
+      width: DEGREE - 16,
+      height: 44,
+      ...inked(campus, 30),
+    }),
+    text('', {
+      name: 'nextTF',
+      index: 10,
+      x: RIGHT + 8,
+      y: 222,
+      width: DEGREE - 16,
+      height: 44,
+      ...inked(campus, 30),
+    }),
+    text('', {
+      name: 'hpTF',
+      index: 11,
+      x: 384,
+      y: 290,
+      width: 120,
+      height: 40,
+      ...inked(campus, 30),
+      color: '#d8362f',
+      align: 'left',
+    }),
+    text('', {
+      name: 'coinTF',
+      index: 12,
+      x: 116,
+      y: 372,
+      width: 240,
+      height: 44,
+      ...inked(campus, 32),
+      color: '#a8641a',
+      align: 'left',
+      pages: { can: { no: { color: '#d8362f' } } },
+    }),
+    picture(moneyPages.cash.art, { x: 62, y: 370, width: 46, height: 46 }),
+  ],
+});

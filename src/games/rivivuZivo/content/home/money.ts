@@ -1,0 +1,87 @@
+import {
+  component,
+  fillablePill,
+  icon,
+  inked,
+  label,
+  loudButton,
+  picture,
+  place,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { campus } from '../palette.ts';
+
+export const coin = icon('noto:coin', 56);
+const diamond = icon('noto:gem-stone', 56);
+
+/** What the player has, wherever it is shown; a tap leads to more of it. */
+export const cashLabel = { ...fillablePill('CashLabel', campus, coin, 236), id: 'ap8g57' };
+export const diamondLabel = fillablePill('DiamondLabel', campus, diamond, 196);
+
+/** On the pages of what pays: its picture. */
+export const moneyPages = { cash: { art: coin }, diamond: { art: diamond } } as const;
+const CHEAP = '#a8641a';
+const TOO_DEAR = '#d8362f';
+
+/** "title" beside what it is paid with: cash, diamonds, or the "icon" that code gives. Red when there is too little. */
+export const priceTag = label('PriceTag', 132, 34, {
+  controllers: { c1: ['cash', 'diamond', 'goods'], can: ['yes', 'no'] },
+  parts: [
+    picture(coin, {
+      width: 32,
+      height: 32,
+      y: 1,
+      only: { c1: ['cash', 'diamond'] },
+      pages: { c1: moneyPages },
+    }),
+    picture(null, { name: 'icon', width: 32, height: 32, y: 1, fit: 'contain', only: { c1: ['goods'] } }),
+    text('0', {
+      name: 'title',
+      x: 36,
+      width: 96,
+      height: 34,
+      ...inked(campus, 24),
+      color: CHEAP,
+      align: 'left',
+      pages: { can: { no: { color: TOO_DEAR } } },
+    }),
+  ],
+});
+
+const [WIDTH, HEIGHT] = [560, 400];
+const frame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+
+/** More cash or diamonds for a video, for either mode. */
+export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
+  id: 'ap8g6f',
+  controllers: { money: ['cash', 'diamond'] },
+  parts: [
+    windowGround('AddMoneyGround', campus, frame),
+    windowCloser(frame, { name: 'noBtn', index: 1 }),
+    place(loudButton('VideoButton', campus, 260, 84, sign('video', 46)), {
+      name: 'videoBtn',
+      index: 2,
+      x: (WIDTH - 260) / 2,
+      y: 288,
+      title: '看视频领取',
+    }),
+    picture(icon('noto:money-bag', 110), {
+      index: 3,
+      x: (WIDTH - 110) / 2,
+      y: 112,
+      pages: { money: { diamond: { art: icon('noto:gem-stone', 110) } } },
+    }),
+    text('看完视频，获得{num}{type}', {
+      name: 'info',
+      index: 4,
+      x: 40,
+      y: 230,
+      width: WIDTH - 80,
+      height: 44,
+      ...inked(campus, 28),
+    }),
+  ],
+});

@@ -1,0 +1,65 @@
+import { button, card, component, cover, inked, inMiddle, list, picture, place, rimmed, text } from '#kit';
+import { campus } from '../palette.ts';
+import { inner, screenCloser, screenGround } from './frame.ts';
+import { iconItem } from './iconItem.ts';
+import { moneyPages } from './money.ts';
+
+const [WIDTH, HEIGHT] = [148, 190];
+
+/** Goods of the school: bright when there is something to sell. */
+export const sellItem = button('SellItem', WIDTH, HEIGHT, {
+  id: 'ap8g1l',
+  controllers: { has: ['no', 'yes'] },
+  parts: [
+    cover(card(campus), 0, 0, WIDTH, HEIGHT, { alpha: 0.5, pages: { has: { yes: { alpha: 1 } } } }),
+    place(iconItem, {
+      name: 'Icon',
+      index: 1,
+      x: 26,
+      y: 12,
+      alpha: 0.4,
+      pages: { has: { yes: { alpha: 1 } } },
+    }),
+    text('', { name: 'num', x: 60, y: 78, width: 66, height: 30, ...rimmed('#5b6470', 24), align: 'right' }),
+    text('', {
+      name: 'name',
+      index: 3,
+      x: 4,
+      y: 112,
+      width: WIDTH - 8,
+      height: 32,
+      ...inked(campus, 22),
+      alpha: 0.6,
+      pages: { has: { yes: { alpha: 1 } } },
+    }),
+    text('0', {
+      name: 'price',
+      index: 4,
+      x: 44,
+      y: 146,
+      width: 98,
+      height: 32,
+      ...inked(campus, 22),
+      color: '#a8641a',
+      align: 'left',
+      only: { has: ['yes'] },
+    }),
+    picture(moneyPages.cash.art, { x: 12, y: 147, width: 30, height: 30, only: { has: ['yes'] } }),
+  ],
+});
+
+export const sellWnd = component('SellWnd', 1280, 720, {
+  parts: inMiddle([
+    screenGround('SellGround', '卖出宝物'),
+    list(sellItem, {
+      name: 'list',
+      index: 1,
+      ...inner,
+      layout: 'flow',
+      gap: 12,
+      lineGap: 12,
+      select: 'none',
+    }),
+    screenCloser(2),
+  ]),
+});

@@ -1,0 +1,93 @@
+import {
+  button,
+  card,
+  component,
+  cover,
+  field,
+  inked,
+  inMiddle,
+  list,
+  picture,
+  place,
+  rimmed,
+  text,
+} from '#kit';
+import { campus } from '../palette.ts';
+import { inner, screenCloser, screenGround } from './frame.ts';
+import { iconItem } from './iconItem.ts';
+import { moneyPages } from './money.ts';
+
+const [WIDTH, HEIGHT] = [176, 232];
+
+/** A weapon for sale. */
+export const shopItem = button('ShopItem', WIDTH, HEIGHT, {
+  controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
+  parts: [
+    cover(card(campus), 0, 0, WIDTH, HEIGHT),
+    place(iconItem, { name: 'Icon', index: 1, x: 34, y: 10, scaleX: 1.12, scaleY: 1.12 }),
+    cover(field('#5fb86a'), 4, 4, 68, 32, {
+      only: { own: ['owned', 'held'] },
+      pages: { own: { held: { art: field('#ff8a3c') } } },
+    }),
+    text('已有', {
+      x: 4,
+      y: 4,
+      width: 68,
+      height: 32,
+      ...rimmed('#4a8a52', 22),
+      only: { own: ['owned', 'held'] },
+      pages: { own: { held: { text: '手持' } } },
+    }),
+    text('', { name: 'name', index: 4, x: 6, y: 118, width: WIDTH - 12, height: 32, ...inked(campus, 24) }),
+    text('', {
+      name: 'price',
+      index: 5,
+      x: 58,
+      y: 183,
+      width: 106,
+      height: 38,
+      ...inked(campus, 24),
+      color: '#a8641a',
+      align: 'left',
+      pages: { can: { no: { color: '#d8362f' } } },
+    }),
+    text('', {
+      name: 'atk',
+      index: 6,
+      x: 6,
+      y: 150,
+      width: WIDTH - 12,
+      height: 30,
+      ...inked(campus, 22),
+      color: '#c2452f',
+    }),
+    picture(moneyPages.cash.art, { x: 22, y: 186, width: 32, height: 32, pages: { money: moneyPages } }),
+  ],
+});
+
+export const shopWnd = component('ShopWnd', 1280, 720, {
+  parts: inMiddle([
+    screenGround('ShopGround', '武器商店', [
+      text('买到的武器放进背包；进了学校，点一下背包里的武器就拿在手上', {
+        x: inner.x,
+        y: 648,
+        width: inner.width,
+        height: 34,
+        ...inked(campus, 22),
+      }),
+    ]),
+    list(shopItem, {
+      name: 'list',
+      index: 1,
+      x: inner.x,
+      y: inner.y,
+      width: inner.width,
+      height: 476,
+      layout: 'flow',
+      gap: 11,
+      lineGap: 12,
+      select: 'none',
+    }),
+    screenCloser(2),
+  ]),
+});

@@ -1,0 +1,108 @@
+import {
+  artAt,
+  button,
+  card,
+  component,
+  cover,
+  field,
+  groundShadow,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  sign,
+  text,
+} from '#kit';
+import { campus } from '../palette.ts';
+import { inner, screenCloser, screenGround } from './frame.ts';
+import { priceTag } from './money.ts';
+
+const [WIDTH, HEIGHT] = [152, 212];
+const shadow = artAt(-60, -16, 120, 32, groundShadow(54, 13));
+
+export const skinItem = button('SkinItem', WIDTH, HEIGHT, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], lock: ['owned', 'locked'], worn: ['no', 'yes'] },
+  parts: [
+    cover(card(campus), 0, 0, WIDTH, HEIGHT, { pages: { button: { selected: { tint: '#ffe08a' } } } }),
+    cover(field('#bfe6ff'), 10, 10, WIDTH - 20, 152, {
+      pages: { lock: { locked: { art: field('#c3c9d2') } } },
+    }),
+    picture(null, {
+      name: 'icon',
+      x: 18,
+      y: 14,
+      width: 116,
+      height: 145,
+      fit: 'contain',
+      pages: { lock: { locked: { alpha: 0.62 } } },
+    }),
+    picture(sign('lock', 40, '#5d6878'), { x: 14, y: 14, only: { lock: ['locked'] } }),
+    place(priceTag, { name: 'pay', x: 12, y: 168, only: { lock: ['locked'] } }),
+    text('已拥有', {
+      x: 0,
+      y: 168,
+      width: WIDTH,
+      height: 34,
+      ...inked(campus, 22),
+      color: '#3d8f6a',
+      only: { lock: ['owned'] },
+      pages: { worn: { yes: { text: '穿着中', color: '#d8602c' } } },
+    }),
+  ],
+});
+
+const left = { x: inner.x, width: 262 };
+const middle = left.x + left.width / 2;
+const unlockButton = loudButton('UnlockButton', campus, 226, 80, sign('lock', 40));
+
+/** All skins, and who wears one of them now. */
+export const skinWnd = component('SkinWnd', 1280, 720, {
+  controllers: { c1: ['owned', 'locked'] },
+  parts: inMiddle([
+    screenGround('SkinGround', '换装', [
+      cover(innerPanel(campus), left.x, inner.y, left.width, inner.height),
+      picture(shadow, { x: middle, y: inner.y + 300 }),
+      text('现在的样子', { x: left.x, y: inner.y + 12, width: left.width, height: 36, ...inked(campus, 24) }),
+    ]),
+    screenCloser(2),
+    list(skinItem, {
+      name: 'list',
+      index: 6,
+      x: 372,
+      y: inner.y,
+      width: 824,
+      height: inner.height,
+      layout: 'flow',
+      gap: 14,
+      lineGap: 12,
+      select: 'single',
+    }),
+    picture(null, {
+      name: 'skinNow',
+      index: 7,
+      x: middle,
+      y: inner.y + 306,
+      anchor: [0.5, 1],
+      width: 200,
+      height: 250,
+      fit: 'contain',
+    }),
+    place(loudButton('WearButton', campus, 226, 80), {
+      name: 'useSkinBtn',
+      index: 9,
+      x: left.x + 18,
+      y: 574,
+      title: '穿上',
+      only: { c1: ['owned'] },
+    }),
+    place(
+      { ...unlockButton, controllers: { ...unlockButton.controllers, c1: ['cash', 'diamond', 'unlock'] } },
+      { name: 'unLockSkinBtn', index: 10, x: left.x + 18, y: 574, title: '解锁', only: { c1: ['locked'] } },
+    ),
+    place(priceTag, { name: 'payLabel', index: 11, x: middle - 66, y: 526, only: { c1: ['locked'] } }),
+  ]),
+});

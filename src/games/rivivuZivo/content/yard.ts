@@ -1,0 +1,75 @@
+import { beast, figures, flyer, person } from '#kit';
+
+/** Who lives in the yard of the home. Each file has the one thing that he does. */
+export default [
+  figures({
+    path: 'RivivuZivo/1',
+    body: person(),
+    skins: {
+      plain: {
+        hair: 'ponytail',
+        hairColor: '#8a4a2c',
+        clothes: 'sport',
+        coat: '#ff8fae',
+        trim: '#ffffff',
+        trousers: '#5a6fb8',
+        boots: '#ffffff',
+        mood: 'glad',
+      },
+    },
+    actions: { walk: 'walk' },
+    scale: 0.72,
+  }),
+  figures({
+    path: 'RivivuZivo/2',
+    body: person({ carries: 'staff' }),
+    skins: {
+      plain: {
+        hair: 'short',
+        hairColor: '#9aa3ad',
+        beard: 'moustache',
+        hat: 'cap',
+        hatColor: '#3d8f6a',
+        clothes: 'overalls',
+        coat: '#f2e2c4',
+        trim: '#4f7fb0',
+        trousers: '#4f7fb0',
+        held: 'broom',
+      },
+    },
+    actions: { stand: 'stand' },
+    scale: 0.78,
+  }),
+  figures({
+    path: 'RivivuZivo/3',
+    body: beast('dog'),
+    skins: { plain: {} },
+    actions: { run: 'run' },
+    scale: 0.7,
+  }),
+  figures({
+    path: 'RivivuZivo/4',
+    body: person(),
+    skins: {
+      plain: {
+        hair: 'spiky',
+        hairColor: '#2f2b3a',
+        clothes: 'sport',
+        coat: '#ffb22e',
+        trim: '#ffffff',
+        trousers: '#d9622b',
+        boots: '#ffffff',
+        mood: 'glad',
+      },
+    },
+    actions: { cheer: 'cheer' },
+    scale: 0.72,
+  }),
+  figures({
+    path: 'RivivuZivo/5',
+    body: flyer('butterfly'),
+    skins: { plain: {} },
+    actions: { fly: 'fly' },
+    scale: 0.5,
+  }),
+];

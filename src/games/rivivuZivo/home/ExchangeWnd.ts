@@ -1,0 +1,85 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from './Belongings.ts';
+import { pictureOf } from './wares.ts';
+
+export interface ExchangeData {
+  /** The skins on offer, at least one. */
+  readonly list: readonly RivivuZivoRoleSkin[];
+  /** The one to show first. */
+  readonly index: number;
+}
+
+/** A special skin for what its owner has found in the school and carries in the bag. */
+export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<SkinExchangeWnd, Data> {
+  private m_listIndex = 0;
+
+  constructor() {
+    super(SkinExchangeWnd);
+    this.isModel = true;
+  }
+
+  protected abstract get owner(): Belongings;
+
+  private get list(): readonly RivivuZivoRoleSkin[] {
+    return this.uiOpenData?.list ?? [];
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn } = this.view;
+    for (const button of [m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn]) this.addButton(button);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    const areSeveral = this.list.length > 1;
+    this.view.m_c1.selectedPage = areSeveral ? 'several' : 'one';
+    this.showItem(areSeveral ? (this.uiOpenData?.index ?? 0) : 0);
+  }
+
+  private showItem(index: number): void {
+    const { length } = this.list;
+    this.m_listIndex = (index + length) % length;
+    const { Icon, PayType, Price } = this.list[this.m_listIndex]!;
+    const { view } = this;
+    const tool = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
+    const held = this.owner.countOf(PayType);
+    view.m_icon1.icon = pictureOf(tool?.Icon);
+    view.m_icon2.icon = pictureOf(Icon);
+    view.m_name.text = `${tool?.Name ?? ''} · 特殊宝箱里有`;
+    view.m_numTF.text = `${held}/${Price}`;
+    view.m_can.selectedPage = held >= Price ? 'yes' : 'no';
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view, m_listIndex } = this;
+    if (button === view.m_leftBtn) this.showItem(m_listIndex - 1);
+    else if (button === view.m_rightBtn) this.showItem(m_listIndex + 1);
+    else if (button === view.m_exchangeBtn) this.exchange(this.list[m_listIndex]!);
+    else this.close();
+  }
+
+  private exchange({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
+    const { owner } = this;
+    if (owner.countOf(PayType) < Price) {
+      Tips.showTips('碎片不足，去学校的特殊宝箱里找找吧');
+      return;
+    }
+    owner.useUp(PayType, Price);
+    owner.addSkin(ID);
+    EventBus.Send(EventNames.MVC_RivivuZivo_SPECIAL_SKIN);
+    SoundMgr.instance.playSound('RivivuZivo/levelUp');
+    Tips.showTips('兑换成功');
+    this.close();
+  }
+}

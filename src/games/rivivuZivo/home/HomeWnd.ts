@@ -1,0 +1,204 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { canShowMoreGames } from '#platform/gates';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { Figure } from '#shell/Figure';
+import { launch } from '#shell/launch/launch';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { HiddenPanelWnd } from '#shell/launcher/HiddenPanelWnd';
+import type { ViewClass } from '#shell/window/BaseWindow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { DegreeButton, DuoHome, OneHome, PlaceButton } from '../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from './Belongings.ts';
+import { degreeOf, topLevel } from './degrees.ts';
+import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell, hasWeapon } from './news.ts';
+import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
+import { pictureOf } from './wares.ts';
+
+const MUSIC = 'RivivuZivo/home';
+const WELCOME_MS = 1000;
+/** So many taps on the school's clock between two resets find the hidden panel. */
+const HIDDEN_TAPS = 20;
+const TAPS_RESET_MS = 60_000;
+
+/** The ways that lead on from a home. */
+export interface Doors {
+  run(): void;
+  shop(): void;
+  sale(): void;
+  warehouse(): void;
+  degree(): void;
+  skins(): void;
+}
+
+/** Where players come back to from every run. It stays open beneath all that it leads to. */
+export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow<View> {
+  private m_touch = 0;
+
+  constructor(
+    view: ViewClass<View>,
+    private readonly mode: 1 | 2,
+  ) {
+    super(view);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  /** Who is at home, or the one of two who is chosen. */
+  protected abstract get owner(): Belongings;
+  protected abstract readonly doors: Doors;
+  protected abstract get levelButton(): DegreeButton;
+  protected abstract get hiddenButton(): DisplayObject;
+  protected abstract showRoles(): void;
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    setUpPlatformButtons(view);
+    view.m_gamesBtn.visible = canShowMoreGames();
+    for (const button of [
+      view.m_startBtn,
+      view.m_shopBtn,
+      view.m_bagBtn,
+      view.m_ckBtn,
+      view.m_gamesBtn,
+      view.m_pauseBtn,
+      view.m_skinBtn,
+      this.levelButton,
+      this.hiddenButton,
+    ])
+      this.addButton(button);
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    GameData.inst.rivivuZivoModel = this.mode;
+    EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
+    SoundMgr.instance.playMusic(MUSIC);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
+    EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
+    for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
+      EventBus.On(event, this, this.showNews);
+    this.showAll();
+    for (const [i, place] of this.yard.entries()) place.addChild(new Figure(`RivivuZivo/${i + 1}`));
+    this.clock.loop(TAPS_RESET_MS, this, this.forgetTaps);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    for (const place of this.yard) place.disposeChildren();
+    this.clock.clearAll(this);
+    EventBus.offAllCaller(this);
+  }
+
+  override onReturn(): void {
+    // The game list brings its own.
+    if (!SoundMgr.instance.isPlaying(MUSIC)) SoundMgr.instance.playMusic(MUSIC);
+    this.showAll();
+  }
+
+  private get yard(): readonly DisplayObject[] {
+    const { m_p1, m_p2, m_p3, m_p4, m_p5 } = this.view;
+    return [m_p1, m_p2, m_p3, m_p4, m_p5];
+  }
+
+  private onBattleHome(success: boolean): void {
+    if (success) this.clock.once(WELCOME_MS, this, () => Tips.showTips('满载而归，平安到家！'));
+    SoundMgr.instance.playMusic(MUSIC);
+  }
+
+  // ---- What is to be seen
+
+  protected showAll(): void {
+    this.onPlayerLevelUp();
+    this.showRoles();
+  }
+
+  private onPlayerLevelUp(): void {
+    this.levelButton.text = `当前学位：${degreeOf(this.owner.level)}`;
+    this.showNews();
+  }
+
+  /** In the corners of the buttons: what can be done there now. */
+  private showNews(): void {
+    const { view, owner } = this;
+    const toSell = countToSell(owner);
+    tell(view.m_bagBtn, toSell > 0, String(toSell));
+    tell(view.m_shopBtn, canBuyBetterWeapon(owner));
+    tell(view.m_skinBtn, canHaveNewSkin(owner));
+    tell(this.levelButton, canRise(owner));
+  }
+
+  protected showRole(role: DisplayObject, hand: DisplayObject, { skin, weapon }: Belongings): void {
+    role.icon = pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
+    hand.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
+  }
+
+  /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */
+  private nextForNewcomer(): DisplayObject | null {
+    const { view, owner } = this;
+    if (hasWeapon(owner)) return null;
+    if (canBuyBetterWeapon(owner)) return view.m_shopBtn;
+    return countToSell(owner) ? view.m_bagBtn : view.m_startBtn;
+  }
+
+  // ---- What is pressed
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view, doors } = this;
+    switch (button) {
+      case view.m_startBtn:
+        doors.run();
+        break;
+      case view.m_shopBtn:
+        doors.shop();
+        break;
+      case view.m_bagBtn:
+        doors.sale();
+        break;
+      case view.m_ckBtn:
+        doors.warehouse();
+        break;
+      case view.m_skinBtn:
+        doors.skins();
+        break;
+      case view.m_gamesBtn:
+        launch('openGameList');
+        break;
+      case view.m_pauseBtn:
+        WindowMgr.Instance.openWindow(RivivuZivoPauseWnd);
+        break;
+      case this.levelButton:
+        if (this.owner.level < topLevel()) doors.degree();
+        else Tips.showTips('已满级！');
+        break;
+      case this.hiddenButton:
+        this.countTap();
+        break;
+    }
+  }
+
+  private countTap(): void {
+    this.m_touch++;
+    if (this.m_touch >= HIDDEN_TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
+  }
+
+  private forgetTaps(): void {
+    this.m_touch = 0;
+  }
+}
+
+function tell({ m_news }: PlaceButton | DegreeButton, isNew: boolean, what = '!'): void {
+  m_news.visible = isNew;
+  m_news.text = what;
+}

@@ -1,0 +1,59 @@
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { RunData } from '../run/RunData.ts';
+import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from './Belongings.ts';
+import { dangerOf } from './danger.ts';
+
+/** Eight maps and three difficulties, all open from the first day. */
+export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
+  constructor() {
+    super(MapSelectWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  /** Those who go. */
+  protected abstract readonly players: readonly Belongings[];
+  protected abstract openBattle(run: RunData): void;
+
+  private get buttons() {
+    const { view } = this;
+    const { m_btnMap1, m_btnMap2, m_btnMap3, m_btnMap4, m_btnMap5, m_btnMap6, m_btnMap7, m_btnMap8 } = view;
+    return [m_btnMap1, m_btnMap2, m_btnMap3, m_btnMap4, m_btnMap5, m_btnMap6, m_btnMap7, m_btnMap8];
+  }
+
+  private get difficulty(): number {
+    return this.view.m_difficulty.selectedIndex + 1;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    for (const [i, button] of this.buttons.entries()) button.onClick = () => this.choose(i + 1);
+    this.view.m_difficulty.onChange(this, this.showDangers);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.showDangers();
+  }
+
+  private showDangers(): void {
+    for (const [i, button] of this.buttons.entries())
+      button.m_danger.selectedPage = dangerOf({ mapId: i + 1, difficulty: this.difficulty }, this.players);
+  }
+
+  private choose(mapId: number): void {
+    const { difficulty } = this;
+    this.close();
+    this.openBattle({ mapId, difficulty });
+  }
+
+  protected override onClickButton(_button: DisplayObject): void {
+    this.close();
+  }
+}

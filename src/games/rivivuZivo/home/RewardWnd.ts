@@ -1,0 +1,55 @@
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
+import { AddDiamondWnd as RewardView } from '../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from './Belongings.ts';
+
+/** What things are paid with, in the tables too. */
+export enum Money {
+  Cash = 1,
+  Diamonds = 2,
+}
+
+/** Cash or diamonds for a video, as often as the player likes. */
+export abstract class RewardWnd extends BaseWindow<RewardView, { readonly type: number }> {
+  constructor(private readonly owner: Belongings) {
+    super(RewardView);
+    this.isModel = true;
+  }
+
+  private get isCash(): boolean {
+    return this.uiOpenData?.type === Money.Cash;
+  }
+
+  private get reward(): { readonly num: number; readonly type: string } {
+    return this.isCash
+      ? { num: VIDEO_CASH_REWARD, type: '现金' }
+      : { num: VIDEO_DIAMOND_REWARD, type: '钻石' };
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_noBtn);
+    this.addButton(this.view.m_videoBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { num, type } = this.reward;
+    this.view.m_money.selectedPage = this.isCash ? 'cash' : 'diamond';
+    this.view.m_info.setVar('num', num).setVar('type', type);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_noBtn) this.close();
+    else watchVideo(this, () => this.give());
+  }
+
+  private give(): void {
+    const { num, type } = this.reward;
+    if (this.isCash) this.owner.cash += num;
+    else this.owner.diamonds += num;
+    Tips.showTips(`恭喜获得${num}${type}`);
+  }
+}

@@ -1,0 +1,59 @@
+import type { RivivuZivoGoods } from '#core/rows/rivivuZivo';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { flyReward } from '#shell/effects/flyReward';
+import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { Screen } from './Screen.ts';
+import { pictureOf, showWare } from './wares.ts';
+
+/** All goods of the school. A press sells all that the bag holds of one. */
+export abstract class SellScreen<Data = unknown> extends Screen<SellWnd, Data> {
+  private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
+
+  constructor() {
+    super(SellWnd);
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    const { m_list } = this.view;
+    m_list.setRenderer(SellItem, (item, i) => this.onBagItemRender(item, this.goods[i]!));
+    m_list.onClickRow = (item, i) => this.onBagListClick(item, i);
+  }
+
+  protected showAll(): void {
+    this.view.m_list.count = this.goods.length;
+    this.showNextHeld();
+  }
+
+  /** The list is long, and a newcomer's goods lie far down. */
+  private showNextHeld(smoothly = false): void {
+    const next = this.goods.findIndex(({ ID }) => this.owner.countOf(ID) > 0);
+    if (next >= 0) this.view.m_list.scrollTo(next, smoothly);
+  }
+
+  private onBagItemRender(item: SellItem, row: RivivuZivoGoods): void {
+    const count = this.owner.countOf(row.ID);
+    showWare(item.m_Icon, row);
+    item.m_has.selectedIndex = count > 0 ? 1 : 0;
+    item.m_name.text = row.Name;
+    item.m_num.text = count > 1 ? `×${count}` : '';
+    item.m_price.text = String(row.Price * count);
+  }
+
+  private onBagListClick(item: DisplayObject, index: number): void {
+    const { ID, Price } = this.goods[index]!;
+    SoundMgr.instance.playSound('RivivuZivo/get');
+    const count = this.owner.countOf(ID);
+    if (!count) return;
+    const value = Price * count;
+    this.owner.cash += value;
+    this.owner.remove(ID);
+    flyReward(this.view, pictureOf('coin'), item, this.view.m_ground.m_cash);
+    this.view.m_list.count = this.goods.length;
+    this.showNextHeld(true);
+    Tips.showTips(`卖出成功，获得${value}现金`);
+  }
+}

@@ -1,0 +1,59 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { canPay, pay } from './money.ts';
+import { Screen } from './Screen.ts';
+import { showWare } from './wares.ts';
+
+/** All weapons, for cash or diamonds. A bought one goes into the bag. */
+export abstract class ShopScreen<Data = unknown> extends Screen<ShopWnd, Data> {
+  private readonly weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
+
+  constructor() {
+    super(ShopWnd);
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    const { m_list } = this.view;
+    m_list.setRenderer(ShopItem, (item, i) => this.onBagItemRender(item, this.weapons[i]!));
+    m_list.onClickRow = (_item, i) => this.onBagListClick(this.weapons[i]!);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    // What a video brings can be spent at once.
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  protected showAll(): void {
+    this.view.m_list.count = this.weapons.length;
+  }
+
+  private onBagItemRender(item: ShopItem, weapon: RivivuZivoEq): void {
+    const { owner } = this;
+    showWare(item.m_Icon, weapon);
+    item.m_name.text = weapon.Name;
+    item.m_atk.text = `攻击 ${weapon.Atk}`;
+    item.m_price.text = String(weapon.Price);
+    item.m_money.selectedIndex = weapon.PayType - 1;
+    item.m_can.selectedPage = canPay(owner, weapon) ? 'yes' : 'no';
+    const isHeld = owner.weapon === weapon.ID;
+    item.m_own.selectedPage = isHeld ? 'held' : owner.countOf(weapon.ID) ? 'owned' : 'none';
+  }
+
+  private onBagListClick(weapon: RivivuZivoEq): void {
+    if (!pay(this.owner, weapon)) return;
+    this.owner.add({ id: weapon.ID, num: 1, type: weapon.Type });
+    this.showAll();
+    Tips.showTips('购买成功');
+  }
+}

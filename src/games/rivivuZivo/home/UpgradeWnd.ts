@@ -1,0 +1,67 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { HP_PER_ROLE_LEVEL } from '../constants.ts';
+import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from './Belongings.ts';
+import { degreeOf, priceOfRise, topLevel } from './degrees.ts';
+import { canPay, pay } from './money.ts';
+
+/** From one degree to the next, for cash. Nobody opens it at the top. */
+export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, Data> {
+  constructor() {
+    super(LevelUpWnd);
+    this.isModel = true;
+  }
+
+  protected abstract get owner(): Belongings;
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_upBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.showInfo();
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showInfo);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  private showInfo(): void {
+    const { view, owner } = this;
+    const { level } = owner;
+    const price = priceOfRise(level);
+    view.m_nowTF.text = degreeOf(level);
+    view.m_nextTF.text = degreeOf(level + 1);
+    view.m_hpTF.text = String(HP_PER_ROLE_LEVEL * (level + 1));
+    view.m_coinTF.text = String(price.Price);
+    view.m_can.selectedPage = canPay(owner, price) ? 'yes' : 'no';
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) this.close();
+    else this.rise();
+  }
+
+  private rise(): void {
+    const { owner } = this;
+    if (!pay(owner, priceOfRise(owner.level))) return;
+    owner.level++;
+    SoundMgr.instance.playSound('RivivuZivo/levelUp');
+    Tips.showTips('升级成功！');
+    if (owner.level >= topLevel()) this.close();
+    else this.showInfo();
+    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP);
+  }
+}

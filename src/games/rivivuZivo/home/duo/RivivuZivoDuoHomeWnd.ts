@@ -1,0 +1,68 @@
+import type { DisplayObject } from '#engine';
+
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
+import type { Belongings } from '../Belongings.ts';
+import { ofTwo } from '../Belongings.ts';
+import type { Doors } from '../HomeWnd.ts';
+import { HomeWnd } from '../HomeWnd.ts';
+import { RivivuZivoDuoBagWnd } from './RivivuZivoDuoBagWnd.ts';
+import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
+import { RivivuZivoDuoSellWnd } from './RivivuZivoDuoSellWnd.ts';
+import { RivivuZivoDuoShopWnd } from './RivivuZivoDuoShopWnd.ts';
+import { RivivuZivoDuoSkinWnd } from './RivivuZivoDuoSkinWnd.ts';
+import { RivivuZivoDuoUpgradeWnd } from './RivivuZivoDuoUpgradeWnd.ts';
+
+/** The home of two. Shop, bag, degree and skins are those of the one who is chosen. */
+export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
+  private m_roleIndex = 0;
+  protected readonly doors: Doors = {
+    run: () => WindowMgr.Instance.openWindow(RivivuZivoDuoMapSelectWnd),
+    shop: () => WindowMgr.Instance.openWindow(RivivuZivoDuoShopWnd, this.whose),
+    sale: () => WindowMgr.Instance.openWindow(RivivuZivoDuoSellWnd, this.whose),
+    warehouse: () => WindowMgr.Instance.openWindow(RivivuZivoDuoBagWnd, this.whose),
+    degree: () => WindowMgr.Instance.openWindow(RivivuZivoDuoUpgradeWnd, this.whose),
+    skins: () => WindowMgr.Instance.openWindow(RivivuZivoDuoSkinWnd, this.whose),
+  };
+
+  constructor() {
+    super(DuoHome, 2);
+  }
+
+  private get whose() {
+    return { roleIndex: this.m_roleIndex };
+  }
+  protected get owner(): Belongings {
+    return ofTwo(this.m_roleIndex);
+  }
+  protected get levelButton() {
+    return this.view.m_levelBtn;
+  }
+  protected get hiddenButton(): DisplayObject {
+    return this.view.m_touchBtn;
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    this.view.m_roleBtn.onClick = () => this.choose((this.m_roleIndex + 1) % 2);
+    this.view.m_role0.onClick = () => this.choose(0);
+    this.view.m_role1.onClick = () => this.choose(1);
+  }
+
+  protected override onShow(): void {
+    this.m_roleIndex = 0;
+    super.onShow();
+  }
+
+  private choose(role: number): void {
+    this.m_roleIndex = role;
+    this.showAll();
+  }
+
+  protected showRoles(): void {
+    const { view } = this;
+    view.m_roleIndex.selectedIndex = this.m_roleIndex;
+    this.showRole(view.m_role0, view.m_weapon0, ofTwo(0));
+    this.showRole(view.m_role1, view.m_weapon1, ofTwo(1));
+  }
+}

@@ -1,0 +1,74 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
+import type { DisplayObject } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { pickUnownedRoleSkins } from '../../pickUnownedRoleSkins.ts';
+import { OneHome } from '../../ui/GameRivivuZivo.gen.ts';
+import { ofOne } from '../Belongings.ts';
+import type { Doors } from '../HomeWnd.ts';
+import { HomeWnd } from '../HomeWnd.ts';
+import { pictureOf } from '../wares.ts';
+import { RivivuZivoLevelUpWnd } from './RivivuZivoLevelUpWnd.ts';
+import { RivivuZivoMapSelectWnd } from './RivivuZivoMapSelectWnd.ts';
+import { RivivuZivoSellWindow } from './RivivuZivoSellWindow.ts';
+import { RivivuZivoShopWnd } from './RivivuZivoShopWnd.ts';
+import { RivivuZivoSkinExchangeWnd } from './RivivuZivoSkinExchangeWnd.ts';
+import { RivivuZivoSkinWnd } from './RivivuZivoSkinWnd.ts';
+import { RivivuZivoWarehouseWnd } from './RivivuZivoWarehouseWnd.ts';
+
+/** The home of whoever plays alone, with offers of skins that are not for sale. */
+export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
+  private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
+  protected readonly owner = ofOne;
+  protected readonly doors: Doors = {
+    run: () => WindowMgr.Instance.openWindow(RivivuZivoMapSelectWnd),
+    shop: () => WindowMgr.Instance.openWindow(RivivuZivoShopWnd),
+    sale: () => WindowMgr.Instance.openWindow(RivivuZivoSellWindow),
+    warehouse: () => WindowMgr.Instance.openWindow(RivivuZivoWarehouseWnd),
+    degree: () => WindowMgr.Instance.openWindow(RivivuZivoLevelUpWnd),
+    skins: () => WindowMgr.Instance.openWindow(RivivuZivoSkinWnd),
+  };
+
+  constructor() {
+    super(OneHome, 1);
+  }
+
+  protected get levelButton() {
+    return this.view.m_upLevelBtn;
+  }
+  protected get hiddenButton(): DisplayObject {
+    return this.view.m_cdBtn;
+  }
+  private get offerButtons() {
+    return [this.view.m_skinBtn1, this.view.m_skinBtn2];
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    for (const [index, button] of this.offerButtons.entries())
+      button.onClick = () =>
+        WindowMgr.Instance.openWindow(RivivuZivoSkinExchangeWnd, { list: this.m_ungetSkins ?? [], index });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.onShowSpecialSkinBtn);
+    this.onShowSpecialSkinBtn();
+  }
+
+  protected showRoles(): void {
+    this.showRole(this.view.m_role, this.view.m_weapon, this.owner);
+  }
+
+  private onShowSpecialSkinBtn(): void {
+    this.m_ungetSkins = pickUnownedRoleSkins();
+    for (const [i, button] of this.offerButtons.entries()) {
+      const skin = this.m_ungetSkins?.[i];
+      button.visible = skin !== undefined;
+      if (!skin) continue;
+      button.icon = pictureOf(`${skin.Icon}-1`);
+      button.m_news.visible = this.owner.countOf(skin.PayType) >= skin.Price;
+    }
+  }
+}

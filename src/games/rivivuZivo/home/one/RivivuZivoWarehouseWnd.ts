@@ -1,0 +1,6 @@
+import { ofOne } from '../Belongings.ts';
+import { WarehouseScreen } from '../WarehouseScreen.ts';
+
+export class RivivuZivoWarehouseWnd extends WarehouseScreen {
+  protected readonly owner = ofOne;
+}

@@ -1,0 +1,26 @@
+import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
+import { TableMgr } from '#core/TableMgr';
+import type { TypedStack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+import { RivivuZivoItemType } from '../kinds.ts';
+import type { IconItem } from '../ui/GameRivivuZivo.gen.ts';
+
+export type Ware = RivivuZivoEq | RivivuZivoGoods;
+
+export const isWeapon = (type: number): boolean =>
+  type === RivivuZivoItemType.JZ || type === RivivuZivoItemType.YC;
+
+/** What lies in a bag or in a slot of the warehouse. */
+export function wareOf({ id, type }: Readonly<TypedStack>): Ware | undefined {
+  const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
+  return (isWeapon(type) ? sys_RivivuZivoEq : sys_RivivuZivoGoods).getData(id);
+}
+
+export const pictureOf = (name: string | undefined): string =>
+  name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
+
+export function showWare(item: IconItem, ware: Ware | undefined): void {
+  item.m_Quality.selectedIndex = (ware?.Quality ?? 1) - 1;
+  item.m_kind.selectedPage = ware && isWeapon(ware.Type) ? 'weapon' : 'goods';
+  item.icon = pictureOf(ware?.Icon);
+}

@@ -1,0 +1,25 @@
+import type { DisplayObject } from '#engine';
+import { NativeBridge } from '#platform/NativeBridge';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { showPrivacy } from '../start/showPrivacy.ts';
+
+interface Buttons {
+  /** The privacy text. */
+  readonly m_ysBtn: DisplayObject;
+  /** A shortcut on the desktop. */
+  readonly m_tableBtn: DisplayObject;
+  /** The platform's own game centre. */
+  readonly m_moreBtn: DisplayObject;
+}
+
+/** The buttons that the launcher and the homes of games have only on some platforms. */
+export function setUpPlatformButtons({ m_ysBtn, m_tableBtn, m_moreBtn }: Buttons): void {
+  const isOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
+  m_ysBtn.visible = !isOn(PlatformType.VivoRpk);
+  m_ysBtn.onClick = showPrivacy;
+  m_tableBtn.visible = isOn(PlatformType.OppoRpk, PlatformType.VivoRpk);
+  m_tableBtn.onClick = () => PlatMgr.installShortcut();
+  m_moreBtn.visible = isOn(PlatformType.OppoApk);
+  m_moreBtn.onClick = () => NativeBridge.jumpgamecenter();
+}

@@ -1,0 +1,140 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { DisplayObject } from '#engine';
+import { driver, input, runFor, stage } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { List } from '#toolkit';
+import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
+import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/home/Belongings.ts';
+import '../../../src/games/rivivuZivo/launch.ts';
+
+const FINGER = 1;
+const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
+const BROOM = { id: 3001, num: 1, type: 2 };
+const BROOM_PRICE = 3000;
+const DRUMS = { id: 10004, num: 5, type: 6 };
+const SKIN_FOR_DRUMS = 1004;
+
+/** A list of the screen that was opened last. */
+function listNamed(name: string): List {
+  const found = WindowMgr.Instance.frontWindow?.view.getChild(name);
+  if (!(found instanceof List)) throw new Error(`${name} is not open`);
+  return found;
+}
+
+function tapRow(list: List, index: number): void {
+  list.scrollTo(index);
+  const row: DisplayObject = list.rowAt(index)!;
+  const { x, y } = row.convertTo(stage, { x: row.width / 2, y: row.height / 2 });
+  input.down(FINGER, x, y);
+  input.up(FINGER, x, y);
+}
+
+describe.each([
+  {
+    mode: 'one',
+    home: 'RivivuZivoHomeWnd',
+    owner: ofOne,
+    level: 'upLevelBtn',
+    money: 'AddDiamondWnd',
+    upgrade: 'RivivuZivoLevelUpWnd',
+    exchange: 'RivivuZivoSkinExchangeWnd',
+    skins: 'RivivuZivoSkinWnd',
+  },
+  {
+    mode: 'two',
+    home: 'RivivuZivoDuoHomeWnd',
+    owner: ofTwo(1),
+    level: 'levelBtn',
+    money: 'CashRewardWnd',
+    upgrade: 'RivivuZivoDuoUpgradeWnd',
+    exchange: 'RivivuZivoDuoSpecialSkinWnd',
+    skins: 'RivivuZivoDuoSkinWnd',
+  },
+])('the home of $mode', ({ mode, home, owner, level, money, upgrade, exchange, skins }) => {
+  beforeEach(() => {
+    startGame('RivivuZivo', content);
+    click(`RivivuZivoModeSelectWnd/${mode}Btn`);
+    if (mode === 'two') click(`${home}/roleBtn`);
+  });
+
+  test('a press sells all of one kind, once', () => {
+    owner.add(EXERCISE_BOOKS);
+    owner.add(BROOM);
+    click(`${home}/bagBtn`);
+    const goods = listNamed('list');
+    tapRow(goods, 47);
+    tapRow(goods, 47);
+    expect([owner.cash, owner.bag]).toEqual([2700, [BROOM]]);
+  });
+
+  test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
+    owner.cash = BROOM_PRICE;
+    click(`${home}/shopBtn`);
+    const weapons = listNamed('list');
+    tapRow(weapons, 0);
+    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    tapRow(weapons, 0);
+    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    click(`${money}/videoBtn`);
+    runFor(1000);
+    expect(owner.cash).toBe(500_000);
+  });
+
+  test('a stack moves whole into the warehouse and back, and what is gone from the bag is not doubled', () => {
+    owner.add(EXERCISE_BOOKS);
+    owner.add(BROOM);
+    owner.weapon = BROOM.id;
+    click(`${home}/ckBtn`);
+    const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
+    tapRow(bag, 0);
+    tapRow(warehouse, 39);
+    expect([owner.stored(39), owner.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
+    tapRow(warehouse, 39);
+    expect([owner.stored(39), owner.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
+
+    tapRow(bag, 1);
+    owner.remove(EXERCISE_BOOKS.id);
+    tapRow(warehouse, 0);
+    expect([owner.stored(0), owner.bag]).toEqual([null, [BROOM]]);
+
+    tapRow(bag, 0);
+    tapRow(warehouse, 0);
+    expect([owner.stored(0), owner.weapon]).toEqual([BROOM, 0]);
+  });
+
+  test('each degree costs more, up to the last one', () => {
+    owner.cash = 50_000_000;
+    click(`${home}/${level}`);
+    click(`${upgrade}/upBtn`);
+    click(`${upgrade}/upBtn`);
+    expect([owner.level, owner.cash]).toEqual([3, 0]);
+    owner.level = 11;
+    owner.cash = 2_000_000_000;
+    click(`${upgrade}/closeBtn`);
+    click(`${home}/${level}`);
+    click(`${upgrade}/upBtn`);
+    runFor(500);
+    expect(driver.windows()).not.toContain(upgrade);
+    click(`${home}/${level}`);
+    expect(owner.level).toBe(12);
+  });
+
+  test('a skin is bought, another one exchanged, and only then worn', () => {
+    owner.cash = 10_000_000;
+    owner.add(DRUMS);
+    const worn = owner.skin;
+    click(`${home}/skinBtn`);
+    const list = listNamed('list');
+    tapRow(list, 12);
+    click(`${skins}/unLockSkinBtn`);
+    expect([owner.cash, owner.hasSkin(3), owner.skin]).toEqual([0, true, worn]);
+    tapRow(list, 3);
+    click(`${skins}/unLockSkinBtn`);
+    click(`${exchange}/exchangeBtn`);
+    expect([owner.bag, owner.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
+    click(`${skins}/useSkinBtn`);
+    expect(owner.skin).toBe(SKIN_FOR_DRUMS);
+  });
+});
