@@ -78,7 +78,7 @@ export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<
     owner.useUp(PayType, Price);
     owner.addSkin(ID);
     EventBus.Send(EventNames.MVC_RivivuZivo_SPECIAL_SKIN);
-    SoundMgr.instance.playSound('RivivuZivo/levelUp');
+    SoundMgr.instance.playSound('RivivuZivo/color');
     Tips.showTips('兑换成功');
     this.close();
   }

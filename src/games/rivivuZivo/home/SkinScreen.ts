@@ -101,7 +101,7 @@ export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
     }
     if (!pay(this.owner, skin)) return;
     this.owner.addSkin(skin.ID);
-    SoundMgr.instance.playSound('RivivuZivo/levelUp');
+    SoundMgr.instance.playSound('RivivuZivo/color');
     this.showAll();
   }
 }

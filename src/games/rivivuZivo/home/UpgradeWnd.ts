@@ -58,7 +58,7 @@ export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, 
     const { owner } = this;
     if (!pay(owner, priceOfRise(owner.level))) return;
     owner.level++;
-    SoundMgr.instance.playSound('RivivuZivo/levelUp');
+    SoundMgr.instance.playSound('RivivuZivo/color');
     Tips.showTips('升级成功！');
     if (owner.level >= topLevel()) this.close();
     else this.showInfo();

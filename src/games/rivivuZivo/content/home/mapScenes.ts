@@ -33,37 +33,22 @@ function scene(place: Art, ...things: readonly Art[]): Art {
   return art(SCENE_WIDTH, SCENE_HEIGHT, clipped('mapScene', hole, svg));
 }
 
-/** From the easiest map to the richest. */
-export const mapScenes: readonly { readonly name: string; readonly scene: Art }[] = [
-  { name: '教学楼', scene: scene(meadow(campus, 2), at(122, 122, scaled(0.42, school(campus)))) },
-  {
-    name: '操场',
-    scene: scene(
-      meadow(campus),
-      at(44, 118, scaled(0.6, tree(campus, 'round'))),
-      at(136, 62, icon('noto:soccer-ball', 56)),
-    ),
-  },
-  {
-    name: '食堂',
-    scene: scene(room({ ...campus, haze: '#ffe9c9' }), at(122, 120, scaled(0.62, stall(campus)))),
-  },
-  {
-    name: '宿舍楼',
-    scene: scene(room({ ...campus, haze: '#d9e4ff' }), at(122, 116, scaled(0.8, bed(campus)))),
-  },
-  {
-    name: '图书馆',
-    scene: scene(
-      room(palettes.dojo),
-      at(66, 118, scaled(0.62, bookshelf(campus))),
-      at(178, 118, scaled(0.62, bookshelf(campus))),
-    ),
-  },
-  { name: '体育馆', scene: scene(arena(palettes.arena), at(88, 52, icon('noto:basketball', 68))) },
-  { name: '实验楼', scene: scene(laboratory(palettes.laboratory), at(20, 46, icon('noto:alembic', 74))) },
-  {
-    name: '地下金库',
-    scene: scene(cave(palettes.cave), at(122, 116, scaled(0.9, chest(palettes.cave, true)))),
-  },
+/** What is seen of each map, in their order. */
+export const mapScenes: readonly Art[] = [
+  scene(meadow(campus, 2), at(122, 122, scaled(0.42, school(campus)))),
+  scene(
+    meadow(campus),
+    at(44, 118, scaled(0.6, tree(campus, 'round'))),
+    at(136, 62, icon('noto:soccer-ball', 56)),
+  ),
+  scene(room({ ...campus, haze: '#ffe9c9' }), at(122, 120, scaled(0.62, stall(campus)))),
+  scene(room({ ...campus, haze: '#d9e4ff' }), at(122, 116, scaled(0.8, bed(campus)))),
+  scene(
+    room(palettes.dojo),
+    at(66, 118, scaled(0.62, bookshelf(campus))),
+    at(178, 118, scaled(0.62, bookshelf(campus))),
+  ),
+  scene(arena(palettes.arena), at(88, 52, icon('noto:basketball', 68))),
+  scene(laboratory(palettes.laboratory), at(20, 46, icon('noto:alembic', 74))),
+  scene(cave(palettes.cave), at(122, 116, scaled(0.9, chest(palettes.cave, true)))),
 ];

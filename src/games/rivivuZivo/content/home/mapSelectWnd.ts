@@ -13,6 +13,7 @@ import {
   text,
 } from '#kit';
 import { campus } from '../palette.ts';
+import { schoolPlans } from '../run/maps/index.ts';
 import { inner, screenCloser, screenGround } from './frame.ts';
 import { mapScenes, SCENE_HEIGHT, SCENE_WIDTH } from './mapScenes.ts';
 
@@ -69,14 +70,14 @@ export const mapSelectWnd = component('MapSelectWnd', 1280, 720, {
         turns: ['difficulty', page],
       }),
     ),
-    ...mapScenes.map(({ name, scene }, i) =>
+    ...schoolPlans.map(({ name }, i) =>
       place(mapButton, {
         name: `btnMap${i + 1}`,
         index: 13 + i,
         x: inner.x + (i % 4) * (WIDTH + GAP) + (inner.width - WIDTH * 4 - GAP * 3) / 2,
         y: 242 + Math.floor(i / 4) * (HEIGHT + 14),
         title: name,
-        icon: scene,
+        icon: mapScenes[i],
       }),
     ),
   ]),
