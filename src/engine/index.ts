@@ -13,6 +13,7 @@ export * from './driver/Driver.ts';
 export * from './files/FileSource.ts';
 export * from './files/Loader.ts';
 export * from './files/loadFont.ts';
+export * from './files/newPicture.ts';
 export * from './files/pictureSource.ts';
 export * from './Handler.ts';
 export * from './input/hasMouse.ts';

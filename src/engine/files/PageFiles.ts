@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
-import { ImageSource } from 'pixi.js';
 import type { Answer, FileSource } from './FileSource.ts';
+import { newPicture } from './newPicture.ts';
 
 /** A request that has got no more bytes for so long has failed. */
 const PATIENCE_MS = 15_000;
@@ -54,8 +54,8 @@ async function fetchWhole(path: string): Promise<Blob> {
 
 /** Off the main thread. Alpha goes into the colours before anything is scaled, so no dark rims appear. */
 async function decode(file: Blob): Promise<TextureSource> {
-  const resource = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
-  return new ImageSource({ resource, alphaMode: 'premultiplied-alpha' });
+  const picture = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+  return newPicture(picture, 'premultiplied-alpha');
 }
 
 async function openFont(family: string, path: string): Promise<string> {

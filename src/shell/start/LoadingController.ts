@@ -19,6 +19,8 @@ const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
 const SHORTEST_MS = 3000;
 /** Until the loading screen's own package is asked for again. */
 const RETRY_MS = 2000;
+/** Until another try is offered where the runtime has not answered yet. */
+const PATIENCE_MS = 45_000;
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
 const FULL = 100;
@@ -36,6 +38,7 @@ export class LoadingController {
   static loadEnd = false;
   static progress = 0;
   private static startedAt = 0;
+  private static tries = 0;
 
   /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
   static load(path: string, completion: Handler): void {
@@ -158,9 +161,16 @@ export class LoadingController {
   // ---- When something does not come
 
   private static loadResources(): void {
-    PlatMgr.loadSubpackage(LoadingController, (result: { code: number }) => {
-      if (result.code === 0) LoadingController.loadShellPackage();
-      else LoadingController.offerRetry();
+    const here = LoadingController;
+    const tries = ++here.tries;
+    interfaceClock.once(PATIENCE_MS, here, here.offerRetry);
+    PlatMgr.loadSubpackage(here, (result: { code: number }) => {
+      // The latest try goes on alone.
+      if (tries !== here.tries) return;
+      interfaceClock.clear(here, here.offerRetry);
+      if (here.view) here.view.m_type.selectedIndex = LOADING_PAGE;
+      if (result.code === 0) here.loadShellPackage();
+      else here.offerRetry();
     });
   }
 

@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
-import { ImageSource } from 'pixi.js';
 import type { Answer, FileSource } from '#engine';
+import { newPicture } from '#engine';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
 /** The files of the package, and those that it has stored on the device. */
@@ -17,8 +17,7 @@ export class HostFiles implements FileSource {
 
   picture(path: string, answer: Answer<TextureSource>): void {
     const image = this.host.createImage();
-    image.onload = () =>
-      answer(new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' }));
+    image.onload = () => answer(newPicture(image, 'premultiply-alpha-on-upload'));
     image.onerror = (reason) => answer(null, reason);
     image.src = path;
   }

@@ -42,6 +42,8 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly subpackages: ReadonlyMap<string, string>;
   /** The folders of those that have come. */
   private readonly loaded = new Set<string>();
+  /** Whether it leaves whoever asks for a subpackage without an answer. */
+  silent = false;
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
@@ -119,6 +121,7 @@ export class FakeMiniGame extends FakeRuntime {
     return 'Letters';
   }
   loadSubpackage({ name, success, fail }: Answers & { name: string }): void {
+    if (this.silent) return;
     const root = this.subpackages.get(name);
     if (!root || this.missing.has(name)) {
       fail?.(root ? 'no network' : 'game.json declares no such subpackage');

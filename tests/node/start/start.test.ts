@@ -19,6 +19,7 @@ interface Device {
   readonly stored?: Map<string, string>;
   /** Files that do not come. */
   readonly missing?: readonly string[];
+  readonly silent?: boolean;
 }
 
 /** A package as the mini-game platforms get it, with the launcher and one game. */
@@ -31,13 +32,14 @@ beforeAll(async () => {
 }, 180_000);
 
 /** Runs the package from its first script on, where these global objects are. */
-function start(globals: readonly string[], { page = {}, stored, missing = [] }: Device = {}) {
+function start(globals: readonly string[], { page = {}, stored, missing = [], silent = false }: Device = {}) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
     ...page,
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
   for (const what of missing) host.missing.add(what);
+  host.silent = silent;
   place.run('game.js');
   return {
     host,
@@ -137,13 +139,14 @@ test('the loading screen comes as soon as its own package can be had', async () 
   await place.reach('LauncherWnd/gamesBtn');
 });
 
-test.each(['subpack2', 'res/fgui/Home.json'])(
-  'without %s the loading screen offers another try',
-  async (what) => {
-    const { host, place, tap } = start(['wx'], { missing: [what] });
+test.each([{ missing: ['subpack2'] }, { missing: ['res/fgui/Home.json'] }, { silent: true }])(
+  'with $missing missing, or without an answer, the loading screen offers another try',
+  async (device) => {
+    const { host, place, tap } = start(['wx'], device);
     await place.reach('retryBtn');
     expect(place.driver.windows()).toEqual([]);
     host.missing.clear();
+    host.silent = false;
     await tap('retryBtn');
     await place.reach('LauncherWnd/gamesBtn');
   },
