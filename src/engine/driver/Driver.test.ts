@@ -49,6 +49,15 @@ test('finds what a path names, and tells whether a press would reach it', () => 
   expect(driver.find('ShopWnd/buyBtn')?.touchable).toBe(false);
 });
 
+test('presses a button as soon as nothing covers it', () => {
+  let clicks = 0;
+  part('buyBtn', [100, 100, 50]).onClick = () => clicks++;
+  const cover = part('cover', [0, 0, 700]);
+  expect([driver.press('buyBtn'), clicks]).toEqual([false, 0]);
+  cover.dispose();
+  expect([driver.press('buyBtn'), clicks]).toEqual([true, 1]);
+});
+
 test('winds games, timers and the time of day on together, also in small pieces', () => {
   const start = wallClock.now();
   const before = gameClock.now;
