@@ -21,11 +21,15 @@ export class PointingHand extends Script {
     const { owner } = this;
     const goal = this.next();
     owner.visible = goal !== null && isInView(goal);
-    if (goal && owner.parent) owner.position.copyFrom(goal.convertTo(owner.parent, fingertip(goal)));
+    if (!goal || !owner.parent) return;
+    // At the upper edge there is no room over the goal: the hand comes from below.
+    const fromBelow = goal.convertTo(owner.parent, fingertip(goal)).y < owner.height * 1.3;
+    owner.scaleY = fromBelow ? -1 : 1;
+    owner.position.copyFrom(goal.convertTo(owner.parent, fingertip(goal, fromBelow ? 1 - DEPTH : DEPTH)));
   }
 }
 
-const fingertip = ({ width, height }: DisplayObject) => ({ x: width / 2, y: height * DEPTH });
+const fingertip = ({ width, height }: DisplayObject, depth = DEPTH) => ({ x: width / 2, y: height * depth });
 
 /** A row that has been scrolled out of its list is nothing to point at. */
 function isInView(goal: DisplayObject): boolean {
