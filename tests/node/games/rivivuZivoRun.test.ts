@@ -5,11 +5,14 @@ import { gameClock, input, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, reach } from '#tests/harness/fingers';
+import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
+import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
+import { Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 const D = 68;
 const PISTOL = 3003;
@@ -27,6 +30,16 @@ function walkUntil(happened: () => boolean): void {
   for (let ms = 0; ms < 10_000 && !happened(); ms += 50) runFor(50);
   input.keyUp(D);
   expect(happened()).toBe(true);
+}
+
+const RIGHT_ARROW = 39;
+
+function beginDuo(data = { mapId: 1, difficulty: 1 }) {
+  const { view } = WindowMgr.Instance.openWindow(RivivuZivoDuoBattleWnd, data);
+  runFor(100);
+  const huds = [view.m_gameUI0, view.m_gameUI1] as const;
+  const maps = huds.map((hud) => hud.m_game.childAt(0, Component)) as [Component, Component];
+  return { huds, maps };
 }
 
 const hit = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [damage]);
@@ -90,5 +103,76 @@ describe('one player', () => {
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);
     expect([isOpen(), gameClock.paused]).toEqual([false, false]);
+  });
+});
+
+describe('two players', () => {
+  /** What can be seen of everybody on a map. */
+  const seen = (map: Component) =>
+    [...map.childrenOf(Player), ...map.childrenOf(Enemy)].map((actor) => ({
+      x: actor.x,
+      y: actor.y,
+      look: [
+        actor.m_skin.scaleX,
+        ...(actor instanceof Enemy ? [actor.m_hpBar.value, actor.m_tx.selectedIndex] : []),
+      ],
+    }));
+
+  test('each steers his own, and both halves show the same', () => {
+    GameData.inst.setRivivuZivoWeaponDb(0, PISTOL);
+    const { maps } = beginDuo();
+    const [first, second] = maps[0].childrenOf(Player);
+    const from = [first!.x, second!.x];
+    input.keyDown(RIGHT_ARROW);
+    runFor(500);
+    expect([first!.x, second!.x > from[1]! + 100]).toEqual([from[0], true]);
+    input.keyUp(RIGHT_ARROW);
+
+    const [enemy] = maps[0].childrenOf(Enemy);
+    enemy!.moveTo(first!.x + 90, first!.y);
+    runFor(20);
+    EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK, [0]);
+    runFor(200);
+    expect(enemy!.m_hpBar.value).toBeLessThan(enemy!.m_hpBar.max);
+    const [shown, copied] = [seen(maps[0]), seen(maps[1])];
+    expect(copied.map(({ look }) => look)).toEqual(shown.map(({ look }) => look));
+    // A copy may be a step behind.
+    const apart = shown.map(({ x, y }, i) => Math.hypot(x - copied[i]!.x, y - copied[i]!.y));
+    expect(Math.max(...apart)).toBeLessThan(5);
+  });
+
+  test('who falls in one half is gone from both', () => {
+    const { maps } = beginDuo();
+    const [first] = maps[0].childrenOf(Player);
+    const [enemy] = maps[0].childrenOf(Enemy);
+    enemy!.moveTo(first!.x + 90, first!.y);
+    EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, [0, 1000]);
+    runFor(1500);
+    expect(maps.map((map) => map.childrenOf(Enemy).length)).toEqual([9, 9]);
+  });
+
+  test('a box that both open in one step is opened by one', () => {
+    const { huds, maps } = beginDuo();
+    const [first, second] = maps[0].childrenOf(Player);
+    const box = maps[0].childrenNamed('mbx')[0]!.boundsInParent();
+    for (const player of [first!, second!]) player.moveTo(box.x + 30, box.bottom - 10);
+    runFor(50);
+    for (const half of [0, 1]) press(`RivivuZivoDuoBattleWnd/gameUI${half}/handBtn`, half + 1);
+    for (const finger of [1, 2]) lift(finger);
+    expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
+  });
+
+  test('one gives up and loses his things; the run ends for both', () => {
+    for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
+    beginDuo();
+    EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, 1, 0]);
+    click('RivivuZivoReviveWnd/homeBtn');
+    click('RivivuZivoFailWnd/okbtn');
+    runFor(300);
+    expect([0, 1].map((role) => GameData.inst.getRivivuZivoBagDb(role).length)).toEqual([1, 0]);
+    expect([WindowMgr.Instance.getOpenWindow(RivivuZivoDuoBattleWnd), gameClock.paused]).toEqual([
+      undefined,
+      false,
+    ]);
   });
 });
