@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
 import { Script } from '#engine';
+import { TweenEmitter } from '#shell/controls/TweenEmitter';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -126,6 +127,7 @@ export class Run extends Script<Component> {
       player.zIndex = IN_FRONT;
       player.m_roleIndex.selectedIndex = isAlone ? 0 : i + 1;
       this.players.push(player);
+      for (const map of this.maps) leaveTrail(Copy.of(player, map));
       player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
     });
   }
@@ -206,6 +208,12 @@ export class Run extends Script<Component> {
   private onRivivuZivoRemoveBox(index: number): void {
     this.boxes.splice(index, 1);
   }
+}
+
+/** Puffs of dust that fade and shrink behind somebody. */
+function leaveTrail(player: Component): void {
+  const change = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
+  TweenEmitter.create(player, 'tww', [0, 0], [10, 10], [40, 40], [1000, 1000], [], change).play();
 }
 
 /** Takes something out of a list; false when it was not there. */
