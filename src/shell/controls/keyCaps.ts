@@ -19,7 +19,8 @@ export function showKeys(base: DisplayObject, [up, left, down, right]: WayKeys):
   put(right, width - INSIDE, height / 2);
 }
 
-function keyCap(letter: string): DisplayObject {
+/** A key of the keyboard, held by its middle. */
+export function keyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
   cap.setSize(SIZE);
   cap.setAnchor(0.5, 0.5);

@@ -22,6 +22,7 @@ export interface Belongings {
   /** Takes all of it out of the bag. */
   remove(id: number): void;
   useUp(id: number, num: number): void;
+  emptyBag(): void;
 
   stored(slot: number): TypedStack | null;
   /** False when other goods lie in the slot. */
@@ -72,6 +73,7 @@ export const ofOne: Belongings = {
   add: ({ id, num, type }) => GameData.inst.addRivivuZivoBag(id, num, type),
   remove: (id) => GameData.inst.delRivivuZivoBagId(id),
   useUp: (id, num) => GameData.inst.removeRivivuZivoBag(id, num),
+  emptyBag: () => GameData.inst.clearRivivuZivoBag(),
 
   stored: (slot) => GameData.inst.getRivivuZivoWarehouseIndex(slot),
   store: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouse(id, num, type, slot),
@@ -122,6 +124,7 @@ export const ofTwo = (role: number): Belongings => ({
   add: ({ id, num, type }) => GameData.inst.addRivivuZivoBagDb(role, id, num, type),
   remove: (id) => GameData.inst.delRivivuZivoBagIdDb(role, id),
   useUp: (id, num) => GameData.inst.removeRivivuZivoBagDb(role, id, num),
+  emptyBag: () => GameData.inst.clearRivivuZivoBagDb(role),
 
   stored: (slot) => GameData.inst.getRivivuZivoWarehouseIndexDb(slot),
   store: ({ id, num, type }, slot) => GameData.inst.addRivivuZivoWarehouseDb(id, num, type, slot),

@@ -121,8 +121,8 @@ export class Run extends Script<Component> {
 
   private initPlayers(): void {
     const { x, y } = this.map.start;
-    const isAlone = this.roles.length === 1;
     this.roles.forEach((role, i) => {
+      const { isAlone } = role;
       const player = this.put(Player.createInstance, { x: isAlone ? x : x + (i ? APART : -APART), y });
       player.zIndex = IN_FRONT;
       player.m_roleIndex.selectedIndex = isAlone ? 0 : i + 1;
@@ -201,7 +201,8 @@ export class Run extends Script<Component> {
 
   private onRivivuZivoBossDestroy(): void {
     const diamond = BOSS_DIAMOND_BASE * this.data.mapId * this.data.difficulty;
-    this.roles[0]?.winDiamonds(diamond);
+    const [role] = this.roles;
+    if (role) role.own.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 

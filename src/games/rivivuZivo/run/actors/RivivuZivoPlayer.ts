@@ -6,7 +6,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Point, Script } from '#engine';
 import { RELEASED, sideways } from '#shell/controls/stick';
-import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import {
@@ -16,6 +15,7 @@ import {
   PLAYER_ATTACK_CD,
   PLAYER_SPEED,
 } from '../../constants.ts';
+import { pictureOf } from '../../home/wares.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
@@ -27,8 +27,6 @@ import { stepBetweenWalls } from './stepBetweenWalls.ts';
 /** Of what is held, to the right; to the left it is mirrored. */
 const SIZE_OF_HELD = 0.6;
 const CASING_SOUND_MS = 100;
-
-const pictureOf = (icon: string) => UIHelper.getItemURL('GameRivivuZivo', icon);
 
 /** Walks by the stick, fights by the attack button, and tells what he stands on. */
 export class RivivuZivoPlayer extends Script<Player> {
@@ -54,9 +52,9 @@ export class RivivuZivoPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_RivivuZivo_ATTACK, this, this.onRivivuZivoAttack);
     EventBus.On(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, this, this.onRivivuZivoEnemyAttack);
     EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRivivuZivoRevive);
-    m_hpBar.max = HP_PER_ROLE_LEVEL * role.level;
+    m_hpBar.max = HP_PER_ROLE_LEVEL * role.own.level;
     m_hpBar.value = m_hpBar.max;
-    const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.skin);
+    const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
     if (skin) owner.m_skin.icon = pictureOf(skin.Icon);
     this.wield();
     owner.addScript(new Gait([owner.m_skin]));
@@ -117,7 +115,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   private wield(): void {
     const { m_wpType, m_jzwp, m_ycwp } = this.owner;
-    const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.weapon);
+    const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon);
     this.m_wpData = weapon ?? null;
     this.m_atk = weapon?.Atk ?? BASE_ATTACK;
     m_wpType.selectedIndex = weapon?.Type ?? 0;

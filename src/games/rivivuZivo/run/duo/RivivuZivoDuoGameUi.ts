@@ -3,19 +3,19 @@ import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import type { Component } from '#toolkit';
 import type { GameUI2 } from '../../ui/GameRivivuZivo.gen.ts';
 import { startHud } from '../hud/startHud.ts';
-import { RoleOfTwo } from '../Role.ts';
+import { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 
 /** The half of the screen that belongs to one of two players. */
 export class RivivuZivoDuoGameUi {
-  readonly role: RoleOfTwo;
+  readonly role: Role;
   private readonly m_joyStick: HjmWorldJoystick;
 
   constructor(
     readonly m_ui: GameUI2,
     m_roleIndex: 0 | 1,
   ) {
-    this.role = new RoleOfTwo(m_roleIndex);
+    this.role = new Role(m_roleIndex, false);
     const half = stage.width / 2;
     m_ui.setSize(half, m_ui.height);
     m_ui.m_game.setSize(half, m_ui.height);

@@ -2,15 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
+import { isWeapon, pictureOf, showWare, wareOf } from '../../home/wares.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
-import { isWeapon } from '../isWeapon.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
-import { showGoods } from './showGoods.ts';
-
-const pictureOf = (icon: string) => UIHelper.getItemURL('GameRivivuZivo', icon);
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
 export class BagView extends Script<Hud> {
@@ -29,7 +25,7 @@ export class BagView extends Script<Hud> {
   }
 
   private onRivivuZivoBag(): void {
-    const { bag } = this.role;
+    const { bag } = this.role.own;
     this.owner.m_bagList.count = bag.length;
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
@@ -41,26 +37,22 @@ export class BagView extends Script<Hud> {
   }
 
   private onRivivuZivoWeapon(): void {
-    const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.weapon);
+    const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon);
     this.owner.m_atkBtn.icon = pictureOf(weapon?.Icon ?? 'wq_0');
     // The list shows which one is held.
     this.onRivivuZivoBag();
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
-    const { id, num, type } = this.role.bag[index]!;
-    const row = (isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq : TableMgr.inst.sys_RivivuZivoGoods).getData(
-      id,
-    );
-    if (!row) return;
-    showGoods(item.m_item, row);
-    item.text = num > 1 ? String(num) : '';
-    item.selected = isWeapon(type) && id === this.role.weapon;
+    const stack = this.role.own.bag[index]!;
+    showWare(item.m_item, wareOf(stack));
+    item.text = stack.num > 1 ? String(stack.num) : '';
+    item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
   }
 
   /** A weapon is taken into the hand; everything else stays where it is. */
   private onBagItemClick(index: number): void {
-    const { id, type } = this.role.bag[index]!;
+    const { id, type } = this.role.own.bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (weapon) this.role.wield(weapon);
   }

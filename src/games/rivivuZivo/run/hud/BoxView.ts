@@ -3,13 +3,13 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
+import { showWare } from '../../home/wares.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
 import type { LootBox } from '../LootBox.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
-import { showGoods } from './showGoods.ts';
 
 /** So long a box keeps its secret. */
 const SUSPENSE_MS = 1000;
@@ -27,8 +27,6 @@ export class BoxView extends Script<Hud> {
   constructor(
     private readonly role: Role,
     private readonly run: Run,
-    /** Where two share a screen, a box stays open until it is closed. */
-    private readonly staysOpen: boolean,
   ) {
     super();
   }
@@ -43,7 +41,9 @@ export class BoxView extends Script<Hud> {
   }
 
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
-    if (!this.role.isMeant(role) || (this.open && this.staysOpen)) return;
+    if (!this.role.isMeant(role)) return;
+    // Where two share a screen, a box stays open until it is closed.
+    if (this.open && !this.role.isAlone) return;
     if (this.open && box !== this.open) this.close();
     // What the other player is looking into is his.
     const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
@@ -85,7 +85,7 @@ export class BoxView extends Script<Hud> {
   private onGoodsItemRender(item: BoxGoods, index: number): void {
     const goods = this.open?.goods[index];
     if (!goods) return;
-    showGoods(item.m_item, goods);
+    showWare(item.m_item, goods);
     item.m_title.text = goods.Name;
     item.m_price.text = String(goods.Price);
     if (this.m_showBoxT) item.m_item.m_t0.play();

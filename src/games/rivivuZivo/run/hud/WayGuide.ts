@@ -1,8 +1,8 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { isWeapon } from '../../home/wares.ts';
 import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
-import { isWeapon } from '../isWeapon.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
@@ -53,7 +53,7 @@ export class WayGuide extends Script<Hud> {
 
   /** How many things, weapons aside, are in the bag. */
   private get carried(): number {
-    return this.role.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
+    return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
   private get nearestBox(): PointData | null {

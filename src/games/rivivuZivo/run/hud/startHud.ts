@@ -1,3 +1,4 @@
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import type { Component } from '#toolkit';
 import { WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
@@ -8,11 +9,21 @@ import { HomeCountdown } from './HomeCountdown.ts';
 import type { Hud } from './Hud.ts';
 import { WayGuide } from './WayGuide.ts';
 
+/** To attack, and to open a box: beside W A S D for the other hand, or beside the keys of each of two. */
+const KEYS_ALONE = ['J', 'K'] as const;
+const KEYS_OF_TWO = [
+  ['F', 'G'],
+  ['K', 'L'],
+] as const;
+
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
+  const [attack, open] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
+  hud.m_atkBtn.addScript(new ButtonKey(attack));
+  hud.m_handBtn.addScript(new ButtonKey(open));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));
-  const boxView = hud.addScript(new BoxView(role, run, run.players.length > 1));
+  const boxView = hud.addScript(new BoxView(role, run));
   const arrow = map.addChild(WayArrow.createInstance());
   hud.addScript(new WayGuide(role, run, run.players[role.index]!, arrow));
   return boxView;

@@ -7,7 +7,7 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import { createMap } from '../createMap.ts';
 import { startHud } from '../hud/startHud.ts';
-import { onlyRole } from '../Role.ts';
+import { Role } from '../Role.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 import { closeDialogs } from '../windows/closeDialogs.ts';
@@ -40,8 +40,9 @@ export class RivivuZivoBattleWnd extends BaseWindow<GameWnd, RunData> {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(createMap(data.mapId));
     m_game.setSize(map.width, map.height);
-    this.run = map.addScript(new Run(data, [map], [onlyRole], [m_gameUI.m_hpBar]));
-    startHud(m_gameUI, map, onlyRole, this.run);
+    const role = new Role(0, true);
+    this.run = map.addScript(new Run(data, [map], [role], [m_gameUI.m_hpBar]));
+    startHud(m_gameUI, map, role, this.run);
   }
 
   protected override update(): void {

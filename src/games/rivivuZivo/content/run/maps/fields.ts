@@ -60,15 +60,15 @@ const fields = {
     ...ring(area.x + area.width / 2, area.y + area.height / 2, 90, '#7fbf5e'),
   ],
   court: (area: Area) => [
-    filled(area, '#e2703f', 0.55),
-    filled(inset(area, 40), '#f0b468', 1),
+    filled(area, '#e2703f', 0.45),
+    filled(inset(area, 40), '#ffdf9e', 0.4),
     ...frame(inset(area, 40), 0.9),
     filled(
       { x: area.x + area.width / 2 - LINE / 2, y: area.y + 40, width: LINE, height: area.height - 80 },
       '#ffffff',
       0.9,
     ),
-    ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#f0b468'),
+    ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#e8a562'),
   ],
   carpet: (area: Area) => [
     filled(inset(area, 12), '#a8443c', 1, 12),
