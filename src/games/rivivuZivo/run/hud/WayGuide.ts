@@ -1,16 +1,17 @@
 import type { PointData } from 'pixi.js';
-import type { DisplayObject } from '#engine';
+import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { isWeapon } from '../../home/wares.ts';
 import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
+import { WayFinder } from './WayFinder.ts';
 
-/** The arrow goes around the player so far from his middle; nearer than that there is nothing to show. */
+/** So far from the player's middle the arrow goes around him. */
 const AROUND = 110;
-const THERE = 170;
 const BODY = 60;
+const LOOK_MS = 300;
 
 const HINTS = {
   box: '跟着箭头找箱子',
@@ -22,7 +23,9 @@ const HINTS = {
 
 /** Says what to do next, and shows the way there: to a box first, and home with what was in it. */
 export class WayGuide extends Script<Hud> {
+  private readonly ways: WayFinder;
   private readonly broughtAlong: number;
+  private lookIn = 0;
 
   constructor(
     private readonly role: Role,
@@ -31,16 +34,26 @@ export class WayGuide extends Script<Hud> {
     private readonly arrow: WayArrow,
   ) {
     super();
+    this.ways = new WayFinder(run.map);
     this.broughtAlong = this.carried;
   }
 
-  override update(): void {
+  override update(ms: number): void {
+    const { next } = this;
     const { m_hint } = this.owner;
-    const next = this.next;
-    const words = HINTS[next];
-    if (m_hint.text !== words) m_hint.text = words;
-    const goal = next === 'box' ? this.nearestBox : next === 'home' ? middleOf(this.run.map.home) : null;
-    this.point(goal, next === 'home');
+    if (m_hint.text !== HINTS[next]) {
+      m_hint.text = HINTS[next];
+      this.lookIn = 0;
+    }
+    this.arrow.position.set(
+      this.player.x + Math.cos(this.arrow.rotation) * AROUND,
+      this.player.y - BODY + Math.sin(this.arrow.rotation) * AROUND,
+    );
+    this.lookIn -= ms;
+    if (this.lookIn > 0) return;
+    this.lookIn = LOOK_MS;
+    this.point(this.ways.lead(this.player, this.goalsOf(next)));
+    this.arrow.m_to.selectedPage = next === 'home' ? 'home' : 'box';
   }
 
   private get next(): keyof typeof HINTS {
@@ -56,31 +69,13 @@ export class WayGuide extends Script<Hud> {
     return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
-  private get nearestBox(): PointData | null {
-    const far = ({ x, y }: PointData) => Math.hypot(x - this.player.x, y - this.player.y);
-    const places = this.run.boxes.map(({ rect }) => middleOf(rect));
-    return places.length ? places.reduce((a, b) => (far(b) < far(a) ? b : a)) : null;
+  private goalsOf(next: keyof typeof HINTS): readonly Rectangle[] {
+    if (next === 'home') return [this.run.map.home];
+    return next === 'box' ? this.run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect) : [];
   }
 
-  private point(goal: PointData | null, isHome: boolean): void {
-    const { arrow, player } = this;
-    const { x, y } = player;
-    const isFar = goal !== null && Math.hypot(goal.x - x, goal.y - y) > THERE;
-    arrow.visible = isFar;
-    if (!isFar) return;
-    const angle = Math.atan2(goal.y - y, goal.x - x);
-    arrow.m_to.selectedPage = isHome ? 'home' : 'box';
-    arrow.rotation = angle;
-    arrow.moveTo(x + Math.cos(angle) * AROUND, y - BODY + Math.sin(angle) * AROUND);
+  private point(goal: PointData | null): void {
+    this.arrow.visible = goal !== null;
+    if (goal) this.arrow.rotation = Math.atan2(goal.y - this.player.y, goal.x - this.player.x);
   }
 }
-
-const middleOf = ({
-  x,
-  y,
-  width,
-  height,
-}: Pick<DisplayObject, 'x' | 'y' | 'width' | 'height'>): PointData => ({
-  x: x + width / 2,
-  y: y + height / 2,
-});

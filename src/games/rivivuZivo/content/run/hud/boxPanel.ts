@@ -21,7 +21,7 @@ const ITEM = { width: 128, height: 150 } as const;
 /** One thing in a box: a press takes it. */
 const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
   parts: [
-    place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2, touchable: false }),
+    place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2 }),
     text('', { name: 'title', y: 94, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
     picture(icon('noto:coin', 24), { x: 12, y: 124 }),
     text('', {

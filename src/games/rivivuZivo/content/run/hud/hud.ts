@@ -28,6 +28,7 @@ const HEIGHT = 720;
 const SLOT = 80;
 const GAP = 8;
 const ATTACK = 164;
+const HINT = 310;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
 
@@ -42,7 +43,6 @@ const bagItem = button('RunBagItem', SLOT, SLOT, {
       name: 'item',
       scaleX: SLOT / iconItem.width,
       scaleY: SLOT / iconItem.height,
-      touchable: false,
     }),
     text('', {
       name: 'title',
@@ -67,11 +67,11 @@ const attackButton = button('AttackButton', ATTACK, ATTACK, {
 });
 
 /** One line that says what to do now. */
-const hint = label('RunHint', 380, 50, {
+const hint = label('RunHint', HINT, 50, {
   hollow: true,
   parts: [
-    cover(hudPanel(campus), 0, 0, 380, 50),
-    text('', { name: 'title', x: 14, width: 352, height: 48, ...rimmed(campus.hud, 24) }),
+    cover(hudPanel(campus), 0, 0, HINT, 50),
+    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(campus.hud, 24) }),
   ],
 });
 
@@ -166,7 +166,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
       }),
       place(hint, {
         name: 'hint',
-        x: (width - 380) / 2 - (isHalf ? 30 : 0),
+        x: (width - HINT) / 2 - (isHalf ? 30 : 0),
         y: notesY,
         touchable: false,
         ...toMiddle,
