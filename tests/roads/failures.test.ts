@@ -78,6 +78,8 @@ test('without its letters, and where the page refuses sound, a game is open all 
   // The font belongs to what the page waits for; the game does not.
   await game.page.reload({ waitUntil: 'commit' });
   await game.page.waitForFunction('window.driver');
+  // The page before was left while its files were on their way.
+  game.errors.length = 0;
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.reach('ZuriDevoGameWnd/pauseBtn');
