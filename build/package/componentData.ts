@@ -1,5 +1,5 @@
-import type { Art, Color, ComponentSource, LookSource, PartSource, PlaceSource } from '#kit';
-import type { ComponentData, Look, PartData } from '#toolkit';
+import type { Art, Color, ComponentSource, CrowdSource, LookSource, PartSource, PlaceSource } from '#kit';
+import type { ComponentData, CrowdData, Look, PartData } from '#toolkit';
 import { ContentError, unknown } from './ContentError.ts';
 
 /** What a component needs to know of its package. */
@@ -11,7 +11,7 @@ export interface Surroundings {
 
 /** Checks a component's description and turns it into what the toolkit reads. */
 export function componentData(source: ComponentSource, around: Surroundings): ComponentData {
-  const { id: _, controllers = {}, parts, transitions = {}, ...same } = source;
+  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...same } = source;
   checkPartNames(source, around);
   const checkPart = (name: string, ...where: readonly string[]) => {
     if (parts.some((part) => part.name === name)) return;
@@ -27,6 +27,7 @@ export function componentData(source: ComponentSource, around: Surroundings): Co
       const where = [...around.where, part.name ?? `part ${index}`];
       return new PartMaker(source, { ...around, where }).make(part);
     }),
+    crowd: crowd && crowdData(crowd, around),
     transitions: Object.entries(transitions).map(([name, { auto, steps }]) => ({
       name,
       auto,
@@ -35,6 +36,16 @@ export function componentData(source: ComponentSource, around: Surroundings): Co
         return { ...step, at, from: from && lookData(from, around), to: lookData(to, around) };
       }),
     })),
+  };
+}
+
+function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: Surroundings): CrowdData {
+  const tints = [...new Set(places.map(([, , tint]) => tint))];
+  return {
+    item: componentUrl(item),
+    scale,
+    tints: tints.map((tint) => colorNumber(tint)),
+    places: places.flatMap(([x, y, tint]) => [Math.round(x), Math.round(y), tints.indexOf(tint)]),
   };
 }
 

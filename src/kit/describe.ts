@@ -96,6 +96,13 @@ export interface TransitionSource {
   readonly steps: readonly StepSource[];
 }
 
+/** Many parts of one kind, each at its place in its colour. They are the last children, without names. */
+export interface CrowdSource {
+  readonly item: ComponentSource;
+  readonly scale?: number;
+  readonly places: readonly (readonly [x: number, y: number, tint: Color])[];
+}
+
 export interface ComponentOptions {
   /** The item id that code relies on; otherwise one is made from the name. */
   readonly id?: string;
@@ -109,6 +116,7 @@ export interface ComponentOptions {
   /** By name, in order: the pages of each controller. */
   readonly controllers?: Readonly<Record<string, readonly string[]>>;
   readonly parts: readonly PartSource[];
+  readonly crowd?: CrowdSource;
   readonly transitions?: Readonly<Record<string, TransitionSource>>;
 }
 

@@ -54,10 +54,21 @@ export interface ComponentData {
   readonly hollow?: boolean;
   readonly controllers?: readonly ControllerData[];
   readonly parts: readonly PartData[];
+  readonly crowd?: CrowdData;
   readonly transitions?: readonly TransitionData[];
   readonly button?: ButtonData;
   /** What the "title" of a bar tells. */
   readonly tells?: 'value' | 'percent' | 'both';
+}
+
+/** Many children of one kind after all others, as the scales of a fish. */
+export interface CrowdData {
+  /** The address of the component that makes them. */
+  readonly item: string;
+  readonly scale: number;
+  readonly tints: readonly number[];
+  /** For each child three numbers: x, y and which tint it has. */
+  readonly places: readonly number[];
 }
 
 export interface ControllerData {
@@ -142,10 +153,13 @@ export interface TextPart extends PartBase, TextStyle {
 
 export interface ShapePart extends PartBase {
   readonly part: 'shape';
-  readonly shape: 'rect' | 'ellipse' | 'polygon' | 'none';
+  readonly shape: 'rect' | 'ellipse' | 'polygon' | 'path' | 'none';
   readonly color?: number;
   readonly radius?: number;
   readonly points?: readonly number[];
+  /** The way of a path, as SVG has it. It keeps its own size, and lines around it the colour `rim`. */
+  readonly path?: string;
+  readonly rimWidth?: number;
 }
 
 /** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */

@@ -1,4 +1,4 @@
-import { GraphicsContext } from 'pixi.js';
+import { GraphicsContext, GraphicsPath } from 'pixi.js';
 import { DisplayObject } from '#engine';
 import type { ShapePart } from './PackageData.ts';
 
@@ -14,6 +14,7 @@ export class Shape extends DisplayObject {
     super();
     this.touchable = false;
     this.pen.on('update', this.onViewUpdate, this);
+    if (options.path) this.drawPath(options.path);
   }
 
   /** The renderer's name for the pen. */
@@ -24,13 +25,20 @@ export class Shape extends DisplayObject {
   protected override onResize(): void {
     const { shape = 'none', color = 0xffffff, radius = 0, points = [] } = this.options;
     const { width, height } = this;
-    if (shape === 'none') return;
+    if (shape === 'none' || shape === 'path') return;
     this.pen.clear();
     if (shape === 'rect' && radius) this.pen.roundRect(0, 0, width, height, radius);
     else if (shape === 'rect') this.pen.rect(0, 0, width, height);
     else if (shape === 'ellipse') this.pen.ellipse(width / 2, height / 2, width / 2, height / 2);
     else this.pen.poly([...points]);
     this.pen.fill(color);
+  }
+
+  private drawPath(way: string): void {
+    const { color, rim, rimWidth: width } = this.options;
+    this.pen.path(new GraphicsPath(way));
+    if (color !== undefined) this.pen.fill(color);
+    if (width) this.pen.stroke({ width, color: rim, join: 'round', cap: 'round' });
   }
 
   protected override onDispose(): void {

@@ -4,7 +4,7 @@ import type { Component } from './Component.ts';
 import { Group } from './Group.ts';
 import { List } from './List.ts';
 import { applyLook } from './look.ts';
-import type { ComponentData, ComponentPart, PartData } from './PackageData.ts';
+import type { ComponentData, ComponentPart, CrowdData, PartData } from './PackageData.ts';
 import { PageLooks } from './PageLooks.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Picture } from './picture/Picture.ts';
@@ -27,6 +27,18 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
   for (const { part, object } of built) showByPagesAndGroup(parent, part, object);
+  if (data.crowd) addCrowd(parent, data.crowd, create);
+}
+
+function addCrowd(parent: Component, { item, scale, tints, places }: CrowdData, create: Create): void {
+  for (let i = 0; i < places.length; i += 3) {
+    const [x, y, tint] = places.slice(i, i + 3);
+    const child = create(item);
+    if (!child) continue;
+    child.scale.set(scale);
+    child.tint = tints[tint!]!;
+    parent.addChild(child.moveTo(x!, y!));
+  }
 }
 
 function buildPart(part: PartData, parent: Component, create: Create): DisplayObject {

@@ -1,7 +1,22 @@
-import type { ComponentSource } from '#kit';
+import { cleaningViews } from './cutting/cleaningViews.ts';
+import { cuttingViews } from './cutting/views.ts';
 import { fishPictures } from './fish/pictures.ts';
+import { knifeIcons, knives } from './knives.ts';
+import { tacklePictures } from './tackle.ts';
 import { treasurePictures } from './treasures.ts';
+import { collectionWnd } from './windows/collection.ts';
+import { knifeWnds } from './windows/knifeWnd.ts';
+import { rewardWnds } from './windows/rewards.ts';
+import { shopWnds } from './windows/shop.ts';
 
 /** Cutting and cleaning, knives, rods and hooks, the collection. */
-export const knifeComponents: ComponentSource[] = [];
-export const knifePictures = { ...fishPictures, ...treasurePictures };
+export const knifeComponents = [
+  ...knifeWnds,
+  ...rewardWnds,
+  ...shopWnds,
+  collectionWnd,
+  ...cuttingViews,
+  ...cleaningViews,
+  ...knives,
+];
+export const knifePictures = { ...fishPictures, ...treasurePictures, ...knifeIcons, ...tacklePictures };

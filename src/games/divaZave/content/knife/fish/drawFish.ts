@@ -1,5 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
-import type { Art } from '#kit';
+import type { Art, Color } from '#kit';
 import { artAt, darker, eye, lighter, line, moved, OUTLINE, OUTLINE_WIDTH, path, solid } from '#kit';
 import { creatures } from './creatures.ts';
 import { markings } from './markings.ts';
@@ -11,20 +11,23 @@ const forms: Readonly<Record<Species['form'], Outline>> = { ...outlines, ...crea
 
 export const outlineOf = ({ form }: Species): Outline => forms[form];
 
+export const bellyOf = ({ color, belly = lighter(color, 0.6) }: Species): Color => belly;
+export const finsOf = ({ color, fins = darker(color, 0.12) }: Species): Color => fins;
+export const patternOf = ({ marks }: Species): string => (marks ? markings[marks[0]](marks[1]) : '');
+
 /** A fish as it swims to the right, held by its middle. */
 export function drawFish(fish: Species): Art {
-  const { color, belly = lighter(color, 0.6), fins = darker(color, 0.12), marks, angry } = fish;
+  const fins = finsOf(fish);
   const { side, ...form } = outlineOf(fish);
-  const pattern = marks ? markings[marks[0]](marks[1]) : '';
   return sized(
     solid(form.fins, fins, { depth: 3 }) +
-      solid(form.body, color, {
+      solid(form.body, fish.color, {
         depth: 3,
-        inside: pattern + (form.belly ? path(form.belly, belly) : ''),
+        inside: patternOf(fish) + (form.belly ? path(form.belly, bellyOf(fish)) : ''),
       }) +
       (side ? moved(side[0], side[1], solid(side[2], fins, { depth: 2 })) : '') +
-      (form.more?.(color) ?? '') +
-      eye(form.eye, '', { white: true, angry }) +
+      (form.more?.(fish.color) ?? '') +
+      eye(form.eye, '', { white: true, angry: fish.angry }) +
       (form.mouth && line(form.mouth, OUTLINE, 3)),
     fish.length,
   );

@@ -1,0 +1,100 @@
+import type { Color, ComponentSource, PartSource } from '#kit';
+import { component, darker, eye, lighter, line, mix, OUTLINE, place } from '#kit';
+import { bellyOf, finsOf, outlineOf } from '../fish/drawFish.ts';
+import type { Species } from '../fish/species.ts';
+import { Area } from './Area.ts';
+import type { Zoom } from './lineArt.ts';
+import { drawnMarkup, drawnWay } from './lineArt.ts';
+import { scaleRows } from './scaleRows.ts';
+import { skinColors } from './skinColors.ts';
+
+const MAX_HEIGHT = 330;
+/** With its fins, px. */
+const MAX_SIZE = [1180, 540] as const;
+const RIM = 6;
+/** How far below its middle a fish's belly begins, in its drawing. */
+const BELLY = 9;
+
+/** The size of an eye's drawing, px to its edge. */
+const EYE = 30;
+const eyeOf = (name: string, angry: boolean): ComponentSource =>
+  component(name, 1, 1, {
+    parts: drawnMarkup(eye({ x: 0, y: 0, r: EYE / 4 }, '', { white: true, angry }), { x: 0, y: 0, scale: 4 }),
+  });
+const [calmEye, angryEye] = [eyeOf('FishEye', false), eyeOf('AngryFishEye', true)];
+
+interface BoardOptions {
+  /** Of the body without its fins, px. */
+  readonly length: number;
+  readonly pieces: number;
+  /** Whether its skin is another one where the pieces were. */
+  readonly isBare: boolean;
+}
+
+interface OnBoard {
+  readonly view: ComponentSource;
+  /** From one piece to the next, px. */
+  readonly gap: number;
+  /** Where pieces lie, and the colour of the skin there. */
+  readonly places: readonly (readonly [x: number, y: number, color: Color])[];
+}
+
+/** A fish as large as the board allows, as the part "fish", and the places of what lies on it. */
+export function onBoard(name: string, fish: Species, { length, pieces, isBare }: BoardOptions): OnBoard {
+  const { body, fins, eye } = outlineOf(fish);
+  const area = new Area(body);
+  const whole = new Area(body + fins);
+  const scale = Math.min(
+    length / area.width,
+    MAX_HEIGHT / area.height,
+    MAX_SIZE[0] / whole.width,
+    MAX_SIZE[1] / whole.height,
+  );
+  const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)];
+  const zoom: Zoom = { x: Math.round(-area.left * scale), y: Math.round(-area.top * scale), scale };
+  const cheek = eye.x - eye.r * 1.9;
+  const { spots, gap, from } = scaleRows(area, cheek, pieces);
+  const colorAt = skinColors(fish);
+  const parts = drawBody(fish, isBare ? area.between(from, cheek + gap * 0.3) : null, zoom);
+  return {
+    view: component(name, width, height, {
+      parts: [place(component(`${name}Body`, width, height, { parts }), { name: 'fish' })],
+    }),
+    gap: gap * scale,
+    places: spots.map((spot) => [zoom.x + spot.x * scale, zoom.y + spot.y * scale, colorAt(spot)]),
+  };
+}
+
+/** `bare` is the way around what scales have covered. */
+function drawBody(fish: Species, bare: string | null, zoom: Zoom): PartSource[] {
+  const { body, belly, fins, side, more, mouth, eye } = outlineOf(fish);
+  const size = Math.round(((eye.r * zoom.scale) / EYE) * 100) / 100;
+  const skin = mix(lighter(fish.color, 0.55), '#ffd8c4', 0.5);
+  const rim = { rim: OUTLINE, rimWidth: RIM };
+  const there = (x: number, y: number) => ({
+    x: Math.round(zoom.x + x * zoom.scale),
+    y: Math.round(zoom.y + y * zoom.scale),
+  });
+  return [
+    drawnWay(fins, zoom, { color: finsOf(fish), ...rim }),
+    drawnWay(body, zoom, { color: fish.color }),
+    ...(belly ? [drawnWay(new Area(body).below(BELLY), zoom, { color: bellyOf(fish) })] : []),
+    ...(bare ? [drawnWay(bare, zoom, { color: skin })] : []),
+    drawnWay(body, zoom, rim),
+    ...(side
+      ? [
+          drawnWay(
+            side[2],
+            { ...there(side[0], side[1]), scale: zoom.scale },
+            { color: bare ? darker(skin, 0.1) : finsOf(fish), ...rim },
+          ),
+        ]
+      : []),
+    ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom),
+    place(fish.angry ? angryEye : calmEye, {
+      ...there(eye.x, eye.y),
+      scaleX: size,
+      scaleY: size,
+    }),
+  ];
+}

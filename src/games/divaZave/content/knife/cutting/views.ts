@@ -1,0 +1,81 @@
+import type { ComponentSource } from '#kit';
+import type { DivaZaveFishRecord } from '../../../data/DivaZaveFishList.ts';
+import { DivaZaveFishList } from '../../../data/DivaZaveFishList.ts';
+import type { Species } from '../fish/species.ts';
+import { species } from '../fish/species.ts';
+import { onBoard } from './onBoard.ts';
+import type { PieceForm } from './scalePieces.ts';
+import { PIECE_SIZE, pieces } from './scalePieces.ts';
+
+/** On the board, px: the body without its fins, by grade. */
+const LENGTHS = [0, 600, 660, 740, 820, 900];
+/** How much larger a piece is than its place. */
+const OVERLAP = 1.32;
+
+/** How many pieces a fish has, by grade, when its drawing has no number of its own. */
+const COUNTS = [0, 28, 40, 70, 120, 220];
+const ownCounts: Readonly<Record<string, number>> = {
+  // A few scales worth a fortune
+  FishKill6: 30,
+  FishKill15: 260,
+  FishKill21: 400,
+  FishKill123: 300,
+  FishKill124: 400,
+  FishKill140: 300,
+  FishKill141: 400,
+};
+
+/** Items that the outside knows. */
+const ids: Readonly<Record<string, string>> = {
+  FishKill16: 'k4tfnw',
+  FishKill17: 'hpv3tg',
+  FishKill105: 'vc9ovk',
+  FishKill109: 'vc9ovs',
+  FishKill113: 'vc9ow0',
+  FishKill121: 'vc9owc',
+  FishKill134: 'rqqxwz',
+  FishKill135: 'rqqxx0',
+  FishKill138: 'rqqxx3',
+};
+
+const pieceOf: Partial<Record<Species['form'], PieceForm>> = {
+  urchin: 'yln4',
+  puffer: 'yln4',
+  squid: 'yln5',
+  ray: 'yln3',
+  shark: 'yln3',
+  hammerhead: 'yln3',
+  whale: 'yln3',
+  kun: 'yln8',
+  dragon: 'yln8',
+  mooDragon: 'yln8',
+  penguin: 'yln7',
+  winged: 'yln7',
+  pike: 'yln2',
+  tuna: 'yln2',
+  giant: 'yln2',
+  bass: 'yln2',
+};
+
+/** Fish as they lie under the knife: the bare body, then all that has to come off. */
+export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap((record) => {
+  const fish = species.get(Number(record.KillComp?.slice('FishKill'.length)));
+  return record.KillComp && fish ? [cuttingView(record.KillComp, record, fish)] : [];
+});
+
+function cuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): ComponentSource {
+  const { view, gap, places } = onBoard(name, fish, {
+    length: LENGTHS[xx]!,
+    pieces: ownCounts[name] ?? COUNTS[xx]!,
+    isBare: true,
+  });
+  return {
+    ...view,
+    ...(ids[name] ? { id: ids[name] } : {}),
+    crowd: {
+      item: pieces[pieceOf[fish.form] ?? 'yln1'],
+      scale: Math.round(((gap * OVERLAP) / PIECE_SIZE) * 100) / 100,
+      places,
+    },
+  };
+}

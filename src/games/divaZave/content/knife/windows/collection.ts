@@ -1,0 +1,108 @@
+import type { ComponentSource } from '#kit';
+import {
+  barFill,
+  barTrack,
+  button,
+  card,
+  closeButton,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  label,
+  list,
+  picture,
+  place,
+  progressBar,
+  pulse,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { openSea as p } from '../../palette.ts';
+
+const [ITEM_WIDTH, ITEM_HEIGHT] = [156, 150];
+
+/** A kind that was caught, or its shadow. */
+const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
+  controllers: { c1: ['caught', 'unknown'] },
+  parts: [
+    cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
+    cover(field('#8cc8ff', p.round), 10, 10, ITEM_WIDTH - 20, 96, {
+      pages: { c1: { unknown: { art: field('#c9c2b8', p.round) } } },
+    }),
+    picture(null, {
+      name: 'icon',
+      x: 18,
+      y: 16,
+      width: ITEM_WIDTH - 36,
+      height: 84,
+      fit: 'contain',
+      pages: { c1: { unknown: { tint: '#1c2c3c', alpha: 0.55 } } },
+    }),
+    text('', { name: 'title', x: 4, y: 106, width: ITEM_WIDTH - 8, height: 34, ...inked(p, 23) }),
+  ],
+});
+
+const BOX = 76;
+const chest = icon('noto:treasure-chest', BOX);
+
+const box = button('BoxBtn', BOX, BOX, {
+  anchor: [0.5, 0.5],
+  controllers: { c1: ['closed', 'ready', 'opened'] },
+  parts: [
+    picture(chest, {
+      name: 'chest',
+      x: BOX / 2,
+      y: BOX / 2,
+      anchor: [0.5, 0.5],
+      pages: { c1: { closed: { tint: '#8a8f98' }, opened: { alpha: 0.5 } } },
+    }),
+    picture(sign('check', 46, '#3fae5a'), { x: 34, y: 30, only: { c1: ['opened'] } }),
+    picture(sign('exclaim', 40, '#ff5a3c'), { x: 46, y: -10, only: { c1: ['ready'] } }),
+  ],
+  transitions: { calls: { ...pulse('chest', 1.12), auto: 0 } },
+});
+
+const [WIDTH, HEIGHT] = [1000, 650];
+const [TRACK_X, TRACK_WIDTH] = [150, 740];
+const FIFTHS = [0, 1, 2, 3, 4];
+
+const track = progressBar('CollectBar', TRACK_WIDTH, 30, {
+  parts: [
+    picture(barTrack(p.hud, 30), { width: TRACK_WIDTH }),
+    picture(barFill('#ffb02e', 20), { name: 'bar', x: 5, y: 5, width: TRACK_WIDTH - 10 }),
+  ],
+});
+
+/** All that swims in one sea, with a box of coins for every fifth of it. */
+export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('CollectionGround', p, {
+      title: '渔获图鉴',
+      x: 0,
+      y: 40,
+      width: WIDTH,
+      height: HEIGHT - 40,
+    }),
+    list(item, {
+      name: 'list',
+      index: 4,
+      x: 40,
+      y: 218,
+      width: WIDTH - 80,
+      height: 404,
+      layout: 'flow',
+      gap: 14,
+      lineGap: 14,
+      scroll: 'y',
+    }),
+    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WIDTH - 18, y: 58 }),
+    place(track, { name: 'collectBar', index: 6, x: TRACK_X, y: 156 }),
+    ...FIFTHS.map((i) =>
+      place(box, { name: `boxBtn${i}`, index: 7 + i, x: TRACK_X + ((i + 1) * TRACK_WIDTH) / 5, y: 160 }),
+    ),
+    text('', { name: 'numTF', index: 12, x: 36, y: 146, width: 104, height: 50, ...inked(p, 36) }),
+  ],
+});

@@ -1,0 +1,119 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  barFill,
+  barTrack,
+  closeButton,
+  component,
+  cover,
+  hudPanel,
+  icon,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  pointingHand,
+  progressBar,
+  rimmed,
+  sign,
+  text,
+} from '#kit';
+import { openSea as p } from '../../palette.ts';
+import { table } from './board.ts';
+
+const [BAR_WIDTH, BAR_HEIGHT] = [420, 40];
+
+/** How much has come off already. */
+const cutBar = progressBar('CutBar', BAR_WIDTH, BAR_HEIGHT, {
+  parts: [
+    picture(barTrack(p.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
+    picture(barFill('#ff8f5c', BAR_HEIGHT - 10), { name: 'bar', x: 5, y: 5, width: BAR_WIDTH - 10 }),
+  ],
+});
+
+const BAR_PLACE = { x: 560, y: 22, hold: ['middle', 'start'] } as const;
+const progressText = (index: number): PartSource =>
+  text('', {
+    name: 'fishScale',
+    index,
+    ...BAR_PLACE,
+    width: BAR_WIDTH,
+    height: BAR_HEIGHT - 2,
+    ...rimmed(p.hud, 26),
+  });
+
+/** Grows with a stroke: "连切 12". */
+const combo = component('KnifeCombo', 360, 90, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [text('', { name: 'count', width: 360, height: 90, ...rimmed('#ff6a3c', 58) })],
+});
+
+/** Where finger or mouse cut, and what flies about there. */
+const layers = (mouse: number): PartSource[] => [
+  place(component('KnifeArea', 1280, 720, { parts: [] }), {
+    name: 'mouseComp',
+    index: mouse,
+    hold: ['stretch', 'stretch'],
+  }),
+  place(component('KnifeEffects', 1280, 720, { hollow: true, parts: [] }), {
+    name: 'skComp',
+    index: mouse + 1,
+    hold: ['stretch', 'stretch'],
+  }),
+];
+
+const above = (): PartSource[] => [
+  place(combo, { name: 'combo', x: 640, y: 128, visible: false, hold: ['middle', 'start'] }),
+  place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
+];
+
+const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, hold: ['end', 'start'] });
+
+/** Fish of the hold are cut into meat. */
+const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
+  parts: [
+    table('CuttingTable'),
+    cover(hudPanel(p), 22, 12, 420, 60),
+    text('', { name: 'name', index: 2, x: 40, y: 14, width: 384, height: 54, ...rimmed(p.hud, 34) }),
+    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE, y: 22 }),
+    progressText(4),
+    ...layers(5),
+    { ...closer, name: 'closeBtn', index: 7 },
+    place(normalButton('CuttingNext', p, 190, 66, sign('check', 36)), {
+      name: 'nextBtn',
+      index: 8,
+      x: 1070,
+      y: 640,
+      title: '切好了',
+      hold: ['end', 'start'],
+    }),
+    picture(icon('noto:cut-of-meat', 64), { x: 520, y: 10, touchable: false, hold: ['middle', 'start'] }),
+    ...above(),
+  ],
+});
+
+/** A guest from the deep gets rid of its barnacles. */
+const cleaningWnd = component('CleanFishWnd', 1280, 720, {
+  parts: [
+    place(
+      component('CleaningGround', 1280, 720, {
+        parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_PLACE, y: 22 })],
+      }),
+      { name: 'ground', hold: ['stretch', 'stretch'] },
+    ),
+    progressText(1),
+    ...layers(2),
+    place(loudButton('CleaningOk', p, 200, 70, sign('check', 38)), {
+      name: 'okBtn',
+      index: 4,
+      x: 1060,
+      y: 638,
+      title: '刮好了',
+      hold: ['end', 'start'],
+    }),
+    picture(icon('noto:coin', 56), { x: 526, y: 14, hold: ['middle', 'start'] }),
+    ...above(),
+  ],
+});
+
+export const knifeWnds: readonly ComponentSource[] = [cuttingWnd, cleaningWnd];

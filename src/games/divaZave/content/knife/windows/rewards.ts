@@ -1,0 +1,160 @@
+import type { ComponentSource } from '#kit';
+import {
+  buyButton,
+  closeButton,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  popIn,
+  quietButton,
+  rays,
+  rimmed,
+  sign,
+  spin,
+  star,
+  text,
+  veil,
+  windowGround,
+} from '#kit';
+import { openSea as p } from '../../palette.ts';
+
+const video = sign('video', 44);
+const light = rays(300, '#fff0b4');
+const darkness = cover(veil(p), 0, 0, 1280, 720, { hold: ['stretch', 'stretch'] });
+
+const frame = { title: '切鱼结果', x: 330, y: 150, width: 620, height: 440 };
+const buttons = { y: 480 } as const;
+const CUT = ['next', 'last'];
+
+/** After cutting a fish, and after cleaning a guest. */
+export const resultWnd = component('ResultWnd', 1280, 720, {
+  controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
+  parts: [
+    darkness,
+    ...inMiddle([
+      windowGround('ResultGround', p, { ...frame, title: '收获' }, [
+        cover(innerPanel(p), 370, 214, 540, 236),
+        picture(light, { x: 640, y: 310 }),
+      ]),
+      place(buyButton('ResultVideo', p, 240, 74, video), {
+        name: 'videoBtn',
+        index: 3,
+        x: 376,
+        ...buttons,
+        title: '获取双份',
+        pages: { c1: { clean: { text: '五倍金币' } } },
+      }),
+      picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, only: { c1: CUT } }),
+      picture(icon('noto:coin', 120), { x: 580, y: 232, only: { c1: ['clean'] } }),
+      text('×2', {
+        x: 700,
+        y: 240,
+        width: 110,
+        height: 70,
+        ...rimmed('#ff6a3c', 54),
+        only: { c2: ['double'] },
+      }),
+      place(quietButton('ResultExit', p, 200, 74), {
+        name: 'exitBtn',
+        index: 7,
+        x: 690,
+        ...buttons,
+        title: '回甲板',
+        pages: { c1: { next: { x: 180, y: 640 }, clean: { text: '收下' } } },
+      }),
+      place(loudButton('ResultNext', p, 240, 74), {
+        name: 'nextBtn',
+        index: 8,
+        x: 664,
+        ...buttons,
+        title: '切下一条',
+        only: { c1: ['next'] },
+      }),
+      picture(star(1, true), { visible: false }),
+      text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...inked(p, 34) }),
+      text('完美切割！', {
+        x: 440,
+        y: 166,
+        width: 400,
+        height: 60,
+        ...rimmed('#ff9e2c', 44),
+        only: { perfect: ['yes'] },
+      }),
+    ]),
+  ],
+});
+
+/** A better knife, for as long as one cuts. */
+export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
+  id: '85r0yb',
+  parts: inMiddle([
+    component0(),
+    place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
+    text('鳞片太硬了！', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 32) }),
+    picture(light, { x: 640, y: 356 }),
+    place(loudButton('TrialVideo', p, 300, 84, video), {
+      name: 'videoBtn',
+      index: 4,
+      x: 490,
+      y: 500,
+      title: '借把好刀',
+    }),
+    cover(field('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
+    picture(null, { name: 'icon', index: 7, x: 555, y: 266, width: 170, height: 200, fit: 'contain' }),
+  ]),
+});
+
+function component0() {
+  return place(
+    component('TrialGround', 1280, 720, {
+      parts: [
+        darkness,
+        ...inMiddle([
+          windowGround('TrialFrame', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
+        ]),
+      ],
+    }),
+    { hold: ['stretch', 'stretch'] },
+  );
+}
+
+const [WIDTH, HEIGHT] = [560, 440];
+
+/** Coins from a box of the collection. */
+export const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('RewardGround', p, { title: '收集奖励', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
+    picture(light, { name: 'rays', x: WIDTH / 2, y: 204 }),
+    place(normalButton('RewardOk', p, 200, 76), { name: 'okBtn', index: 2, x: 48, y: 334, title: '收下' }),
+    place(loudButton('RewardVideo', p, 240, 76, video), {
+      name: 'videoBtn',
+      index: 3,
+      x: 272,
+      y: 334,
+      title: '十倍领取',
+    }),
+    picture(icon('noto:treasure-chest', 150), { x: WIDTH / 2, y: 190, anchor: [0.5, 0.5], name: 'chest' }),
+    picture(icon('noto:coin', 52), { x: 186, y: 272 }),
+    text('', {
+      name: 'coinTF',
+      index: 7,
+      x: 244,
+      y: 270,
+      width: 150,
+      height: 56,
+      ...rimmed('#e88a1c', 44),
+      align: 'left',
+    }),
+  ],
+  transitions: { turns: spin('rays'), pops: popIn('chest') },
+});
+
+export const rewardWnds: readonly ComponentSource[] = [resultWnd, trialWnd, boxRewardWnd];

@@ -1,0 +1,169 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  barFill,
+  barTrack,
+  card,
+  closeButton,
+  coinPill,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  innerPanel,
+  loudButton,
+  picture,
+  place,
+  progressBar,
+  rimmed,
+  sign,
+  tab,
+  text,
+  windowGround,
+} from '#kit';
+import { openSea as p } from '../../palette.ts';
+
+const [WIDTH, HEIGHT] = [820, 600];
+const tools = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
+const toolTab = tab('ToolTab', p, 190, 66);
+
+/** Knife, rod and hook get better for the coins of one sea. */
+export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
+  controllers: { c1: Object.keys(tools), video: ['coins', 'video'], full: ['no', 'yes'] },
+  parts: [
+    windowGround('ToolsGround', p, { title: '渔具强化', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }, [
+      cover(innerPanel(p), 40, 186, WIDTH - 80, 270),
+    ]),
+    place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: WIDTH - 18, y: 58 }),
+    ...Object.entries(tools).map(
+      ([page, title], i): PartSource =>
+        place(toolTab, { index: 2 + i, x: 50 + i * 200, y: 116, title, turns: ['c1', page] }),
+    ),
+    cover(field('#9adf9a', p.round), 66, 208, 226, 226, {
+      index: 5,
+      pages: { c1: { rod: { art: field('#8cc8ff', p.round) }, hook: { art: field('#ffc766', p.round) } } },
+    }),
+    text('强化后', {
+      x: 330,
+      y: 356,
+      width: 130,
+      height: 44,
+      ...inked(p, 28),
+      align: 'left',
+      only: { full: ['no'] },
+    }),
+    text('', {
+      name: 'nextTF',
+      x: 450,
+      y: 350,
+      width: 300,
+      height: 56,
+      ...inked(p, 36),
+      color: '#2f9a4a',
+      align: 'left',
+      only: { full: ['no'] },
+    }),
+    picture(icon('noto:coin', 52), {
+      name: 'money',
+      x: 226,
+      y: 490,
+      only: { full: ['no'], video: ['coins'] },
+    }),
+    place(loudButton('ToolsUp', p, 270, 82), {
+      name: 'upBtn',
+      index: 9,
+      x: 410,
+      y: 474,
+      title: '强化',
+      pages: { full: { yes: { x: 275 } }, video: { video: { text: '看视频强化' } } },
+    }),
+    picture(sign('video', 46), { x: 172, y: 492, only: { full: ['no'], video: ['video'] } }),
+    picture(icon('noto:coin', 42), { x: 226, y: 496, only: { full: ['no'], video: ['video'] } }),
+    place(coinPill('ToolsCoins', p, 190), { name: 'purse', x: WIDTH - 226, y: 118 }),
+    picture(null, { name: 'icon', index: 13, x: 84, y: 224, width: 190, height: 194, fit: 'contain' }),
+    text('', {
+      name: 'coinTF',
+      index: 14,
+      x: 284,
+      y: 490,
+      width: 116,
+      height: 52,
+      ...inked(p, 36),
+      align: 'left',
+      color: '#b0691a',
+      only: { full: ['no'] },
+      pages: { video: { video: { color: '#e0382c' } } },
+    }),
+    text('', {
+      name: 'infoTF',
+      index: 15,
+      x: 330,
+      y: 284,
+      width: 420,
+      height: 60,
+      ...inked(p, 38),
+      align: 'left',
+    }),
+    text('', {
+      name: 'levelTF',
+      index: 16,
+      x: 330,
+      y: 216,
+      width: 420,
+      height: 60,
+      ...rimmed(p.main, 42),
+      align: 'left',
+    }),
+  ],
+});
+
+const [BAIT_WIDTH, BAIT_HEIGHT] = [760, 510];
+const packs = ['+10', '+20', '无限'];
+const [CARD_WIDTH, CARD_HEIGHT, CARD_GAP] = [200, 190, 26];
+const cardX = (i: number) => (BAIT_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
+const STEPS_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
+
+/** One video after the other: the packs of a day. */
+const steps = progressBar('BaitSteps', STEPS_WIDTH, 26, {
+  parts: [
+    picture(barTrack(p.hud, 26), { width: STEPS_WIDTH }),
+    picture(barFill('#6fce5a', 18), { name: 'bar', x: 4, y: 4, width: STEPS_WIDTH - 8 }),
+  ],
+});
+
+export const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
+  controllers: { step: ['0', '1', '2'] },
+  parts: [
+    windowGround('BaitGround', p, {
+      title: '补充鱼饵',
+      x: 0,
+      y: 40,
+      width: BAIT_WIDTH,
+      height: BAIT_HEIGHT - 40,
+    }),
+    place(closeButton('BaitClose', 72), { name: 'closeBtn', index: 1, x: BAIT_WIDTH - 18, y: 58 }),
+    place(loudButton('BaitVideo', p, 300, 82, sign('video', 46)), {
+      name: 'videoBtn',
+      index: 2,
+      x: (BAIT_WIDTH - 300) / 2,
+      y: 400,
+      title: '免费领取',
+    }),
+    place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
+    ...packs.flatMap((pack, i): PartSource[] => [
+      cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
+      cover(field('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
+        pages: { step: { [i]: { art: field('#ffc766', p.round) } } },
+      }),
+      picture(icon('noto:worm', 84), { x: cardX(i) + (CARD_WIDTH - 84) / 2, y: 154 }),
+      text(pack, { x: cardX(i), y: 256, width: CARD_WIDTH, height: 50, ...inked(p, 36) }),
+      picture(sign('check', 64, '#3fae5a'), {
+        x: cardX(i) + CARD_WIDTH - 66,
+        y: 126,
+        only: { step: ['0', '1', '2'].slice(i + 1) },
+      }),
+    ]),
+  ],
+});
+
+export const shopWnds: readonly ComponentSource[] = [toolsWnd, baitWnd];

@@ -1,0 +1,61 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { DIVAZAVE_BAIT_PACKS } from '../data/constants.ts';
+import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
+
+/** What `setBaitNum` keeps for bait without end. */
+const ENDLESS = -1;
+
+/** Bait for videos: each one of a day brings more than the one before, the third no end of it. */
+export class AddBaitWnd extends BaseWindow<View, { readonly mapId: number }> {
+  private m_mapId = 0;
+
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_videoBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.m_mapId = this.uiOpenData!.mapId;
+    this.showPurchases();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) this.close();
+    else watchVideo(this, () => this.addPack());
+  }
+
+  private addPack(): void {
+    const { inst } = GameData;
+    const { m_mapId } = this;
+    const bought = inst.getBuyBaitNum(m_mapId);
+    const pack = DIVAZAVE_BAIT_PACKS[bought] ?? ENDLESS;
+    if (pack > 0) {
+      inst.setBaitNum(m_mapId, inst.getBaitNum(m_mapId) + pack);
+      inst.setBuyBaitNum(m_mapId, bought + 1);
+    } else {
+      inst.setBaitNum(m_mapId, ENDLESS);
+      this.close();
+    }
+    this.showPurchases();
+  }
+
+  private showPurchases(): void {
+    const bought = GameData.inst.getBuyBaitNum(this.m_mapId);
+    this.view.m_bar.value = bought;
+    this.view.m_step.selectedIndex = bought;
+  }
+}

@@ -1,0 +1,69 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { ProgressBar } from '#toolkit';
+import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
+import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
+import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
+import type { Piece } from './board/Piece.ts';
+import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
+import { KnifeWnd } from './KnifeWnd.ts';
+
+/** What was only knocked loose pays nothing. */
+const LOOSE_TINT = 0x8a8f98;
+
+interface OpenData {
+  readonly mapId: number;
+  /** The row of `DivaZaveCleanFishList`. */
+  readonly clearIndex: number;
+}
+
+/** A guest from the deep gets its barnacles scraped off and pays for each. */
+export class CleanFishWnd extends KnifeWnd<View, OpenData> {
+  protected readonly behind = 80;
+  protected readonly tooHard = '藤壶太硬了，可去强化刀具！';
+
+  constructor() {
+    super(View);
+  }
+
+  protected override get bar(): ProgressBar {
+    return this.view.m_ground.m_bar;
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    this.addButton(this.view.m_okBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+  }
+
+  /** Each barnacle pays its share, in whole coins together. */
+  protected override onClickButton(_button: DisplayObject): void {
+    const { Coin, value } = this.guest;
+    const share = this.m_allScale ? (this.m_getScale * value) / this.m_allScale : 0;
+    this.close();
+    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin: Math.floor(share * Coin) });
+  }
+
+  private get guest(): DivaZaveSeaMonsterRecord {
+    return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
+  }
+
+  protected override nextFish(): DivaZaveSeaMonsterRecord {
+    return this.guest;
+  }
+
+  protected override onCut(): void {}
+
+  protected override onResist(piece: Piece, isFast: boolean): void {
+    SoundMgr.instance.playSound(isFast ? 'DivaZave/hardHit' : 'DivaZave/scrape');
+    if (!isFast || Math.random() <= 0.5) return;
+    this.m_lostScale++;
+    piece.isLoose = true;
+    piece.object.tint = LOOSE_TINT;
+  }
+}

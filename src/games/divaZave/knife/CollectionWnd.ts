@@ -1,0 +1,79 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DivaZaveBoxCoins } from '../data/DivaZaveBoxCoins.ts';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import type { BoxBtn } from '../ui/GameDivaZave.gen.ts';
+import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts';
+import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
+
+/** All that swims in one sea, caught or not, and a box of coins for every fifth of it. */
+export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> {
+  private m_mapId = 0;
+  private m_boxs: readonly BoxBtn[] = [];
+
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.addButton(view.m_btnClose);
+    view.m_list.setRenderer(CollectionItem, (item, index) => this.renderListItem(index, item));
+    this.m_boxs = [view.m_boxBtn0, view.m_boxBtn1, view.m_boxBtn2, view.m_boxBtn3, view.m_boxBtn4];
+    for (const [i, box] of this.m_boxs.entries()) box.onClick = () => this.onClickBoxBtn(i, box);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.m_mapId = this.uiOpenData!.mapId;
+    this.init();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(_button: DisplayObject): void {
+    this.close();
+  }
+
+  private init(): void {
+    const { view, m_mapId } = this;
+    const all = DivaZaveMapFishLists[m_mapId]!.length;
+    const caught = GameData.inst.fishCollectionNum(m_mapId);
+    view.m_list.count = all;
+    view.m_list.scrollTo(0);
+    view.m_numTF.text = `${caught}/${all}`;
+    view.m_collectBar.max = all;
+    view.m_collectBar.value = caught;
+    for (const [i, { m_c1 }] of this.m_boxs.entries()) {
+      // In whole numbers: a fifth of something is none.
+      const isReady = (i + 1) * all <= caught * this.m_boxs.length;
+      if (GameData.inst.hasOpenBox(m_mapId, i)) m_c1.selectedPage = 'opened';
+      else m_c1.selectedPage = isReady ? 'ready' : 'closed';
+    }
+  }
+
+  private renderListItem(index: number, item: CollectionItem): void {
+    const { Img, Name, Level } = DivaZaveFishList[DivaZaveMapFishLists[this.m_mapId]![index]!]!;
+    item.icon = UIHelper.getItemURL(this.packageName, Img);
+    item.text = Name;
+    item.m_c1.selectedPage = GameData.inst.hasFishCollection(this.m_mapId, Level) ? 'caught' : 'unknown';
+  }
+
+  private onClickBoxBtn(i: number, { m_c1 }: BoxBtn): void {
+    if (m_c1.selectedPage !== 'ready') return;
+    m_c1.selectedPage = 'opened';
+    GameData.inst.addOpenBox(this.m_mapId, i);
+    WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {
+      mapId: this.m_mapId,
+      Coin: DivaZaveBoxCoins[i]!.Coin,
+    });
+  }
+}

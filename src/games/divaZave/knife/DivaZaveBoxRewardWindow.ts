@@ -1,0 +1,48 @@
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { RewardWnd } from '../ui/GameDivaZave.gen.ts';
+
+interface Reward {
+  readonly mapId: number;
+  readonly Coin: number;
+}
+
+/** A video adds so many times the coins. */
+const VIDEO_FACTOR = 9;
+
+/** The coins of a box, paid as soon as they are seen. */
+export class DivaZaveBoxRewardWindow extends BaseWindow<RewardWnd, Reward> {
+  constructor() {
+    super(RewardWnd);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_okBtn);
+    this.addButton(this.view.m_videoBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { mapId, Coin } = this.uiOpenData!;
+    this.view.m_coinTF.text = String(Coin);
+    this.view.m_pops.play();
+    GameData.inst.addCoinDivaZave(mapId, Coin);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_okBtn) this.close();
+    else watchVideo(this, () => this.payMore());
+  }
+
+  private payMore(): void {
+    const { mapId, Coin } = this.uiOpenData!;
+    this.close();
+    GameData.inst.addCoinDivaZave(mapId, Coin * VIDEO_FACTOR);
+  }
+}

@@ -1,0 +1,39 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
+
+const VIDEO_FACTOR = 5;
+
+/** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
+export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly Coin: number }> {
+  constructor() {
+    super(ResultWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_exitBtn);
+    this.addButton(this.view.m_videoBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_info.text = `获得${this.uiOpenData!.Coin}金币`;
+    this.view.m_c1.selectedPage = 'clean';
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { Coin } = this.uiOpenData!;
+    this.close();
+    if (button === this.view.m_exitBtn) pay(Coin);
+    else watchVideo(this, () => pay(Coin * VIDEO_FACTOR));
+  }
+}
+
+const pay = (coins: number) => EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [coins]);

@@ -1,0 +1,66 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
+
+interface Cut {
+  readonly mapId: number;
+  /** Whether the player has left the board. */
+  readonly Exit: boolean;
+  /** Meat. */
+  readonly get: number;
+  readonly lost: number;
+}
+
+/** What a fish has given, and the way to the next one. */
+export class DivaZaveCutResultWindow extends BaseWindow<ResultWnd, Cut> {
+  constructor() {
+    super(ResultWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    for (const button of [this.view.m_exitBtn, this.view.m_nextBtn, this.view.m_videoBtn])
+      this.addButton(button);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { view } = this;
+    const { mapId, Exit, get, lost } = this.uiOpenData!;
+    const isPerfect = lost === 0;
+    view.m_info.text = isPerfect ? `获得鱼肉 ${get}` : `获得鱼肉 ${get}，浪费 ${lost}`;
+    view.m_c1.selectedPage = GameData.inst.getFishListNum(mapId) > 0 && !Exit ? 'next' : 'last';
+    view.m_c2.selectedPage = 'single';
+    view.m_perfect.selectedPage = isPerfect ? 'yes' : 'no';
+    view.m_videoBtn.text = '获取双份';
+    // Nothing twice is nothing.
+    view.m_videoBtn.enabled = get > 0;
+    if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_videoBtn) {
+      watchVideo(this, () => this.double());
+      return;
+    }
+    const isNext = button === this.view.m_nextBtn;
+    EventBus.Send(isNext ? EventNames.MVC_FISH_NEXT_SK : EventNames.MVC_FISH_OUT_CABIN);
+    this.close();
+  }
+
+  private double(): void {
+    const { mapId, get } = this.uiOpenData!;
+    this.view.m_videoBtn.text = '已领取';
+    this.view.m_videoBtn.enabled = false;
+    this.view.m_c2.selectedPage = 'double';
+    GameData.inst.addFishMeatList(mapId, get);
+  }
+}

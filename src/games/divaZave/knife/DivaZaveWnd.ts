@@ -1,0 +1,121 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { STEP_MS } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { ProgressBar } from '#toolkit';
+import { Component } from '#toolkit';
+import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveWnd as View } from '../ui/GameDivaZave.gen.ts';
+import type { Piece } from './board/Piece.ts';
+import { DivaZaveCutResultWindow } from './DivaZaveCutResultWindow.ts';
+import { KnifeWnd } from './KnifeWnd.ts';
+
+/** A struck piece shows it for so long. */
+const HIT_MS = 200;
+/** Three knives sound alike, and all after the ninth. */
+const LEVELS_A_SOUND = 3;
+const BEST_SOUND = 3;
+
+/** Pages of a piece. */
+const Scale = { Whole: 0, Hit: 1, Loose: 2 } as const;
+
+/** The fish of the hold are cut into meat, one after the other. */
+export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
+  protected readonly behind = 50;
+  protected readonly tooHard = '鳞片太硬！慢慢划，或去强化刀具！';
+  /** Pieces that show a hit, and for how long yet. */
+  private readonly m_fishScaleList = new Map<Piece, number>();
+
+  constructor() {
+    super(View);
+  }
+
+  protected override get bar(): ProgressBar {
+    return this.view.m_bar;
+  }
+
+  protected override onConstruct(): void {
+    super.onConstruct();
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_nextBtn);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) this.close();
+    else this.clearFish(false);
+  }
+
+  protected override onHide(): void {
+    this.clearFish(true);
+    super.onHide();
+  }
+
+  protected override nextFish(): DivaZaveFishRecord | null {
+    const first = GameData.inst.getFirstFish(this.m_mapId);
+    const record = first === undefined ? null : (DivaZaveFishList[first] ?? null);
+    this.m_fishScaleList.clear();
+    this.view.m_name.text = record?.Name ?? '';
+    this.view.m_nextBtn.visible = record !== null;
+    const sound = Math.min(Math.floor(this.m_videoKnifeLevel / LEVELS_A_SOUND), BEST_SOUND);
+    SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
+    return record;
+  }
+
+  protected override onCut(piece: Piece): void {
+    this.m_fishScaleList.delete(piece);
+  }
+
+  protected override onResist(piece: Piece, isFast: boolean): void {
+    if (!isFast) {
+      SoundMgr.instance.playSound('DivaZave/kill1');
+      this.m_fishScaleList.set(piece, HIT_MS);
+      turn(piece, Scale.Hit);
+      return;
+    }
+    SoundMgr.instance.playSound('DivaZave/hardHit');
+    if (Math.random() <= 0.5) return;
+    this.m_lostScale++;
+    piece.isLoose = true;
+    this.m_fishScaleList.delete(piece);
+    turn(piece, Scale.Loose);
+  }
+
+  protected override onStroke(): void {
+    if (this.pieces.every(({ isLoose }) => isLoose)) this.clearFish(false);
+  }
+
+  protected override update(): void {
+    for (const [piece, left] of this.m_fishScaleList) {
+      const ms = left - STEP_MS;
+      if (ms > 0) this.m_fishScaleList.set(piece, ms);
+      else {
+        this.m_fishScaleList.delete(piece);
+        turn(piece, Scale.Whole);
+      }
+    }
+  }
+
+  /** Ends a fish: what was cut off is meat, what still sits on it is lost. One that nobody has touched may stay. */
+  private clearFish(exit: boolean): void {
+    if (!this.m_fish) return;
+    const { m_mapId: mapId, m_getScale, pieces, m_isTouched } = this;
+    const value = this.m_fishData?.value ?? 0;
+    const get = m_getScale * value;
+    this.removeFish();
+    if (exit && !m_isTouched) return;
+    GameData.inst.delFirstFish(mapId);
+    if (get > 0) GameData.inst.addFishMeatList(mapId, get);
+    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, {
+      mapId,
+      Exit: exit,
+      get,
+      lost: pieces.length * value,
+    });
+  }
+}
+
+function turn({ object }: Piece, page: number): void {
+  if (object instanceof Component) object.controllerAt(0).selectedIndex = page;
+}

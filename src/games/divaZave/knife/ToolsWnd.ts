@@ -1,0 +1,75 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { ToolsWnd as View } from '../ui/GameDivaZave.gen.ts';
+import { tools } from './tools.ts';
+
+/** Knife, rod and hook of one sea get better for its coins, or for a video. */
+export class ToolsWnd extends BaseWindow<View, { readonly mapId: number }> {
+  private m_mapId = 0;
+
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    view.m_c1.onChange(this, this.updateWin);
+    this.addButton(view.m_btnClose);
+    this.addButton(view.m_upBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.m_mapId = this.uiOpenData!.mapId;
+    this.updateWin();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_btnClose) this.close();
+    else if (this.view.m_video.selectedPage === 'video') watchVideo(this, () => this.upgrade());
+    else {
+      GameData.inst.addCoinDivaZave(this.m_mapId, -this.tool.levels[this.level]!.NextCoin);
+      this.upgrade();
+    }
+  }
+
+  private get tool() {
+    return tools[this.view.m_c1.selectedIndex]!;
+  }
+
+  private get level(): number {
+    return this.tool.levelOn(this.m_mapId);
+  }
+
+  private upgrade(): void {
+    this.tool.raise(this.m_mapId);
+    SoundMgr.instance.playSound('DivaZave/upgrade');
+    this.updateWin();
+  }
+
+  private updateWin(): void {
+    const { view, tool, level } = this;
+    const now = tool.levels[level]!;
+    const next = tool.levels[level + 1];
+    const coins = GameData.inst.getCoinDivaZave(this.m_mapId);
+    view.m_purse.text = String(coins);
+    view.m_icon.icon = UIHelper.getItemURL(this.packageName, now.picture);
+    view.m_infoTF.text = `${tool.caption}${now.effect}`;
+    view.m_full.selectedPage = next ? 'no' : 'yes';
+    view.m_upBtn.enabled = next !== undefined;
+    view.m_levelTF.text = next ? `Lv:${level + 1}` : '满级';
+    if (!next) return;
+    view.m_nextTF.text = String(next.effect);
+    view.m_video.selectedPage = coins >= now.NextCoin ? 'coins' : 'video';
+    view.m_coinTF.text = String(now.NextCoin);
+  }
+}

@@ -1,0 +1,30 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+
+const STROKE_MS = 1300;
+const REST_MS = 500;
+/** How far below the fish's middle the finger goes: the blade stands above it. */
+const BELOW = 110;
+
+/** A hand that draws the first stroke over the fish, until the player does. */
+export class FirstStroke extends Script {
+  private elapsed = 0;
+
+  constructor(private readonly fish: () => DisplayObject | null) {
+    super();
+  }
+
+  override update(ms: number): void {
+    const { owner } = this;
+    const fish = this.fish();
+    owner.visible = fish !== null;
+    if (!fish) {
+      this.elapsed = 0;
+      return;
+    }
+    this.elapsed = (this.elapsed + ms) % (STROKE_MS + REST_MS);
+    const part = Math.min(1, this.elapsed / STROKE_MS);
+    owner.moveTo(fish.x + fish.width * (0.05 + part * 0.75), fish.y + fish.height / 2 + BELOW);
+    owner.alpha = Math.min(1, part * 6, (STROKE_MS + REST_MS - this.elapsed) / 200);
+  }
+}

@@ -1,0 +1,192 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/divaZave/content/divaZave.ts';
+import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
+import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
+import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
+import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
+import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
+import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
+import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
+import { DivaZaveCutResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCutResultWindow.ts';
+import { DivaZaveKnifeTrialWindow } from '../../../src/games/divaZave/knife/DivaZaveKnifeTrialWindow.ts';
+import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
+import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
+import '../../../src/games/divaZave/launch.ts';
+
+const SEA = 1;
+/** Each of its pieces comes off by one stroke of the first knife. */
+const ANCHOVY = 0;
+/** Each takes two strokes. */
+const SARDINE = 1;
+const FINGER = 1;
+const ENTRY_MS = 1100;
+
+const { Instance: windows } = WindowMgr;
+const save = () => GameData.inst;
+const result = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
+
+function openBoard(...fish: readonly number[]) {
+  for (const each of fish) save().addFishList(SEA, each);
+  const { view } = windows.openWindow(DivaZaveWnd, { mapId: SEA });
+  runFor(ENTRY_MS);
+  return view;
+}
+
+/** Draws the knife across the board, so many px with each move of the finger. */
+function stroke(y: number, by = 15): void {
+  input.down(FINGER, 60, y);
+  for (let x = 60; x < 1240; x += by) input.move(FINGER, x, y);
+  input.up(FINGER, 1240, y);
+}
+
+/** Strokes over all of the fish, as often as it takes. */
+function cutAll(isDone: () => boolean, by?: number): void {
+  for (let i = 0; i < 60 && !isDone(); i++) stroke(300 + (i % 10) * 45, by);
+  expect(isDone()).toBe(true);
+}
+
+beforeEach(() => startGame('DivaZave', content));
+
+describe('the board', () => {
+  test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px', (by) => {
+    openBoard(ANCHOVY, SARDINE);
+    cutAll(() => result() !== undefined, by);
+    expect(result()).toMatchObject({ lost: 0, Exit: false });
+    expect(save().getFishListNum(SEA)).toBe(1);
+    expect(save().getFirstFishMeat(SEA)).toBe(result()!.get);
+    expect(result()!.get).toBeGreaterThan(40);
+  });
+
+  test('strokes to the left and a finger elsewhere cut nothing', () => {
+    const view = openBoard(ANCHOVY);
+    const before = view.m_fishScale.text;
+    input.down(FINGER, 1200, 420);
+    for (let x = 1200; x > 60; x -= 15) input.move(FINGER, x, 420);
+    input.down(FINGER + 1, 1200, 460);
+    input.move(FINGER, 100, 420);
+    expect(view.m_fishScale.text).toBe(before);
+  });
+
+  test('hard scales take two slow strokes, or a better knife for a video', () => {
+    const view = openBoard(SARDINE);
+    expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData).toEqual({ level: 2 });
+    click('DivaZaveKnifeTrialWindow/btnClose');
+    runFor(300);
+    stroke(420);
+    expect(view.m_fishScale.text).toMatch(/^0\//);
+    stroke(420);
+    expect(view.m_fishScale.text).not.toMatch(/^0\//);
+    EventBus.Send(EventNames.MVC_VIDEO_KNIFE);
+    const before = Number.parseInt(view.m_fishScale.text, 10);
+    stroke(470);
+    expect(Number.parseInt(view.m_fishScale.text, 10)).toBeGreaterThan(before);
+  });
+
+  test('a fish that nobody touched stays, whatever came before it', () => {
+    openBoard(ANCHOVY, ANCHOVY);
+    cutAll(() => result() !== undefined);
+    click('DivaZaveCutResultWindow/nextBtn');
+    runFor(ENTRY_MS);
+    click('DivaZaveWnd/closeBtn');
+    runFor(500);
+    expect(save().getFishListNum(SEA)).toBe(1);
+    expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
+  });
+
+  test('a fish can be sent away while it still comes; no meat is saved, and the next one follows', () => {
+    for (const each of [ANCHOVY, ANCHOVY]) save().addFishList(SEA, each);
+    const { view } = windows.openWindow(DivaZaveWnd, { mapId: SEA });
+    runFor(300);
+    click('DivaZaveWnd/nextBtn');
+    expect(result()).toMatchObject({ get: 0 });
+    expect(save().getFishMeatNum(SEA)).toBe(0);
+    click('DivaZaveCutResultWindow/nextBtn');
+    runFor(ENTRY_MS);
+    stroke(420);
+    expect(view.m_fishScale.text).not.toMatch(/^0\//);
+  });
+
+  test('a guest pays for each barnacle', () => {
+    const [first] = DivaZaveCleanFishList;
+    windows.openWindow(CleanFishWnd, { mapId: SEA, clearIndex: 0 });
+    runFor(ENTRY_MS);
+    const paid = vi.fn();
+    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
+    const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
+    cutAll(() => bar().value === bar().max);
+    click('CleanFishWnd/okBtn');
+    click('DivaZaveCleanResultWindow/exitBtn');
+    expect(paid).toHaveBeenCalledExactlyOnceWith(first!.Coin);
+  });
+});
+
+describe('windows on deck', () => {
+  test('tools are paid with coins as long as they last, then with videos, up to the last level', () => {
+    save().addCoinDivaZave(SEA, DivaZaveKnifeLevels[0]!.NextCoin);
+    const { view } = windows.openWindow(ToolsWnd, { mapId: SEA });
+    click('ToolsWnd/upBtn');
+    expect([save().getKnifeLevel(SEA), save().getCoinDivaZave(SEA)]).toEqual([1, 0]);
+    expect(view.m_video.selectedPage).toBe('video');
+
+    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+    video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
+    click('ToolsWnd/upBtn');
+    expect(save().getKnifeLevel(SEA)).toBe(1);
+    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) click('ToolsWnd/upBtn');
+    expect(view.m_levelTF.text).toBe('满级');
+    expect(view.m_upBtn.enabled).toBe(false);
+    expect(save().getKnifeLevel(0)).toBe(0);
+  });
+
+  test('the bait of a day: 10, 20, then no end of it', () => {
+    const bait = () => [save().getBaitNum(SEA), save().getBuyBaitNum(SEA)];
+    windows.openWindow(AddBaitWnd, { mapId: SEA });
+    const seen = [1, 2, 3].map(() => {
+      click('AddBaitWnd/videoBtn');
+      return bait();
+    });
+    expect(seen).toEqual([
+      [20, 1],
+      [40, 2],
+      [-1, 2],
+    ]);
+    runFor(300);
+    expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
+  });
+
+  test('a box of the collection opens once, with a fifth of the fish', () => {
+    for (const fish of [0, 1, 2, 3, 4]) save().addFishCollection(SEA, fish);
+    windows.openWindow(CollectionWnd, { mapId: SEA }).close();
+    runFor(300);
+    save().addFishCollection(SEA, 5);
+    const { view } = windows.openWindow(CollectionWnd, { mapId: SEA });
+    expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
+    click('CollectionWnd/boxBtn0');
+    click('DivaZaveBoxRewardWindow/okBtn');
+    runFor(300);
+    click('CollectionWnd/boxBtn0');
+    click('CollectionWnd/boxBtn1');
+    expect(save().getCoinDivaZave(SEA)).toBe(100);
+  });
+});
+
+test('every fish has its picture and its view, every tool too', () => {
+  const { components, pictures = {} } = content;
+  const views = new Set(components.map(({ name }) => name));
+  const missing = [
+    ...DivaZaveFishList.filter(({ Img, KillComp }) => !pictures[Img] || (KillComp && !views.has(KillComp))),
+    ...DivaZaveKnifeLevels.filter(({ res, img }) => !pictures[img] || !views.has(res)),
+    ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].filter(({ res }) => !pictures[res]),
+    ...DivaZaveCleanFishList.filter(({ KillComp }) => !views.has(KillComp)),
+  ];
+  expect(missing).toEqual([]);
+});
