@@ -82,6 +82,14 @@ export class EventNames {
   static readonly MVC_MAP_CHANGED = 'MVC_MAP_CHANGED';
   static readonly MVC_USE_Drug = 'MVC_USE_Drug';
   static readonly MVC_Wear_EQ = 'MVC_Wear_EQ';
+  /** A raid is about to start. */
+  static readonly MVC_Mao_GAME_START = 'MVC_Mao_GAME_START';
+  /** The raid is over: back to the base. */
+  static readonly MVC_Mao_GO_HOME = 'MVC_Mao_GO_HOME';
+  /** [goods type, id, count]: out of a crate, into the package */
+  static readonly MVC_Mao_PICK_GOODS = 'MVC_Mao_PICK_GOODS';
+  /** The mecha dashes. */
+  static readonly MVC_JJ_FLY = 'MVC_JJ_FLY';
 
   // ZavIrov
   static readonly MVc_USE_SKILL = 'MVc_USE_SKILL';
