@@ -79,8 +79,8 @@ export interface MaoPackage {
   goods: TypedStack[];
 }
 
-/** The row of some goods, or null where there is none. */
-export function getMaoGoodsRow(type: MaoGoodsType, id: number): MaoGoods | null {
+/** All goods of a type, or null when there is no such type. */
+export function getMaoGoodsTable(type: MaoGoodsType): Table<MaoGoods> | null {
   const tables = TableMgr.inst;
   const byType: readonly Table<MaoGoods>[] = [
     tables.sys_MaoGun,
@@ -92,5 +92,10 @@ export function getMaoGoodsRow(type: MaoGoodsType, id: number): MaoGoods | null 
     tables.sys_Drug,
     tables.sys_Goods,
   ];
-  return byType[type]?.getData(id) ?? null;
+  return byType[type] ?? null;
+}
+
+/** The row of some goods, or null where there is none. */
+export function getMaoGoodsRow(type: MaoGoodsType, id: number): MaoGoods | null {
+  return getMaoGoodsTable(type)?.getData(id) ?? null;
 }
