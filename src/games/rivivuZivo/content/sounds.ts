@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'RivivuZivo',
   sounds: {
-    home: music.sunny({ seed: 21, key: 'G' }),
+    home: music.sunny({ seed: 21, key: 'G', longest: 40 }),
     battle: music.adventure({ seed: 14, key: 'D', tempo: 116 }),
 
     atk: sfx.punch(),

@@ -1,13 +1,15 @@
 import { TableMgr } from '#core/TableMgr';
-import { BASE_ATTACK, HP_PER_ROLE_LEVEL } from '../constants.ts';
+import { BASE_ATTACK, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK_CD } from '../constants.ts';
 import type { RunData } from '../run/RunData.ts';
 import type { Belongings } from './Belongings.ts';
 
 export type Danger = 'easy' | 'fair' | 'deadly';
 
-/** So many blows for one enemy, or so few of his until the player falls, are still easy, or fair. */
-const BLOWS = { easy: 5, fair: 14 } as const;
-const WOUNDS = { easy: 14, fair: 6 } as const;
+/** Guards of a map, and how often each of them strikes before anybody strikes back. */
+const GUARDS = 10;
+const SURPRISE = 0.3;
+/** Up to so many lives that a run costs, it is still easy, or fair. */
+const LIVES = { easy: 0.9, fair: 2 } as const;
 
 /** How the guards of a map compare with the best weapon and the shortest life among the players. */
 export function dangerOf({ mapId, difficulty }: RunData, players: readonly Belongings[]): Danger {
@@ -17,8 +19,9 @@ export function dangerOf({ mapId, difficulty }: RunData, players: readonly Belon
     ...players.map(({ weapon }) => TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Atk ?? BASE_ATTACK),
   );
   const life = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
-  const blows = (guard.SmallHp * difficulty ** 2) / attack;
-  const wounds = life / (guard.SmallAtk * difficulty);
-  if (blows <= BLOWS.easy && wounds >= WOUNDS.easy) return 'easy';
-  return blows <= BLOWS.fair && wounds >= WOUNDS.fair ? 'fair' : 'deadly';
+  const blows = Math.ceil((guard.SmallHp * difficulty ** 2) / attack);
+  const wounds = GUARDS * (SURPRISE + (blows * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
+  const lives = (wounds * guard.SmallAtk * difficulty) / life;
+  if (lives <= LIVES.easy) return 'easy';
+  return lives <= LIVES.fair ? 'fair' : 'deadly';
 }

@@ -17,7 +17,6 @@ import {
   picture,
   place,
   pulse,
-  rays,
   ribbonTitle,
   rimmed,
   scaled,
@@ -54,7 +53,6 @@ const modeButton = (name: string, { title, told, color, people }: Mode) =>
     parts: [
       cover(card(campus), 0, 0, WIDTH, HEIGHT),
       cover(field(color), 16, 16, WIDTH - 32, SCENE),
-      picture(rays(300, '#ffffff'), { x: WIDTH / 2, y: 16 + SCENE / 2, alpha: 0.35 }),
       ...people.map((art) => picture(art)),
       text(title, {
         name: 'title',
@@ -72,13 +70,13 @@ const oneButton = modeButton('OneBtn', {
   title: '单人模式',
   told: '一个人闯校园，宝物全归你',
   color: '#ffa63d',
-  people: [treasure(306, 300), standing(166, 296, 1.5, first)],
+  people: [treasure(306, 300), standing(166, 300, 1.4, first)],
 });
 const twoButton = modeButton('TwoBtn', {
   title: '双人模式',
   told: '两人同屏，各有一根摇杆',
   color: '#58a8f0',
-  people: [standing(120, 296, 1.4, first), standing(276, 300, 1.4, second)],
+  people: [standing(120, 300, 1.4, first), standing(276, 300, 1.4, second)],
 });
 
 export const modeWnd = component('ModeWnd', 1280, 720, {
