@@ -171,12 +171,14 @@ export class EventNames {
   // DivaZave
   static readonly MVC_FISHING = 'MVC_FISHING';
   static readonly MVC_HOOK_RETRACT = 'MVC_HOOK_RETRACT';
+  static readonly MVC_HOOK_RETRACT_END = 'MVC_HOOK_RETRACT_END';
   /** [map index] */
   static readonly MVC_FISH_NUM_CHANGE = 'MVC_FISH_NUM_CHANGE';
   static readonly MVC_FISH_CATCH = 'MVC_FISH_CATCH';
   static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
   static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
   static readonly MVC_FISH_CLEAR_FISH = 'MVC_FISH_CLEAR_FISH';
+  static readonly MVC_VIDEO_KNIFE = 'MVC_VIDEO_KNIFE';
   /** [map index] */
   static readonly MVC_BAIT_NUM_CHANGE = 'MVC_BAIT_NUM_CHANGE';
   static readonly MVC_KILLLFISH_CHANGE_MAP = 'MVC_KILLLFISH_CHANGE_MAP';

@@ -1,12 +1,173 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { interfaceClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { DivaZaveDirection } from '../data/constants.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
+import { Camera } from './Camera.ts';
+import { Darkness } from './Darkness.ts';
+import { deckButtons } from './deckButtons.ts';
+import { Guide } from './Guide.ts';
+import { HiddenTaps } from './HiddenTaps.ts';
+import { playSeaMusic, silenceWaves } from './music.ts';
+import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
+import { Sailor } from './Sailor.ts';
+import { Swell } from './Swell.ts';
+import { showButtonsOfPlatform } from './showButtonsOfPlatform.ts';
+import { showCatch } from './showCatch.ts';
+import { Trip } from './Trip.ts';
+import type { Turns } from './Visitors.ts';
 
-/** The boat: here a fishing trip begins and ends. */
+/** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
 export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: number }> {
+  private trip!: Trip;
+  private sailor!: Sailor;
+  private camera!: Camera;
+  private buttons!: ReturnType<typeof deckButtons>;
+  private readonly turns: Turns = { animal: 0, monster: 0 };
+
   constructor() {
     super(GameWnd);
     this.isFullWindow = true;
     this.covers = true;
+    this.isLoopNative = true;
     this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_game, m_gameUI, m_c1 } = this.view;
+    this.sailor = m_game.m_player.addScript(new Sailor());
+    m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
+    m_game.m_dark.addScript(new Darkness(m_game.m_hook));
+    m_gameUI.m_hand.addScript(new Guide(m_gameUI, this.sailor, () => this.trip));
+    this.buttons = deckButtons(m_gameUI, this, () => this.trip);
+    for (const button of this.buttons.keys()) this.addButton(button);
+    showButtonsOfPlatform(m_gameUI);
+    m_gameUI.m_cdBtn.addScript(new HiddenTaps());
+    m_c1.onChange(this, ({ selectedIndex }) => {
+      m_gameUI.m_post.selectedIndex = selectedIndex;
+      m_game.m_signs.m_post.selectedIndex = selectedIndex;
+    });
+    m_gameUI.m_fishing.onChange(this, ({ selectedIndex }) => playSeaMusic(selectedIndex === 1));
+    this.steerWith(m_gameUI.m_leftBtn, DivaZaveDirection.Left);
+    this.steerWith(m_gameUI.m_rightBtn, DivaZaveDirection.Right);
+    this.steerWith(m_gameUI.m_rightBtn1, DivaZaveDirection.Right);
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_FISH_CATCH, this, this.onFishCatch);
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.onCashChange);
+    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, this, this.onClearFishEnd);
+    EventBus.On(EventNames.MVC_KILLLFISH_CHANGE_MAP, this, this.onChangeMap);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    this.initGame(this.uiOpenData?.mapId ?? 0);
+    this.recoverBait();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    interfaceClock.clear(this, this.recoverBait);
+    this.clearGame();
+    silenceWaves();
+  }
+
+  override onReturn(): void {
+    playSeaMusic(this.trip.dive.isHookOut);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    this.buttons.get(button)?.();
+  }
+
+  protected override update(): void {
+    const { dive, visitors } = this.trip;
+    this.showDive();
+    if (dive.isHookOut) return;
+    this.sailor.movePlayer();
+    this.view.m_c1.selectedIndex = this.sailor.postBeside(visitors.kind);
+  }
+
+  // ---- The seas
+
+  private initGame(mapId: number): void {
+    const { view } = this;
+    const { m_bgComp, m_game } = view;
+    const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
+    sky.setSize(m_bgComp.width, sky.height);
+    m_bgComp.addChild(sky);
+    m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
+    m_game.m_c1.selectedIndex = mapId;
+    this.trip = new Trip(m_game, mapId, this.turns);
+    this.camera = view.addScript(new Camera(() => this.trip.hero));
+    this.showDive();
+    playSeaMusic(false);
+    this.onCashChange();
+    EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
+    EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);
+    EventBus.Send(EventNames.MVC_BAIT_NUM_CHANGE, [mapId]);
+  }
+
+  private clearGame(): void {
+    this.view.removeScript(this.camera);
+    this.trip.end();
+    this.view.m_bgComp.disposeChildren();
+  }
+
+  private onChangeMap(mapId: number): void {
+    if (mapId === this.trip.mapId) return;
+    this.clearGame();
+    this.initGame(mapId);
+  }
+
+  private recoverBait(): void {
+    recoverBait(this.trip.mapId);
+    interfaceClock.once(RECOVER_BAIT_MS, this, this.recoverBait);
+  }
+
+  // ---- Deck and depths
+
+  /** A press steers the hook while it sinks, else the player. */
+  private steerWith(button: DisplayObject, direction: DivaZaveDirection): void {
+    const rest = () => this.onClickDirection(DivaZaveDirection.None);
+    button.listen('pointerDown', this, () => this.onClickDirection(direction));
+    button.listen('pointerUp', this, rest);
+    button.listen('pointerLeave', this, rest);
+  }
+
+  private onClickDirection(direction: DivaZaveDirection): void {
+    if (this.trip.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [direction]);
+    else this.sailor.direction = direction;
+  }
+
+  /** The screen of the deck, or that of the hook while it is out. */
+  private showDive(): void {
+    const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
+    const { mapId, dive } = this.trip;
+    const { isHookOut, isHookMove, line, fishGetNum } = dive;
+    m_fishing.selectedIndex = isHookOut ? 1 : 0;
+    m_btnType.selectedIndex = isHookOut ? 0 : 1;
+    if (!isHookMove) return;
+    m_diveInfo.m_nowNum.text = String(fishGetNum);
+    m_diveInfo.m_bagNum.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
+    m_diveInfo.m_lineNum.text = `${line.join('/')}米`;
+  }
+
+  private onFishCatch(fish: number): void {
+    showCatch(this.view, fish);
+  }
+
+  private onClearFishEnd(coins: number): void {
+    this.trip.visitors.onClearFishEnd(coins);
+  }
+
+  private onCashChange(): void {
+    this.view.m_gameUI.m_coin.text = String(GameData.inst.getCoinDivaZave(this.trip.mapId));
   }
 }

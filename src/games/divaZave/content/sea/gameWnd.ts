@@ -1,8 +1,16 @@
-import { component, picture, seaside } from '#kit';
-import { openSea } from '../palette.ts';
+import { component, place } from '#kit';
+import { gameUI } from './hud.ts';
+import { gameScene } from './scene.ts';
 
 export const gameWnd = component('GameWnd', 1280, 720, {
   id: 'nayu89',
-  controllers: { c1: ['0'] },
-  parts: [picture(seaside(openSea), { name: 'bgComp', x: -160 })],
+  controllers: { c1: ['none', 'dive', 'cut', 'feed', 'clean'] },
+  parts: [
+    place(component('Sky', 1280, 720, { hollow: true, parts: [] }), {
+      name: 'bgComp',
+      hold: ['stretch', 'start'],
+    }),
+    place(gameScene, { name: 'game' }),
+    place(gameUI, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+  ],
 });

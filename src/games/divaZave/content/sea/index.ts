@@ -1,5 +1,30 @@
+import { pauseWindow } from '#kit';
+import { openSea } from '../palette.ts';
+import { boostWnd } from './boosts.ts';
+import { catchBanner } from './catchBanner.ts';
+import { catchListWnd } from './catchList.ts';
 import { gameWnd } from './gameWnd.ts';
+import { animalComps, monsterComps } from './guests.ts';
+import { baitLabel, fishLabel, meatLabel } from './hud.ts';
+import { mapWnd } from './mapWnd.ts';
+import { fishItem, linePiece } from './scene.ts';
+import { skies } from './skies.ts';
 
 /** The boat, the sea beneath it, its fish and its guests. */
-export const seaComponents = [gameWnd];
+export const seaComponents = [
+  gameWnd,
+  fishItem,
+  linePiece,
+  ...animalComps,
+  ...monsterComps,
+  ...skies,
+  baitLabel,
+  fishLabel,
+  meatLabel,
+  catchBanner,
+  catchListWnd,
+  boostWnd,
+  mapWnd,
+  pauseWindow('PauseWnd', openSea, { home: 'homeBtn', homeIndex: 2, goOn: 'closeBtn', goOnIndex: 3 }),
+];
 export const seaPictures = {};

@@ -1,0 +1,42 @@
+import type { Body, BodyBone, Parts } from '#kit';
+import { around, disc, faded, line } from '#kit';
+
+const ARCS = 5;
+const arcs = Array.from({ length: ARCS }, (_, i) => `arc${i}`);
+const names = ['glow', ...arcs];
+const bones: readonly BodyBone[] = names.map((name) => ({ name, x: 0, y: 0 }));
+const wave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
+
+/** A ball of lightning around the hook, 50 px to its edge. */
+export const ball: Body<object> = {
+  box: [-54, -54, 108, 108],
+  bones,
+  limbs: [],
+  slots: names.map((name) => ({ name, bone: name })),
+  moves: {
+    crackle: {
+      ms: 900,
+      loops: true,
+      bones: {
+        glow: { scaleX: (m) => 1 + wave(m) * 0.05, scaleY: (m) => 1 + wave(m) * 0.05 },
+        ...Object.fromEntries(
+          arcs.map((arc, i) => [
+            arc,
+            {
+              rotation: (m: number) => (i / ARCS + (i % 2 ? m : -m)) * 360,
+              scaleX: (m: number) => 0.86 + wave(m * 3, i / ARCS) * 0.14,
+            },
+          ]),
+        ),
+      },
+    },
+  },
+  draw: (): Parts => ({
+    glow:
+      disc(0, 0, 50, around(faded('#bff6ff', 0.05), faded('#7fe0ff', 0.2), faded('#58b8ff', 0.55))) +
+      disc(0, 0, 48, 'none', ' stroke="#e8fcff" stroke-width="3" stroke-opacity=".8"'),
+    ...Object.fromEntries(
+      arcs.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
+    ),
+  }),
+};

@@ -1,0 +1,33 @@
+import { component, cover, hudPanel, picture, rays, rimmed, text } from '#kit';
+import { openSea as p } from '../palette.ts';
+
+const [WIDTH, HEIGHT] = [560, 190];
+const RAYS = 300;
+
+/** For a moment all look at a big fish. */
+export const catchBanner = component('CatchBanner', WIDTH, HEIGHT, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(rays(RAYS), { name: 'rays', x: 112, y: HEIGHT / 2 }),
+    cover(hudPanel(p), 190, 36, WIDTH - 190, 118),
+    picture(null, { name: 'icon', x: 12, y: 15, width: 200, height: 160, fit: 'contain' }),
+    text('大鱼上钩！', { x: 216, y: 44, width: 320, height: 54, ...rimmed('#d9622b', 40), color: '#ffe27a' }),
+    text('', { name: 'title', x: 216, y: 98, width: 320, height: 46, ...rimmed(p.hud, 32) }),
+  ],
+  transitions: {
+    show: {
+      steps: [
+        {
+          part: '',
+          from: { scaleX: 0.3, scaleY: 0.3, alpha: 1 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 320,
+          ease: 'backOut',
+        },
+        { part: 'rays', from: { angle: 0 }, to: { angle: 60 }, ms: 1700, ease: 'linear' },
+        { part: '', at: 1400, to: { alpha: 0 }, ms: 300 },
+      ],
+    },
+  },
+});

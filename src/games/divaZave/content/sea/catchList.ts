@@ -1,0 +1,130 @@
+import type { Color } from '#kit';
+import {
+  buyButton,
+  card,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  sign,
+  star,
+  text,
+  windowGround,
+  worths,
+} from '#kit';
+import { openSea as p } from '../palette.ts';
+
+const grades = ['0', '1', '2', '3', '4', '5'];
+const gradeColors: readonly Color[] = [
+  worths.green,
+  worths.green,
+  worths.blue,
+  worths.purple,
+  worths.orange,
+  worths.red,
+];
+const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
+const STAR = 22;
+
+/** A kind that was caught: how often, of which grade, and what it pays if it is a treasure. */
+const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
+  controllers: { xx: grades, coin: ['fish', 'treasure'] },
+  parts: [
+    cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
+    picture(null, { name: 'icon', index: 1, x: 24, y: 18, width: 118, height: 100, fit: 'contain' }),
+    cover(field(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
+      index: 2,
+      alpha: 0.35,
+      pages: {
+        xx: Object.fromEntries(grades.map((page, i) => [page, { art: field(gradeColors[i]!, p.round) }])),
+      },
+    }),
+    ...[1, 2, 3, 4, 5].map((grade) =>
+      picture(star(STAR, true), {
+        index: 2 + grade,
+        x: ITEM_WIDTH / 2 + (grade - 3.5) * (STAR + 3) + 14,
+        y: 128,
+        only: { xx: grades.slice(grade) },
+      }),
+    ),
+    text('', { name: 'numTF', index: 8, y: 152, width: ITEM_WIDTH, height: 36, ...inked(p, 30) }),
+    text('', {
+      name: 'coinTF',
+      index: 9,
+      x: 68,
+      y: 188,
+      width: 90,
+      height: 34,
+      ...inked(p, 26),
+      align: 'left',
+      color: '#b0691a',
+      only: { coin: ['treasure'] },
+    }),
+    picture(icon('noto:coin', 34), { x: 30, y: 188, only: { coin: ['treasure'] } }),
+    text('入舱', {
+      y: 188,
+      width: ITEM_WIDTH,
+      height: 34,
+      ...inked(p, 24),
+      alpha: 0.8,
+      only: { coin: ['fish'] },
+    }),
+  ],
+});
+
+const frame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
+
+export const catchListWnd = component('CatchListWnd', 1280, 720, {
+  controllers: { c1: ['fish', 'coins'] },
+  parts: inMiddle([
+    windowGround('CatchListGround', p, frame, [
+      cover(innerPanel(p), 226, 216, 828, 284),
+      picture(icon('noto:anchor', 44), { x: 500, y: 158 }),
+      text('最深', { x: 546, y: 158, width: 70, height: 44, ...inked(p, 28) }),
+    ]),
+    place(loudButton('CatchListOk', p, 230, 78), {
+      name: 'okBtn',
+      index: 2,
+      x: 664,
+      y: 526,
+      title: '收下',
+      pages: { c1: { fish: { x: 525 } } },
+    }),
+    list(catchItem, {
+      name: 'list',
+      index: 3,
+      x: 240,
+      y: 232,
+      width: 800,
+      height: 252,
+      layout: 'row',
+      gap: 14,
+      scroll: 'x',
+    }),
+    place(buyButton('CatchListVideo', p, 270, 78, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 4,
+      x: 366,
+      y: 526,
+      title: '金币十倍',
+      only: { c1: ['coins'] },
+    }),
+    text('', {
+      name: 'depthTF',
+      index: 6,
+      x: 620,
+      y: 158,
+      width: 150,
+      height: 44,
+      ...inked(p, 32),
+      align: 'left',
+    }),
+  ]),
+});

@@ -1,0 +1,152 @@
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  coinPill,
+  component,
+  counterPill,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  text,
+} from '#kit';
+import { openSea as p } from '../palette.ts';
+
+const onDeck = { fishing: ['deck'] };
+const inDepths = { fishing: ['depths'] };
+
+// ---- Counters, at the upper edge
+
+const PLUS = 34;
+
+/** A counter with a plus: pressed anywhere it leads to more. */
+const filled = (name: string, counter: ComponentSource): ComponentSource =>
+  button(name, counter.width + PLUS / 2, counter.height, {
+    hollow: false,
+    parts: [
+      place(counter, { touchable: false }),
+      picture(roundFace('#55c04a', PLUS), { x: counter.width - PLUS / 2 - 4, y: 11 }),
+      picture(sign('plus', 22), { x: counter.width - PLUS / 2 + 2, y: 16 }),
+    ],
+  });
+
+export const baitLabel = counterPill('BaitLabel', p, icon('noto:worm', 56), 150);
+export const fishLabel = counterPill('FishLabel', p, icon('noto:basket', 56), 178);
+export const meatLabel = counterPill('MeatLabel', p, icon('noto:cut-of-meat', 56), 140);
+
+/** What the player wants to know while the hook is out. */
+const diveInfo = component('DiveInfo', 560, 64, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, 560, 64),
+    picture(icon('noto:fish', 50), { name: 'fish', x: 38, y: 32, anchor: [0.5, 0.5] }),
+    text('0', { name: 'nowNum', x: 66, y: 6, width: 60, height: 52, ...rimmed(p.hud, 34) }),
+    picture(icon('noto:basket', 46), { x: 142, y: 9 }),
+    text('', { name: 'bagNum', x: 192, y: 6, width: 92, height: 52, ...rimmed(p.hud, 28) }),
+    picture(icon('noto:fishing-pole', 46), { x: 298, y: 9 }),
+    text('', { name: 'lineNum', x: 346, y: 6, width: 204, height: 52, ...rimmed(p.hud, 28) }),
+  ],
+});
+
+// ---- What can be done where the player stands, at the right thumb
+
+const ACT = 156;
+
+const act = (name: string, color: Color, what: Art, title: string): ComponentSource =>
+  button(name, ACT, ACT, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(roundFace(color, ACT)),
+      picture(what, { x: 36, y: 14, width: 84, height: 84 }),
+      text(title, { name: 'title', x: 10, y: 92, width: ACT - 20, height: 46, ...rimmed(color, 34) }),
+    ],
+  });
+
+const atThumb = (post: string) =>
+  ({ x: 1164, y: 590, hold: ['end', 'end'], only: { btnType: ['deck'], post: [post] } }) as const;
+
+// ---- The ways to other windows, with their names
+
+const SIDE = 84;
+
+const way = (name: string, color: Color, what: Art, title: string): ComponentSource =>
+  button(name, 100, 104, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(roundFace(color, SIDE), { x: 8 }),
+      picture(what, { x: 23, y: 13, width: 54, height: 54 }),
+      text(title, { name: 'title', y: 68, width: 100, height: 34, ...rimmed(p.hud, 24) }),
+    ],
+  });
+
+const atRight = (row: number) =>
+  ({ x: 1214, y: 148 + row * 116, hold: ['end', 'start'], only: onDeck }) as const;
+const atLeft = (row: number) =>
+  ({ x: 66, y: 148 + row * 116, hold: ['start', 'start'], only: onDeck }) as const;
+const atTop = (column: number) =>
+  ({ x: 1196 - column * 84, y: 18, hold: ['end', 'start'], only: onDeck }) as const;
+
+// ---- Steering
+
+const STEER = 124;
+const steer = (name: string, to: 'left' | 'right') =>
+  roundButton(name, p.normal, STEER, sign(to, STEER * 0.6));
+
+const parts: Readonly<Record<string, PartSource>> = {
+  diveInfo: place(diveInfo, { x: 360, y: 16, hold: ['middle', 'start'], only: inDepths }),
+  leftBtn: place(steer('LeftButton', 'left'), { x: 96, y: 606, hold: ['start', 'end'] }),
+  rightBtn: place(steer('RightButton', 'right'), { x: 246, y: 606, hold: ['start', 'end'], only: onDeck }),
+  rightBtn1: place(steer('RightButton', 'right'), { x: 1184, y: 606, hold: ['end', 'end'], only: inDepths }),
+  pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), { x: 1196, y: 18, hold: ['end', 'start'] }),
+  mapBtn: place(way('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), atRight(0)),
+  baitBtn: place(filled('BaitButton', baitLabel), { x: 232, y: 16, only: onDeck }),
+  coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),
+  toolsBtn: place(way('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'), atRight(1)),
+  dyBtn: place(act('DiveButton', p.loud, icon('noto:hook', 84), '下钩'), atThumb('dive')),
+  ccBtn: place(act('CutButton', '#e8504a', icon('noto:kitchen-knife', 84), '切鱼'), atThumb('cut')),
+  feedBtn: place(act('FeedButton', '#55b84a', icon('noto:cut-of-meat', 84), '喂食'), atThumb('feed')),
+  cleanBtn: place(act('CleanButton', '#35a8c8', icon('noto:soap', 84), '清洗'), atThumb('clean')),
+  tjBtn: place(way('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), atRight(2)),
+  ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), atTop(1)),
+  tableBtn: place(hudButton('TableButton', p, 'plus', 64), atTop(3)),
+  moreBtn: place(hudButton('MoreButton', p, 'share', 64), atTop(3)),
+  zxBtn: place(hudButton('ClearButton', p, 'again', 64), atTop(3)),
+  rirUzavBtn: place(way('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'), atLeft(0)),
+  fishBtn: place(way('AnglerButton', '#1f9fd8', icon('noto:blowfish', 54), '钓鱼高手'), atLeft(1)),
+  gamesBtn: place(hudButton('GamesButton', p, 'list', 64), atTop(2)),
+  cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, only: onDeck }),
+  bagBtn: place(filled('BagButton', fishLabel), { x: 410, y: 16, only: onDeck }),
+  meat: place(meatLabel, { x: 618, y: 16, only: onDeck }),
+  hand: place(pointingHand('GuideHand'), { visible: false }),
+};
+
+/** All that lies over the sea, at the places that code relies on. */
+export const gameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  controllers: {
+    btnType: ['depths', 'deck'],
+    fishing: ['deck', 'depths'],
+    post: ['none', 'dive', 'cut', 'feed', 'clean'],
+  },
+  parts: Object.entries(parts).map(([name, part], index) => ({ ...part, name, index })),
+  transitions: {
+    getMove: {
+      steps: [
+        {
+          part: 'diveInfo',
+          from: { scaleX: 1.12, scaleY: 1.12 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 320,
+          ease: 'backOut',
+        },
+      ],
+    },
+  },
+});

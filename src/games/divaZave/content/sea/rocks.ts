@@ -1,0 +1,211 @@
+import type { Art, Color, PartSource } from '#kit';
+import { art, darker, down, group, lighter, line, outlined, path, picture, shape } from '#kit';
+import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
+
+type Corner = readonly [x: number, y: number];
+
+interface Form {
+  readonly width: number;
+  readonly height: number;
+  readonly corners: readonly Corner[];
+  /** The sides towards the light and away from it. */
+  readonly lit: string;
+  readonly dark: string;
+}
+
+/** A few rocks that lie about in every depth, some of them mirrored. */
+const forms = {
+  ledge: {
+    width: 360,
+    height: 150,
+    corners: [
+      [8, 64],
+      [70, 14],
+      [210, 8],
+      [318, 34],
+      [352, 82],
+      [270, 126],
+      [130, 142],
+      [40, 112],
+    ],
+    lit: 'M8 64 L70 14 L210 8 L318 34 L236 54 L104 48z',
+    dark: 'M8 64 L84 88 L196 84 L262 96 L352 82 L270 126 L130 142 L40 112z',
+  },
+  pillar: {
+    width: 180,
+    height: 330,
+    corners: [
+      [52, 12],
+      [112, 8],
+      [138, 70],
+      [130, 170],
+      [172, 290],
+      [140, 322],
+      [30, 318],
+      [8, 270],
+      [42, 150],
+    ],
+    lit: 'M52 12 L112 8 L98 62 L74 96 L62 170 L42 150z',
+    dark: 'M112 8 L138 70 L130 170 L172 290 L140 322 L92 320 L112 250 L94 160 L98 62z',
+  },
+  boulder: {
+    width: 230,
+    height: 190,
+    corners: [
+      [10, 110],
+      [44, 34],
+      [120, 8],
+      [194, 36],
+      [222, 106],
+      [190, 168],
+      [96, 182],
+      [28, 160],
+    ],
+    lit: 'M44 34 L120 8 L194 36 L142 66 L72 74z',
+    dark: 'M194 36 L222 106 L190 168 L96 182 L128 128 L142 66z',
+  },
+} satisfies Record<string, Form>;
+
+type FormName = keyof typeof forms;
+
+const wayThrough = (corners: readonly Corner[]): string =>
+  `M${corners.map(([x, y]) => `${x} ${y}`).join('L')}z`;
+
+function rockPicture({ width, height, corners, lit, dark }: Form, color: Color): Art {
+  const way = wayThrough(corners);
+  const crack = (x: number, y: number) =>
+    line(
+      `M${width * x} ${height * y} l${width * 0.05} ${height * 0.08} l${-width * 0.02} ${height * 0.07}`,
+      darker(color, 0.36),
+      5,
+    );
+  return art(
+    width,
+    height,
+    path(way, down(color, darker(color, 0.12)), outlined) +
+      path(dark, darker(color, 0.24)) +
+      path(lit, lighter(color, 0.3)) +
+      crack(0.3, 0.56) +
+      crack(0.62, 0.62) +
+      path(way, 'none', outlined),
+  );
+}
+
+const STONE: Color = '#a9b4c6';
+const ofEach = <T>(make: (form: Form) => T): Record<FormName, T> => ({
+  ledge: make(forms.ledge),
+  pillar: make(forms.pillar),
+  boulder: make(forms.boulder),
+});
+
+const pictures = ofEach((form) => rockPicture(form, STONE));
+
+/** Without lines and half as large, to be stretched. */
+const farPictures = ofEach(({ width, height, corners }) =>
+  art(width / 2, height / 2, path(wayThrough(corners.map(([x, y]): Corner => [x / 2, y / 2])), '#ffffff')),
+);
+
+interface Place {
+  readonly form: FormName;
+  readonly x: number;
+  readonly y: number;
+  readonly scale?: number;
+  readonly mirrored?: boolean;
+}
+
+/** Wide open water at first, then closer and closer; there is always a way on either side. */
+const places: readonly Place[] = [
+  { form: 'ledge', x: 90, y: 1180 },
+  { form: 'ledge', x: 1760, y: 1420, mirrored: true },
+  { form: 'boulder', x: 760, y: 1750 },
+  { form: 'pillar', x: 1500, y: 2080 },
+  { form: 'ledge', x: 80, y: 2330 },
+  { form: 'boulder', x: 1080, y: 2680, mirrored: true },
+  { form: 'ledge', x: 1750, y: 2900, mirrored: true },
+  { form: 'pillar', x: 520, y: 3120 },
+  { form: 'ledge', x: 1180, y: 3520 },
+  { form: 'boulder', x: 80, y: 3760 },
+  { form: 'pillar', x: 1820, y: 3900, mirrored: true },
+  { form: 'boulder', x: 820, y: 4180 },
+  { form: 'ledge', x: 1380, y: 4520, mirrored: true },
+  { form: 'ledge', x: 90, y: 4720 },
+  { form: 'pillar', x: 960, y: 4980, mirrored: true },
+  { form: 'boulder', x: 1740, y: 5200 },
+  { form: 'ledge', x: 420, y: 5520 },
+  { form: 'pillar', x: 1330, y: 5640 },
+  { form: 'boulder', x: 90, y: 5980, mirrored: true },
+  { form: 'ledge', x: 1740, y: 6060, mirrored: true },
+  { form: 'boulder', x: 880, y: 6260 },
+  { form: 'pillar', x: 440, y: 6560 },
+  { form: 'ledge', x: 1240, y: 6720 },
+  { form: 'boulder', x: 1800, y: 7040 },
+  { form: 'pillar', x: 900, y: 7180, mirrored: true },
+  { form: 'ledge', x: 90, y: 7420 },
+  { form: 'ledge', x: 1460, y: 7600, mirrored: true },
+  { form: 'boulder', x: 600, y: 7860 },
+  { form: 'pillar', x: 1180, y: 8120 },
+  { form: 'boulder', x: 1760, y: 8340, mirrored: true },
+  { form: 'ledge', x: 160, y: 8460 },
+];
+
+const cornersAt = ({ form, x, y, scale = 1, mirrored }: Place): Corner[] =>
+  forms[form].corners.map(
+    ([dx, dy]): Corner => [x + (mirrored ? forms[form].width - dx : dx) * scale, y + dy * scale],
+  );
+
+const around = (left: number, top: number, right: number, bottom: number): Corner[] => [
+  [left, top],
+  [right, top],
+  [right, bottom],
+  [left, bottom],
+];
+
+const FAR = 3000;
+/** The hook never leaves the water. */
+const AIR = HOOK_POINT.y - 6;
+export const CLIFF_WIDTH = 64;
+
+/** The air, the cliffs at both sides and the ground: nothing leaves the sea. */
+const walls: readonly Corner[][] = [
+  around(-FAR, -FAR, SCENE_WIDTH + FAR, AIR),
+  around(-FAR, AIR, CLIFF_WIDTH, SEA_FLOOR + FAR),
+  around(SCENE_WIDTH - CLIFF_WIDTH, AIR, SCENE_WIDTH + FAR, SEA_FLOOR + FAR),
+  around(-FAR, SEA_FLOOR, SCENE_WIDTH + FAR, SEA_FLOOR + FAR),
+];
+
+/** What code sees of them: for each rock a group with its number, and its corners. */
+export const rockMarks: PartSource[] = [...places.map(cornersAt), ...walls].flatMap((corners, rock) => [
+  ...corners.map(([x, y]) => shape('none', { x, y, group: `${rock}` })),
+  group(`${rock}`),
+]);
+
+/** What the player sees of them. */
+export const rockPictures = (shade: (y: number) => Partial<PartSource>): PartSource[] =>
+  places.map(({ form, x, y, scale = 1, mirrored }) => {
+    const { width, height } = forms[form];
+    return picture(pictures[form], {
+      x: mirrored ? x + width * scale : x,
+      y,
+      scaleX: mirrored ? -scale : scale,
+      scaleY: scale,
+      width,
+      height,
+      ...shade(y),
+    });
+  });
+
+/** What can be guessed of the rocks behind: large and faint. */
+export const farRocks = (shade: (y: number) => Partial<PartSource>): PartSource[] =>
+  places
+    .filter((_, i) => i % 2 === 0)
+    .map(({ form, x, y, mirrored }, i) =>
+      picture(farPictures[form], {
+        x: (x + 700 + i * 130) % 1700,
+        y: y - 260,
+        width: forms[form].width * 2.4,
+        height: forms[form].height * 2.4,
+        ...(mirrored ? { angle: -12 } : {}),
+        alpha: 0.5,
+        ...shade(y + 1500),
+      }),
+    );

@@ -1,0 +1,203 @@
+import type { Color } from '#kit';
+import { around, art, box, component, faded, hpBar, icon, label, picture, place, shape } from '#kit';
+import { openSea } from '../palette.ts';
+import { BOAT, boatComp } from './boat.ts';
+import { DECK, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { bySea, seaPages } from './seas.ts';
+import { signs } from './signs.ts';
+import { seaMap } from './water.ts';
+import { drift, waveRow } from './waves.ts';
+
+const layer = (name: string) => component(name, SCENE_WIDTH, SCENE_HEIGHT, { hollow: true, parts: [] });
+
+/** Stands on its feet; the figure comes with the game. */
+const player = component('PlayerComp', 80, 150, {
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { dir: ['stand', 'walk'] },
+  parts: [],
+});
+
+const HOOK = 56;
+
+/** Held by its eye, where the line ends; the line grows upwards from there. */
+const hook = label('HookComp', HOOK, HOOK, {
+  anchor: [0.5, 0],
+  hollow: true,
+  parts: [
+    picture(art(4, 16, box(0, 0, 4, 16, 0, '#ffffff')), {
+      name: 'line',
+      fit: 'stretch',
+      x: HOOK / 2,
+      width: 3,
+      height: 0,
+      anchor: [0.5, 1],
+    }),
+    picture(null, { name: 'icon', width: HOOK, height: HOOK }),
+    shape('none', { name: 'hookTip', x: HOOK / 2, y: HOOK - 8 }),
+    shape('none', { name: 'ballPoint', x: HOOK / 2, y: HOOK / 2 }),
+  ],
+});
+
+export const linePiece = component('LinePiece', 3, 12, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(art(4, 16, box(0, 0, 4, 16, 0, '#ffffff')), {
+      width: 3,
+      height: 12,
+      fit: 'stretch',
+      alpha: 0.85,
+    }),
+  ],
+});
+
+/** Its corners go along when it takes the size of its picture. */
+export const fishItem = component('Fish', 100, 60, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(null, { name: 'img', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
+    shape('none', { name: 'pt0', hold: ['start', 'start'] }),
+    shape('none', { name: 'pt1', x: 100, hold: ['end', 'start'] }),
+    shape('none', { name: 'pt2', x: 100, y: 60, hold: ['end', 'end'] }),
+    shape('none', { name: 'pt3', y: 60, hold: ['start', 'end'] }),
+    place(hpBar('FishLife', openSea, 90, 14, 'enemy'), {
+      name: 'life',
+      x: 50,
+      y: 30,
+      anchor: [0.5, 5],
+      hold: ['middle', 'middle'],
+      visible: false,
+    }),
+  ],
+});
+
+/** Large, middling and small. */
+const meat = component('Meat', 90, 90, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { lv: ['0', '1', '2'] },
+  parts: [
+    picture(icon('noto:cut-of-meat', 90), {
+      x: 45,
+      y: 45,
+      anchor: [0.5, 0.5],
+      pages: { lv: { 1: { scaleX: 0.78, scaleY: 0.78 }, 2: { scaleX: 0.58, scaleY: 0.58 } } },
+    }),
+  ],
+});
+
+const cash = component('Cash', 120, 100, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { c1: ['0'] },
+  parts: [
+    picture(icon('noto:coin', 64), { name: 'icon', x: 28 }),
+    picture(icon('noto:coin', 50), { x: 0, y: 40 }),
+    picture(icon('noto:coin', 50), { x: 68, y: 42 }),
+  ],
+});
+
+/** The light of the hook: the deeper, the darker it is all around. */
+const darkness = (() => {
+  const [width, height] = [160, 96];
+  const night: Color = '#050b1c';
+  return art(
+    width,
+    height,
+    box(
+      0,
+      0,
+      width,
+      height,
+      0,
+      around(faded(night, 0), faded(night, 0), faded(night, 0.75), faded(night, 1), faded(night, 1)),
+    ),
+  );
+})();
+
+const RAISED = 90;
+
+/** From back to front: the sea, the boat, who stands and waits there, and all that goes on below. */
+export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
+  controllers: { c1: seaPages },
+  parts: [
+    place(seaMap, { name: 'map', index: 0 }),
+    place(boatComp, { name: 'boat', index: 1, ...BOAT }),
+    place(component('HungerComp', 10, 10, { hollow: true, parts: [] }), {
+      name: 'hungerComp',
+      index: 2,
+      x: GUEST_X,
+      y: WATERLINE + 18,
+    }),
+    place(signs, { name: 'signs', index: 3 }),
+    place(player, { name: 'player', index: 4, x: 1470, y: DECK + 2 }),
+    {
+      ...waveRow('#ffffff', SCENE_WIDTH, {
+        name: 'front',
+        y: WATERLINE - 6,
+        height: 70,
+        alpha: 0.3,
+        foam: 0.85,
+      }),
+      index: 5,
+      pages: { c1: bySea((sea) => ({ tint: sea.surface[0] })) },
+    },
+    place(layer('LineComp'), { name: 'lineComp', index: 6 }),
+    place(layer('FishComp'), { name: 'fishComp', index: 7 }),
+    place(hook, { name: 'hook', index: 8, ...HOOK_POINT, visible: false }),
+    picture(darkness, {
+      name: 'dark',
+      index: 9,
+      fit: 'stretch',
+      width: 2600,
+      height: 1560,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+    }),
+    shape('none', { name: 'hookPoint', index: 10, ...HOOK_POINT }),
+    place(meat, { name: 'meat', index: 11, x: 1660, y: 400, alpha: 0 }),
+    place(cash, { name: 'cash', index: 12, x: GUEST_X, y: 470, alpha: 0 }),
+  ],
+  transitions: {
+    moveIn: {
+      steps: [
+        { part: 'hungerComp', from: { x: SCENE_WIDTH + 200 }, to: { x: GUEST_X }, ms: 1800, ease: 'quadOut' },
+      ],
+    },
+    moveOut: {
+      steps: [
+        { part: 'hungerComp', from: { x: GUEST_X }, to: { x: SCENE_WIDTH + 200 }, ms: 1400, ease: 'quadIn' },
+      ],
+    },
+    feeding: {
+      steps: [
+        {
+          part: 'meat',
+          from: { x: 1660, y: 400, alpha: 1, angle: 0 },
+          to: { x: GUEST_X - 40, angle: 320 },
+          ms: 620,
+          ease: 'linear',
+        },
+        { part: 'meat', to: { y: 400 - RAISED }, ms: 300, ease: 'quadOut' },
+        { part: 'meat', at: 300, to: { y: 450 }, ms: 320, ease: 'quadIn' },
+        { part: 'meat', at: 620, to: { alpha: 0 }, ms: 60 },
+        { part: 'meat', at: 1300, to: { alpha: 0 } },
+      ],
+    },
+    getCash: {
+      steps: [
+        {
+          part: 'cash',
+          from: { y: 470, alpha: 1, scaleX: 0.4, scaleY: 0.4 },
+          to: { y: 320, scaleX: 1, scaleY: 1 },
+          ms: 520,
+          ease: 'backOut',
+        },
+        { part: 'cash', at: 700, to: { alpha: 0, y: 250 }, ms: 300 },
+      ],
+    },
+    langMove1: drift('front', 4200),
+  },
+});

@@ -1,0 +1,165 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  art,
+  box,
+  cloudPicture,
+  component,
+  darker,
+  disc,
+  down,
+  faded,
+  glow,
+  lighter,
+  line,
+  mix,
+  moved,
+  oval,
+  palettes,
+  path,
+  picture,
+  templeGate,
+  tower,
+  tree,
+} from '#kit';
+import { HORIZON, WATERLINE } from './places.ts';
+import type { Sea } from './seas.ts';
+import { seas } from './seas.ts';
+import { drift, waveRow } from './waves.ts';
+
+const WIDTH = 1600;
+/** What stands on the horizon is drawn so high and so wide. */
+const [COAST_WIDTH, COAST_HEIGHT] = [900, 190];
+
+const coast = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
+const foot = COAST_HEIGHT;
+
+const iceberg = (x: number, height: number, width: number) =>
+  path(
+    `M${x} ${foot} l${width * 0.18} ${-height * 0.6} l${width * 0.2} ${-height * 0.4} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6}z`,
+    down('#ffffff', '#a9d8f0'),
+  ) +
+  path(
+    `M${x + width * 0.38} ${foot - height} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6} h${-width * 0.5}z`,
+    faded('#6fb4dc', 0.55),
+  );
+
+const island = (x: number, height: number, width: number, color: `#${string}`) =>
+  path(
+    `M${x} ${foot} Q${x + width * 0.2} ${foot - height * 1.05} ${x + width * 0.45} ${foot - height} T${x + width} ${foot}z`,
+    down(lighter(color, 0.2), color),
+  );
+
+const floating = (x: number, y: number, size: number) =>
+  moved(
+    x,
+    y,
+    path('M-80 0 Q-50 44 -22 60 L0 92 L20 62 Q56 40 82 0z', down('#8d7ac4', '#c8a0dc')) +
+      oval(0, 0, 82, 15, '#8fd0b0') +
+      moved(-26, 2, tree(palettes.ink, 'blossom', 2).svg, 0, 0.5),
+    0,
+    size,
+  );
+
+/** What a sea is known by from afar, by map id. */
+const coasts: readonly Art[] = [
+  coast(iceberg(20, 130, 260) + iceberg(330, 70, 150) + iceberg(560, 175, 310)),
+  coast(
+    island(40, 90, 420, '#5fb98a') +
+      island(470, 54, 330, '#7cc8a0') +
+      moved(190, foot - 78, tree(palettes.sea, 'palm', 1).svg, -6, 0.8) +
+      moved(270, foot - 80, tree(palettes.sea, 'palm', 3).svg, 8, 0.62),
+  ),
+  coast(
+    island(0, 150, 380, '#b0805e') +
+      island(250, 110, 420, '#94705a') +
+      island(590, 70, 300, '#a98468') +
+      moved(560, foot - 70, tower(palettes.ink).svg, 0, 0.62),
+  ),
+  coast(
+    floating(130, 90, 1) +
+      floating(700, 60, 0.8) +
+      island(260, 60, 380, '#9a7fcc') +
+      moved(450, foot - 48, templeGate(palettes.dojo).svg, 0, 0.55),
+  ),
+  coast(
+    path(
+      `M180 ${foot} Q330 ${foot - 40} 400 30 H480 Q560 ${foot - 40} 720 ${foot}z`,
+      down('#4a3c50', '#2a2840'),
+    ) +
+      path('M398 34 Q440 52 484 32 L476 64 L462 46 L452 110 L436 52 L418 82z', '#ff7a3c') +
+      path('M404 34 Q440 48 478 32 Q470 22 440 26 Q410 22 404 34z', '#ffd26a') +
+      disc(442, 22, 60, faded('#ff8a4a', 0.2)) +
+      island(0, 44, 240, '#383650') +
+      line(`M700 20 l-18 46 l22 -4 l-20 52`, '#fff0b0', 5, 0.9),
+  ),
+];
+
+const fade = (colors: readonly `#${string}`[]) => art(8, 24, box(0, 0, 8, 24, 0, down(...colors)));
+
+function skyOf(sea: Sea, map: number): ComponentSource {
+  const { sky, sun, clouds, surface } = sea;
+  const cloud = cloudPicture(1, clouds);
+  const wide = { x: 0, width: WIDTH, fit: 'stretch', hold: ['stretch', 'start'] } as const;
+  const drifting: PartSource[] = [
+    [120, 130, 1],
+    [560, 84, 0.7],
+    [930, 170, 0.85],
+    [1350, 110, 1.15],
+  ].map(([x = 0, y = 0, scale = 1], i) =>
+    picture(cloud, { name: `cloud${i}`, x, y, scaleX: scale, scaleY: scale }),
+  );
+  const near = mix(surface[0], surface[1], 0.5);
+  return component(`bg${map}`, WIDTH, 720, {
+    hollow: true,
+    parts: [
+      picture(fade(sky), { ...wide, height: HORIZON + 2 }),
+      picture(glow(300, sun), { x: 1130, y: 130, hold: ['middle', 'start'] }),
+      picture(art(96, 96, disc(48, 48, 46, sun)), { x: 1082, y: 82, hold: ['middle', 'start'] }),
+      ...drifting,
+      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, hold: ['middle', 'start'] }),
+      picture(fade([surface[0], surface[1], darker(surface[1], 0.14)]), {
+        ...wide,
+        y: HORIZON,
+        height: WATERLINE + 30 - HORIZON,
+      }),
+      waveRow(near, WIDTH * 1.4, {
+        name: 'far',
+        y: HORIZON + 20,
+        height: 60,
+        alpha: 0.1,
+        foam: 0.4,
+        size: 0.5,
+      }),
+      waveRow(near, WIDTH * 1.4, {
+        name: 'middle',
+        y: HORIZON + 66,
+        height: 70,
+        alpha: 0.16,
+        foam: 0.4,
+        size: 0.75,
+      }),
+      waveRow(surface[1], WIDTH * 1.4, {
+        name: 'near',
+        y: HORIZON + 128,
+        height: 90,
+        alpha: 0.3,
+        foam: 0.45,
+      }),
+    ],
+    transitions: {
+      t0: {
+        auto: -1,
+        steps: drifting.flatMap(({ name, x = 0 }, i) => [
+          { part: name!, from: { x }, to: { x: x + 60 }, ms: 16_000 + i * 10, ease: 'sineInOut' as const },
+          { part: name!, at: 16_040, to: { x }, ms: 16_000, ease: 'sineInOut' as const },
+        ]),
+      },
+      flowFar: drift('far', 9000, 'left', 0.5),
+      flowMiddle: drift('middle', 7600, 'right', 0.75),
+      flowNear: drift('near', 6000, 'left'),
+    },
+  });
+}
+
+/** The sky, the coast and the open water behind the boat, for each sea. */
+export const skies: readonly ComponentSource[] = seas.map(skyOf);

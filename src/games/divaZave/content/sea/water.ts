@@ -1,0 +1,168 @@
+import type { Color, PartSource } from '#kit';
+import {
+  art,
+  box,
+  component,
+  coral,
+  disc,
+  down,
+  faded,
+  mix,
+  path,
+  picture,
+  place,
+  seaweed,
+  stroke,
+  thereAndBack,
+} from '#kit';
+import { SCENE_HEIGHT, SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
+import { CLIFF_WIDTH, farRocks, rockMarks, rockPictures } from './rocks.ts';
+import type { Sea } from './seas.ts';
+import { bySea, seaPages, seas } from './seas.ts';
+
+const DEPTH = SCENE_HEIGHT - WATERLINE;
+
+/** A narrow strip of all depths, to be stretched over the whole sea. */
+const column = ({ water }: Sea) => art(8, 40, box(0, 0, 8, 40, 0, down(...water)));
+
+function waterAt({ water }: Sea, y: number): Color {
+  const at = Math.min(Math.max((y - WATERLINE) / DEPTH, 0), 0.999) * (water.length - 1);
+  const above = Math.floor(at);
+  return mix(water[above]!, water[above + 1]!, at - above);
+}
+
+/** How a light thing looks in some depth of a sea. */
+function shade(sea: Sea, y: number): Color {
+  const share = (y - WATERLINE) / DEPTH;
+  return mix('#ffffff', waterAt(sea, y), Math.min(0.8, 0.3 + share * 0.6));
+}
+
+/** Takes on the colour of the water where it lies. */
+const inWater = (y: number) => ({ pages: { sea: bySea((sea) => ({ tint: shade(sea, y) })) } });
+
+/** Light that falls into the water, near the surface. */
+const beam = art(
+  220,
+  620,
+  path('M70 0 H150 L220 620 H20z', down(faded('#ffffff', 0.3), faded('#ffffff', 0.1), faded('#ffffff', 0))),
+);
+
+const beams: PartSource[] = [240, 620, 980, 1420, 1800].map((x, i) =>
+  picture(beam, { name: `beam${i}`, x, y: WATERLINE, alpha: 0.7, scaleX: i % 2 ? 1.3 : 0.9 }),
+);
+
+const bubble = art(
+  28,
+  28,
+  disc(14, 14, 11, faded('#ffffff', 0.16), stroke('#ffffff', 2.5, 0.6)) + disc(10, 10, 3, '#ffffff'),
+);
+
+const RISE = 420;
+/** Bubbles that rise from a crack, one after the other. */
+const vent = component('Bubbles', 60, RISE, {
+  hollow: true,
+  parts: [0, 1, 2, 3].map((i) => picture(bubble, { name: `b${i}`, x: (i * 17) % 32, y: RISE, alpha: 0 })),
+  transitions: {
+    rise: {
+      auto: -1,
+      steps: [0, 1, 2, 3].flatMap((i) => [
+        {
+          part: `b${i}`,
+          at: i * 900,
+          from: { y: RISE, alpha: 0.9 },
+          to: { y: 60 },
+          ms: 3000,
+          ease: 'linear' as const,
+        },
+        { part: `b${i}`, at: i * 900 + 2600, to: { alpha: 0 }, ms: 400 },
+      ]),
+    },
+  },
+});
+
+const cliffArt = art(
+  CLIFF_WIDTH + 20,
+  420,
+  path(
+    `M0 0 H${CLIFF_WIDTH - 4} L${CLIFF_WIDTH + 12} 90 L${CLIFF_WIDTH - 10} 170 L${CLIFF_WIDTH + 6} 260 L${CLIFF_WIDTH - 14} 350 L${CLIFF_WIDTH - 4} 420 H0z`,
+    '#8f9bb0',
+  ) +
+    path(
+      `M0 0 H${CLIFF_WIDTH - 30} L${CLIFF_WIDTH - 14} 120 L${CLIFF_WIDTH - 34} 240 L${CLIFF_WIDTH - 30} 420 H0z`,
+      '#7a869c',
+    ),
+);
+
+/** The cliffs go down at both sides, darker and darker. */
+const cliffs: PartSource[] = Array.from(
+  { length: Math.ceil((SEA_FLOOR - 620) / 420) },
+  (_, i) => 620 + i * 420,
+).flatMap((y) => [
+  picture(cliffArt, { x: 0, y, ...inWater(y) }),
+  picture(cliffArt, { x: SCENE_WIDTH, y, scaleX: -1, ...inWater(y) }),
+]);
+
+const plants = [seaweed('#5fc98a', 1), seaweed('#7ad0b0', 4), coral('#ff9aa8'), coral('#ffc86a')];
+
+/** Where something grows, on top of the rocks. */
+const growth: readonly (readonly [x: number, y: number])[] = [
+  [260, 1194],
+  [1900, 1434],
+  [880, 1762],
+  [250, 2344],
+  [1900, 2914],
+  [1330, 3532],
+  [200, 3772],
+  [1530, 4534],
+  [250, 4734],
+  [560, 5532],
+  [1880, 6074],
+  [1400, 6734],
+  [250, 7434],
+  [1610, 7614],
+];
+
+const ground = art(
+  400,
+  180,
+  path('M-10 40 Q50 18 100 30 T200 30 T300 30 T410 40 V190 H-10z', down('#e8d8a8', '#a8946a')),
+);
+
+/** All that is seen of the sea below the waterline. */
+const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
+  hollow: true,
+  controllers: { sea: seaPages },
+  parts: [
+    picture(column(seas[0]!), {
+      y: WATERLINE,
+      width: SCENE_WIDTH,
+      height: DEPTH,
+      fit: 'stretch',
+      pages: { sea: bySea((sea) => ({ art: column(sea) })) },
+    }),
+    ...farRocks((y) => ({ pages: { sea: bySea((sea) => ({ tint: waterAt(sea, y) })) } })),
+    ...beams,
+    ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
+    ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(vent, { x: 300 + ((i * 670) % 1500), y })),
+    ...cliffs,
+    ...growth.map(([x, y], i) => picture(plants[i % plants.length]!, { x, y, ...inWater(y) })),
+    ...rockPictures(inWater),
+    ...[0, 400, 800, 1200, 1600, 2000].map((x) =>
+      picture(ground, { x, y: SEA_FLOOR - 30, width: 401, height: 200, ...inWater(SEA_FLOOR - 1500) }),
+    ),
+  ],
+  transitions: {
+    light: {
+      auto: -1,
+      steps: beams.flatMap(({ name }, i) =>
+        thereAndBack(name!, { alpha: i % 2 ? 0.9 : 0.35 }, { alpha: i % 2 ? 0.35 : 0.9 }, 2400),
+      ),
+    },
+  },
+});
+
+/** The sea of all maps. Beside its picture it holds nothing but the corners of its rocks. */
+export const seaMap = component('SeaMap', SCENE_WIDTH, SCENE_HEIGHT, {
+  hollow: true,
+  parts: [place(bg, { name: 'bg' }), ...rockMarks],
+});

@@ -1,0 +1,76 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
+import type { Catch } from './Dive.ts';
+
+interface OpenData {
+  readonly depth: number;
+  readonly fish: readonly Catch[];
+  readonly mapId: number;
+}
+
+/** A video adds so many times what the treasures have paid. */
+const VIDEO_FACTOR = 9;
+
+/** What a dive has brought. Treasures are paid at once; fish wait in the hold for the knife. */
+export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> {
+  private coin = 0;
+
+  constructor() {
+    super(CatchListWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_okBtn);
+    this.addButton(this.view.m_videoBtn);
+    this.view.m_list.setRenderer(CatchItem, (item, i) =>
+      this.renderListItem(item, this.uiOpenData!.fish[i]!),
+    );
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { depth, fish, mapId } = this.uiOpenData!;
+    // Rows may be drawn again at any time: the coins are paid here.
+    this.coin = fish.reduce((sum, [id, count]) => sum + coinsFor(id) * count, 0);
+    if (this.coin > 0) GameData.inst.addCoinDivaZave(mapId, this.coin);
+    this.view.m_c1.selectedIndex = this.coin > 0 ? 1 : 0;
+    this.view.m_list.count = fish.length;
+    this.view.m_depthTF.text = String(Math.floor(depth));
+    SoundMgr.instance.playSound('DivaZave/bigCatch');
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_okBtn) this.close();
+    else watchVideo(this, () => this.payMore());
+  }
+
+  private payMore(): void {
+    GameData.inst.addCoinDivaZave(this.uiOpenData!.mapId, this.coin * VIDEO_FACTOR);
+    this.close();
+  }
+
+  private renderListItem(item: CatchItem, [id, count]: Catch): void {
+    const { Img, xx, value } = DivaZaveFishList[id]!;
+    item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);
+    item.m_numTF.text = `×${count}`;
+    item.m_xx.selectedIndex = xx;
+    item.m_coin.selectedIndex = coinsFor(id) > 0 ? 1 : 0;
+    item.m_coinTF.text = `×${value}`;
+  }
+}
+
+/** Only treasures pay. */
+function coinsFor(id: number): number {
+  const { KillComp, value } = DivaZaveFishList[id]!;
+  return KillComp ? 0 : value;
+}

@@ -1,0 +1,134 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, Script } from '#engine';
+import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
+import type { Fish } from '../ui/GameDivaZave.gen.ts';
+import type { HookScript } from './HookScript.ts';
+import type { Rocks } from './Rocks.ts';
+
+const BALL_RADIUS = 100;
+/** A fish that stays in the ball's reach is struck again after so many milliseconds. */
+const BALL_REST_MS = 500;
+const FLASH_MS = 200;
+const [RED, WHITE] = [0xff0000, 0xffffff];
+/** Where caught fish begin anew, from the left edge of the sea. */
+const SEA_WIDTH = 2090;
+/** A fish turns by a degree after at most so many milliseconds. */
+const LONGEST_STRAIGHT_MS = 200;
+
+/** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
+export class DivaZaveFishScript extends Script<Fish> {
+  private hp: number;
+  private isTouched = false;
+  private straightMs = 0;
+
+  constructor(
+    private readonly record: DivaZaveFishRecord,
+    private readonly hook: HookScript,
+    private readonly rocks: Rocks,
+  ) {
+    super();
+    this.hp = record.HP;
+  }
+
+  override awake(): void {
+    this.head(Utils.MakeRandomInt(360));
+  }
+
+  override update(ms: number): void {
+    if (!this.hook.isRetract) this.feelHook();
+    this.straightMs -= ms;
+    if (this.straightMs <= 0) {
+      this.head(this.owner.angle + 1);
+      this.straightMs = Utils.MakeRandomInt(LONGEST_STRAIGHT_MS);
+    }
+    this.swim();
+  }
+
+  // ---- Swimming
+
+  private swim(): void {
+    const { owner, record } = this;
+    const [top, bottom] = record.Depth;
+    const isOutside = owner.y < top || owner.y > bottom;
+    if (isOutside) this.head(owner.angle + 180);
+    const x = owner.x + record.Speed * Math.cos(owner.rotation);
+    const y = owner.y + record.Speed * Math.sin(owner.rotation);
+    if (isOutside || !this.rocks.has(x, y)) owner.moveTo(x, y);
+    else this.head(Utils.MakeRandomInt(360));
+  }
+
+  /** Whoever swims to the left is mirrored, or it would lie on its back. */
+  private head(degrees: number): void {
+    const { owner } = this;
+    owner.angle = degrees % 360;
+    owner.scaleY = Math.cos(owner.rotation) < 0 ? -owner.scaleX : owner.scaleX;
+    if (owner.m_life.visible) this.showLife();
+  }
+
+  // ---- On the hook
+
+  private feelHook(): void {
+    const isTouched = this.isInReach();
+    if (isTouched && !this.isTouched) this.beAtk();
+    else if (!isTouched) this.isTouched = false;
+  }
+
+  private isInReach(): boolean {
+    const { owner, hook } = this;
+    const { tip, hasBall } = hook;
+    const radius = hasBall ? BALL_RADIUS : 0;
+    const farthest = (owner.width + owner.height) * owner.scaleX + radius;
+    if (Math.abs(tip.x - owner.x) > farthest || Math.abs(tip.y - owner.y) > farthest) return false;
+    const { m_pt0, m_pt1, m_pt2, m_pt3 } = owner;
+    const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
+    const point = owner.parent!.convertTo(owner, tip);
+    return hasBall
+      ? Utils.isCirclePolyCollision(point, radius / owner.scaleX, outline)
+      : Utils.PointInPoly(point, outline);
+  }
+
+  private beAtk(): void {
+    SoundMgr.instance.playSound('DivaZave/hit');
+    this.isTouched = true;
+    this.hp -= this.hook.record.Attack;
+    if (this.hp <= 0) {
+      this.beCaught();
+      return;
+    }
+    this.owner.m_img.tint = RED;
+    gameClock.once(FLASH_MS, this, this.calmDown);
+    this.showLife();
+    if (this.hook.hasBall) gameClock.once(BALL_REST_MS, this, this.beOpen);
+  }
+
+  /** Upright over the fish, wherever that turns. */
+  private showLife(): void {
+    const { m_life, angle, scaleY } = this.owner;
+    m_life.visible = this.hp < this.record.HP;
+    m_life.max = this.record.HP;
+    m_life.value = this.hp;
+    m_life.scaleY = Math.sign(scaleY);
+    m_life.angle = -angle * Math.sign(scaleY);
+  }
+
+  private calmDown(): void {
+    this.owner.m_img.tint = WHITE;
+  }
+
+  private beOpen(): void {
+    this.isTouched = false;
+  }
+
+  private beCaught(): void {
+    const { Level, HP, Depth } = this.record;
+    this.hp = HP;
+    this.calmDown();
+    this.showLife();
+    EventBus.Send(EventNames.MVC_FISH_CATCH, [Level]);
+    // The catch may have ended the sea, and the fish with it.
+    if (!this.disposed) this.owner.position.copyFrom(this.rocks.freePlace(SEA_WIDTH, Depth));
+  }
+}

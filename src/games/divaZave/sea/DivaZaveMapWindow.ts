@@ -1,0 +1,71 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { CollectionWnd } from '../knife/CollectionWnd.ts';
+import { WordWnd } from '../ui/GameDivaZave.gen.ts';
+
+/** The five seas. All but the first are opened by a video each. */
+export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
+  constructor() {
+    super(WordWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
+    m_word.m_c1.onChange(this, this.onSelect);
+    for (const button of [m_collectBtn, m_backBtn, m_startBtn]) this.addButton(button);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.refreshMaps();
+  }
+
+  private get map(): number {
+    return this.view.m_word.m_c1.selectedIndex;
+  }
+
+  private refreshMaps(): void {
+    const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
+    for (const [map, button] of [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4].entries()) {
+      const isLocked = !GameData.inst.hasUnlockMap(map);
+      button.m_c2.selectedIndex = isLocked ? 1 : 0;
+      button.m_video.selectedIndex = isLocked ? 1 : 0;
+    }
+    const canSail = GameData.inst.hasUnlockMap(this.map);
+    this.view.m_startBtn.enabled = canSail;
+    this.view.m_startBtn.text = canSail ? '出航' : '未解锁';
+  }
+
+  private onSelect(): void {
+    this.refreshMaps();
+    const { map } = this;
+    if (!GameData.inst.hasUnlockMap(map)) watchVideo(this, () => this.unlock(map));
+  }
+
+  private unlock(map: number): void {
+    GameData.inst.unLockMap(map);
+    SoundMgr.instance.playSound('DivaZave/unlock');
+    this.refreshMaps();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { map, view } = this;
+    if (button === view.m_collectBtn) {
+      WindowMgr.Instance.openWindow(CollectionWnd, { mapId: map });
+      return;
+    }
+    if (button === view.m_startBtn) EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [map]);
+    this.close();
+  }
+}

@@ -1,0 +1,21 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { PauseWnd } from '../ui/GameDivaZave.gen.ts';
+
+/** Go on, or go home. The sea does not wait: a hook that is out sinks on. */
+export class DivaZavePauseWindow extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_closeBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+    });
+    this.holdsGame = false;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playSound('DivaZave/openWnd');
+  }
+}

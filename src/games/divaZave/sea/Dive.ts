@@ -1,0 +1,129 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DIVAZAVE_HOOK_STEP } from '../data/constants.ts';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import { LinePiece } from '../ui/GameDivaZave.gen.ts';
+import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
+
+/** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
+const PIECE_PX = DIVAZAVE_HOOK_STEP * 1.5;
+const METRES_A_PIECE = 5;
+
+/** A kind of fish and how many of it were caught. */
+export type Catch = [fish: number, count: number];
+
+/** One trip of the hook after another: the line that it pulls, what it catches, and when it must come back. */
+export class Dive extends Script<GameScene> {
+  /** From the start of a dive until the hook is called back. */
+  isHookMove = false;
+  /** Also while it comes back. */
+  isHookOut = false;
+  /** What this dive has caught, in the order of each kind's first one. */
+  fishGetList: Catch[] = [];
+  fishGetNum = 0;
+  private fishMaxDepth = 0;
+  private lines: DisplayObject[] = [];
+  /** Levels that the rod has more for this dive. */
+  private videoLine = 0;
+
+  constructor(private readonly mapId: number) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_FISH_VIDEO_PROPERTY, this, this.onFishVideoProperty);
+    EventBus.On(EventNames.MVC_FISH_CATCH, this, this.onFishCatch);
+    EventBus.On(EventNames.MVC_HOOK_RETRACT_END, this, this.onHookRetractEnd);
+  }
+
+  override destroy(): void {
+    SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
+    this.owner.m_lineComp.disposeChildren();
+  }
+
+  override update(): void {
+    if (this.isHookMove) this.updateLine();
+  }
+
+  /** The line that is out and the whole of it, in metres. */
+  get line(): readonly [out: number, whole: number] {
+    return [this.lines.length * METRES_A_PIECE, this.length * METRES_A_PIECE];
+  }
+
+  get isHoldFull(): boolean {
+    return GameData.inst.getFishListNum(this.mapId) >= GameData.inst.getFishMaxNum(this.mapId);
+  }
+
+  startGame(): void {
+    this.fishGetList = [];
+    this.fishGetNum = 0;
+    this.fishMaxDepth = 0;
+    GameData.inst.setBaitNum(this.mapId, GameData.inst.getBaitNum(this.mapId) - 1);
+    this.isHookMove = true;
+    this.isHookOut = true;
+    SoundMgr.instance.playSound('DivaZave/dive');
+    EventBus.Send(EventNames.MVC_FISHING);
+  }
+
+  // ---- The line
+
+  private get length(): number {
+    return DivaZaveRodLevels[GameData.inst.getRodLevel(this.mapId) + this.videoLine]!.Length;
+  }
+
+  private updateLine(): void {
+    const { m_hook, m_lineComp } = this.owner;
+    const last = this.lines.at(-1);
+    if (!last || Utils.GetDistance(m_hook.x, m_hook.y, last.x, last.y) > PIECE_PX) {
+      const piece = LinePiece.createInstance().moveTo(m_hook.x, m_hook.y);
+      piece.angle = m_hook.angle;
+      this.lines.push(m_lineComp.addChild(piece));
+    }
+    this.fishMaxDepth = Math.max(this.fishMaxDepth, m_hook.y);
+    if (this.lines.length >= this.length) this.hookRetract();
+  }
+
+  private hookRetract(): void {
+    this.isHookMove = false;
+    this.lines = [];
+    this.owner.m_lineComp.disposeChildren();
+    SoundMgr.instance.playSound('DivaZave/ReeelingIn', 0);
+    EventBus.Send(EventNames.MVC_HOOK_RETRACT, [this.owner.m_hookPoint]);
+  }
+
+  private onHookRetractEnd(): void {
+    this.isHookOut = false;
+    SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
+    SoundMgr.instance.playSound('DivaZave/hookBack');
+    const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
+    if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
+  }
+
+  // ---- The catch
+
+  private onFishVideoProperty(rod: number): void {
+    this.videoLine = rod;
+  }
+
+  private onFishCatch(fish: number): void {
+    this.fishGetNum++;
+    this.addFishGetList(fish);
+    GameData.inst.addFishCollection(this.mapId, fish);
+    if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
+    if (this.isHoldFull && this.isHookMove) this.hookRetract();
+  }
+
+  private addFishGetList(fish: number): void {
+    const known = this.fishGetList.find(([kind]) => kind === fish);
+    if (known) known[1]++;
+    else this.fishGetList.push([fish, 1]);
+  }
+}

@@ -1,0 +1,58 @@
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { DivaZaveDirection } from '../data/constants.ts';
+import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
+import type { GameUI } from '../ui/GameDivaZave.gen.ts';
+import type { Sailor } from './Sailor.ts';
+import { Post } from './Sailor.ts';
+import type { Trip } from './Trip.ts';
+
+/** Who stands on deck for so long may wonder what to do. */
+const PATIENCE_MS = 1800;
+
+/**
+ * Shows a newcomer who stands still what to press next, until he has bought his first better knife; and everybody
+ * how a hook that hangs at a rock gets free.
+ */
+export class Guide extends PointingHand {
+  private restMs = 0;
+
+  constructor(
+    private readonly ui: GameUI,
+    private readonly sailor: Sailor,
+    private readonly trip: () => Trip,
+  ) {
+    super(() => this.inDepths() ?? this.onDeck());
+  }
+
+  override advance(ms: number): void {
+    const isBusy = this.sailor.direction !== DivaZaveDirection.None || this.trip().dive.isHookOut;
+    this.restMs = isBusy ? 0 : this.restMs + ms;
+    super.advance(ms);
+  }
+
+  private inDepths(): DisplayObject | null {
+    const { wayOut } = this.trip().hook;
+    if (wayOut === DivaZaveDirection.None) return null;
+    return wayOut === DivaZaveDirection.Left ? this.ui.m_leftBtn : this.ui.m_rightBtn1;
+  }
+
+  private onDeck(): DisplayObject | null {
+    const { ui } = this;
+    const { mapId, visitors } = this.trip();
+    const data = GameData.inst;
+    if (this.restMs < PATIENCE_MS || data.getKnifeLevel(mapId) > 0 || data.getKnifeLevel(0) > 0) return null;
+    if (data.getCoinDivaZave(mapId) >= DivaZaveKnifeLevels[0]!.NextCoin) return ui.m_toolsBtn;
+    if (visitors.kind === 'animal' && data.getFishMeatNum(mapId) > 0) return this.at(Post.Feed, ui.m_feedBtn);
+    if (data.getFishListNum(mapId) > 0) return this.at(Post.Cut, ui.m_ccBtn);
+    return this.at(Post.Dive, ui.m_dyBtn);
+  }
+
+  /** The button of a place on deck, or the way there. */
+  private at(post: Post, button: DisplayObject): DisplayObject {
+    const way = this.sailor.wayTo(post);
+    if (way === DivaZaveDirection.None) return button;
+    return way === DivaZaveDirection.Left ? this.ui.m_leftBtn : this.ui.m_rightBtn;
+  }
+}

@@ -1,0 +1,144 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import { Point, Script, Tween } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { Figure } from '#shell/Figure';
+import { UIHelper } from '#shell/UIHelper';
+import { DIVAZAVE_HOOK_STEP, DivaZaveDirection } from '../data/constants.ts';
+import type { DivaZaveHookRecord } from '../data/DivaZaveHookLevels.ts';
+import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
+import type { HookComp } from '../ui/GameDivaZave.gen.ts';
+import type { Rocks } from './Rocks.ts';
+
+/** Degrees a step. */
+const TURN = 3;
+const [KEY_LEFT, KEY_RIGHT] = [65, 68];
+const BALL_SCALE = 2;
+/** Whoever hangs at a rock for so long needs a hint. */
+const PATIENCE_STEPS = 70;
+
+/** Sinks, is steered around the rocks, and comes back in a straight line. What it meets on its way, the fish tell. */
+export class HookScript extends Script<HookComp> {
+  /** Where it strikes now, in the scene. */
+  readonly tip = new Point();
+  private _isRetract = true;
+  private direction: DivaZaveDirection = DivaZaveDirection.None;
+  /** Levels that it has more for this dive. */
+  private bonus = 0;
+  private _hasBall = false;
+  private ball: Figure | null = null;
+  private stuckSteps = 0;
+
+  constructor(
+    private readonly mapId: number,
+    private readonly rocks: Rocks,
+  ) {
+    super();
+  }
+
+  /** Whether it is out of play: still on board, or on its way back. */
+  get isRetract(): boolean {
+    return this._isRetract;
+  }
+
+  /** Whether the ball around it strikes for it. */
+  get hasBall(): boolean {
+    return this._hasBall;
+  }
+
+  /** Where it should turn to when it hangs at a rock for a while: down again, if it can. */
+  get wayOut(): DivaZaveDirection {
+    if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;
+    return this.owner.angle > 0 ? DivaZaveDirection.Right : DivaZaveDirection.Left;
+  }
+
+  get record(): DivaZaveHookRecord {
+    return DivaZaveHookLevels[GameData.inst.getHookLevel(this.mapId) + this.bonus]!;
+  }
+
+  override awake(): void {
+    this.rest();
+    EventBus.On(EventNames.MVC_DIRECTION, this, this.onDirection);
+    EventBus.On(EventNames.MVC_FISHING, this, this.onFishing);
+    EventBus.On(EventNames.MVC_HOOK_RETRACT, this, this.onHookRetract);
+    EventBus.On(EventNames.MVC_FISH_VIDEO_PROPERTY, this, this.onFishVideoProperty);
+  }
+
+  override destroy(): void {
+    Tween.stop(this.owner);
+    Tween.stop(this.owner.m_line);
+    this.ball?.dispose();
+    this.rest();
+  }
+
+  override keyDown(code: number): void {
+    if (code === KEY_LEFT) this.onDirection(DivaZaveDirection.Left);
+    if (code === KEY_RIGHT) this.onDirection(DivaZaveDirection.Right);
+  }
+
+  override keyUp(): void {
+    this.onDirection(DivaZaveDirection.None);
+  }
+
+  override update(): void {
+    if (this.isRetract) return;
+    const { owner, direction } = this;
+    if (direction === DivaZaveDirection.Left) owner.angle += TURN;
+    if (direction === DivaZaveDirection.Right) owner.angle -= TURN;
+    const heading = owner.rotation + Math.PI / 2;
+    const x = owner.x + DIVAZAVE_HOOK_STEP * Math.cos(heading);
+    const y = owner.y + DIVAZAVE_HOOK_STEP * Math.sin(heading);
+    const isFree = !this.rocks.has(x, y);
+    if (isFree) owner.moveTo(x, y);
+    this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
+    this.tip.copyFrom(owner.m_hookTip.convertTo(owner.parent!, { x: 0, y: 0 }));
+  }
+
+  private onDirection(direction: DivaZaveDirection): void {
+    this.direction = direction;
+  }
+
+  private onFishVideoProperty(_rod: number, hook: number, ball: number): void {
+    this.bonus = hook;
+    this._hasBall = ball > 0;
+  }
+
+  private onFishing(): void {
+    const { owner } = this;
+    this._isRetract = false;
+    this.direction = DivaZaveDirection.None;
+    owner.visible = true;
+    owner.icon = UIHelper.getItemURL('GameDivaZave', this.record.res);
+    if (this.hasBall && !this.ball) {
+      this.ball = new Figure('DivaZave/ball');
+      this.ball.scale.set(BALL_SCALE);
+      owner.m_ballPoint.addChild(this.ball);
+    } else if (!this.hasBall) {
+      this.ball?.dispose();
+      this.ball = null;
+    }
+  }
+
+  /** Back to a point of the scene, a pixel a millisecond. */
+  private onHookRetract({ x, y }: Point): void {
+    const { owner } = this;
+    this._isRetract = true;
+    const way = Utils.GetDistance(owner.x, owner.y, x, y);
+    owner.rotation = Utils.GetAngle(x, y, owner.x, owner.y) + Math.PI / 2;
+    owner.m_line.height = way;
+    Tween.to(owner.m_line, { height: 0 }, way, { ease: 'quadInOut' });
+    Tween.to(owner, { x, y }, way, { ease: 'quadInOut', done: () => this.arrive() });
+  }
+
+  private arrive(): void {
+    this.rest();
+    EventBus.Send(EventNames.MVC_HOOK_RETRACT_END);
+  }
+
+  private rest(): void {
+    this.owner.visible = false;
+    this.owner.angle = 0;
+    this.owner.m_line.height = 0;
+  }
+}

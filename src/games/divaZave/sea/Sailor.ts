@@ -1,0 +1,66 @@
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import { DIVAZAVE_PLAYER_STEP, DivaZaveDirection } from '../data/constants.ts';
+import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
+
+/** The ends of the deck, in the scene. */
+const [BOW, STERN] = [1300, 1635];
+
+const [KEY_LEFT, KEY_RIGHT] = [65, 68];
+
+/** What the player can do where he stands: the pages of the game's view. */
+export enum Post {
+  None,
+  Dive,
+  Cut,
+  Feed,
+  Clean,
+}
+
+/** The player walks the deck while the hook is on board. */
+export class Sailor extends Script<PlayerComp> {
+  direction: DivaZaveDirection = DivaZaveDirection.None;
+  private readonly figure = new Figure('DivaZave/sailor');
+
+  override awake(): void {
+    const { owner, figure } = this;
+    owner.addChild(figure.moveTo(owner.width / 2, owner.height));
+    owner.m_dir.onChange(this, ({ selectedPage }) => figure.play(selectedPage));
+  }
+
+  override keyDown(code: number): void {
+    if (code === KEY_LEFT) this.direction = DivaZaveDirection.Left;
+    if (code === KEY_RIGHT) this.direction = DivaZaveDirection.Right;
+  }
+
+  override keyUp(): void {
+    this.direction = DivaZaveDirection.None;
+  }
+
+  /** One step, if a direction is held. */
+  movePlayer(): void {
+    const { owner, direction } = this;
+    owner.m_dir.selectedPage = direction === DivaZaveDirection.None ? 'stand' : 'walk';
+    if (direction === DivaZaveDirection.None) return;
+    const side = direction === DivaZaveDirection.Left ? -1 : 1;
+    owner.scaleX = side;
+    if (side < 0 ? owner.x > BOW : owner.x < STERN) owner.x += side * DIVAZAVE_PLAYER_STEP;
+  }
+
+  /** Where he stands, with an animal or a monster at the stern. */
+  postBeside(guest: 'animal' | 'monster'): Post {
+    const { x } = this.owner;
+    if (x < 1345) return Post.Dive;
+    if (x > 1350 && x < 1520) return Post.Cut;
+    if (x <= 1605) return Post.None;
+    return guest === 'animal' ? Post.Feed : Post.Clean;
+  }
+
+  /** None when he is there. */
+  wayTo(post: Post): DivaZaveDirection {
+    const here = this.postBeside('animal');
+    if (here === post) return DivaZaveDirection.None;
+    const isAhead = post === Post.Feed || (post === Post.Cut && here === Post.Dive);
+    return isAhead ? DivaZaveDirection.Right : DivaZaveDirection.Left;
+  }
+}

@@ -1,0 +1,40 @@
+import type { DisplayObject } from '#engine';
+import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import { Dive } from './Dive.ts';
+import { fillSea } from './fillSea.ts';
+import { HookScript } from './HookScript.ts';
+import { Rocks } from './Rocks.ts';
+import type { Turns } from './Visitors.ts';
+import { Visitors } from './Visitors.ts';
+
+/** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
+export class Trip {
+  readonly dive: Dive;
+  readonly visitors: Visitors;
+  readonly hook: HookScript;
+
+  constructor(
+    private readonly scene: GameScene,
+    readonly mapId: number,
+    turns: Turns,
+  ) {
+    const rocks = new Rocks(scene.m_map);
+    scene.m_hook.position.copyFrom(scene.m_hookPoint);
+    this.hook = scene.m_hook.addScript(new HookScript(mapId, rocks));
+    fillSea(scene, mapId, this.hook, rocks);
+    this.dive = scene.addScript(new Dive(mapId));
+    this.visitors = scene.addScript(new Visitors(mapId, turns));
+  }
+
+  /** Whom the camera follows. */
+  get hero(): DisplayObject {
+    return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
+  }
+
+  end(): void {
+    this.scene.m_hook.removeScript(this.hook);
+    this.scene.removeScript(this.dive);
+    this.scene.removeScript(this.visitors);
+    this.scene.m_fishComp.disposeChildren();
+  }
+}

@@ -1,0 +1,157 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
+import { TextField } from '#toolkit';
+import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
+import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
+import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
+import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import { HungerBar } from '../ui/GameDivaZave.gen.ts';
+
+/** Meat from these amounts on looks big, middling and small. */
+const MEAT_SIZES = [800, 400, 0];
+const BITE_AFTER_MS = 500;
+
+/** Whose turn it was last, through all maps. */
+export interface Turns {
+  animal: number;
+  monster: number;
+}
+
+type Guest = { readonly kind: 'animal' | 'monster'; readonly view: Component };
+
+/** One after the other, hungry animals and monsters full of barnacles come to the stern and leave coins. */
+export class Visitors extends Script<GameScene> {
+  private guest: Guest | null = null;
+  private isReady = false;
+  private isFeeding = false;
+
+  constructor(
+    private readonly mapId: number,
+    private readonly turns: Turns,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.showHunger();
+  }
+
+  /** Nobody may come or eat any more when the boat has sailed on. */
+  override destroy(): void {
+    const { m_moveIn, m_moveOut, m_feeding, m_getCash, m_hungerComp, m_meat, m_cash } = this.owner;
+    for (const transition of [m_moveIn, m_moveOut, m_feeding, m_getCash]) transition.stop();
+    for (const thrown of [m_meat, m_cash]) thrown.alpha = 0;
+    m_hungerComp.disposeChildren();
+  }
+
+  get kind(): Guest['kind'] {
+    return this.guest?.kind ?? 'animal';
+  }
+
+  // ---- Coming and going
+
+  private showHunger(): void {
+    const { turns } = this;
+    turns.animal = (turns.animal + 1) % DivaZaveAnimals.length;
+    const { Name, Hunger } = DivaZaveAnimals[turns.animal]!;
+    const view = this.welcome('animal', `Animal${turns.animal}`);
+    const bar = view.childAt(2, HungerBar);
+    bar.m_name.text = Name;
+    bar.max = Hunger;
+    bar.value = Hunger;
+  }
+
+  private showClearFish(): void {
+    const { turns } = this;
+    turns.monster = (turns.monster + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[turns.monster]!;
+    this.welcome('monster', Comp).childAt(1, TextField).text = Name;
+  }
+
+  private welcome(kind: Guest['kind'], component: string): Component {
+    const view = UIHelper.getComp('GameDivaZave', component)!;
+    this.guest = { kind, view };
+    this.owner.m_hungerComp.addChild(view);
+    this.owner.m_moveIn.play({
+      done: () => {
+        this.isReady = true;
+      },
+    });
+    SoundMgr.instance.playSound('DivaZave/arrive');
+    return view;
+  }
+
+  private moveOut(): void {
+    this.isReady = false;
+    this.owner.m_moveOut.play({
+      done: () => {
+        this.guest?.view.dispose();
+        if (Math.random() > 0.5) this.showHunger();
+        else this.showClearFish();
+      },
+    });
+  }
+
+  // ---- Feeding
+
+  /** Throws the oldest piece of meat to the animal that waits. */
+  feed(): void {
+    if (this.isFeeding) return;
+    if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
+      Tips.showTips('没有鱼肉了，先去切鱼吧！');
+      return;
+    }
+    if (!this.isReady || this.guest?.kind !== 'animal') return;
+    this.feeding(this.guest.view, GameData.inst.getFirstFishMeat(this.mapId) ?? 0);
+  }
+
+  private feeding(animal: Component, amount: number): void {
+    const { m_meat, m_feeding } = this.owner;
+    m_meat.m_lv.selectedIndex = MEAT_SIZES.findIndex((least) => amount >= least);
+    SoundMgr.instance.playSound('DivaZave/eat');
+    this.isFeeding = true;
+    const mouth = animal.controllerAt(0);
+    gameClock.once(BITE_AFTER_MS, animal, () => {
+      mouth.selectedIndex = 1;
+    });
+    m_feeding.play({
+      done: () => {
+        mouth.selectedIndex = 0;
+        this.isFeeding = false;
+        this.eat(animal.childAt(2, HungerBar), amount);
+      },
+    });
+  }
+
+  private eat(bar: HungerBar, amount: number): void {
+    bar.value = Math.max(0, bar.value - amount);
+    if (bar.value > 0) return;
+    this.getCoin(DivaZaveAnimals[this.turns.animal]!.Coin);
+    this.moveOut();
+  }
+
+  // ---- Cleaning
+
+  clean(): void {
+    const { isReady, kind, mapId, turns } = this;
+    if (isReady && kind === 'monster') {
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: turns.monster, mapId });
+    }
+  }
+
+  /** The monster is clean, and pays. */
+  onClearFishEnd(coins: number): void {
+    this.getCoin(coins);
+    this.moveOut();
+  }
+
+  private getCoin(coins: number): void {
+    GameData.inst.addCoinDivaZave(this.mapId, coins);
+    this.owner.m_getCash.play({ done: () => SoundMgr.instance.playSound('DivaZave/coin') });
+  }
+}

@@ -1,0 +1,25 @@
+import { UIHelper } from '#shell/UIHelper';
+import { findItem } from '#toolkit';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import { Fish } from '../ui/GameDivaZave.gen.ts';
+import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
+import type { HookScript } from './HookScript.ts';
+import type { Rocks } from './Rocks.ts';
+
+/** Puts all that lives in a sea into it. */
+export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks: Rocks): void {
+  for (const id of DivaZaveMapFishLists[mapId]!) {
+    const record = DivaZaveFishList[id]!;
+    for (let copy = 0; copy < record.fishMax; copy++) {
+      const fish = Fish.createInstance();
+      fish.m_img.icon = UIHelper.getItemURL('GameDivaZave', record.Img);
+      const picture = findItem(fish.m_img.icon)?.item;
+      if (picture) fish.setSize(picture.width, picture.height);
+      fish.position.copyFrom(rocks.freePlace(scene.m_map.width, record.Depth));
+      scene.m_fishComp.addChild(fish);
+      fish.addScript(new DivaZaveFishScript(record, hook, rocks));
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { flyReward } from '#shell/effects/flyReward';
+import { showOnce } from '#shell/effects/showOnce';
+import { UIHelper } from '#shell/UIHelper';
+import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
+import { CatchBanner } from '../ui/GameDivaZave.gen.ts';
+
+/** From this grade on a fish is an event. */
+const BIG = 4;
+const BANNER_Y = 190;
+
+/** A catch flies into the hold; a big fish is shown to everybody first. */
+export function showCatch({ m_game, m_gameUI }: GameWnd, fish: number): void {
+  const { Img, Name, xx } = DivaZaveFishList[fish]!;
+  const picture = UIHelper.getItemURL('GameDivaZave', Img);
+  const isBig = xx >= BIG && Name !== '';
+  SoundMgr.instance.playSound(isBig ? 'DivaZave/bigCatch' : 'DivaZave/catch');
+  m_gameUI.m_getMove.play();
+  flyReward(m_gameUI, picture, m_game.m_hook, m_gameUI.m_diveInfo.m_fish);
+  if (!isBig) return;
+  const banner = CatchBanner.createInstance();
+  banner.m_icon.icon = picture;
+  banner.m_title.text = Name;
+  showOnce(m_gameUI, banner, m_gameUI.width / 2, BANNER_Y, banner.m_show);
+}
