@@ -183,7 +183,6 @@ export class EventNames {
   static readonly MVC_BAIT_NUM_CHANGE = 'MVC_BAIT_NUM_CHANGE';
   static readonly MVC_KILLLFISH_CHANGE_MAP = 'MVC_KILLLFISH_CHANGE_MAP';
   static readonly MVC_FISH_VIDEO_PROPERTY = 'MVC_FISH_VIDEO_PROPERTY';
-  static readonly MVC_VIDEO_KNIFE = 'MVC_VIDEO_KNIFE';
   static readonly MVC_RESTART = 'MVC_RESTART';
   static readonly MVC_DIRECTION = 'MVC_DIRECTION';
   /** [map index] */

@@ -21,11 +21,8 @@ export default sounds({
     eat: sfx.eat(),
     coin: sfx.coins(),
 
-    // The knife: the better it is, the fuller it sounds
+    // The knife, and what it earns
     kill1: sfx.slash(),
-    kill2: sfx.slash({ higher: 2, seed: 2 }),
-    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, back: 0.3 } }),
-    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, back: 0.4 } }),
     scrape: sfx.breakApart({ of: 'stone', higher: 8 }),
     perfect: sfx.sparkle(),
     upgrade: sfx.levelUp(),

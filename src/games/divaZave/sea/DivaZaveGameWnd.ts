@@ -27,6 +27,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
   private trip!: Trip;
   private sailor!: Sailor;
   private camera!: Camera;
+  private guide!: Guide;
   private buttons!: ReturnType<typeof deckButtons>;
   private readonly turns: Turns = { animal: 0, monster: 0 };
 
@@ -43,7 +44,6 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     this.sailor = m_game.m_player.addScript(new Sailor());
     m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    m_gameUI.m_hand.addScript(new Guide(m_gameUI, this.sailor, () => this.trip));
     this.buttons = deckButtons(m_gameUI, this, () => this.trip);
     for (const button of this.buttons.keys()) this.addButton(button);
     showButtonsOfPlatform(m_gameUI);
@@ -106,6 +106,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     m_game.m_c1.selectedIndex = mapId;
     this.trip = new Trip(m_game, mapId, this.turns);
     this.camera = view.addScript(new Camera(() => this.trip.hero));
+    this.guide = view.m_gameUI.m_hand.addScript(new Guide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();
     playSeaMusic(false);
     this.onCashChange();
@@ -116,6 +117,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
 
   private clearGame(): void {
     this.view.removeScript(this.camera);
+    this.view.m_gameUI.m_hand.removeScript(this.guide);
     this.trip.end();
     this.view.m_bgComp.disposeChildren();
   }

@@ -21,26 +21,26 @@ export class Guide extends PointingHand {
   constructor(
     private readonly ui: GameUI,
     private readonly sailor: Sailor,
-    private readonly trip: () => Trip,
+    private readonly trip: Trip,
   ) {
     super(() => this.inDepths() ?? this.onDeck());
   }
 
   override advance(ms: number): void {
-    const isBusy = this.sailor.direction !== DivaZaveDirection.None || this.trip().dive.isHookOut;
+    const isBusy = this.sailor.direction !== DivaZaveDirection.None || this.trip.dive.isHookOut;
     this.restMs = isBusy ? 0 : this.restMs + ms;
     super.advance(ms);
   }
 
   private inDepths(): DisplayObject | null {
-    const { wayOut } = this.trip().hook;
+    const { wayOut } = this.trip.hook;
     if (wayOut === DivaZaveDirection.None) return null;
     return wayOut === DivaZaveDirection.Left ? this.ui.m_leftBtn : this.ui.m_rightBtn1;
   }
 
   private onDeck(): DisplayObject | null {
     const { ui } = this;
-    const { mapId, visitors } = this.trip();
+    const { mapId, visitors } = this.trip;
     const data = GameData.inst;
     if (this.restMs < PATIENCE_MS || data.getKnifeLevel(mapId) > 0 || data.getKnifeLevel(0) > 0) return null;
     if (data.getCoinDivaZave(mapId) >= DivaZaveKnifeLevels[0]!.NextCoin) return ui.m_toolsBtn;
