@@ -5,6 +5,9 @@ import { timeBuilding } from './bench/building.ts';
 import { tourGames } from './bench/memory.ts';
 import type { SceneName } from './bench/page.ts';
 import { openBrowser } from './browser.ts';
+import { buildPackage } from './site/buildPackage.ts';
+import { targets } from './site/targets.ts';
+import { tellWeights } from './site/weight.ts';
 
 /** Small, because no graphics card draws here and only the script is timed. */
 const VIEWPORT = { width: 320, height: 180 };
@@ -56,6 +59,10 @@ try {
 const { before, after, games } = await tourGames('dist');
 for (const [name, bytes] of games) console.log(`${(bytes / MB).toFixed(1)} MB of pictures in ${name}`);
 print('of pictures at the launcher after a tour through all games', after / MB, before / MB, 'MB');
+
+// What is too heavy for the runtime fails its build.
+const { weights } = await buildPackage('dist-wechat', targets.wechat);
+console.log(tellWeights(weights));
 
 const { playable, everything, change } = await timeBuilding();
 print('from `npm ci` to a start page that can be played', playable / 1000, 60, 's');

@@ -1,11 +1,13 @@
 import { buildPackage } from './site/buildPackage.ts';
+import type { Target } from './site/targets.ts';
 import { everywhere, targets } from './site/targets.ts';
 import { tellWeights } from './site/weight.ts';
 
 // Writes the package as it is shipped: `npm run build` for a page, `npm run build -- wechat` for a runtime. What was
 // drawn and played before comes from the cache.
 const name = process.argv[2];
-const target = name === undefined ? everywhere : targets[name];
+const byName = new Map<string | undefined, Target>([[undefined, everywhere], ...Object.entries(targets)]);
+const target = byName.get(name);
 if (!target) throw new Error(`Nothing is known of ${name}; there are ${Object.keys(targets).join(', ')}`);
 
 const folder = name === undefined ? 'dist' : `dist-${name}`;

@@ -49,7 +49,7 @@ export const everywhere: Target = {
   gallery: true,
 };
 
-export const targets: Readonly<Record<string, Target>> = {
+export const targets = {
   wechat: miniGame('wechat'),
   baidu: miniGame('baidu'),
   douyin: miniGame(),
@@ -63,4 +63,4 @@ export const targets: Readonly<Record<string, Target>> = {
     fonts: ['font.woff2'],
     gallery: false,
   },
-};
+} satisfies Readonly<Record<string, Target>>;

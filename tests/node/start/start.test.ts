@@ -26,7 +26,7 @@ interface Device {
 const folder = path.join(cacheFolder, 'start');
 
 beforeAll(async () => {
-  const target = { ...targets.wechat!, adapters: ['wechat', 'baidu'] };
+  const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isTried = (entry: Entry) => [undefined, 'zuriDevo'].includes(gameOf(entry));
   expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });
 }, 180_000);
