@@ -49,8 +49,11 @@ export class Content {
     return new Content(path.resolve(into), workers, options);
   }
 
-  close(): Promise<void> {
-    return this.workers.destroy();
+  async close(): Promise<void> {
+    // Workers that end slowly hold nobody up: without this, Node would leave in the middle of whatever comes next.
+    const stay = setInterval(() => {}, 1000);
+    await this.workers.destroy();
+    clearInterval(stay);
   }
 
   /**

@@ -1,6 +1,7 @@
-import { readdir, readFile } from 'node:fs/promises';
+import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
-import { subpackageFolder } from '#platform/files/subpackageFolder';
+import { gzipSync } from 'node:zlib';
+import { isPacked, subpackageFolder, subpackagePlace } from '#platform/files/subpackagePlace';
 import { writeWhole } from '../cache.ts';
 import type { Entry } from '../content/worker.ts';
 import { entryNames } from './plainFiles.ts';
@@ -19,7 +20,16 @@ export function ownFolder(entry: Entry): string {
 /** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
 export async function declareSubpackages(into: string, games: readonly string[]): Promise<void> {
   const files = new Map<string, string[]>();
-  for (const game of games) files.set(game, await filesIn(path.join(into, subpackageFolder(game))));
+  for (const game of games) {
+    const folder = path.join(into, subpackageFolder(game));
+    const addresses = await filesIn(folder);
+    files.set(game, addresses);
+    for (const address of addresses.filter(isPacked)) {
+      const file = path.join(folder, address);
+      await writeWhole(path.join(into, subpackagePlace(game, address)), gzipSync(await readFile(file)));
+      await rm(file);
+    }
+  }
 
   const entry = await readFile('src/start/subpackage.js', 'utf8');
   const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));

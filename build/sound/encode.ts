@@ -1,12 +1,15 @@
 import { createMp3Encoder, createOggEncoder } from 'wasm-media-encoders';
 import type { Recording } from './Recording.ts';
-import { SAMPLE_RATE } from './Recording.ts';
+import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 
 const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
 /** What the loudspeaker of a phone can play: half the height, one channel. */
 const SMALL_RATE = 24_000;
-const SMALL_KBPS = 40;
+const SMALL_KBPS = 48;
+/** For music, which lies behind all else and is most of what a game weighs. */
+const SMALL_MUSIC_KBPS = 32;
+const MUSIC_SECONDS = 10;
 
 /** How a sound's file can be written; a name ends as the file does. */
 const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
@@ -33,11 +36,12 @@ async function encodeMp3(recording: Recording): Promise<Uint8Array> {
 
 async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
   const encoder = await encoders.mp3;
+  const isMusic = left.length > secondsToSamples(MUSIC_SECONDS);
   encoder.configure({
     sampleRate: SAMPLE_RATE,
     outputSampleRate: SMALL_RATE,
     channels: 1,
-    bitrate: SMALL_KBPS,
+    bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_KBPS,
   });
   const both = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
   return joined(encoder.encode([both]).slice(), encoder.finalize());

@@ -77,6 +77,8 @@ test('without its letters, and where the page refuses sound, a game is open all 
   faults.set('font', () => {});
   // The font belongs to what the page waits for; the game does not.
   await game.page.reload({ waitUntil: 'commit' });
+  // Files that were still on their way to the page before.
+  game.errors.length = 0;
   await game.page.waitForFunction('window.driver');
   // The page before was left while its files were on their way.
   game.errors.length = 0;

@@ -1,8 +1,9 @@
+import { gunzipSync } from 'fflate';
 import type { Answer, FileSource } from '#engine';
 import { loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
-import { subpackageFolder } from './subpackageFolder.ts';
+import { isPacked, subpackagePlace } from './subpackagePlace.ts';
 
 declare global {
   /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
@@ -30,9 +31,10 @@ export class SubpackageFiles implements FileSource {
   }
 
   bytes(path: string, answer: Answer<Uint8Array>): void {
+    const unpack: Answer<Uint8Array> = (bytes, reason) => answer(bytes && gunzipSync(bytes), reason);
     this.place(path, (place, reason) => {
       if (place === null) answer(null, reason);
-      else this.files.bytes(place, answer);
+      else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpack : answer);
     });
   }
 
@@ -51,7 +53,7 @@ export class SubpackageFiles implements FileSource {
 
   place(path: string, answer: Answer<string>): void {
     const game = this.gameOf.get(path);
-    const place = game === undefined ? path : `${subpackageFolder(game)}/${path}`;
+    const place = game === undefined ? path : subpackagePlace(game, path);
     const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
     if (subpackage === null) answer(place);
     else
