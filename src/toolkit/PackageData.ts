@@ -151,15 +151,17 @@ export interface TextPart extends PartBase, TextStyle {
   readonly single?: boolean;
 }
 
+/** A way as SVG has it, its filling and the line along it. */
+export type Way = readonly [way: string, fill: number | null, rim?: number, rimWidth?: number];
+
 export interface ShapePart extends PartBase {
   readonly part: 'shape';
-  readonly shape: 'rect' | 'ellipse' | 'polygon' | 'path' | 'none';
+  readonly shape: 'rect' | 'ellipse' | 'polygon' | 'drawing' | 'none';
   readonly color?: number;
   readonly radius?: number;
   readonly points?: readonly number[];
-  /** The way of a path, as SVG has it. It keeps its own size, and lines around it the colour `rim`. */
-  readonly path?: string;
-  readonly rimWidth?: number;
+  /** What a drawing is made of, from back to front. It keeps its own size. */
+  readonly ways?: readonly Way[];
 }
 
 /** Has no face of its own: it moves, fades and hides the parts that name it, and they are held as it is. */

@@ -1,6 +1,6 @@
 import { GraphicsContext, GraphicsPath } from 'pixi.js';
 import { DisplayObject } from '#engine';
-import type { ShapePart } from './PackageData.ts';
+import type { ShapePart, Way } from './PackageData.ts';
 
 /**
  * A drawn form that fills its size, or whatever code draws with its `pen`:
@@ -14,7 +14,7 @@ export class Shape extends DisplayObject {
     super();
     this.touchable = false;
     this.pen.on('update', this.onViewUpdate, this);
-    if (options.path) this.drawPath(options.path);
+    for (const way of options.ways ?? []) this.draw(way);
   }
 
   /** The renderer's name for the pen. */
@@ -25,7 +25,7 @@ export class Shape extends DisplayObject {
   protected override onResize(): void {
     const { shape = 'none', color = 0xffffff, radius = 0, points = [] } = this.options;
     const { width, height } = this;
-    if (shape === 'none' || shape === 'path') return;
+    if (shape === 'none' || shape === 'drawing') return;
     this.pen.clear();
     if (shape === 'rect' && radius) this.pen.roundRect(0, 0, width, height, radius);
     else if (shape === 'rect') this.pen.rect(0, 0, width, height);
@@ -34,10 +34,9 @@ export class Shape extends DisplayObject {
     this.pen.fill(color);
   }
 
-  private drawPath(way: string): void {
-    const { color, rim, rimWidth: width } = this.options;
+  private draw([way, fill, rim, width]: Way): void {
     this.pen.path(new GraphicsPath(way));
-    if (color !== undefined) this.pen.fill(color);
+    if (fill !== null) this.pen.fill(fill);
     if (width) this.pen.stroke({ width, color: rim, join: 'round', cap: 'round' });
   }
 

@@ -19,5 +19,5 @@ export * from './person/person.ts';
 export * from './sea/fish.ts';
 export * from './sea/tentacled.ts';
 export * from './sea/turtle.ts';
-export { solid, stretch } from './solid.ts';
+export { solid } from './solid.ts';
 export * from './still.ts';

@@ -13,6 +13,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar, TextField } from '#toolkit';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { BladeTrail } from './board/BladeTrail.ts';
+import { Bursts } from './board/Bursts.ts';
 import { Combo } from './board/Combo.ts';
 import { FirstStroke } from './board/FirstStroke.ts';
 import { FlyingPieces } from './board/FlyingPieces.ts';
@@ -72,6 +73,7 @@ export abstract class KnifeWnd<
   /** Whether the player has cut anything since the game began. */
   private knowsHow = false;
   private readonly trail = new BladeTrail();
+  private readonly bursts = new Bursts();
   private readonly flying = new FlyingPieces();
   private combo!: Combo;
 
@@ -100,9 +102,11 @@ export abstract class KnifeWnd<
     m_mouseComp.listen('pointerMove', this, this.onMouseMove);
     m_mouseComp.listen('pointerUp', this, () => this.combo.end());
     m_skComp.addScript(this.trail);
+    m_skComp.addScript(this.bursts);
     m_skComp.addScript(this.flying);
     this.combo = m_combo.addScript(new Combo([m_mouseComp]));
-    m_hand.addScript(new FirstStroke(() => (this.wantsHelp ? this.m_fish : null)));
+    const fish = () => (this.wantsHelp ? this.m_fish : null);
+    m_hand.addScript(new FirstStroke(fish, (x, y) => this.m_knife?.moveTo(x, y)));
   }
 
   protected override onShow(): void {
@@ -239,6 +243,7 @@ export abstract class KnifeWnd<
     this.knowsHow = true;
     this.pieces.splice(this.pieces.indexOf(piece), 1);
     this.flying.add(piece.object, speed);
+    this.bursts.playScaleEffect(piece.object.x, piece.object.y);
     this.combo.add();
     this.onCut(piece);
     this.showProgress();

@@ -64,7 +64,7 @@ function drawKnife(level: number): Art {
 }
 
 /** A better knife is a larger one, and cuts a broader way. */
-const sizeOf = (level: number): number => 0.85 + level * 0.02;
+const sizeOf = (level: number): number => 0.72 + level * 0.012;
 
 const levels = DivaZaveKnifeLevels.slice(0, metals.length * LEVELS_OF_A_METAL);
 const pictures = levels.map(({ Level }) => drawKnife(Level));

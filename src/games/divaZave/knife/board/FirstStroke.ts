@@ -10,8 +10,17 @@ const BELOW = 110;
 export class FirstStroke extends Script {
   private elapsed = 0;
 
-  constructor(private readonly fish: () => DisplayObject | null) {
+  /** `hold` moves the knife along. */
+  constructor(
+    private readonly fish: () => DisplayObject | null,
+    private readonly hold: (x: number, y: number) => void,
+  ) {
     super();
+  }
+
+  /** The finger comes from below. */
+  override awake(): void {
+    this.owner.angle = 180;
   }
 
   override update(ms: number): void {
@@ -24,7 +33,8 @@ export class FirstStroke extends Script {
     }
     this.elapsed = (this.elapsed + ms) % (STROKE_MS + REST_MS);
     const part = Math.min(1, this.elapsed / STROKE_MS);
-    owner.moveTo(fish.x + fish.width * (0.05 + part * 0.75), fish.y + fish.height / 2 + BELOW);
+    owner.moveTo(fish.x + fish.width * (part * 0.8 - 0.05), fish.y + fish.height / 2 + BELOW);
+    this.hold(owner.x, owner.y);
     owner.alpha = Math.min(1, part * 6, (STROKE_MS + REST_MS - this.elapsed) / 200);
   }
 }

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { artAt, Chance, component, disc, fineline, line, outlined, path, picture, starPath } from '#kit';
+import { artAt, Chance, component, disc, fineline, line, outlined, picture } from '#kit';
 import { DivaZaveSeaMonsters } from '../../../data/DivaZaveSeaMonsters.ts';
 import type { Species } from '../fish/species.ts';
 import { onBoard } from './onBoard.ts';
@@ -16,9 +16,13 @@ const barnacle = component('Barnacle', SIZE, SIZE, {
         -SIZE / 2,
         SIZE,
         SIZE,
-        path(starPath(0, 0, 25, 0.8, 9), '#efe4cf', outlined) +
-          line('M-16 -12 L-8 -6 M14 -16 L8 -8 M-14 14 L-7 8 M16 12 L9 6 M0 -22 L0 -12', '#b8a48a', 3) +
-          disc(0, 0, 10, '#6c5a4c', fineline) +
+        disc(0, 0, 25, '#efe4cf', outlined) +
+          line(
+            'M-20 -9 L-9 -4 M-8 -20 L-4 -9 M10 -19 L5 -9 M20 -7 L9 -3 M18 11 L8 5 M4 21 L2 10 M-12 18 L-6 8',
+            '#bfa98c',
+            3.5,
+          ) +
+          disc(0, 0, 9, '#6c5a4c', fineline) +
           line('M-4 -3 L4 4', '#d9c6aa', 3),
       ),
       { x: SIZE / 2, y: SIZE / 2 },

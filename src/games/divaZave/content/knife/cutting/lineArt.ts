@@ -1,5 +1,5 @@
 import type { Color, ShapeSource } from '#kit';
-import { shape, stretch } from '#kit';
+import { shape } from '#kit';
 
 /** Where a drawing's origin lies, and how much larger it is shown. */
 export interface Zoom {
@@ -8,45 +8,56 @@ export interface Zoom {
   readonly scale: number;
 }
 
-interface Ink {
-  readonly color?: Color;
+export interface Ink {
+  readonly fill?: Color;
   readonly rim?: Color;
   readonly rimWidth?: number;
-  readonly alpha?: number;
 }
 
-/** A way that the game draws itself: sharp at any size, and next to no bytes. */
-export function drawnWay(way: string, { x, y, scale }: Zoom, ink: Ink): ShapeSource {
-  return shape('path', { x, y, path: wholeNumbers(stretch(way, scale, scale)), ...ink });
+export type Way = NonNullable<ShapeSource['ways']>[number];
+
+/** Ways that the game draws itself: sharp at any size, and next to no bytes. */
+export const lineArt = (ways: readonly Way[]): ShapeSource => shape('drawing', { ways });
+
+const numberOf = (color: Color): number => Number.parseInt(color.slice(1), 16);
+
+export function drawnWay(way: string, zoom: Zoom, { fill, rim, rimWidth }: Ink): Way {
+  const inside = fill ? numberOf(fill) : null;
+  return rim && rimWidth ? [zoomed(way, zoom), inside, numberOf(rim), rimWidth] : [zoomed(way, zoom), inside];
 }
 
-const wholeNumbers = (way: string): string =>
-  way.replace(/-?\d*\.\d+/g, (number) => String(Math.round(Number(number))));
+/** A way at its place, in whole px. Small letters tell steps from where the pen is, capital ones places. */
+function zoomed(way: string, { x, y, scale }: Zoom): string {
+  return way.replace(/([a-zA-Z])([^a-zA-Z]*)/g, (_, command: string, numbers: string) => {
+    const isPlace = command < 'a';
+    const values = numbers.match(/-?\d*\.?\d+/g) ?? [];
+    return (
+      command +
+      values.map((value, i) => Math.round(Number(value) * scale + (isPlace ? [x, y][i % 2]! : 0))).join(' ')
+    );
+  });
+}
 
 const isColor = (text: string | undefined): text is Color => text?.startsWith('#') ?? false;
 
 /** The ways and discs of a drawing's markup in the same form. Lines get thicker, but not as much as all else. */
-export function drawnMarkup(svg: string, zoom: Zoom): ShapeSource[] {
+export function drawnMarkup(svg: string, zoom: Zoom): Way[] {
   return [...svg.matchAll(/<(path|circle)([^>]*)\/>/g)].map(([, kind, attributes]) => {
     const read = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes!)?.[1];
     const number = (name: string) => Number(read(name) ?? 0);
-    const [fill, rim, alpha] = [read('fill'), read('stroke'), read('opacity')];
+    const [fill, rim] = [read('fill'), read('stroke')];
     const ink = {
-      ...(isColor(fill) ? { color: fill } : {}),
+      ...(isColor(fill) ? { fill } : {}),
       ...(isColor(rim) ? { rim, rimWidth: Math.round(number('stroke-width') * lineScale(zoom.scale)) } : {}),
-      ...(alpha ? { alpha: Number(alpha) } : {}),
     };
-    if (kind === 'path') return drawnWay(read('d')!, zoom, ink);
-    const r = number('r');
-    const [x, y] = [zoom.x + number('cx') * zoom.scale, zoom.y + number('cy') * zoom.scale];
-    return drawnWay(round(r), { x: Math.round(x), y: Math.round(y), scale: zoom.scale }, ink);
+    return drawnWay(kind === 'path' ? read('d')! : round(number('cx'), number('cy'), number('r')), zoom, ink);
   });
 }
 
 const lineScale = (scale: number): number => Math.max(1, scale * 0.45);
 
-/** A circle around the origin, of curves. */
-function round(r: number): string {
+/** A circle of four curves. */
+function round(x: number, y: number, r: number): string {
   const k = r * 0.5523;
-  return `M${r} 0 C${r} ${k} ${k} ${r} 0 ${r} C${-k} ${r} ${-r} ${k} ${-r} 0 C${-r} ${-k} ${-k} ${-r} 0 ${-r} C${k} ${-r} ${r} ${-k} ${r} 0 Z`;
+  return `M${x + r} ${y} c0 ${k} ${k - r} ${r} ${-r} ${r} c${-k} 0 ${-r} ${k - r} ${-r} ${-r} c0 ${-k} ${r - k} ${-r} ${r} ${-r} c${k} 0 ${r} ${r - k} ${r} ${r} Z`;
 }

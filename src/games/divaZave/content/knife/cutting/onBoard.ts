@@ -1,16 +1,16 @@
 import type { Color, ComponentSource, PartSource } from '#kit';
-import { component, darker, eye, lighter, line, mix, OUTLINE, place } from '#kit';
+import { component, eye, lighter, line, mix, OUTLINE, place } from '#kit';
 import { bellyOf, finsOf, outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import { Area } from './Area.ts';
 import type { Zoom } from './lineArt.ts';
-import { drawnMarkup, drawnWay } from './lineArt.ts';
+import { drawnMarkup, drawnWay, lineArt } from './lineArt.ts';
 import { scaleRows } from './scaleRows.ts';
 import { skinColors } from './skinColors.ts';
 
-const MAX_HEIGHT = 330;
+const MAX_HEIGHT = 380;
 /** With its fins, px. */
-const MAX_SIZE = [1180, 540] as const;
+const MAX_SIZE = [1150, 540] as const;
 const RIM = 6;
 /** How far below its middle a fish's belly begins, in its drawing. */
 const BELLY = 9;
@@ -19,7 +19,11 @@ const BELLY = 9;
 const EYE = 30;
 const eyeOf = (name: string, angry: boolean): ComponentSource =>
   component(name, 1, 1, {
-    parts: drawnMarkup(eye({ x: 0, y: 0, r: EYE / 4 }, '', { white: true, angry }), { x: 0, y: 0, scale: 4 }),
+    parts: [
+      lineArt(
+        drawnMarkup(eye({ x: 0, y: 0, r: EYE / 4 }, '', { white: true, angry }), { x: 0, y: 0, scale: 4 }),
+      ),
+    ],
   });
 const [calmEye, angryEye] = [eyeOf('FishEye', false), eyeOf('AngryFishEye', true)];
 
@@ -69,32 +73,24 @@ export function onBoard(name: string, fish: Species, { length, pieces, isBare }:
 function drawBody(fish: Species, bare: string | null, zoom: Zoom): PartSource[] {
   const { body, belly, fins, side, more, mouth, eye } = outlineOf(fish);
   const size = Math.round(((eye.r * zoom.scale) / EYE) * 100) / 100;
-  const skin = mix(lighter(fish.color, 0.55), '#ffd8c4', 0.5);
+  const skin = mix(lighter(fish.color, 0.55), '#ffd0ba', 0.62);
   const rim = { rim: OUTLINE, rimWidth: RIM };
-  const there = (x: number, y: number) => ({
+  const there = (x: number, y: number): Zoom => ({
     x: Math.round(zoom.x + x * zoom.scale),
     y: Math.round(zoom.y + y * zoom.scale),
+    scale: zoom.scale,
   });
+  const { x, y } = there(eye.x, eye.y);
   return [
-    drawnWay(fins, zoom, { color: finsOf(fish), ...rim }),
-    drawnWay(body, zoom, { color: fish.color }),
-    ...(belly ? [drawnWay(new Area(body).below(BELLY), zoom, { color: bellyOf(fish) })] : []),
-    ...(bare ? [drawnWay(bare, zoom, { color: skin })] : []),
-    drawnWay(body, zoom, rim),
-    ...(side
-      ? [
-          drawnWay(
-            side[2],
-            { ...there(side[0], side[1]), scale: zoom.scale },
-            { color: bare ? darker(skin, 0.1) : finsOf(fish), ...rim },
-          ),
-        ]
-      : []),
-    ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom),
-    place(fish.angry ? angryEye : calmEye, {
-      ...there(eye.x, eye.y),
-      scaleX: size,
-      scaleY: size,
-    }),
+    lineArt([
+      drawnWay(fins, zoom, { fill: finsOf(fish), ...rim }),
+      drawnWay(body, zoom, { fill: fish.color }),
+      ...(belly ? [drawnWay(new Area(body).below(BELLY), zoom, { fill: bellyOf(fish) })] : []),
+      ...(bare ? [drawnWay(bare, zoom, { fill: skin })] : []),
+      drawnWay(body, zoom, rim),
+      ...(side ? [drawnWay(side[2], there(side[0], side[1]), { fill: finsOf(fish), ...rim })] : []),
+      ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom),
+    ]),
+    place(fish.angry ? angryEye : calmEye, { x, y, scaleX: size, scaleY: size }),
   ];
 }

@@ -37,12 +37,12 @@ export function scaleRows(body: Area, cheek: number, count: number): ScaleRows {
     if (lay(gap).length >= count) small = gap;
     else large = gap;
   }
-  return { spots: lay(small), gap: small, from };
+  return { spots: lay(small).slice(-count), gap: small, from };
 }
 
-/** Where the tail begins: the thinnest place of the rear half. */
+/** Where the tail begins: the thinnest place behind the middle, but not its own tips. */
 function tailRoot(body: Area): number {
-  const places = Array.from({ length: 24 }, (_, i) => body.left + body.width * (0.03 + i * 0.018));
+  const places = Array.from({ length: 20 }, (_, i) => body.left + body.width * (0.1 + i * 0.018));
   const [thinnest] = places
     .map((x) => ({ x, height: body.heightAt(x) }))
     .filter(({ height }) => height > 0)

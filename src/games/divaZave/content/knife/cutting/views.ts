@@ -8,12 +8,12 @@ import type { PieceForm } from './scalePieces.ts';
 import { PIECE_SIZE, pieces } from './scalePieces.ts';
 
 /** On the board, px: the body without its fins, by grade. */
-const LENGTHS = [0, 600, 660, 740, 820, 900];
+const LENGTHS = [0, 800, 840, 900, 960, 1040];
 /** How much larger a piece is than its place. */
 const OVERLAP = 1.32;
 
 /** How many pieces a fish has, by grade, when its drawing has no number of its own. */
-const COUNTS = [0, 28, 40, 70, 120, 220];
+const COUNTS = [0, 30, 40, 90, 150, 240];
 const ownCounts: Readonly<Record<string, number>> = {
   // A few scales worth a fortune
   FishKill6: 30,

@@ -22,7 +22,7 @@ import {
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
-const [ITEM_WIDTH, ITEM_HEIGHT] = [156, 150];
+const [ITEM_WIDTH, ITEM_HEIGHT] = [172, 156];
 
 /** A kind that was caught, or its shadow. */
 const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {

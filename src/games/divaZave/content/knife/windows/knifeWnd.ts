@@ -30,7 +30,7 @@ const cutBar = progressBar('CutBar', BAR_WIDTH, BAR_HEIGHT, {
   ],
 });
 
-const BAR_PLACE = { x: 560, y: 22, hold: ['middle', 'start'] } as const;
+const BAR_PLACE = { x: 110, y: 662 } as const;
 const progressText = (index: number): PartSource =>
   text('', {
     name: 'fishScale',
@@ -63,7 +63,7 @@ const layers = (mouse: number): PartSource[] => [
 ];
 
 const above = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 128, visible: false, hold: ['middle', 'start'] }),
+  place(combo, { name: 'combo', x: 640, y: 56, visible: false, hold: ['middle', 'start'] }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
@@ -73,9 +73,9 @@ const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, hold: ['en
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   parts: [
     table('CuttingTable'),
-    cover(hudPanel(p), 22, 12, 420, 60),
-    text('', { name: 'name', index: 2, x: 40, y: 14, width: 384, height: 54, ...rimmed(p.hud, 34) }),
-    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE, y: 22 }),
+    cover(hudPanel(p), 22, 12, 300, 60),
+    text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...rimmed(p.hud, 34) }),
+    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE }),
     progressText(4),
     ...layers(5),
     { ...closer, name: 'closeBtn', index: 7 },
@@ -87,7 +87,7 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
       title: '切好了',
       hold: ['end', 'start'],
     }),
-    picture(icon('noto:cut-of-meat', 64), { x: 520, y: 10, touchable: false, hold: ['middle', 'start'] }),
+    picture(icon('noto:cut-of-meat', 64), { x: 64, y: 648 }),
     ...above(),
   ],
 });
@@ -97,7 +97,7 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
   parts: [
     place(
       component('CleaningGround', 1280, 720, {
-        parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_PLACE, y: 22 })],
+        parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_PLACE })],
       }),
       { name: 'ground', hold: ['stretch', 'stretch'] },
     ),
@@ -111,7 +111,7 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       title: '刮好了',
       hold: ['end', 'start'],
     }),
-    picture(icon('noto:coin', 56), { x: 526, y: 14, hold: ['middle', 'start'] }),
+    picture(icon('noto:coin', 56), { x: 70, y: 654 }),
     ...above(),
   ],
 });

@@ -30,7 +30,7 @@ const video = sign('video', 44);
 const light = rays(300, '#fff0b4');
 const darkness = cover(veil(p), 0, 0, 1280, 720, { hold: ['stretch', 'stretch'] });
 
-const frame = { title: '切鱼结果', x: 330, y: 150, width: 620, height: 440 };
+const frame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
 const buttons = { y: 480 } as const;
 const CUT = ['next', 'last'];
 
@@ -40,17 +40,17 @@ export const resultWnd = component('ResultWnd', 1280, 720, {
   parts: [
     darkness,
     ...inMiddle([
-      windowGround('ResultGround', p, { ...frame, title: '收获' }, [
-        cover(innerPanel(p), 370, 214, 540, 236),
+      windowGround('ResultGround', p, frame, [
+        cover(innerPanel(p), 290, 214, 700, 236),
         picture(light, { x: 640, y: 310 }),
       ]),
       place(buyButton('ResultVideo', p, 240, 74, video), {
         name: 'videoBtn',
         index: 3,
-        x: 376,
+        x: 390,
         ...buttons,
         title: '获取双份',
-        pages: { c1: { clean: { text: '五倍金币' } } },
+        pages: { c1: { next: { x: 295 }, clean: { text: '五倍金币' } } },
       }),
       picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, only: { c1: CUT } }),
       picture(icon('noto:coin', 120), { x: 580, y: 232, only: { c1: ['clean'] } }),
@@ -68,12 +68,12 @@ export const resultWnd = component('ResultWnd', 1280, 720, {
         x: 690,
         ...buttons,
         title: '回甲板',
-        pages: { c1: { next: { x: 180, y: 640 }, clean: { text: '收下' } } },
+        pages: { c1: { next: { x: 785 }, clean: { text: '收下' } } },
       }),
-      place(loudButton('ResultNext', p, 240, 74), {
+      place(loudButton('ResultNext', p, 230, 74), {
         name: 'nextBtn',
         index: 8,
-        x: 664,
+        x: 540,
         ...buttons,
         title: '切下一条',
         only: { c1: ['next'] },
@@ -81,11 +81,11 @@ export const resultWnd = component('ResultWnd', 1280, 720, {
       picture(star(1, true), { visible: false }),
       text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...inked(p, 34) }),
       text('完美切割！', {
-        x: 440,
-        y: 166,
-        width: 400,
-        height: 60,
-        ...rimmed('#ff9e2c', 44),
+        x: 340,
+        y: 26,
+        width: 600,
+        height: 80,
+        ...rimmed('#ff8a1c', 64),
         only: { perfect: ['yes'] },
       }),
     ]),
@@ -98,7 +98,7 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   parts: inMiddle([
     component0(),
     place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
-    text('鳞片太硬了！', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 32) }),
+    text('这把刀太钝了！', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 32) }),
     picture(light, { x: 640, y: 356 }),
     place(loudButton('TrialVideo', p, 300, 84, video), {
       name: 'videoBtn',
@@ -108,7 +108,17 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       title: '借把好刀',
     }),
     cover(field('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
-    picture(null, { name: 'icon', index: 7, x: 555, y: 266, width: 170, height: 200, fit: 'contain' }),
+    picture(null, {
+      name: 'icon',
+      index: 7,
+      x: 640,
+      y: 366,
+      width: 170,
+      height: 228,
+      fit: 'contain',
+      anchor: [0.5, 0.5],
+      angle: 38,
+    }),
   ]),
 });
 

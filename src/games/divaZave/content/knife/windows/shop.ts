@@ -25,7 +25,7 @@ import { openSea as p } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [820, 600];
 const tools = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
-const toolTab = tab('ToolTab', p, 190, 66);
+const toolTab = tab('ToolTab', p, 164, 66);
 
 /** Knife, rod and hook get better for the coins of one sea. */
 export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
@@ -37,7 +37,7 @@ export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
     place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: WIDTH - 18, y: 58 }),
     ...Object.entries(tools).map(
       ([page, title], i): PartSource =>
-        place(toolTab, { index: 2 + i, x: 50 + i * 200, y: 116, title, turns: ['c1', page] }),
+        place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, turns: ['c1', page] }),
     ),
     cover(field('#9adf9a', p.round), 66, 208, 226, 226, {
       index: 5,
@@ -67,7 +67,7 @@ export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       name: 'money',
       x: 226,
       y: 490,
-      only: { full: ['no'], video: ['coins'] },
+      only: { full: ['no'] },
     }),
     place(loudButton('ToolsUp', p, 270, 82), {
       name: 'upBtn',
@@ -75,12 +75,21 @@ export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       x: 410,
       y: 474,
       title: '强化',
-      pages: { full: { yes: { x: 275 } }, video: { video: { text: '看视频强化' } } },
+      pages: { full: { yes: { x: 275 } }, video: { video: { text: '　免费强化' } } },
     }),
-    picture(sign('video', 46), { x: 172, y: 492, only: { full: ['no'], video: ['video'] } }),
-    picture(icon('noto:coin', 42), { x: 226, y: 496, only: { full: ['no'], video: ['video'] } }),
+    picture(sign('video', 46), { x: 428, y: 488, only: { full: ['no'], video: ['video'] } }),
     place(coinPill('ToolsCoins', p, 190), { name: 'purse', x: WIDTH - 226, y: 118 }),
-    picture(null, { name: 'icon', index: 13, x: 84, y: 224, width: 190, height: 194, fit: 'contain' }),
+    picture(null, {
+      name: 'icon',
+      index: 13,
+      x: 179,
+      y: 321,
+      width: 190,
+      height: 190,
+      fit: 'contain',
+      anchor: [0.5, 0.5],
+      pages: { c1: { knife: { height: 228, angle: 38 } } },
+    }),
     text('', {
       name: 'coinTF',
       index: 14,
