@@ -12,7 +12,7 @@ import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
-import { Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
+import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 const D = 68;
 const PISTOL = 3003;
@@ -175,4 +175,44 @@ describe('two players', () => {
       false,
     ]);
   });
+});
+
+test('a beaten boss pays once; an easy run has none', () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.4);
+  const before = GameData.inst.RivivuZivoDiamond;
+  const { m_hpBar } = begin({ mapId: 3, difficulty: 2 });
+  const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
+  const map = view.m_game.childAt(0, Component);
+  const [player] = map.childrenOf(Player);
+  const boss = map.childrenOf(Enemy).find((enemy) => enemy.m_hpBar.max === 360_000)!;
+  boss.moveTo(player!.x + 100, player!.y);
+  for (let blow = 0; blow < 3; blow++) EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, 200_000);
+  expect(GameData.inst.RivivuZivoDiamond - before).toBe(120);
+  click('RivivuZivoBossRewardWnd/okbtn');
+  expect([gameClock.paused, m_hpBar.value > 0]).toEqual([false, true]);
+
+  WindowMgr.Instance.closeWindow(WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!);
+  begin({ mapId: 3, difficulty: 1 });
+  const next = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
+  expect(next.childrenOf(Enemy)).toHaveLength(10);
+});
+
+test('the special box opens after a video, wherever its finder has gone meanwhile', () => {
+  begin();
+  const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
+  const map = view.m_game.childAt(0, Component);
+  const [player] = map.childrenOf(Player);
+  const special = map.childrenOf(BoxSkin)[0]!.boundsInParent();
+  player!.moveTo(special.x + 10, special.bottom - 10);
+  runFor(50);
+  let onEnd: ((result: { code: number }) => void) | undefined;
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, told) => {
+    onEnd = (result) => told?.(result);
+  });
+  click('RivivuZivoBattleWnd/handBtn');
+  expect(view.m_gameUI.m_showBox.selectedPage).toBe('closed');
+  onEnd?.({ code: 0 });
+  const { m_list } = view.m_gameUI.m_boxComp;
+  m_list.onClickRow?.(m_list.rowAt(0)!, 0);
+  expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });

@@ -56,17 +56,26 @@ export const rowsOf = (plan: SchoolPlan): string[] =>
     .split('\n')
     .map((row) => row.trim());
 
-/** Furniture, and how much of the floor it takes. */
-function thingsOf(rows: readonly string[], letter: string, { art, cells, depth = CELL - 14 }: Thing) {
-  const places = placesOf(rows, letter).filter((_, i) => i % cells === 0);
-  return places.map(({ x, y }) => {
-    const foot = (y + 1) * CELL - 8;
+/** How far furniture stands from the lower edge of its square. */
+const INSET = 8;
+
+/** A kind of furniture, each piece with the row in which it stands. */
+const piecesOf = (rows: readonly string[], letter: string, { art, cells }: Thing) =>
+  placesOf(rows, letter)
+    .filter((_, i) => i % cells === 0)
+    .map(({ x, y }) => ({ y, part: picture(art, { x: (x + cells / 2) * CELL, y: (y + 1) * CELL - INSET }) }));
+
+/** Where it leaves no way; pieces side by side are one wall. */
+const furnitureWalls = (rows: readonly string[], letter: string, { depth = CELL - 14 }: Thing) =>
+  areasOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
+    const reach = (height - 1) * CELL + depth;
     return {
-      picture: picture(art, { x: (x + cells / 2) * CELL, y: foot }),
-      wall: { x: x * CELL + 2, y: foot - depth, width: cells * CELL - 4, height: depth + 2 },
+      x: x * CELL + 2,
+      y: (y + height) * CELL - INSET - reach,
+      width: width * CELL - 4,
+      height: reach + 2,
     };
   });
-}
 
 /**
  * A map from its plan. The rules read only the parts with names: "wall…", "mbx…", "Em…", "Npc…", "StarPoint" and
@@ -78,15 +87,17 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
   const [width, height] = [(rows[0]?.length ?? 0) * CELL, rows.length * CELL];
   const isWall = (x: number, y: number) => at(x, y) === '#';
   const isFront = (x: number, y: number) => isWall(x, y) && at(x, y + 1) !== '' && !isWall(x, y + 1);
-  const things = Object.entries(plan.things).flatMap(([letter, thing]) => thingsOf(rows, letter, thing));
-  things.sort((a, b) => a.wall.y + a.wall.height - b.wall.y - b.wall.height);
+  const things = Object.entries(plan.things);
+  const furniture = things.flatMap(([letter, thing]) => piecesOf(rows, letter, thing));
+  // What stands nearer covers what stands behind.
+  furniture.sort((a, b) => a.y - b.y);
 
   const boxPlaces = (['b', 'c', 'd'] as const).flatMap((letter, look) =>
     placesOf(rows, letter).map((square) => ({ ...middle(square), look: plan.boxes[look]! })),
   );
   const walls = [
     ...areasOf(rows, isWall).map(inPixels),
-    ...things.map(({ wall }) => wall),
+    ...things.flatMap(([letter, thing]) => furnitureWalls(rows, letter, thing)),
     ...boxPlaces.map(({ x, y }) => ({ x: x - 36, y: y - 20, width: 72, height: 44 })),
   ];
   const [home] = areasOf(rows, (x, y) => at(x, y) === 'h').map(inPixels);
@@ -106,7 +117,7 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
         picture(wallTop(plan), { ...inPixels(area), tiled: true }),
       ),
       ...areasOf(rows, isFront).map((area) => picture(wallFront(plan), { ...inPixels(area), tiled: true })),
-      ...things.map((thing) => thing.picture),
+      ...furniture.map(({ part }) => part),
       ...walls.map((wall, i) => shape('none', { name: `wall${i}`, ...wall })),
       ...boxPlaces.map(({ x, y, look }, i) =>
         place(boxes[look], { name: `mbx${i}`, x: x - BOX_FOOT.x, y: y + 24 - BOX_FOOT.y }),
