@@ -13,6 +13,7 @@ import {
   outlined,
   path,
   picture,
+  roundFace,
   sign,
   slab,
   spark,
@@ -168,7 +169,12 @@ export const boxSkin = boxComponent(
       y: BOX_FOOT.y - 52,
       only: { lock: ['locked'] },
     }),
-    picture(sign('video', 40), { x: BOX_FOOT.x - 20, y: BOX_FOOT.y - 108, only: { lock: ['locked'] } }),
+    picture(roundFace('#55c04a', 52), {
+      x: BOX_FOOT.x - 26,
+      y: BOX_FOOT.y - 124,
+      only: { lock: ['locked'] },
+    }),
+    picture(sign('video', 36), { x: BOX_FOOT.x - 18, y: BOX_FOOT.y - 117, only: { lock: ['locked'] } }),
   ],
   true,
 );
