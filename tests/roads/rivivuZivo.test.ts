@@ -52,9 +52,10 @@ test('one player loots a box, gets out and sells what was in it', async () => {
   expect(await game.call('windows')).not.toContain('RivivuZivoBattleWnd');
 
   await hands.take('RivivuZivoHomeWnd/bagBtn');
-  // The list begins with what is in the bag.
-  const list = await game.reach('RivivuZivoSellWindow/list');
-  await game.page.touchscreen.tap(list.x + list.width / 8, list.y + list.height / 6);
+  await game.reach('RivivuZivoSellWindow/closeBtn');
+  // Only what is in the bag has a price.
+  const price = await game.call('find', 'RivivuZivoSellWindow/list/price');
+  await game.page.touchscreen.tap(price!.x + price!.width / 2, price!.y);
   await game.call('advance', 1000);
   expect(await game.call('save')).not.toMatchObject({ rivivuZivoCoin: 0 });
   expect(game.errors).toEqual([]);

@@ -5,7 +5,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
 import { Script } from '#engine';
-import { TweenEmitter } from '#shell/controls/TweenEmitter';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -20,6 +19,7 @@ import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
 import { RivivuZivoEnemy } from './actors/RivivuZivoEnemy.ts';
 import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
+import { Trail } from './actors/Trail.ts';
 import { LootBox } from './LootBox.ts';
 import { lootOf, specialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
@@ -127,7 +127,7 @@ export class Run extends Script<Component> {
       player.zIndex = IN_FRONT;
       player.m_roleIndex.selectedIndex = isAlone ? 0 : i + 1;
       this.players.push(player);
-      for (const map of this.maps) leaveTrail(Copy.of(player, map));
+      for (const map of this.maps) Copy.of(player, map).addScript(new Trail());
       player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
     });
   }
@@ -209,12 +209,6 @@ export class Run extends Script<Component> {
   private onRivivuZivoRemoveBox(index: number): void {
     this.boxes.splice(index, 1);
   }
-}
-
-/** Puffs of dust that fade and shrink behind somebody. */
-function leaveTrail(player: Component): void {
-  const change = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
-  TweenEmitter.create(player, 'tww', [0, 0], [10, 10], [40, 40], [1000, 1000], [], change).play();
 }
 
 /** Takes something out of a list; false when it was not there. */

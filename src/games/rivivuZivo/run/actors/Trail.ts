@@ -1,0 +1,39 @@
+import { Script } from '#engine';
+import { TweenEmitter } from '#shell/controls/TweenEmitter';
+
+const FADES_AND_SHRINKS = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
+
+/** Puffs of dust behind whoever runs. */
+export class Trail extends Script {
+  private emitter!: TweenEmitter;
+  private isRunning = false;
+  private readonly last = { x: 0, y: 0 };
+
+  override awake(): void {
+    this.emitter = TweenEmitter.create(
+      this.owner,
+      'tww',
+      [0, 0],
+      [10, 10],
+      [40, 40],
+      [1000, 1000],
+      [],
+      FADES_AND_SHRINKS,
+    );
+  }
+
+  override update(): void {
+    const { x, y } = this.owner;
+    const isRunning = x !== this.last.x || y !== this.last.y;
+    this.last.x = x;
+    this.last.y = y;
+    if (isRunning === this.isRunning) return;
+    this.isRunning = isRunning;
+    if (isRunning) this.emitter.play();
+    else this.emitter.stop();
+  }
+
+  override destroy(): void {
+    this.emitter.stop();
+  }
+}
