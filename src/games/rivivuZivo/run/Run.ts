@@ -37,6 +37,9 @@ const BOSS_ATTACK = 100;
 /** Two players begin side by side, each so far from the middle. */
 const APART = 30;
 const CASING_SIZE = 0.6;
+/** Whoever is hit turns red for a moment. */
+const FLASH = 0xff8a78;
+const FLASH_MS = 130;
 /** Players are drawn over everybody else. */
 const IN_FRONT = 1;
 
@@ -186,8 +189,10 @@ export class Run extends Script<Component> {
     take(this.enemies, enemy);
   }
 
-  private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Component): void {
+  private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
+    victim.m_skin.tint = FLASH;
+    this.clock?.once(FLASH_MS, victim, unflash, [victim]);
     for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
   }
 
@@ -209,6 +214,10 @@ export class Run extends Script<Component> {
   private onRivivuZivoRemoveBox(index: number): void {
     this.boxes.splice(index, 1);
   }
+}
+
+function unflash({ m_skin }: Player | Enemy): void {
+  m_skin.tint = 0xffffff;
 }
 
 /** Takes something out of a list; false when it was not there. */

@@ -35,6 +35,7 @@ function show(from: DisplayObject, to: DisplayObject): void {
   to.scale.copyFrom(from.scale);
   to.rotation = from.rotation;
   to.alpha = from.alpha;
+  to.tint = from.tint;
   to.zIndex = from.zIndex;
   if (to.text !== from.text) to.text = from.text;
   if (from instanceof Picture && to instanceof Picture) {

@@ -160,7 +160,8 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         name: 'boxComp',
         index: 9,
         x: isHalf ? 60 : (width - 430) / 2,
-        y: notesY + 62,
+        // Half a screen has no room for the hint above it, which says the same.
+        y: isHalf ? notesY : notesY + 62,
         ...toMiddle,
         only: { showBox: ['open'] },
       }),
@@ -170,6 +171,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: notesY,
         touchable: false,
         ...toMiddle,
+        ...(isHalf ? { only: { showBox: ['closed'] } } : {}),
       }),
     ],
     transitions: { handPulse: pulse('handBtn', 1.12, 380) },
