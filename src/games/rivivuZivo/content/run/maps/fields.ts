@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { shape } from '#kit';
+import { art, disc, path, picture, shape, stroke } from '#kit';
 
 interface Area {
   readonly x: number;
@@ -40,6 +40,14 @@ const ring = (x: number, y: number, r: number, ground: `#${string}`): PartSource
   }),
 ];
 
+/** The quiet pattern of a carpet. */
+const weave = art(
+  80,
+  80,
+  path('M40 14 L66 40 L40 66 L14 40z', 'none', stroke('#a8443c', 5, 0.5)) +
+    disc(40, 40, 6, '#e0a64a', ' opacity=".5"'),
+);
+
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
   track: (area: Area) => [
@@ -74,6 +82,7 @@ const fields = {
     filled(inset(area, 12), '#a8443c', 1, 12),
     filled(inset(area, 24), '#e0a64a', 1, 8),
     filled(inset(area, 32), '#c4584a', 1, 6),
+    picture(weave, { ...inset(area, 40), tiled: true }),
   ],
 } as const satisfies Record<string, (area: Area) => readonly PartSource[]>;
 

@@ -9,7 +9,7 @@ export const library: SchoolPlan = {
   wall: { color: '#b97f4e', front: '#7d4f30' },
   boxes: ['carton', 'desk', 'chest'],
   things: { S: bookcase, T: readingTable, P: flowerPot },
-  fields: [{ x: 13, y: 8, width: 12, height: 8, kind: 'carpet' }],
+  fields: [{ x: 13, y: 8, width: 10, height: 7, kind: 'carpet' }],
   rows: `
     ######################################
     #P..................................P#
@@ -20,8 +20,8 @@ export const library: SchoolPlan = {
     #....................................#
     #.SSSSS.SSSSS..........SSSSS.SSSSS...#
     #...................e................#
-    #.............TT..TT..TT..........c..#
-    #....c...n.............b....e........#
+    #....c........TT..TT..TT..........c..#
+    #........n...............b..e........#
     #.SSSSS.SSSS..............SSSS.SSSSS.#
     #.............TT..TT..TT.............#
     #..........e..............n...e......#

@@ -78,6 +78,15 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     );
     expect(near).toEqual([]);
   });
+
+  test('no box stands in something else', () => {
+    const walls = named(map, 'wall');
+    const meet = (a: Area, b: Area) =>
+      a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+    // Each is a wall itself.
+    const things = named(map, 'mbx').map(({ x, y }) => ({ x: x + 18, y: y + 20, width: 84, height: 70 }));
+    expect(things.filter((thing) => walls.filter((wall) => meet(thing, wall)).length > 1)).toEqual([]);
+  });
 });
 
 test('on the first map the first box and the way out lie straight ahead', () => {
