@@ -15,7 +15,7 @@ import { HiddenPanelWnd } from '#shell/launcher/HiddenPanelWnd';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { DegreeButton, DuoHome, OneHome, PlaceButton } from '../ui/GameRivivuZivo.gen.ts';
+import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
 import type { Belongings } from './Belongings.ts';
 import { degreeOf, topLevel } from './degrees.ts';
 import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell, hasWeapon } from './news.ts';
@@ -139,9 +139,9 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
     tell(this.levelButton, canRise(owner));
   }
 
-  protected showRole(role: DisplayObject, hand: DisplayObject, { skin, weapon }: Belongings): void {
+  protected showRole(role: StandingRole, { skin, weapon }: Belongings): void {
     role.icon = pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
-    hand.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
+    role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
   }
 
   /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */

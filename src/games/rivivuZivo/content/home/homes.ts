@@ -2,6 +2,7 @@ import type { Art, ChildSource, PartSource, PlaceSource, TransitionSource } from
 import {
   arrowMarker,
   artAt,
+  button,
   component,
   groundShadow,
   hop,
@@ -128,42 +129,34 @@ const purse: readonly PartSource[] = [
 ];
 const hand = place(pointingHand('HomeHand'), { name: 'hand', visible: false });
 
-/** The grip of a weapon lies here in its picture, and here from the feet of whoever holds it. */
-const GRIP = [40 / 140, 40 / 76] as const;
-const HAND = { x: -8, y: -44 } as const;
+const [ROLE_WIDTH, ROLE_HEIGHT] = [176, 220];
+const [FEET_X, FEET_Y] = [ROLE_WIDTH / 2, ROLE_HEIGHT - 6];
 
-/** Somebody who plays, with what is in his hand: "role" and "weapon" with his number. */
-const standing = (number: string, x: number, options: PlaceSource = {}): PartSource[] => [
-  picture(shadow, { x, y: 650, ...middle }),
-  picture(null, {
-    name: `role${number}`,
-    x,
-    y: 656,
-    width: 176,
-    height: 220,
-    anchor: [0.5, 1],
-    fit: 'contain',
-    ...middle,
-    ...options,
-  }),
-  picture(null, {
-    name: `weapon${number}`,
-    x: x + HAND.x,
-    y: 650 + HAND.y,
-    anchor: GRIP,
-    angle: -28,
-    width: 140,
-    height: 76,
-    ...middle,
-    ...options,
-    touchable: false,
-  }),
-];
+/** Somebody who plays: "icon" is the skin, "weapon" what is in the hand. */
+const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
+  anchor: [0.5, FEET_Y / ROLE_HEIGHT],
+  button: { give: 'none' },
+  parts: [
+    picture(shadow, { x: FEET_X, y: FEET_Y }),
+    picture(null, { name: 'icon', width: ROLE_WIDTH, height: ROLE_HEIGHT, fit: 'contain' }),
+    // Held by the grip, which lies at (40, 40) of its picture.
+    picture(null, {
+      name: 'weapon',
+      x: FEET_X - 8,
+      y: FEET_Y - 44,
+      anchor: [40 / 140, 40 / 76],
+      angle: -28,
+      width: 140,
+      height: 76,
+    }),
+  ],
+});
+const standing = (name: string, x: number, options: PlaceSource = {}): PartSource =>
+  place(standingRole, { name, x, y: 650, ...middle, ...options });
 
 /** Of two, the one whose things are on show; the other stands in the shade. */
 const [FIRST_X, SECOND_X] = [716, 846];
-const inShade = (page: string) =>
-  ({ touchable: true, pages: { roleIndex: { [page]: { tint: '#bcc5d4' } } } }) as const;
+const inShade = (page: string) => ({ pages: { roleIndex: { [page]: { tint: '#dde2ea' } } } }) as const;
 const chosenMark = picture(arrowMarker(), {
   name: 'chosen',
   x: FIRST_X,
@@ -179,7 +172,7 @@ export const oneHome = component('OneHome', 1280, 720, {
     place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...atEnd }),
     place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...atEnd }),
     ...purse,
-    ...standing('', 690),
+    standing('role', 690),
     hand,
   ],
   transitions: { ...walks, t3: breathe('role', 900), t4: pulse('startBtn', 1.04, 700) },
@@ -193,8 +186,8 @@ export const duoHome = component('DuoHome', 1280, 720, {
     ...common({ taps: 'touchBtn', level: 'levelBtn' }),
     dock(pictures.swap, '换人', 4, { name: 'roleBtn', index: 20 }),
     ...purse,
-    ...standing('0', FIRST_X, inShade('second')),
-    ...standing('1', SECOND_X, inShade('first')),
+    standing('role0', FIRST_X, inShade('second')),
+    standing('role1', SECOND_X, inShade('first')),
     chosenMark,
     hand,
   ],

@@ -62,7 +62,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   protected showRoles(): void {
     const { view } = this;
     view.m_roleIndex.selectedIndex = this.m_roleIndex;
-    this.showRole(view.m_role0, view.m_weapon0, ofTwo(0));
-    this.showRole(view.m_role1, view.m_weapon1, ofTwo(1));
+    this.showRole(view.m_role0, ofTwo(0));
+    this.showRole(view.m_role1, ofTwo(1));
   }
 }

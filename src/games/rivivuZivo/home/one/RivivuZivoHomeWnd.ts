@@ -58,7 +58,7 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   }
 
   protected showRoles(): void {
-    this.showRole(this.view.m_role, this.view.m_weapon, this.owner);
+    this.showRole(this.view.m_role, this.owner);
   }
 
   private onShowSpecialSkinBtn(): void {
