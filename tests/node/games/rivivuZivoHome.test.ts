@@ -5,8 +5,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
+import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
-import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/home/Belongings.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
 const FINGER = 1;

@@ -8,9 +8,9 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Belongings } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from './Belongings.ts';
-import { pictureOf } from './wares.ts';
+import { pictureOf } from '../wares.ts';
 
 export interface ExchangeData {
   /** The skins on offer, at least one. */

@@ -15,12 +15,12 @@ import { HiddenPanelWnd } from '#shell/launcher/HiddenPanelWnd';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Belongings } from '../Belongings.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from './Belongings.ts';
+import { pictureOf } from '../wares.ts';
 import { degreeOf, topLevel } from './degrees.ts';
 import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell, hasWeapon } from './news.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
-import { pictureOf } from './wares.ts';
 
 const MUSIC = 'RivivuZivo/home';
 const WELCOME_MS = 1000;

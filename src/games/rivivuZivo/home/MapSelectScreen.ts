@@ -2,9 +2,9 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Belongings } from '../Belongings.ts';
 import type { RunData } from '../run/RunData.ts';
 import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from './Belongings.ts';
 import { dangerOf } from './danger.ts';
 
 /** Eight maps and three difficulties, all open from the first day. */

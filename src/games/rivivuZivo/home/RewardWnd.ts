@@ -2,9 +2,9 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Belongings } from '../Belongings.ts';
 import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
 import { AddDiamondWnd as RewardView } from '../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from './Belongings.ts';
 
 /** What things are paid with, in the tables too. */
 export enum Money {

@@ -4,7 +4,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
-import type { Belongings } from './Belongings.ts';
+import type { Belongings } from '../Belongings.ts';
 
 type Closable = Component & { readonly m_closeBtn: DisplayObject };
 

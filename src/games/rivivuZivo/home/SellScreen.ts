@@ -5,8 +5,8 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
-import { pictureOf, showWare } from './wares.ts';
 
 /** All goods of the school. A press sells all that the bag holds of one. */
 export abstract class SellScreen<Data = unknown> extends Screen<SellWnd, Data> {

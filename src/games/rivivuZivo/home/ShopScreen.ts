@@ -4,9 +4,9 @@ import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { showWare } from '../wares.ts';
 import { canPay, pay } from './money.ts';
 import { Screen } from './Screen.ts';
-import { showWare } from './wares.ts';
 
 /** All weapons, for cash or diamonds. A bought one goes into the bag. */
 export abstract class ShopScreen<Data = unknown> extends Screen<ShopWnd, Data> {

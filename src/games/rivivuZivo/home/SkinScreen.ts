@@ -6,10 +6,10 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { pictureOf } from '../wares.ts';
 import { canPay, pay } from './money.ts';
 import { Money } from './RewardWnd.ts';
 import { Screen } from './Screen.ts';
-import { pictureOf } from './wares.ts';
 
 /** All skins: to buy, to exchange, to put on. To own one is not yet to wear it. */
 export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {

@@ -6,9 +6,9 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from './Belongings.ts';
 import { degreeOf, priceOfRise, topLevel } from './degrees.ts';
 import { canPay, pay } from './money.ts';
 

@@ -1,8 +1,8 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
+import { showWare, wareOf } from '../wares.ts';
 import { Screen } from './Screen.ts';
-import { showWare, wareOf } from './wares.ts';
 
 const SLOTS = 40;
 

@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
+import type { Belongings } from '../Belongings.ts';
 import { BASE_ATTACK, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK_CD } from '../constants.ts';
 import type { RunData } from '../run/RunData.ts';
-import type { Belongings } from './Belongings.ts';
 
 export type Danger = 'easy' | 'fair' | 'deadly';
 

@@ -1,5 +1,5 @@
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Belongings } from './Belongings.ts';
+import type { Belongings } from '../Belongings.ts';
 import { CashRewardWnd } from './duo/CashRewardWnd.ts';
 import { AddDiamondWnd } from './one/AddDiamondWnd.ts';
 import { Money } from './RewardWnd.ts';

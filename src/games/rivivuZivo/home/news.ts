@@ -1,6 +1,6 @@
 import { TableMgr } from '#core/TableMgr';
+import type { Belongings } from '../Belongings.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
-import type { Belongings } from './Belongings.ts';
 import { priceOfRise, topLevel } from './degrees.ts';
 import { canPay } from './money.ts';
 

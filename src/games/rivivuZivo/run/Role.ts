@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
-import type { Belongings } from '../home/Belongings.ts';
-import { ofOne, ofTwo } from '../home/Belongings.ts';
+import type { Belongings } from '../Belongings.ts';
+import { ofOne, ofTwo } from '../Belongings.ts';
 
 /**
  * Somebody who plays, with what he owns. Where two play, every event about one of them names him, as its last word;

@@ -1,4 +1,4 @@
-import { ofTwo } from '../Belongings.ts';
+import { ofTwo } from '../../Belongings.ts';
 import { RewardWnd } from '../RewardWnd.ts';
 
 /** Both have one purse: it does not matter who watches. */

@@ -1,9 +1,9 @@
 import type { DisplayObject } from '#engine';
 
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Belongings } from '../../Belongings.ts';
+import { ofTwo } from '../../Belongings.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
-import type { Belongings } from '../Belongings.ts';
-import { ofTwo } from '../Belongings.ts';
 import type { Doors } from '../HomeWnd.ts';
 import { HomeWnd } from '../HomeWnd.ts';
 import { RivivuZivoDuoBagWnd } from './RivivuZivoDuoBagWnd.ts';

@@ -1,7 +1,7 @@
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { ofTwo } from '../../Belongings.ts';
 import { RivivuZivoDuoBattleWnd } from '../../run/duo/RivivuZivoDuoBattleWnd.ts';
 import type { RunData } from '../../run/RunData.ts';
-import { ofTwo } from '../Belongings.ts';
 import { MapSelectScreen } from '../MapSelectScreen.ts';
 
 export class RivivuZivoDuoMapSelectWnd extends MapSelectScreen {

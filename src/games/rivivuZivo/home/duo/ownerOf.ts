@@ -1,5 +1,5 @@
-import type { Belongings } from '../Belongings.ts';
-import { ofTwo } from '../Belongings.ts';
+import type { Belongings } from '../../Belongings.ts';
+import { ofTwo } from '../../Belongings.ts';
 import type { RoleData } from '../Screen.ts';
 
 /** The one of two for whom a window was opened. */

@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { RewardWnd } from '../RewardWnd.ts';
 
 export class AddDiamondWnd extends RewardWnd {

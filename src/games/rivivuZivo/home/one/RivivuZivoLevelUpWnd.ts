@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { UpgradeWnd } from '../UpgradeWnd.ts';
 
 export class RivivuZivoLevelUpWnd extends UpgradeWnd {

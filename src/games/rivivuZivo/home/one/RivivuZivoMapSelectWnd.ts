@@ -1,7 +1,7 @@
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { ofOne } from '../../Belongings.ts';
 import { RivivuZivoBattleWnd } from '../../run/one/RivivuZivoBattleWnd.ts';
 import type { RunData } from '../../run/RunData.ts';
-import { ofOne } from '../Belongings.ts';
 import { MapSelectScreen } from '../MapSelectScreen.ts';
 
 export class RivivuZivoMapSelectWnd extends MapSelectScreen {

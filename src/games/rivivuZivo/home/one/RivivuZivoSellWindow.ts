@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { SellScreen } from '../SellScreen.ts';
 
 export class RivivuZivoSellWindow extends SellScreen {

@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { ShopScreen } from '../ShopScreen.ts';
 
 export class RivivuZivoShopWnd extends ShopScreen {

@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import type { ExchangeData } from '../ExchangeWnd.ts';
 import { ExchangeWnd } from '../ExchangeWnd.ts';
 

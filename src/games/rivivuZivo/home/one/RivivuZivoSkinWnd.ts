@@ -1,6 +1,6 @@
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { SkinScreen } from '../SkinScreen.ts';
 import { RivivuZivoSkinExchangeWnd } from './RivivuZivoSkinExchangeWnd.ts';
 

@@ -1,4 +1,4 @@
-import { ofOne } from '../Belongings.ts';
+import { ofOne } from '../../Belongings.ts';
 import { WarehouseScreen } from '../WarehouseScreen.ts';
 
 export class RivivuZivoWarehouseWnd extends WarehouseScreen {

@@ -15,9 +15,9 @@ import {
   PLAYER_ATTACK_CD,
   PLAYER_SPEED,
 } from '../../constants.ts';
-import { pictureOf } from '../../home/wares.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
+import { pictureOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';

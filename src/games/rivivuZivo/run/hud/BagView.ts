@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
-import { isWeapon, pictureOf, showWare, wareOf } from '../../home/wares.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
+import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 

@@ -1,8 +1,8 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
-import { isWeapon } from '../../home/wares.ts';
 import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
+import { isWeapon } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';

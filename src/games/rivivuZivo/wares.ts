@@ -2,8 +2,8 @@ import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
-import { RivivuZivoItemType } from '../kinds.ts';
-import type { IconItem } from '../ui/GameRivivuZivo.gen.ts';
+import { RivivuZivoItemType } from './kinds.ts';
+import type { IconItem } from './ui/GameRivivuZivo.gen.ts';
 
 export type Ware = RivivuZivoEq | RivivuZivoGoods;
 
