@@ -15,7 +15,8 @@ export class PictureShelf {
   readonly items: PictureItem[] = [];
   readonly drawings: Art[] = [];
   private readonly numbers = new Map<string, number>();
-  private readonly shown = new Map<number, PictureItem>();
+  /** The picture that stands for a drawing in a colour. */
+  private readonly shown = new Map<string, PictureItem>();
   /** The same drawing object comes up again and again: its text need not be compared each time. */
   private readonly known = new Map<Art, PictureItem>();
 
@@ -26,7 +27,8 @@ export class PictureShelf {
     const drawing = this.numberOf(art);
     const item = { id: this.ids.make(name), name, art, drawing };
     this.items.push(item);
-    if (!this.shown.has(drawing)) this.shown.set(drawing, item);
+    const look = lookOf(drawing, art);
+    if (!this.shown.has(look)) this.shown.set(look, item);
     return item;
   }
 
@@ -35,12 +37,13 @@ export class PictureShelf {
     let item = this.known.get(art);
     if (!item) {
       const drawing = this.numberOf(art);
-      item = this.shown.get(drawing);
+      const look = lookOf(drawing, art);
+      item = this.shown.get(look);
       if (!item) {
-        const id = this.ids.make(textOf(art));
+        const id = this.ids.make(textOf(art) + (art.dye ?? ''));
         item = { id, name: id, art, drawing };
         this.items.push(item);
-        this.shown.set(drawing, item);
+        this.shown.set(look, item);
       }
       this.known.set(art, item);
     }
@@ -58,4 +61,8 @@ export class PictureShelf {
 
 function textOf({ x, y, width, height, edges, svg }: Art): string {
   return JSON.stringify([x, y, width, height, edges, svg]);
+}
+
+function lookOf(drawing: number, { dye }: Art): string {
+  return `${drawing} ${dye}`;
 }

@@ -152,8 +152,8 @@ function lookData({ art, tint, color, rim, ...same }: LookSource, { where, pictu
   return { ...look, ...colors, url: art && pictureUrl(art) };
 }
 
-function colorNumber(color: Color): number;
-function colorNumber(color: Color | undefined): number | undefined;
-function colorNumber(color: Color | undefined): number | undefined {
+export function colorNumber(color: Color): number;
+export function colorNumber(color: Color | undefined): number | undefined;
+export function colorNumber(color: Color | undefined): number | undefined {
   return color === undefined ? undefined : Number.parseInt(color.slice(1), 16);
 }

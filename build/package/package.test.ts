@@ -1,7 +1,7 @@
 import { build } from 'esbuild';
 import { expect, test } from 'vitest';
 import type { PackageSource } from '#kit';
-import { art, button, component, group, list, pack, picture, place, text } from '#kit';
+import { art, button, component, dyed, group, list, pack, picture, place, text } from '#kit';
 import { componentClasses } from './componentClasses.ts';
 import { PackagePlan } from './PackagePlan.ts';
 
@@ -44,6 +44,15 @@ test('a description becomes what the toolkit reads', () => {
       { part: 'component', item: plan.url(plan.components[2]!.id) },
     ],
   });
+});
+
+test('a picture in many colours is drawn once, and each colour has an address', () => {
+  const { pictures } = new PackagePlan(
+    source({ pictures: { red: dyed('#ff0000', face()), blue: dyed('#0000ff', face()) } }),
+  );
+  expect(pictures.drawings).toHaveLength(1);
+  expect(pictures.show(dyed('#0000ff', face())).name).toBe('blue');
+  expect(pictures.show(face()).art.dye).toBeUndefined();
 });
 
 test('item ids stay the same when other things come and go', () => {

@@ -2,6 +2,7 @@ import type { Art } from '#kit';
 import type { PackageData, PictureData } from '#toolkit';
 import type { DrawnPlace, SheetForm } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
+import { colorNumber } from './componentData.ts';
 import type { PackagePlan } from './PackagePlan.ts';
 
 /** The description and the sheets of a package, by the names of their files. */
@@ -28,8 +29,8 @@ export async function packageFiles(
 }
 
 function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnPlace): PictureData {
-  const { width, height, edges } = art;
+  const { width, height, edges, dye } = art;
   const offset = x === art.x && y === art.y ? undefined : ([x - art.x, y - art.y] as const);
   const sides = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
-  return { type: 'picture', name, width, height, sheet, frame, offset, edges: sides };
+  return { type: 'picture', name, width, height, sheet, frame, offset, edges: sides, dye: colorNumber(dye) };
 }

@@ -26,6 +26,8 @@ export interface PictureData {
   readonly offset?: readonly [x: number, y: number];
   /** For nine parts: left, top, right and bottom edges that keep their size. */
   readonly edges?: readonly [left: number, top: number, right: number, bottom: number];
+  /** A colour over all of it. */
+  readonly dye?: number;
 }
 
 /** Pictures shown one after the other. */

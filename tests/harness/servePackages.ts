@@ -5,6 +5,7 @@ import { PackagePlan } from '#build/package/PackagePlan';
 import { loader } from '#engine';
 import type { FigureSource, PackageSource } from '#kit';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
+import type { PictureData } from '#toolkit';
 import { UiPackage } from '#toolkit';
 
 /** What a content module exports: a package, or some files of figures. */
@@ -33,7 +34,7 @@ const STIFF_FIGURE: SkeletonData = {
 const baked = new WeakMap<FigureSource, SkeletonData>();
 
 /**
- * Lets the loader find packages and figures without their pictures, straight from their descriptions, and nothing
+ * Lets the loader find packages and figures without their sheets, straight from their descriptions, and nothing
  * else. What was served before is forgotten.
  */
 export function servePackages(...content: readonly ServedContent[]): void {
@@ -65,7 +66,12 @@ const dataOf = (source: PackageSource | FigureSource) =>
 
 function packageData(source: PackageSource) {
   const { id, name } = source;
-  return { id, name, sheets: [], resolution: 1, items: new PackagePlan(source).items };
+  const { items, pictures } = new PackagePlan(source);
+  const named = pictures.items.map(({ id, name, art: { width, height } }): [string, PictureData] => [
+    id,
+    { type: 'picture', name, width, height, sheet: 0, frame: [0, 0, width, height] },
+  ]);
+  return { id, name, sheets: [], resolution: 1, items: { ...items, ...Object.fromEntries(named) } };
 }
 
 /** Bones and actions as in the game; nothing hangs on them. */

@@ -1,5 +1,9 @@
 import type { Batch, BatchableElement, Batcher, BLEND_MODES, Matrix, Texture } from 'pixi.js';
+import { multiplyColors } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
+
+const WHITE = 0xffffff;
+const ALPHA = 0xff000000;
 
 /** What every face tells the batcher about its object. */
 abstract class BatchedFace implements BatchableElement {
@@ -17,16 +21,26 @@ abstract class BatchedFace implements BatchableElement {
   _batcher!: Batcher;
   _batch!: Batch;
 
+  /** Its own colour, red in the lowest byte as the renderer has colours. */
+  private dyeBgr = WHITE;
+
   constructor(
     private readonly object: DisplayObject,
     public texture: Texture,
   ) {}
 
+  /** A colour over its texture, besides its object's tint. */
+  set dye(rgb: number) {
+    this.dyeBgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
+  }
+
   get transform(): Matrix {
     return this.object.groupTransform;
   }
   get color(): number {
-    return this.object.groupColorAlpha;
+    const { groupColorAlpha } = this.object;
+    if (this.dyeBgr === WHITE) return groupColorAlpha;
+    return (groupColorAlpha & ALPHA) | multiplyColors(this.dyeBgr, groupColorAlpha & WHITE);
   }
   get blendMode(): BLEND_MODES {
     return this.object.groupBlendMode;

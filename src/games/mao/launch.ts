@@ -1,10 +1,13 @@
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { MaoHomeWnd } from './base/MaoHomeWnd.ts';
+import { MaoCoinLabel } from './goods/MaoCoinLabel.ts';
+import { MaoRoleView } from './goods/MaoRoleView.ts';
 import { DovaVevUiBinder } from './ui/DovaVev.gen.ts';
 
 addLaunch('launchMao', {
   path: 'subpack2/fgui/DovaVev',
   bindAll: DovaVevUiBinder.bindAll,
+  classes: [MaoCoinLabel, MaoRoleView],
   open: () => WindowMgr.Instance.openWindow(MaoHomeWnd),
 });

@@ -1,3 +1,4 @@
+import type { Color } from './color.ts';
 import { withPaints } from './paint.ts';
 
 /**
@@ -13,6 +14,8 @@ export interface Art {
   readonly height: number;
   /** For a picture that stretches in nine parts: how much of each edge keeps its size. */
   readonly edges?: Edges;
+  /** See `dyed`. */
+  readonly dye?: Color;
 }
 
 export interface Edges {

@@ -64,6 +64,14 @@ export function tinted(color: Color, picture: Art): Art {
   };
 }
 
+/**
+ * The picture with a colour over all of it, laid on when it is shown: in a hundred colours it weighs as much as in one.
+ * White parts take the colour, black ones stay. Comes last: what is put together of dyed pictures has its own colours.
+ */
+export function dyed(dye: Color, picture: Art): Art {
+  return { ...picture, dye };
+}
+
 export function seeThrough(alpha: number, picture: Art): Art {
   return { ...picture, svg: clear(alpha, picture.svg) };
 }

@@ -19,6 +19,11 @@ export class PackagePicture {
     return new Rectangle(x, y, width / this.resolution, height / this.resolution);
   }
 
+  /** A colour over it; white leaves it as it was drawn. */
+  get dye(): number {
+    return this.data.dye ?? 0xffffff;
+  }
+
   get texture(): Texture {
     if (!this.made) {
       const [x, y, width, height] = this.data.frame.map((pixels) => pixels / this.resolution);

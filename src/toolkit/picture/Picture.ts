@@ -158,6 +158,7 @@ export class Picture extends Drawn implements Moving {
 
     this.mesh ??= new MeshFace(this, shown.texture);
     this.mesh.texture = shown.texture;
+    this.mesh.dye = shown.dye;
     if (!whole) Object.assign(this.mesh, filledShape(shown, this.width, this.height, fill, this.amount));
     else if (cutUp) Object.assign(this.mesh, quadsToMesh(pieceQuads(shown, cutUp), shown.texture));
     else if (tiled)
@@ -169,6 +170,7 @@ export class Picture extends Drawn implements Moving {
   private drawPlain(shown: PackagePicture): Face {
     this.quad ??= new QuadFace(this, shown.texture);
     this.quad.texture = shown.texture;
+    this.quad.dye = shown.dye;
     const { width, height } = shown.data;
     const area = shown.visibleArea;
     const fit = this.options.fit ?? 'contain';

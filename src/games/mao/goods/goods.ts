@@ -17,8 +17,8 @@ export function packageLoad(): string {
   return `${cutDown(weightHas, 1)}/${weightMax}`;
 }
 
-/** The address of a picture of this game. */
-export const pictureOf = (name: string): string => UIHelper.getItemURL('DovaVev', name);
+/** The address of a picture of this game; nothing shows nothing. */
+export const pictureOf = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
 
 /** Whatever shows goods: the kinds of items, and windows about a single thing. */
 interface GoodsFace extends DisplayObject {
@@ -32,6 +32,6 @@ export function showGoods(
   title = goods?.Name ?? '',
 ): void {
   item.text = title;
-  item.icon = goods ? pictureOf(goods.Icon) : '';
+  item.icon = pictureOf(goods?.Icon);
   item.m_quality.selectedIndex = goods?.Quality ?? 0;
 }

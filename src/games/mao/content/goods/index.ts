@@ -1,5 +1,36 @@
-import type { ComponentSource } from '#kit';
+import type { Art, ComponentSource } from '#kit';
+import { accessoryPictures } from './accessories.ts';
+import { bagGoodsItem } from './bagGoodsItem.ts';
+import { coinLabel, coinVideoWnd } from './coin.ts';
+import { dav } from './dav.ts';
+import { bladePictures, gunPictures } from './guns.ts';
+import { gunCard, itemBtn, qualityBtn, qualityLabel, shopItem, showItem, zbCkItem } from './items.ts';
+import { skinPictures } from './skins.ts';
+import { titleComp } from './titleComp.ts';
+import { warePictures } from './wares.ts';
+import { wornPictures } from './worn.ts';
 
 /** Pictures of all that can be owned, the cat that wears it, and the items of lists. */
-export const goodsComponents: ComponentSource[] = [];
-export const goodsPictures = {};
+export const goodsComponents: ComponentSource[] = [
+  dav,
+  titleComp,
+  coinLabel,
+  coinVideoWnd,
+  qualityBtn,
+  itemBtn,
+  qualityLabel,
+  zbCkItem,
+  showItem,
+  shopItem,
+  gunCard,
+  bagGoodsItem,
+];
+
+export const goodsPictures: Readonly<Record<string, Art>> = {
+  ...gunPictures,
+  ...bladePictures,
+  ...accessoryPictures,
+  ...wornPictures,
+  ...skinPictures,
+  ...warePictures,
+};

@@ -1,0 +1,56 @@
+import { button, card, cover, inked, loudButton, picture, place, quietButton, text } from '#kit';
+import { camp } from '../palette.ts';
+import { quality, qualityField } from './quality.ts';
+
+const WIDTH = 440;
+/** Closed; opened by a tap it is 170 px high and shows its buttons. */
+const HEIGHT = 92;
+const act = { y: HEIGHT + 4 } as const;
+const ACT = [198, 62] as const;
+
+/** Goods in the raid package while the raid goes on: put on with "eqBtn", dropped with "dqBtn". */
+export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
+  clips: true,
+  button: { give: 'none' },
+  controllers: { ...quality, c1: ['closed', 'open'] },
+  parts: [
+    { ...cover(card(camp), 0, 0, WIDTH, HEIGHT), hold: ['start', 'stretch'] },
+    qualityField(8, 8, 150, HEIGHT - 22),
+    picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 138, height: HEIGHT - 30 }),
+    place(quietButton('BagDropButton', camp, ...ACT), {
+      name: 'dqBtn',
+      index: 3,
+      x: 14,
+      title: '丢弃',
+      ...act,
+    }),
+    place(loudButton('BagWearButton', camp, ...ACT), {
+      name: 'eqBtn',
+      index: 4,
+      x: 228,
+      title: '装备',
+      ...act,
+    }),
+    text('', {
+      name: 'title',
+      index: 5,
+      x: 168,
+      y: 6,
+      width: 260,
+      height: 38,
+      ...inked(camp, 24),
+      align: 'left',
+    }),
+    text('', {
+      name: 'num',
+      index: 6,
+      x: 206,
+      y: 44,
+      width: 120,
+      height: 32,
+      ...inked(camp, 24),
+      align: 'left',
+    }),
+    text('×', { x: 168, y: 44, width: 34, height: 32, ...inked(camp, 24) }),
+  ],
+});

@@ -1,0 +1,112 @@
+import type { Color } from '#kit';
+import { darker, disc, line, OUTLINE, solid } from '#kit';
+
+/** The parts take the colour of a finish when they are shown: the lighter, the more of it. */
+export const BODY: Color = '#f3f5fa';
+export const STEEL: Color = '#a9b0be';
+export const RUBBER: Color = '#6d7484';
+
+/** A part of a gun, from corner to corner. The bore lies at height 0, the hand at the origin, the muzzle to the right. */
+export const part = (d: string, color: Color, gleam = '') =>
+  solid(d, color, { line: 3.2, depth: 2, inside: gleam && line(gleam, '#ffffff', 2.4, 0.75) });
+export const block = (left: number, top: number, right: number, bottom: number, color: Color) =>
+  part(`M${left} ${top} H${right} V${bottom} H${left} Z`, color);
+const grooves = (from: number, to: number, y: number, height: number, step = 6) =>
+  Array.from(
+    { length: Math.floor((to - from) / step) + 1 },
+    (_, i) => `M${from + i * step} ${y} v${height}`,
+  ).join(' ');
+
+export const stocks = {
+  none: '',
+  solid: part('M-12 -8 L-40 -6 L-44 14 L-36 15 L-24 4 L-12 5 Z', BODY, 'M-38 -2 h22'),
+  rifle: part('M-10 -7 L-24 -3 L-50 1 L-50 15 L-34 13 L-16 8 L-8 5 Z', BODY, 'M-46 5 l24 -3'),
+  wire: line('M-12 -4 H-40 V12 L-14 3', OUTLINE, 8) + line('M-12 -4 H-40 V12 L-14 3', STEEL, 3),
+  hollow: part('M-12 -8 L-42 -8 L-46 14 L-38 14 L-26 4 L-12 5 Z M-34 -3 L-22 -3 L-26 0 L-36 7 Z', BODY),
+  slider: block(-30, -5, -10, 1, STEEL) + part('M-28 -8 H-42 L-44 12 H-36 L-28 4 Z', BODY),
+  /** The works lie behind the hand. */
+  bullpup: part('M-6 -9 H-38 L-44 -4 V12 H-12 L-6 5 Z', BODY, 'M-36 -5 h24'),
+} as const;
+
+export const magazines = {
+  none: '',
+  straight: part('M12 3 H24 L25 26 H13 Z', RUBBER),
+  short: part('M13 3 H25 L25 15 H13 Z', RUBBER),
+  slanted: part('M13 3 H25 L30 25 L19 27 Z', RUBBER),
+  curved: part('M13 2 H26 Q27 18 38 27 L28 33 Q14 22 13 2 Z', RUBBER, 'M18 8 q2 10 9 18'),
+  long: part('M14 2 H24 L25 36 H15 Z', RUBBER),
+  drum:
+    part('M12 3 H26 V10 Q34 14 33 22 Q30 33 19 33 Q6 32 5 22 Q5 13 12 10 Z', RUBBER) + disc(19, 21, 4, STEEL),
+  box: part('M8 4 H32 V27 H8 Z', RUBBER, 'M13 10 h14'),
+  behind: part('M-30 8 H-18 L-15 28 L-27 30 Z', RUBBER),
+  /** A long barrel of rounds under the muzzle. */
+  helix: part('M14 5 H60 Q63 10 60 15 H14 Q11 10 14 5 Z', RUBBER, 'M19 9 h36'),
+  above: part('M-8 -15 H46 V-9 H-8 Z', RUBBER, 'M-3 -12 h40'),
+  hand: part('M-6 12 H5 L3 32 H-7 Z', RUBBER),
+} as const;
+
+export const sights = {
+  none: '',
+  iron: block(4, -13, 9, -8, STEEL),
+  carry: part('M-4 -9 V-16 H26 V-9 H20 V-12 H2 V-9 Z', BODY),
+  dot: part('M4 -9 V-20 H18 V-9 Z', RUBBER) + disc(11, -15, 2.6, '#ffffff'),
+  scope:
+    block(4, -13, 22, -8, STEEL) +
+    part('M-6 -21 H4 L7 -19 H20 L25 -23 H36 V-12 H25 L20 -14 H7 L4 -13 H-6 Z', RUBBER, 'M-2 -18 h26'),
+} as const;
+
+export const muzzles = {
+  none: () => '',
+  flash: (x: number) => part(`M${x} -5 L${x + 9} -6 V3 L${x} 2 Z`, RUBBER),
+  brake: (x: number) => part(`M${x} -7 H${x + 12} V4 H${x} Z`, STEEL) + line(`M${x + 6} -5 v7`, OUTLINE, 2.4),
+  silencer: (x: number) => part(`M${x} -7 H${x + 26} V4 H${x} Z`, RUBBER, `M${x + 4} -4 h17`),
+  funnel: (x: number) => part(`M${x} -4 L${x + 12} -10 V7 L${x} 1 Z`, STEEL),
+} as const;
+
+const BIPOD = 'M0 2 L-7 26 M0 2 L8 26';
+
+export const extras = {
+  none: () => '',
+  bipod: (x: number) =>
+    `<g transform="translate(${x} 0)">${line(BIPOD, OUTLINE, 7)}${line(BIPOD, STEEL, 2.6)}</g>`,
+  grip: (x: number) => part(`M${x - 5} 3 H${x + 5} L${x + 3} 20 H${x - 3} Z`, RUBBER),
+} as const;
+
+export interface GunPlan {
+  readonly stock?: keyof typeof stocks;
+  readonly magazine?: keyof typeof magazines;
+  readonly sight?: keyof typeof sights;
+  readonly muzzle?: keyof typeof muzzles;
+  readonly extra?: keyof typeof extras;
+  /** Where the works, the guard around the barrel and the barrel end. */
+  readonly works?: number;
+  readonly guard?: number;
+  readonly barrel?: number;
+  /** Half the height of the barrel. */
+  readonly bore?: number;
+}
+
+export const GRIP = part('M-7 3 H6 L2 23 Q-5 25 -10 22 Z', RUBBER);
+const TRIGGER = line('M6 7 q8 7 9 -3', OUTLINE, 2.6);
+
+/** A gun of the usual build, put together of its parts. */
+export function longGun(plan: GunPlan): string {
+  const { stock = 'solid', magazine = 'straight', sight = 'iron', muzzle = 'flash', extra = 'none' } = plan;
+  const { works = 34, guard = 60, barrel = 80, bore = 2.6 } = plan;
+  return (
+    block(works, -1.5 - bore, barrel, -1.5 + bore, STEEL) +
+    muzzles[muzzle](barrel) +
+    extras[extra](guard - 6) +
+    magazines[magazine] +
+    GRIP +
+    TRIGGER +
+    stocks[stock] +
+    (guard > works
+      ? part(`M${works - 2} -8 H${guard - 3} L${guard} -5 V3 H${works - 2} Z`, BODY) +
+        line(grooves(works + 6, guard - 6, -3, 4), darker(BODY, 0.45), 2.4)
+      : '') +
+    part(`M-14 -9 H${works} V5 H-14 Z`, BODY, `M-9 -5 H${works - 6}`) +
+    line(`M${works - 14} 0 h8`, OUTLINE, 2.6) +
+    sights[sight]
+  );
+}

@@ -1,0 +1,164 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  card,
+  component,
+  cover,
+  darker,
+  icon,
+  inked,
+  innerPanel,
+  label,
+  picture,
+  place,
+  rimmed,
+  slot,
+  slotFrame,
+  text,
+  worths,
+} from '#kit';
+import { camp } from '../palette.ts';
+import { quality, qualityField } from './quality.ts';
+import { pawCoin } from './wares.ts';
+
+const SHORT_OF_MONEY = '#e0382c';
+
+const chosenFrame = (width: number, height: number): PartSource =>
+  cover(slotFrame(camp), 0, 0, width, height, { only: { button: ['selected'] } });
+
+/** Goods and how many there are: "icon", "title". */
+function countedGoods(name: string, width: number, height: number): ComponentSource {
+  return button(name, width, height, {
+    button: { mode: 'radio' },
+    controllers: { button: ['up', 'selected'], ...quality },
+    parts: [
+      qualityField(0, 0, width, height),
+      picture(null, { name: 'icon', x: 8, y: 8, width: width - 16, height: height - 30 }),
+      text('', {
+        name: 'title',
+        x: 8,
+        y: height - 35,
+        width: width - 18,
+        height: 30,
+        ...rimmed('#5b6470', 24),
+        align: 'right',
+      }),
+      chosenFrame(width, height),
+    ],
+  });
+}
+
+/** Goods with their name below: "icon", "title". */
+function namedGoods(width: number, height: number): PartSource[] {
+  return [
+    cover(card(camp), 0, 0, width, height),
+    qualityField(8, 8, width - 16, height - 50),
+    picture(null, { name: 'icon', x: 14, y: 14, width: width - 28, height: height - 62 }),
+    text('', { name: 'title', x: 6, y: height - 42, width: width - 12, height: 32, ...inked(camp, 22) }),
+  ];
+}
+
+/** A ware of the gun shop: "name" above its picture, "title" is its price, red on the page "short" of "purse". */
+export const qualityBtn = button('QualityBtn', 176, 164, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], ...quality, purse: ['enough', 'short'] },
+  parts: [
+    cover(card(camp), 0, 0, 176, 164),
+    qualityField(8, 8, 160, 88),
+    picture(null, { name: 'icon', x: 13, y: 14, width: 150, height: 76 }),
+    text('', { name: 'name', x: 8, y: 96, width: 160, height: 30, ...inked(camp, 22) }),
+    picture(pawCoin(30), { x: 26, y: 125 }),
+    text('0', {
+      name: 'title',
+      x: 62,
+      y: 124,
+      width: 104,
+      height: 32,
+      ...inked(camp, 24),
+      color: '#b0691a',
+      align: 'left',
+      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+    }),
+    chosenFrame(176, 159),
+  ],
+});
+
+/** A place for what is worn: helmet, clothing, backpack. */
+export const itemBtn = button('ItemBtn', 132, 140, { controllers: quality, parts: namedGoods(132, 140) });
+/** The same where it is only looked at. */
+export const qualityLabel = label('QualityLabel', 132, 140, {
+  controllers: quality,
+  parts: namedGoods(132, 140),
+});
+
+/** Goods in the warehouse and in the raid package. */
+export const zbCkItem = countedGoods('ZbCkItem', 136, 104);
+
+/** Goods in the catalogue. */
+export const showItem = label('ShowItem', 176, 142, { controllers: quality, parts: namedGoods(176, 142) });
+
+/** What the shop tells of the chosen ware. */
+export const shopItem = label('ShopItem', 300, 330, {
+  id: '8spk1e',
+  controllers: quality,
+  parts: [
+    cover(card(camp), 0, 0, 300, 330),
+    qualityField(14, 14, 272, 124),
+    picture(null, { name: 'icon', x: 24, y: 22, width: 252, height: 106 }),
+    text('', { name: 'title', x: 14, y: 142, width: 272, height: 38, ...inked(camp, 26) }),
+    cover(innerPanel(camp), 14, 184, 272, 92),
+    text('', { name: 'info', index: 5, x: 24, y: 188, width: 252, height: 84, ...inked(camp, 22) }),
+    text('', {
+      name: 'weight',
+      index: 6,
+      x: 64,
+      y: 282,
+      width: 210,
+      height: 34,
+      ...inked(camp, 22),
+      align: 'left',
+    }),
+    picture(icon('game-icons:weight', 30, camp.ink), { x: 26, y: 283 }),
+  ],
+});
+
+const ACCESSORY = 52;
+const accessorySlots = [0, 1, 2, 3, 4].flatMap((type): PartSource[] => {
+  const place = { x: 14 + type * (ACCESSORY + 5), y: 118 } as const;
+  return [cover(slot(camp), place.x, place.y, ACCESSORY, ACCESSORY)];
+});
+
+/** A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. */
+export const gunCard = component('GunCard', 310, 184, {
+  controllers: quality,
+  parts: [
+    place(
+      component('GunCardGround', 310, 184, {
+        hollow: true,
+        parts: [cover(card(camp), 0, 0, 310, 184), ...accessorySlots],
+      }),
+    ),
+    picture(null, { name: 'icon', index: 1, x: 18, y: 38, width: 180, height: 76 }),
+    text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...inked(camp, 24) }),
+    text('', {
+      name: 'zd',
+      index: 3,
+      x: 200,
+      y: 58,
+      width: 100,
+      height: 36,
+      ...inked(camp, 22),
+      color: darker(worths.orange, 0.45),
+    }),
+    ...[0, 1, 2, 3, 4].map((type) =>
+      picture(null, {
+        name: `pj${type}`,
+        index: 4 + type,
+        x: 18 + type * (ACCESSORY + 5),
+        y: 122,
+        width: ACCESSORY - 8,
+        height: ACCESSORY - 8,
+      }),
+    ),
+  ],
+});

@@ -1,0 +1,20 @@
+import { component, cover, rimmed, text, toast } from '#kit';
+import { camp } from '../palette.ts';
+
+const [WIDTH, HEIGHT] = [560, 64];
+
+/** What rises from the middle of the screen to tell how something went. */
+export const titleComp = component('TitleComp', WIDTH, HEIGHT, {
+  id: 'qu8ncg',
+  parts: [
+    cover(toast(camp), 0, 0, WIDTH, HEIGHT),
+    text('', {
+      name: 'context',
+      index: 1,
+      x: 30,
+      width: WIDTH - 60,
+      height: HEIGHT - 2,
+      ...rimmed(camp.hud, 28),
+    }),
+  ],
+});
