@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { driver, input, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -41,6 +43,7 @@ describe.each([
     upgrade: 'RivivuZivoLevelUpWnd',
     exchange: 'RivivuZivoSkinExchangeWnd',
     skins: 'RivivuZivoSkinWnd',
+    maps: 'RivivuZivoMapSelectWnd',
   },
   {
     mode: 'two',
@@ -51,8 +54,9 @@ describe.each([
     upgrade: 'RivivuZivoDuoUpgradeWnd',
     exchange: 'RivivuZivoDuoSpecialSkinWnd',
     skins: 'RivivuZivoDuoSkinWnd',
+    maps: 'RivivuZivoDuoMapSelectWnd',
   },
-])('the home of $mode', ({ mode, home, owner, level, money, upgrade, exchange, skins }) => {
+])('the home of $mode', ({ mode, home, owner, level, money, upgrade, exchange, skins, maps }) => {
   beforeEach(() => {
     startGame('RivivuZivo', content);
     click(`RivivuZivoModeSelectWnd/${mode}Btn`);
@@ -136,5 +140,19 @@ describe.each([
     expect([owner.bag, owner.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
     click(`${skins}/useSkinBtn`);
     expect(owner.skin).toBe(SKIN_FOR_DRUMS);
+  });
+
+  test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
+    click(`${home}/startBtn`);
+    click(`${maps}/hard`);
+    click(`${maps}/btnMap8`);
+    expect(WindowMgr.Instance.frontWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
+    EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+    runFor(500);
+    expect(driver.windows()).toEqual([home]);
+    click(`${home}/pauseBtn`);
+    click('RivivuZivoPauseWnd/homeBtn');
+    runFor(500);
+    expect(driver.windows()).toEqual([]);
   });
 });

@@ -68,6 +68,9 @@ interface Names {
   readonly level: string;
 }
 
+/** Lies over the one on the school's tower, and counts taps. */
+const clock = component('Clock', 88, 88, { parts: [] });
+
 /** What both homes have, each at its place among the children. */
 const common = ({ taps, level }: Names): PartSource[] => [
   place(schoolGround, middle),
@@ -107,18 +110,7 @@ const common = ({ taps, level }: Names): PartSource[] => [
     y: 16,
     ...atEnd,
   }),
-  // The clock on the school's tower.
-  shape('rect', {
-    name: taps,
-    index: 17,
-    x: 596,
-    y: 236,
-    width: 88,
-    height: 88,
-    alpha: 0,
-    touchable: true,
-    ...middle,
-  }),
+  place(clock, { name: taps, index: 17, x: 596, y: 236, ...middle }),
   place(degreeButton, { name: level, index: 18, x: 20, y: 14 }),
   dock(pictures.skin, '换装', 3, { name: 'skinBtn', index: 19 }),
 ];
