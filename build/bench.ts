@@ -1,10 +1,12 @@
 // `npm run bench`: how much script the engine costs, beside the drawing library's own in the same run, what games
 // leave in the memory, and how long the builder lets people wait.
+import path from 'node:path';
 import { build } from 'esbuild';
 import { timeBuilding } from './bench/building.ts';
 import { tourGames } from './bench/memory.ts';
 import type { SceneName } from './bench/page.ts';
 import { openBrowser } from './browser.ts';
+import { cacheFolder } from './cache.ts';
 import { buildPackage } from './site/buildPackage.ts';
 import { targets } from './site/targets.ts';
 import { tellWeights } from './site/weight.ts';
@@ -61,7 +63,7 @@ for (const [name, bytes] of games) console.log(`${(bytes / MB).toFixed(1)} MB of
 print('of pictures at the launcher after a tour through all games', after / MB, before / MB, 'MB');
 
 // What is too heavy for the runtime fails its build.
-const { weights } = await buildPackage('dist-wechat', targets.wechat);
+const { weights } = await buildPackage(path.join(cacheFolder, 'bench'), targets.wechat);
 console.log(tellWeights(weights));
 
 const { playable, everything, change } = await timeBuilding();

@@ -50,7 +50,7 @@ export class Content {
   }
 
   async close(): Promise<void> {
-    // Workers that end slowly hold nobody up: without this, Node would leave in the middle of whatever comes next.
+    // Workers on their way out do not keep Node running: it would leave before whatever comes next.
     const stay = setInterval(() => {}, 1000);
     await this.workers.destroy();
     clearInterval(stay);
