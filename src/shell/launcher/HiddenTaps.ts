@@ -1,6 +1,6 @@
 import { interfaceClock, Script } from '#engine';
-import { HiddenPanelWnd } from '#shell/launcher/HiddenPanelWnd';
-import { WindowMgr } from '#shell/window/WindowMgr';
+import { WindowMgr } from '../window/WindowMgr.ts';
+import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
 
 const TAPS = 20;
 const FORGOTTEN_AFTER_MS = 60_000;

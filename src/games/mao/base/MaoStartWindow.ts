@@ -1,0 +1,54 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { MaoBattleWindow } from '../raid/MaoBattleWindow.ts';
+import type { RaidRequest } from '../raid/RaidRequest.ts';
+import { MapWnd } from '../ui/DovaVev.gen.ts';
+import { bossOf } from './bosses.ts';
+import { showReadiness } from './readiness.ts';
+
+/** Where to? The choice is kept for all raids; the start leads into the one that was asked for. */
+export class MaoStartWindow extends BaseWindow<MapWnd, RaidRequest> {
+  constructor() {
+    super(MapWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_backBtn, m_startBtn, m_level } = this.view;
+    this.addButton(m_backBtn);
+    this.addButton(m_startBtn);
+    m_level.onChange(this, this.onLevelChanged);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_level.selectedIndex = GameData.inst.GameLevel;
+    this.view.m_kind.text = kindOf(this.uiOpenData);
+    showReadiness(this.view);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private onLevelChanged(): void {
+    GameData.inst.GameLevel = this.view.m_level.selectedIndex;
+    EventBus.Send(EventNames.MVC_MAP_CHANGED);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const request = this.uiOpenData;
+    this.close();
+    if (button !== this.view.m_startBtn) return;
+    EventBus.Send(EventNames.MVC_Mao_GAME_START);
+    WindowMgr.Instance.openWindow(MaoBattleWindow, request);
+  }
+}
+
+function kindOf(request: RaidRequest | null): string {
+  if (request?.Boss) return `悬赏首领：${bossOf(request.level).Name}`;
+  return request?.yx ? '夜袭：只看得见身边的一小片' : '消灭敌兵，搜刮物资，满载而归';
+}

@@ -1,0 +1,29 @@
+import type { MaoGun } from '#core/rows/dav';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { GunType } from '../goods/guns.ts';
+
+/** What the cat holds, the first gun first. */
+export function heldArms(): MaoGun[] {
+  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+  return [Gun_1, Gun_2].flatMap((gun) => gun?.GunData ?? []);
+}
+
+export const carriedBullets = ({ Bullet }: MaoGun): number =>
+  GameData.inst.getPackage(MaoGoodsType.Goods_zd, Bullet);
+
+const storedBullets = ({ Bullet }: MaoGun): number =>
+  GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
+
+/** What the cat still has to do before it can fight, in this order; null when it is ready. */
+export type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
+
+export function nextNeed(): Need {
+  const arms = heldArms();
+  const [gun] = arms;
+  if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
+  if (!gun) return GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length ? 'wear' : 'gun';
+  // One full magazine is the least.
+  if (carriedBullets(gun) >= gun.Magazine) return null;
+  return storedBullets(gun) ? 'pack' : 'bullets';
+}

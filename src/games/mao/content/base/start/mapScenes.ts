@@ -1,0 +1,37 @@
+import type { Art } from '#kit';
+import {
+  art,
+  at,
+  box,
+  citySky,
+  clipped,
+  compose,
+  desert,
+  icon,
+  palettes,
+  scaled,
+  seaside,
+  snowfield,
+  street,
+  tent,
+} from '#kit';
+
+export const SCENE = { width: 252, height: 150 } as const;
+const FAR = 0.36;
+
+/** A place seen through a window, with what is typical of it in front. */
+function scene(place: Art, ...things: readonly Art[]): Art {
+  const { svg } = compose(at(-160, -84, scaled(FAR, place)), ...things);
+  const hole = box(0, 0, SCENE.width, SCENE.height, 14, '#000000');
+  return art(SCENE.width, SCENE.height, clipped('raidScene', hole, svg));
+}
+
+const ruins = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
+
+/** What is seen of each place for raids, in their order. */
+export const mapScenes: readonly Art[] = [
+  scene(desert(palettes.desert, 2), at(148, 62, icon('noto:desert', 84))),
+  scene(seaside(palettes.sea, 1), at(24, 28, icon('noto:ship', 96)), at(172, 82, icon('noto:anchor', 54))),
+  scene(snowfield(palettes.snow, 1), at(126, 138, scaled(0.9, tent(palettes.snow)))),
+  scene(compose(citySky(ruins, 3), street(ruins, 3)), at(80, 48, icon('noto:derelict-house', 92))),
+];

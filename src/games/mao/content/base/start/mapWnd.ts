@@ -1,0 +1,98 @@
+import type { IconName, PartSource } from '#kit';
+import {
+  button,
+  card,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  loudButton,
+  picture,
+  place,
+  slotFrame,
+  text,
+  windowCloser,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { campGround } from '../campGround.ts';
+import { mapNames } from './mapNames.ts';
+import { mapScenes, SCENE } from './mapScenes.ts';
+
+const EDGE = 10;
+const CARD = { width: SCENE.width + EDGE * 2, height: SCENE.height + 68 } as const;
+
+const mapCard = button('MapCard', CARD.width, CARD.height, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'] },
+  parts: [
+    cover(card(camp), 0, 0, CARD.width, CARD.height),
+    picture(null, { name: 'icon', x: EDGE, y: EDGE, ...SCENE }),
+    text('', {
+      name: 'title',
+      x: EDGE,
+      y: SCENE.height + 14,
+      width: SCENE.width,
+      height: 42,
+      ...inked(camp, 28),
+    }),
+    cover(slotFrame(camp), -3, -3, CARD.width + 6, CARD.height + 2, { only: { button: ['selected'] } }),
+  ],
+});
+
+const GAP = 14;
+const frame = { title: '选择战区', x: 38, y: 96, width: 1204, height: 596 } as const;
+const LEFT = 640 - (CARD.width * 4 + GAP * 3) / 2;
+const WIDE = CARD.width * 4 + GAP * 3;
+const ROW = 420;
+
+/** What the cat goes with: a picture and a text. */
+const carried = (name: string, what: IconName, x: number, width: number): PartSource[] => [
+  picture(icon(what, 42), { x, y: ROW + 20 }),
+  text('', { name, x: x + 52, y: ROW + 16, width, height: 48, ...inked(camp, 26), align: 'left' }),
+];
+
+/** Where to? */
+export const mapWnd = component('MapWnd', 1280, 720, {
+  controllers: { level: mapNames.map((_name, map) => `${map}`), ready: ['yes', 'no'] },
+  parts: inMiddle([
+    campGround('MapWndGround', frame, [cover(innerPanel(camp), LEFT, ROW, WIDE, 82)]),
+    windowCloser(frame, { name: 'backBtn', index: 1 }),
+    ...mapNames.map((title, map) =>
+      place(mapCard, {
+        name: `map${map}`,
+        index: 2 + map,
+        x: LEFT + map * (CARD.width + GAP),
+        y: 174,
+        title,
+        icon: mapScenes[map],
+        turns: ['level', `${map}`],
+      }),
+    ),
+    place(loudButton('RaidStartBtn', camp, 360, 120, icon('noto:parachute', 70)), {
+      name: 'startBtn',
+      index: 6,
+      x: LEFT + WIDE - 360,
+      y: 536,
+      title: '空降出击',
+    }),
+    ...carried('gun', 'noto:pistol', LEFT + 20, 360),
+    ...carried('bullets', 'noto:bullseye', LEFT + 470, 130),
+    ...carried('load', 'noto:backpack', LEFT + 690, 200),
+    text('', { name: 'kind', x: LEFT, y: 540, width: 730, height: 46, ...inked(camp, 28), align: 'left' }),
+    cover(field('#f6c9b4', camp.round), LEFT, 594, 730, 56, { only: { ready: ['no'] } }),
+    text('', {
+      name: 'warning',
+      x: LEFT + 16,
+      y: 594,
+      width: 700,
+      height: 54,
+      ...inked(camp, 26),
+      color: '#b8301c',
+      align: 'left',
+      only: { ready: ['no'] },
+    }),
+  ]),
+});
