@@ -55,6 +55,28 @@ test('a picture in many colours is drawn once, and each colour has an address', 
   expect(pictures.show(face()).art.dye).toBeUndefined();
 });
 
+test('a crowd becomes many children, each in its colour', () => {
+  const places = [
+    [3.4, 5, '#ff0000'],
+    [9, 5, '#0000ff'],
+    [15, 5, '#ff0000'],
+  ] as const;
+  const fish = component('fish', 160, 60, {
+    parts: [place(goods)],
+    crowd: { item: buy, scale: 0.5, places },
+  });
+  const plan = new PackagePlan(source({ components: [fish] }));
+  const [made, , scale] = plan.components;
+  expect(plan.items[made!.id]).toMatchObject({
+    crowd: {
+      item: plan.url(scale!.id),
+      scale: 0.5,
+      tints: [0xff0000, 0x0000ff],
+      places: [3, 5, 0, 9, 5, 1, 15, 5, 0],
+    },
+  });
+});
+
 test('item ids stay the same when other things come and go', () => {
   const ids = (more: Partial<PackageSource>) =>
     Object.fromEntries(new PackagePlan(source(more)).components.map(({ id, source }) => [source.name, id]));

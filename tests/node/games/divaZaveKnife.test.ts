@@ -8,6 +8,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
+import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
@@ -54,7 +55,7 @@ function cutAll(isDone: () => boolean, by?: number): void {
   expect(isDone()).toBe(true);
 }
 
-beforeEach(() => startGame('DivaZave', content));
+beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 
 describe('the board', () => {
   test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px', (by) => {

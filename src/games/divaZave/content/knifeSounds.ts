@@ -6,6 +6,11 @@ const cut = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier, gai
 export default sounds({
   folder: 'DivaZave',
   sounds: {
+    // Knives are drawn: the better, the fuller. The first one's sound is among the sea's.
+    kill2: sfx.slash({ higher: 2, seed: 2 }),
+    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, back: 0.3 } }),
+    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, back: 0.4 } }),
+
     cut0: cut(0),
     cut1: cut(1),
     cut2: cut(2),

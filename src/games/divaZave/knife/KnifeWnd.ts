@@ -235,6 +235,7 @@ export abstract class KnifeWnd<
         this.showTips();
       }
     }
+    this.showProgress();
     this.onStroke();
   }
 
@@ -246,7 +247,6 @@ export abstract class KnifeWnd<
     this.bursts.playScaleEffect(piece.object.x, piece.object.y);
     this.combo.add();
     this.onCut(piece);
-    this.showProgress();
   }
 
   /** Runs after each move that could cut. */

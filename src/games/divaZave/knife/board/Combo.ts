@@ -16,6 +16,7 @@ const SHAKE_LASTS = 0.86;
 /** What one long stroke is worth: with every piece it sounds higher, shakes harder and reads larger. */
 export class Combo extends Script<KnifeCombo> {
   private count = 0;
+  private told = 0;
   private pause = 0;
   private sinceSound = SOUND_GAP_MS;
   private force = 0;
@@ -33,17 +34,18 @@ export class Combo extends Script<KnifeCombo> {
       const tier = TIERS.findLastIndex((from) => this.count > from);
       SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
     }
-    if (this.count >= WORTH_TELLING) this.tell();
   }
 
   /** The blade was lifted or has turned back. */
   end(): void {
     this.count = 0;
+    this.told = 0;
   }
 
   override update(ms: number): void {
     this.sinceSound += ms;
     this.pause += ms;
+    if (this.count !== this.told && this.count >= WORTH_TELLING) this.tell();
     if (this.pause > PAUSE_MS) {
       this.end();
       this.owner.visible = false;
@@ -56,6 +58,7 @@ export class Combo extends Script<KnifeCombo> {
 
   private tell(): void {
     const { owner } = this;
+    this.told = this.count;
     owner.visible = true;
     owner.m_count.text = `连切 ×${this.count}`;
     const size = 0.8 + Math.min(this.count, 60) / 80;

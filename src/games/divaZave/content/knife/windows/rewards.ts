@@ -27,7 +27,9 @@ import {
 import { openSea as p } from '../../palette.ts';
 
 const video = sign('video', 44);
-const light = rays(300, '#fff0b4');
+/** Soft as it is, it can be drawn small. */
+const light = rays(130, '#fff0b4');
+const LIGHT = { width: 310, height: 310 } as const;
 const darkness = cover(veil(p), 0, 0, 1280, 720, { hold: ['stretch', 'stretch'] });
 
 const frame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
@@ -42,7 +44,7 @@ export const resultWnd = component('ResultWnd', 1280, 720, {
     ...inMiddle([
       windowGround('ResultGround', p, frame, [
         cover(innerPanel(p), 290, 214, 700, 236),
-        picture(light, { x: 640, y: 310 }),
+        picture(light, { ...LIGHT, x: 640, y: 310 }),
       ]),
       place(buyButton('ResultVideo', p, 240, 74, video), {
         name: 'videoBtn',
@@ -99,7 +101,7 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
     component0(),
     place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
     text('这把刀太钝了！', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 32) }),
-    picture(light, { x: 640, y: 356 }),
+    picture(light, { ...LIGHT, x: 640, y: 356 }),
     place(loudButton('TrialVideo', p, 300, 84, video), {
       name: 'videoBtn',
       index: 4,
@@ -142,7 +144,7 @@ const [WIDTH, HEIGHT] = [560, 440];
 export const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('RewardGround', p, { title: '收集奖励', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
-    picture(light, { name: 'rays', x: WIDTH / 2, y: 204 }),
+    picture(light, { ...LIGHT, name: 'rays', x: WIDTH / 2, y: 204 }),
     place(normalButton('RewardOk', p, 200, 76), { name: 'okBtn', index: 2, x: 48, y: 334, title: '收下' }),
     place(loudButton('RewardVideo', p, 240, 76, video), {
       name: 'videoBtn',
