@@ -41,6 +41,8 @@ export interface Doors {
 /** Where players come back to from every run. It stays open beneath all that it leads to. */
 export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow<View> {
   private m_touch = 0;
+  /** What a newcomer is shown to press. */
+  private next: DisplayObject | null = null;
 
   constructor(
     view: ViewClass<View>,
@@ -75,7 +77,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
       this.hiddenButton,
     ])
       this.addButton(button);
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    view.m_hand.addScript(new PointingHand(() => this.next));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -137,6 +139,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
     tell(view.m_shopBtn, canBuyBetterWeapon(owner));
     tell(view.m_skinBtn, canHaveNewSkin(owner));
     tell(this.levelButton, canRise(owner));
+    this.next = this.nextForNewcomer();
   }
 
   protected showRole(role: StandingRole, { skin, weapon }: Belongings): void {

@@ -63,6 +63,6 @@ export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
       color: '#3d8f6a',
       pages: { can: { no: { color: '#d8362f' } } },
     }),
-    text('', { name: 'name', index: 10, x: 88, y: 350, width: 220, height: 34, ...inked(campus, 22) }),
+    text('', { name: 'name', index: 10, x: 58, y: 350, width: 280, height: 34, ...inked(campus, 22) }),
   ],
 });
