@@ -3,11 +3,14 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { MaoHomeWnd } from './base/MaoHomeWnd.ts';
 import { MaoCoinLabel } from './goods/MaoCoinLabel.ts';
 import { MaoRoleView } from './goods/MaoRoleView.ts';
+import { GunView } from './raid/actors/GunView.ts';
+import { HeroView } from './raid/actors/HeroView.ts';
+import { SoldierView } from './raid/actors/SoldierView.ts';
 import { DovaVevUiBinder } from './ui/DovaVev.gen.ts';
 
 addLaunch('launchMao', {
   path: 'subpack2/fgui/DovaVev',
   bindAll: DovaVevUiBinder.bindAll,
-  classes: [MaoCoinLabel, MaoRoleView],
+  classes: [MaoCoinLabel, MaoRoleView, GunView, HeroView, SoldierView],
   open: () => WindowMgr.Instance.openWindow(MaoHomeWnd),
 });

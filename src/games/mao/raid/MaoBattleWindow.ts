@@ -1,26 +1,97 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { follow } from '#shell/map/follow';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Button } from '#toolkit';
 import { ShootGameWnd } from '../ui/DovaVev.gen.ts';
+import { CratePanel } from './hud/CratePanel.ts';
+import { DrugMenu } from './hud/DrugMenu.ts';
+import { GunButtons } from './hud/GunButtons.ts';
+import { RaidGuide } from './hud/RaidGuide.ts';
+import { Trigger } from './hud/Trigger.ts';
+import { Raid } from './Raid.ts';
 import type { RaidRequest } from './RaidRequest.ts';
+import { MaoBattleBagWindow } from './windows/MaoBattleBagWindow.ts';
+import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
+
+/** So high above the cat's feet is the light that it carries through the dark. */
+const LIGHT_PX = 50;
 
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
 export class MaoBattleWindow extends BaseWindow<ShootGameWnd, RaidRequest> {
+  private raid: Raid | null = null;
+
   constructor() {
     super(ShootGameWnd);
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
     this.isLoopNative = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const hud = this.view.m_gameUI;
+    hud.m_ctrl.addScript(new SteeringJoystick());
+    hud.m_atkBtn.addScript(new Trigger());
+    hud.m_ypBtn.addScript(new DrugMenu());
+    hud.addScript(new GunButtons());
+    const keys: readonly (readonly [Button, string])[] = [
+      [hud.m_openBtn, 'K'],
+      [hud.m_ypBtn, 'H'],
+      [hud.m_flyBtn, 'L'],
+      [hud.m_gun0, '1'],
+      [hud.m_gun1, '2'],
+      [hud.m_bagBtn, 'B'],
+    ];
+    for (const [button, key] of keys) button.addScript(new ButtonKey(key));
+    for (const button of [hud.m_pauseBtn, hud.m_bagBtn, hud.m_flyBtn]) this.addButton(button);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_pauseBtn, m_bagBtn } = this.view.m_gameUI;
+    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(MaoPauseWindow);
+    else if (button === m_bagBtn) WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+    else EventBus.Send(EventNames.MVC_JJ_FLY);
   }
 
   protected override onShow(): void {
     super.onShow();
+    SoundMgr.instance.playMusic('Dav/battle');
     EventBus.On(EventNames.MVC_Mao_GO_HOME, this, this.close);
+    if (this.uiOpenData) this.initGame(this.uiOpenData);
+  }
+
+  private initGame(request: RaidRequest): void {
+    const { m_yx, m_showUI, m_map, m_gameUI: hud } = this.view;
+    m_yx.selectedPage = request.yx ? 'dark' : 'light';
+    m_showUI.selectedPage = 'drop';
+    hud.m_flyBtn.visible = GameData.inst.wearJJ;
+    const begin = () => {
+      m_showUI.selectedPage = 'fight';
+    };
+    this.raid = m_map.addScript(new Raid(request, hud, begin));
+    hud.addScript(new CratePanel(this.raid.crates));
+    hud.addScript(new RaidGuide(this.raid));
+  }
+
+  protected override update(): void {
+    const player = this.raid?.m_playerComp;
+    if (!player) return;
+    follow(this.view.m_map, player);
+    const { x, y } = player.convertTo(stage, player.pivot);
+    this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
+    this.view.m_yxMark.moveTo(x, y - LIGHT_PX);
   }
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
   }
 }

@@ -54,8 +54,6 @@ export class BagView extends Script<Hud> {
   private onBagItemClick(index: number): void {
     const { id, type } = this.role.own.bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
-    if (!weapon) return;
-    console.log('使用武器：', weapon);
-    this.role.wield(weapon);
+    if (weapon) this.role.wield(weapon);
   }
 }

@@ -1,0 +1,17 @@
+import { button, component, icon, picture, place, roundFace } from '#kit';
+import { gameGoodsItem } from './gameGoodsItem.ts';
+
+const SIZE = 92;
+
+const listComp = component('DrugList', gameGoodsItem.width, 1, { hollow: true, anchor: [1, 1], parts: [] });
+
+/** What heals: a press opens the list of it above the button. */
+export const drugBtn = button('DrugBtn', SIZE, SIZE, {
+  anchor: [0.5, 0.5],
+  controllers: { showList: ['closed', 'open'] },
+  parts: [
+    picture(roundFace('#55b04a', SIZE)),
+    place(listComp, { name: 'listComp', index: 1, x: SIZE, y: -12, only: { showList: ['open'] } }),
+    picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 17 }),
+  ],
+});

@@ -1,0 +1,34 @@
+import { button, picture, rimmed, text } from '#kit';
+import { quality, qualityField } from '../../goods/quality.ts';
+
+const [WIDTH, HEIGHT] = [150, 108];
+const INK = '#5b6470';
+
+/** Goods that are taken or used at a press: in a crate, and among the drugs. */
+export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
+  id: '8spkcm',
+  controllers: { ...quality, c1: ['closed'] },
+  parts: [
+    qualityField(0, 0, WIDTH, HEIGHT),
+    picture(null, { name: 'icon', index: 1, x: 12, y: 8, width: WIDTH - 24, height: 62, fit: 'contain' }),
+    text('', {
+      name: 'title',
+      index: 2,
+      x: 6,
+      y: HEIGHT - 38,
+      width: WIDTH - 12,
+      height: 32,
+      ...rimmed(INK, 22),
+    }),
+    text('', {
+      name: 'num',
+      index: 4,
+      x: 10,
+      y: 4,
+      width: WIDTH - 20,
+      height: 28,
+      ...rimmed(INK, 22),
+      align: 'right',
+    }),
+  ],
+});

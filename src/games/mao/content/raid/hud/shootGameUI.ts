@@ -1,0 +1,97 @@
+import {
+  component,
+  cover,
+  hpBar,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  label,
+  picture,
+  place,
+  pulse,
+  rimmed,
+  roundButton,
+  text,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { drugBtn } from './drugBtn.ts';
+import { goodsPanel } from './goodsPanel.ts';
+import { HINT_WIDTH, raidHint } from './guide.ts';
+import { gunSlot } from './gunSlot.ts';
+
+const toRight = { hold: ['end', 'start'] } as const;
+const toMiddle = { hold: ['middle', 'start'] } as const;
+const ATTACK = 168;
+
+const aliveNum = label('AliveNum', 128, 58, {
+  hollow: true,
+  controllers: { c1: ['raid'] },
+  parts: [
+    cover(hudPanel(camp), 0, 0, 128, 58),
+    picture(icon('noto:skull', 42), { x: 12, y: 8 }),
+    text('', { name: 'title', x: 56, width: 64, height: 56, ...rimmed(camp.hud, 30) }),
+  ],
+});
+
+/** The cat's life beside its face. */
+const bar = hpBar('RaidHp', camp, 270, 34);
+const life = {
+  ...bar,
+  parts: [
+    cover(hudPanel(camp), -66, -12, 350, 58),
+    picture(icon('noto:cat-face', 48), { x: -58, y: -8 }),
+    ...bar.parts,
+  ],
+};
+
+/** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
+export const shootGameUI = component('ShootGameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(joystick('WheelComp', camp), { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('RaidPause', camp, 'pause', 64), {
+      name: 'pauseBtn',
+      index: 1,
+      x: 1196,
+      y: 16,
+      ...toRight,
+    }),
+    place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
+    place(roundButton('RaidAttack', '#f4623a', ATTACK, icon('game-icons:bullets', 100, '#ffffff')), {
+      name: 'atkBtn',
+      index: 3,
+      x: 1176,
+      y: 596,
+      ...toRight,
+    }),
+    place(roundButton('RaidBag', '#b9773a', 72, icon('noto:backpack', 46)), {
+      name: 'bagBtn',
+      index: 4,
+      x: 1144,
+      y: 48,
+      ...toRight,
+    }),
+    place(aliveNum, { name: 'aliveNum', index: 5, x: 960, y: 18, touchable: false, ...toRight }),
+    place(gunSlot, { name: 'gun0', index: 6, x: 590, y: 620, ...toRight }),
+    place(gunSlot, { name: 'gun1', index: 7, x: 766, y: 620, ...toRight }),
+    place(drugBtn, { name: 'ypBtn', index: 8, x: 1000, y: 662, ...toRight }),
+    place(roundButton('RaidOpen', '#ffb52e', 116, icon('noto:raised-hand', 70)), {
+      name: 'openBtn',
+      index: 9,
+      x: 1016,
+      y: 538,
+      ...toRight,
+    }),
+    place(goodsPanel, { name: 'GoodsComp', index: 10, x: (1280 - goodsPanel.width) / 2, y: 92, ...toMiddle }),
+    place(roundButton('RaidDash', '#3aa0f0', 104, icon('game-icons:run', 66, '#ffffff')), {
+      name: 'flyBtn',
+      index: 11,
+      x: 1180,
+      y: 436,
+      ...toRight,
+    }),
+    place(raidHint, { name: 'hint', x: (1280 - HINT_WIDTH) / 2, y: 20, touchable: false, ...toMiddle }),
+  ],
+  transitions: { openPulse: pulse('openBtn', 1.12, 380) },
+});

@@ -1,0 +1,34 @@
+import type { Art, Color, GroundKind, Palette } from '#kit';
+import type { HouseLook } from './houses.ts';
+
+/** One letter of a plan is a square of this many px. */
+export const CELL = 80;
+
+/** What covers the ground, in one colour, with its edge. */
+interface Field {
+  readonly color: Color;
+  readonly edge: Color;
+  /** How round its corners are, in px: those of roads would show where they meet. */
+  readonly round?: number;
+}
+
+/**
+ * A place for raids, drawn with letters:
+ *
+ *     .  ground        = ~  fields, as `fields` says     o  crates may lie here, at least two squares each way
+ *     0  the upper left corner of a house of five squares by four; what is written over the rest of it is not read
+ *     A … Z  things that stand on the lower edge of their square, as `things` says
+ *
+ * Nothing but that is in the way of planes: the cat comes down in the upper left corner.
+ */
+export interface RaidPlan {
+  readonly name: string;
+  readonly palette: Palette;
+  readonly ground: GroundKind;
+  readonly houses: HouseLook;
+  readonly fields: Readonly<Record<'=' | '~', Field>>;
+  readonly things: Readonly<Record<string, Art>>;
+  /** Stands side by side along the upper edge, where nobody can go. */
+  readonly horizon: Art;
+  readonly rows: string;
+}

@@ -1,0 +1,103 @@
+import type { ComponentSource, PartSource } from '#kit';
+import { component, groundTile, picture, place, shape } from '#kit';
+import { HOUSE, houses, roomFloor } from './houses.ts';
+import type { RaidPlan } from './RaidPlan.ts';
+import { CELL } from './RaidPlan.ts';
+import { HORIZON } from './scenery.ts';
+
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** How far the edge of a field is seen around it. */
+const EDGE = 9;
+/** In a house crates lie off its walls. */
+const OFF_WALLS = { side: 30, top: 80, bottom: 24 } as const;
+
+export const rowsOf = ({ rows }: RaidPlan): string[] =>
+  rows
+    .trim()
+    .split('\n')
+    .map((row) => row.trim());
+
+/** The squares of a letter as few areas: runs side by side, and equal ones below each other. */
+function areasOf(rows: readonly string[], letter: string): Area[] {
+  const areas: Area[] = [];
+  rows.forEach((row, y) => {
+    for (const { index: x, 0: run } of row.matchAll(new RegExp(`[${letter}]+`, 'g'))) {
+      const above = areas.findIndex(
+        (area) => area.x === x && area.width === run.length && area.y + area.height === y,
+      );
+      if (above < 0) areas.push({ x, y, width: run.length, height: 1 });
+      else areas[above] = { ...areas[above]!, height: areas[above]!.height + 1 };
+    }
+  });
+  return areas.map(({ x, y, width, height }) => ({
+    x: x * CELL,
+    y: y * CELL,
+    width: width * CELL,
+    height: height * CELL,
+  }));
+}
+
+const wider = ({ x, y, width, height }: Area, by: number): Area => ({
+  x: x - by,
+  y: y - by,
+  width: width + by * 2,
+  height: height + by * 2,
+});
+
+/** All edges first: where fields meet, none is seen between them. */
+function fieldsOf(rows: readonly string[], { fields }: RaidPlan): PartSource[] {
+  const all = (['~', '='] as const).flatMap((letter) =>
+    areasOf(rows, letter).map((area) => ({ area, ...fields[letter] })),
+  );
+  return [
+    ...all.map(({ area, edge, round = 0 }) =>
+      shape('rect', { ...wider(area, EDGE), color: edge, radius: round && round + EDGE }),
+    ),
+    ...all.map(({ area, color, round }) => shape('rect', { ...area, color, radius: round })),
+  ];
+}
+
+/**
+ * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, houses an "h",
+ * and "crates" is the layer of the crates, below all roofs. So nothing else may have an "h" in its name.
+ */
+export function raidMap(id: number, plan: RaidPlan): ComponentSource {
+  const rows = rowsOf(plan);
+  const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
+  const homes = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
+  const crateAreas = [
+    ...areasOf(rows, 'o'),
+    ...homes.map(({ x, y }) => ({
+      x: x + OFF_WALLS.side,
+      y: y + OFF_WALLS.top,
+      width: HOUSE.width - OFF_WALLS.side * 2,
+      height: HOUSE.height - OFF_WALLS.top - OFF_WALLS.bottom,
+    })),
+  ];
+  const things = Object.entries(plan.things).flatMap(([letter, thing]) =>
+    rows.flatMap((row, y) =>
+      [...row].flatMap((each, x) =>
+        each === letter ? [picture(thing, { x: (x + 0.5) * CELL, y: (y + 1) * CELL - 10 })] : [],
+      ),
+    ),
+  );
+  return component(`mapShoot${id}`, width, height, {
+    byName: true,
+    parts: [
+      picture(groundTile(plan.palette, plan.ground), { width, height, tiled: true }),
+      ...fieldsOf(rows, plan),
+      picture(plan.horizon, { width, height: HORIZON.height, tiled: true }),
+      ...homes.map((home) => place(roomFloor, home)),
+      ...things.sort((a, b) => a.y! - b.y!),
+      ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
+      place(component('CrateLayer', width, height, { hollow: true, parts: [] }), { name: 'crates' }),
+      ...homes.map((home, i) => place(houses[plan.houses], { name: `h${i}`, ...home })),
+    ],
+  });
+}

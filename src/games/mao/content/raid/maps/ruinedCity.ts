@@ -1,0 +1,49 @@
+import { palettes } from '#kit';
+import type { RaidPlan } from './RaidPlan.ts';
+import { barrels, boulder, brokenWall, low, sandbags, streetLamp, truck } from './scenery.ts';
+
+export const ruinedCity: RaidPlan = {
+  name: '废弃城区',
+  palette: { ...palettes.school, ground: '#a7a99b' },
+  ground: 'grass',
+  houses: 'ruin',
+  fields: {
+    '=': { color: '#6d717c', edge: '#c9c8bd' },
+    '~': { color: '#7f9a5a', edge: '#8d8f88', round: 60 },
+  },
+  things: {
+    V: truck('#b8704a'),
+    R: boulder('#9599a3'),
+    F: sandbags('#b5ad92'),
+    B: barrels,
+    T: low('bare', '#7a8a5a'),
+    L: streetLamp,
+  },
+  horizon: brokenWall,
+  rows: `
+    ......................................
+    ..........===.........................
+    ..T.......===.0hhhh.0hhhh......0hhhh..
+    ..........===.hhhhhBhhhhh.ooo..hhhhhT.
+    ......oo..===Bhhhhh.hhhhh.oooB.hhhhh..
+    .R....oo..===.hhhhh.hhhhhR.....hhhhh..
+    .........L===......R....L...........R.
+    ======================================
+    =====V=========================V======
+    =================V====================
+    ...FFF....===L..........L===L.........
+    ..0hhhh...===.oooo.......===..0hhhh.T.
+    ..hhhhh.oo===.oooo.0hhhh.===F.hhhhh...
+    ..hhhhh.oo===.oooo.hhhhhR===F.hhhhh...
+    ..hhhhhBoo=V=.~~~~.hhhhh.===..hhhhh...
+    ..........===......hhhhhB===.R~~~~~oo.
+    .R........===.FF..R......===oo~~~FFoo.
+    ........R.==================oo~~~~~oo.
+    .........L=============V====oo........
+    .T.0hhhh..===R..........L=V=..0hhhh...
+    ...hhhhh.T===.0hhhh.ooo..===..hhhhh.R.
+    ...hhhhh..===.hhhhh.ooo..===.Bhhhhh...
+    ...hhhhhR.===.hhhhhB....R===..hhhhh...
+    ..........===.hhhhh......===..........
+    ..........===..........T.===T.......R.`,
+};

@@ -1,0 +1,157 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  artAt,
+  barrel,
+  box,
+  car,
+  compose,
+  darker,
+  disc,
+  down,
+  fineline,
+  at as from,
+  groundShadow,
+  icon,
+  lamp,
+  lighter,
+  line,
+  moved,
+  outlined,
+  oval,
+  palettes,
+  path,
+  rock,
+  scaled,
+  slab,
+  times,
+  tree,
+} from '#kit';
+
+// What stands on the maps, each on its origin.
+
+const bag = (x: number, y: number, color: Color) =>
+  box(x, y, 40, 22, 10, color, fineline) + line(`M${x + 10} ${y + 7} h12`, lighter(color, 0.5), 4);
+
+export const sandbags = (color: Color = '#d8b98a'): Art =>
+  artAt(
+    -44,
+    -52,
+    106,
+    62,
+    groundShadow(44, 9) +
+      bag(-42, -22, color) +
+      bag(0, -22, color) +
+      bag(-22, -42, lighter(color, 0.1)) +
+      bag(16, -40, color),
+  );
+
+export const barrels = scaled(
+  0.72,
+  compose(from(-14, -10, barrel(palettes.desert)), from(24, 4, barrel(palettes.desert))),
+);
+
+export const well: Art = artAt(
+  -48,
+  -100,
+  96,
+  112,
+  groundShadow(46, 12) +
+    line('M-32 -26 V-84 M32 -26 V-84', '#3a2a28', 13) +
+    line('M-32 -26 V-84 M32 -26 V-84', '#a9713e', 6) +
+    path('M-44 -78 L0 -98 L44 -78z', '#d9603f', outlined) +
+    slab(-38, -40, 76, 44, 12, '#c9b090') +
+    oval(0, -34, 28, 9, '#3b4a5a', fineline),
+);
+
+export const container = (color: Color): Art =>
+  artAt(
+    -40,
+    -76,
+    80,
+    86,
+    groundShadow(42, 9) +
+      slab(-38, -72, 76, 74, 4, color) +
+      times(5, (i) => line(`M${-26 + i * 13} -34 v28`, darker(color, 0.34), 4)),
+  );
+
+/** A boat that was pulled ashore. */
+export const dinghy: Art = artAt(
+  -62,
+  -46,
+  124,
+  56,
+  groundShadow(58, 10) +
+    path('M-58 -38 H58 Q50 2 18 2 H-30 Q-50 -4 -58 -38z', '#e8604f', outlined) +
+    path('M-52 -36 H52 l-4 10 H-48z', '#fff1dc', fineline) +
+    line('M-20 -18 H24', lighter('#e8604f', 0.4), 5),
+);
+
+export const truck = (color: Color): Art => scaled(0.8, car(palettes.school, color));
+export const streetLamp = scaled(0.74, lamp(palettes.school));
+
+export const snowWall: Art = artAt(
+  -42,
+  -44,
+  84,
+  54,
+  groundShadow(42, 8) +
+    path('M-40 2 V-26 Q-36 -42 -18 -38 Q0 -46 18 -38 Q38 -42 40 -26 V2z', '#ffffff', outlined) +
+    path('M-37 0 V-14 Q0 -4 37 -14 V0z', '#bcd6e8') +
+    line('M-26 -30 q8 -4 18 -2', '#dcecf6', 5),
+);
+export const snowman: Art = compose(
+  artAt(-30, -10, 60, 20, groundShadow(28, 8)),
+  from(-36, -70, icon('noto:snowman', 72)),
+);
+
+export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));
+
+/** Trees that are low enough not to hide who walks before them. */
+export const low = (kind: Parameters<typeof tree>[1], leaf: Color, by = 0.72): Art =>
+  scaled(by, tree({ ...palettes.desert, leaf }, kind, 1));
+
+// ---- Beyond the upper edge
+
+export const HORIZON = { width: 320, height: 64 } as const;
+const strip = (svg: string): Art => art(HORIZON.width, HORIZON.height, svg);
+
+export const dunes = strip(
+  box(0, 0, 320, 52, 0, '#c98f58') +
+    path('M0 16 Q80 -14 160 16 T320 16 V52 H0z', '#dba868') +
+    box(0, 46, 320, 9, 0, '#a8743f') +
+    box(0, 55, 320, 9, 0, '#3a2a28', ' opacity=".12"'),
+);
+
+export const openSea = strip(
+  box(0, 0, 320, 46, 0, down('#2f8fc4', '#4fb4dc')) +
+    times(4, (i) => line(`M${20 + i * 82} ${14 + (i % 2) * 16} q9 -7 18 0 t18 0`, '#bfe8f6', 4)) +
+    box(0, 42, 320, 16, 0, '#8f9aa6') +
+    box(0, 42, 320, 5, 0, '#d5dde4') +
+    times(4, (i) => box(30 + i * 80, 38, 18, 16, 6, '#ffc83d', fineline)),
+);
+
+export const snowBank = strip(
+  box(0, 0, 320, 50, 0, '#a9c8de') +
+    path('M0 20 Q60 -8 120 18 T240 14 T320 20 V52 H0z', '#ffffff') +
+    line('M0 52 H320', '#c4dcec', 7),
+);
+
+export const brokenWall = strip(
+  box(0, 0, 320, 56, 0, '#5c606b') +
+    times(8, (i) =>
+      moved(i * 40, 0, box(2, i % 3 ? 2 : 14, 36, 24, 3, '#868a95') + box(2, 28, 36, 22, 3, '#737782')),
+    ) +
+    box(0, 52, 320, 8, 0, '#3d4049'),
+);
+
+export const cactus = low('cactus', '#5fae54', 0.62);
+export const shrub: Art = artAt(
+  -30,
+  -34,
+  60,
+  42,
+  groundShadow(28, 7) +
+    path('M-26 0 Q-34 -18 -16 -20 Q-10 -36 6 -28 Q26 -30 24 -12 Q32 0 20 2 H-20z', '#8fae4d', outlined) +
+    disc(-6, -18, 4, '#d8ea9a'),
+);

@@ -1,0 +1,78 @@
+import type { Art, Body, Color, FigureSource } from '#kit';
+import { art, beast, box, dragon, figures, frog, lighter, moved, outlined, oval, person, still } from '#kit';
+
+interface BossSource {
+  /** As the table of bosses has them: the figure and the picture in lists. */
+  readonly figure: string;
+  readonly icon: string;
+  /** Behind it in its picture. */
+  readonly ground: Color;
+  readonly size: number;
+  /** The file, and the picture at a size. */
+  readonly file: (path: string, scale: number) => FigureSource;
+  readonly picture: () => Art;
+}
+
+/** Whatever it is, it comes after the cat by "yidong". */
+function boss<Look>(
+  names: readonly [figure: string, icon: string],
+  body: Body<Look>,
+  look: Look,
+  move: string,
+  size: number,
+  ground: Color,
+): BossSource {
+  return {
+    figure: names[0],
+    icon: names[1],
+    ground,
+    size,
+    file: (path, scale) => figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
+    picture: () => still(body, look, { move, moment: 0.1 }),
+  };
+}
+
+const bosses: readonly BossSource[] = [
+  boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', 1.3, '#ffb46a'),
+  boss(
+    ['boss9', 'guanqia4'],
+    person({ build: 'tall', carries: 'blade' }),
+    {
+      head: 'robot',
+      clothes: 'armour',
+      coat: '#7fd4f2',
+      back: 'cape',
+      backColor: '#3f86d8',
+      held: 'greatsword',
+      heldColor: '#a9ecff',
+    },
+    'walk',
+    1.6,
+    '#9fd8f2',
+  ),
+  boss(['boss8', 'guanqia5'], frog(), { color: '#58b368' }, 'jump', 2.2, '#a9c8dc'),
+  boss(['boss3', 'guanqia7'], beast('bear'), { color: '#e6f4fd', angry: true }, 'walk', 1.8, '#8fb8e0'),
+  boss(['boss1', 'guanqia8'], beast('dog'), { color: '#b5652f', angry: true }, 'run', 2.4, '#f2a08a'),
+  boss(['boss4', 'guanqia10'], beast('wolf'), { color: '#8fa0b0', angry: true }, 'walk', 2.1, '#b9bfd0'),
+];
+
+export const bossFigures = bosses.map(({ figure, size, file }) => file(`Dav/${figure}`, size));
+
+export const BOSS_PICTURE = { width: 210, height: 170 } as const;
+
+/** How a boss looks in lists. */
+function portrait({ picture, size, ground }: BossSource): Art {
+  const { width, height } = BOSS_PICTURE;
+  const scale = size * 0.62;
+  return art(
+    width,
+    height,
+    box(3, 3, width - 6, height - 6, 14, ground, outlined) +
+      oval(width / 2, height - 22, 78, 14, lighter(ground, 0.4)) +
+      moved(width / 2, height - 24, picture().svg, 0, scale),
+  );
+}
+
+export const bossPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  bosses.map((source) => [source.icon, portrait(source)]),
+);

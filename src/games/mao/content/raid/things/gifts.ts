@@ -1,0 +1,85 @@
+import type { IconName } from '#kit';
+import {
+  artAt,
+  at,
+  box,
+  button,
+  compose,
+  disc,
+  fineline,
+  groundShadow,
+  hop,
+  icon,
+  line,
+  outlined,
+  path,
+  picture,
+  sign,
+  slab,
+} from '#kit';
+
+const video = compose(
+  artAt(-20, -20, 40, 40, disc(0, 0, 18, '#ff6a3c', outlined)),
+  at(-12, -12, sign('video', 24)),
+);
+
+const chest = (color: `#${string}`, what: IconName) =>
+  compose(
+    artAt(
+      -50,
+      -74,
+      100,
+      86,
+      groundShadow(44, 10) + slab(-40, -62, 80, 64, 10, color) + box(-6, -62, 12, 62, 0, '#ffe27a', fineline),
+    ),
+    at(-26, -56, icon(what, 52)),
+    at(34, -58, video),
+  );
+
+const SIZE = { width: 110, height: 100 } as const;
+const FOOT = { x: 55, y: 86 } as const;
+
+/** Whoever touches it is offered a video. */
+export const giftBox = button('GiftBox', SIZE.width, SIZE.height, {
+  anchor: [0.5, 0.86],
+  controllers: { type: ['health', 'gun'] },
+  parts: [
+    picture(chest('#7ed68a', 'noto:red-heart'), {
+      name: 'box',
+      ...FOOT,
+      pages: { type: { gun: { art: chest('#5c9bf0', 'noto:water-pistol') } } },
+    }),
+  ],
+  transitions: { t0: hop('box', FOOT.y, 8, 620) },
+});
+
+/** Supplies that come down on a balloon. */
+const supply = compose(
+  artAt(
+    -60,
+    -150,
+    120,
+    162,
+    groundShadow(44, 10) +
+      line('M-38 -56 L-30 -92 M38 -56 L30 -92', '#3a2a28', 3.5) +
+      path(
+        'M-54 -92 Q-56 -146 0 -146 Q56 -146 54 -92 Q36 -104 18 -92 Q0 -104 -18 -92 Q-36 -104 -54 -92z',
+        '#ffc83d',
+        outlined,
+      ) +
+      path('M-18 -94 Q-16 -144 0 -144 Q16 -144 18 -94 Q0 -104 -18 -94z', '#ffffff') +
+      slab(-42, -58, 84, 60, 8, '#8f6cc9') +
+      line('M-22 -14 v-20 M0 -14 v-20 M22 -14 v-20', '#ffd65c', 12),
+  ),
+  at(38, -52, video),
+);
+const gun = chest('#5c9bf0', 'noto:water-pistol');
+
+export const lbBtn = button('lbBtn', 130, 170, {
+  anchor: [0.5, 0.7],
+  controllers: { type: ['health', 'gun', 'bullets'] },
+  parts: [
+    picture(supply, { name: 'box', x: 65, y: 155, only: { type: ['bullets'] } }),
+    picture(gun, { x: 65, y: 155, only: { type: ['gun', 'health'] } }),
+  ],
+});

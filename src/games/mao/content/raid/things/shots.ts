@@ -1,0 +1,54 @@
+import { across, art, box, component, faded, hitStar, muzzleFlash, picture, place } from '#kit';
+
+/** Beams begin so small and grow. They turn around the muzzle. */
+const [WIDTH, HEIGHT] = [20, 4];
+
+/** A thin bright line in a soft one, for a beam that is stretched to ten times its height. */
+const streak = (color: `#${string}`) =>
+  art(
+    200,
+    40,
+    box(0, 0, 200, 40, 20, across(faded(color, 0), faded(color, 0.5))) +
+      box(0, 8, 200, 24, 12, across(faded(color, 0.1), color)) +
+      box(40, 14, 160, 12, 6, across(faded('#ffffff', 0.2), '#ffffff')),
+  );
+
+export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
+  anchor: [0, 0.5],
+  hollow: true,
+  controllers: { type: ['bullet', 'shot'] },
+  parts: [
+    picture(muzzleFlash(60), { name: 'bt0', index: 0, y: HEIGHT / 2, hold: ['start', 'middle'] }),
+    picture(streak('#ffb52e'), {
+      name: 'bt1',
+      index: 1,
+      x: WIDTH,
+      y: HEIGHT / 2,
+      width: WIDTH,
+      height: HEIGHT,
+      anchor: [1, 0.5],
+      hold: ['stretch', 'stretch'],
+      pages: { type: { shot: { art: streak('#ff7a3d') } } },
+    }),
+    picture(hitStar(46), { name: 'bt2', index: 2, x: WIDTH, y: HEIGHT / 2, hold: ['end', 'middle'] }),
+  ],
+});
+
+const shell = component('ShellHolder', 1, 1, { hollow: true, parts: [] });
+
+/** The way of the mecha's shell, which is a figure of its own. */
+export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
+  anchor: [0, 0.5],
+  hollow: true,
+  parts: [
+    place(shell, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
+    picture(streak('#4fd8ff'), {
+      width: WIDTH,
+      height: HEIGHT,
+      x: WIDTH,
+      y: HEIGHT / 2,
+      anchor: [1, 0.5],
+      hold: ['stretch', 'stretch'],
+    }),
+  ],
+});

@@ -1,0 +1,53 @@
+import {
+  arena,
+  button,
+  card,
+  component,
+  cover,
+  inked,
+  inMiddle,
+  list,
+  picture,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { BOSS_PICTURE } from '../people/bosses.ts';
+
+const [WIDTH, HEIGHT] = [234, 236];
+const GAP = 16;
+const COLUMNS = 4;
+
+/** A boss to fight, or the place of one that is still to come. */
+export const bossItem = button('BossItem', WIDTH, HEIGHT, {
+  controllers: { state: ['here', 'coming'] },
+  parts: [
+    cover(card(camp), 0, 0, WIDTH, HEIGHT),
+    picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
+    picture(sign('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, only: { state: ['coming'] } }),
+    text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...inked(camp, 26) }),
+  ],
+});
+
+const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596, behind: arena(camp) };
+
+export const bossSelectWnd = component('BossSelectWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('BossSelectGround', camp, frame),
+    windowCloser(frame, { index: 1 }),
+    list(bossItem, {
+      name: 'list',
+      index: 2,
+      x: 640 - (COLUMNS * (WIDTH + GAP) - GAP) / 2,
+      y: 156,
+      width: COLUMNS * (WIDTH + GAP) - GAP,
+      height: HEIGHT * 2 + GAP,
+      layout: 'flow',
+      gap: GAP,
+      lineGap: GAP,
+      select: 'none',
+    }),
+  ]),
+});

@@ -1,0 +1,107 @@
+import type { IconName } from '#kit';
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { camp } from '../../palette.ts';
+
+const [WIDTH, HEIGHT] = [620, 410];
+const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
+const message = (words: string, y = 212) =>
+  text(words, { x: 50, y, width: WIDTH - 100, height: 70, ...inked(camp, 26) });
+const face = (name: IconName) => picture(icon(name, 100), { x: WIDTH / 2 - 50, y: 106 });
+const sized = [236, 76] as const;
+const [left, right, middle] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - sized[0]) / 2];
+const y = 304;
+
+export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
+  goOn: 'goOnBtn',
+  goOnIndex: 2,
+  home: 'homeBtn',
+  homeIndex: 3,
+});
+
+export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
+  id: 'm5tl10c',
+  parts: [
+    windowGround('RelifeGround', camp, frame('倒下了！'), [
+      face('noto:face-with-head-bandage'),
+      message('看段视频，满血站起来继续战斗'),
+    ]),
+    place(quietButton('GiveUpButton', camp, ...sized), {
+      name: 'cancelBtn',
+      index: 2,
+      x: left,
+      y,
+      title: '放弃',
+    }),
+    place(loudButton('RelifeButton', camp, ...sized, sign('video', 40)), {
+      name: 'relifeBtn',
+      index: 3,
+      x: right,
+      y,
+      title: '复活',
+    }),
+  ],
+});
+
+const won = { only: { win: ['won'] } } as const;
+const lost = { only: { win: ['lost'] } } as const;
+
+export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
+  id: 'm5tl10f',
+  controllers: { win: ['won', 'lost'] },
+  parts: [
+    {
+      ...windowGround('ResultGround', camp, frame('突袭成功！'), [
+        picture(icon('noto:gear', 100), { x: WIDTH / 2 - 130, y: 112 }),
+        message('机甲碎片已放进仓库，战利品都在背包里'),
+      ]),
+      index: 0,
+      ...won,
+    },
+    place(quietButton('ResultHome', camp, ...sized, sign('home', 40)), {
+      name: 'homeBtn',
+      index: 1,
+      x: left,
+      y,
+      title: '回家',
+      pages: { win: { lost: { x: middle } } },
+    }),
+    place(loudButton('ResultDouble', camp, ...sized, sign('video', 40)), {
+      name: 'dbBtn',
+      index: 2,
+      x: right,
+      y,
+      title: '碎片翻倍',
+      ...won,
+    }),
+    {
+      ...windowGround('LostGround', camp, frame('突袭失败'), [
+        face('noto:crying-cat'),
+        message('别灰心，捡到的东西都还在背包里'),
+      ]),
+      index: 3,
+      ...lost,
+    },
+    text('', {
+      name: 'rateTF',
+      index: 6,
+      x: WIDTH / 2 - 14,
+      y: 118,
+      width: 150,
+      height: 90,
+      ...inked(camp, 56),
+      ...won,
+    }),
+  ],
+});

@@ -1,0 +1,53 @@
+import { component, icon, inked, list, picture, place, text, windowCloser, windowGround } from '#kit';
+import { bagGoodsItem } from '../../goods/bagGoodsItem.ts';
+import { gunCard, qualityLabel } from '../../goods/items.ts';
+import { camp } from '../../palette.ts';
+
+const [WIDTH, HEIGHT] = [1080, 660];
+const frame = { title: '背包', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const GUN = { x: 40, y: 268 } as const;
+const slotAt = (i: number) => ({ x: 40 + i * (qualityLabel.width + 22), y: 108 });
+const LIST_X = 520;
+
+/** What is worn on the left, what is carried on the right. */
+export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('GameBagGround', camp, frame, [
+      picture(icon('noto:backpack', 44), { x: LIST_X + 6, y: 100 }),
+      text('点一下物品，可以装备或丢弃', {
+        x: LIST_X + 190,
+        y: 104,
+        width: 300,
+        height: 36,
+        ...inked(camp, 22),
+        align: 'right',
+      }),
+    ]),
+    windowCloser(frame, { index: 2 }),
+    place(qualityLabel, { name: 'tk', index: 3, ...slotAt(0) }),
+    place(qualityLabel, { name: 'yf', index: 4, ...slotAt(1) }),
+    place(qualityLabel, { name: 'bb', index: 5, ...slotAt(2) }),
+    place(gunCard, { name: 'gun0', index: 6, ...GUN }),
+    place(gunCard, { name: 'gun1', index: 7, ...GUN, y: GUN.y + gunCard.height + 8 }),
+    list(bagGoodsItem, {
+      name: 'list',
+      index: 8,
+      x: LIST_X,
+      y: 150,
+      width: bagGoodsItem.width + 50,
+      height: HEIGHT - 180,
+      layout: 'column',
+      gap: 8,
+      select: 'none',
+    }),
+    text('', {
+      name: 'weight',
+      x: LIST_X + 58,
+      y: 102,
+      width: 130,
+      height: 40,
+      ...inked(camp, 26),
+      align: 'left',
+    }),
+  ],
+});

@@ -1,0 +1,18 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'Dav',
+  sounds: {
+    home: music.jazzy({ seed: 8, key: 'C' }),
+    battle: music.battle({ seed: 5, key: 'E' }),
+    won: music.win(),
+    lost: music.lose(),
+
+    shoot: sfx.gun({ gain: -6 }),
+    reload: sfx.reload(),
+    daoAtk: sfx.slash(),
+    feiji: sfx.engine(),
+    open: sfx.openChest(),
+    getGoods: sfx.pickup(),
+  },
+});

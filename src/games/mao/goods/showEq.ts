@@ -1,0 +1,47 @@
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { MaoGunRecord } from '#savedata/parts/DavGoods';
+import type { Controller } from '#toolkit';
+import type { GunCard } from '../ui/DovaVev.gen.ts';
+import { pictureOf, showGoods } from './goods.ts';
+
+type Slot = DisplayObject & { readonly m_quality: Controller };
+
+/** The parts of a window that show what is worn. */
+interface WornPanel {
+  readonly m_tk: Slot;
+  readonly m_yf: Slot;
+  readonly m_bb: Slot;
+  readonly m_gun0: GunCard;
+  readonly m_gun1: GunCard;
+}
+
+/** Shows what the cat wears; an empty place says what belongs there. */
+export function showEq({ m_tk, m_yf, m_bb, m_gun0, m_gun1 }: WornPanel): void {
+  const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
+  const { HelmetID = 0, ClothingID = 0, PackageID = 0, Gun_1, Gun_2 } = GameData.inst.WearEq;
+  const show = (slot: Slot, row: Parameters<typeof showGoods>[1], empty: string) =>
+    showGoods(slot, row, row?.Name ?? empty);
+  show(m_tk, sys_Helmet.getData(HelmetID), '头盔');
+  show(m_yf, sys_Clothing.getData(ClothingID), '护甲');
+  show(m_bb, sys_Package.getData(PackageID), '背包');
+  showGun(Gun_1, m_gun0);
+  showGun(Gun_2, m_gun1);
+}
+
+/** A worn gun with its accessories, in the places that it has for them. */
+function showGun(gun: MaoGunRecord | null | undefined, card: GunCard): void {
+  const { sys_MaoBullet, sys_Accessory } = TableMgr.inst;
+  const row = gun?.GunData;
+  card.m_name.text = row?.Name ?? '空手';
+  card.m_icon.icon = row ? pictureOf(row.Icon) : '';
+  card.m_zd.text = (row && sys_MaoBullet.getData(row.Bullet)?.Name) ?? '';
+  card.m_quality.selectedIndex = row?.Quality ?? 0;
+  const takes = [row?.PJ0, row?.PJ1, row?.PJ2, row?.PJ3, row?.PJ4];
+  [card.m_pj0, card.m_pj1, card.m_pj2, card.m_pj3, card.m_pj4].forEach((place, type) => {
+    const accessory = sys_Accessory.getData(gun?.Accessorys[type] ?? 0);
+    place.visible = (takes[type] ?? 0) > 0;
+    place.icon = accessory ? pictureOf(accessory.Icon) : '';
+  });
+}

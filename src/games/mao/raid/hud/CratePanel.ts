@@ -1,0 +1,85 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
+import { showGoods } from '../../goods/goods.ts';
+import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
+import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
+import type { Crate, Crates } from '../loot/Crates.ts';
+
+/** What comes with each gun. */
+const BULLETS = { id: 1, num: 20 } as const;
+
+/** The hand button beside a crate, and what lies in the open one. */
+export class CratePanel extends Script<ShootGameUI> {
+  private open: Crate | null = null;
+
+  constructor(private readonly crates: Crates) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_openBtn, m_GoodsComp } = this.owner;
+    m_openBtn.onClick = () => this.openGoods();
+    m_GoodsComp.m_closeBtn.onClick = () => this.close();
+    m_GoodsComp.m_list.setRenderer(GameGoodsItem, (item, i) => this.renderGoodsListItem(item, i));
+    m_GoodsComp.m_list.onClickRow = (_item, i) => this.onGoodsClick(i);
+    this.close();
+  }
+
+  override update(): void {
+    this.owner.m_openBtn.visible = !this.open && this.crates.m_nearGoods !== null;
+  }
+
+  private openGoods(): void {
+    const crate = this.crates.m_nearGoods;
+    if (!crate || this.open) return;
+    SoundMgr.instance.playSound('Dav/open');
+    this.open = crate;
+    this.crates.isOpen = true;
+    crate.view.m_c3.selectedPage = 'open';
+    this.owner.m_GoodsComp.visible = true;
+    this.showList();
+  }
+
+  private close(): void {
+    if (this.open) this.open.view.m_c3.selectedPage = this.open.goods.length ? 'closed' : 'open';
+    this.open = null;
+    this.crates.isOpen = false;
+    this.owner.m_GoodsComp.visible = false;
+  }
+
+  private showList(): void {
+    const { m_list, m_empty } = this.owner.m_GoodsComp;
+    const count = this.open?.goods.length ?? 0;
+    m_list.count = count;
+    m_empty.visible = !count;
+  }
+
+  private renderGoodsListItem(item: GameGoodsItem, index: number): void {
+    const entry = this.open?.goods[index];
+    if (!entry) return;
+    showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    item.m_num.text = `${entry.num}`;
+  }
+
+  /** What is too heavy stays. */
+  private onGoodsClick(index: number): void {
+    const entry = this.open?.goods[index];
+    if (!entry || !take(entry)) return;
+    this.open?.goods.splice(index, 1);
+    this.showList();
+    EventBus.Send(EventNames.MVC_Mao_PICK_GOODS, [entry.type, entry.id, entry.num]);
+  }
+}
+
+function take({ type, id, num }: TypedStack): boolean {
+  if (!GameData.inst.addMaoGoodsToPackage(type, id, num)) return false;
+  SoundMgr.instance.playSound('Dav/getGoods');
+  if (type === MaoGoodsType.Goods_qx)
+    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, BULLETS.id, BULLETS.num);
+  return true;
+}

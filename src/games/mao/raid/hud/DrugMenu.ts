@@ -1,0 +1,52 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { PointerEvent } from '#engine';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { showGoods } from '../../goods/goods.ts';
+import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
+import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
+
+/** The drugs in the package, above their button. */
+export class DrugMenu extends Script<DrugBtn> {
+  override awake(): void {
+    const { owner } = this;
+    owner.onClick = () => this.flip();
+    owner.m_showList.selectedPage = 'closed';
+  }
+
+  private flip(): void {
+    const { m_showList } = this.owner;
+    if (m_showList.selectedPage === 'open') m_showList.selectedPage = 'closed';
+    else if (GameData.inst.getPackageDrugs().length) this.showDrug();
+    else Tips.showTips('背包里没有药品');
+  }
+
+  private showDrug(): void {
+    const { m_showList, m_listComp } = this.owner;
+    const drugs = GameData.inst.getPackageDrugs();
+    m_listComp.disposeChildren();
+    m_showList.selectedPage = drugs.length ? 'open' : 'closed';
+    drugs.forEach(({ id, num }, i) => {
+      const item = GameGoodsItem.createInstance();
+      m_listComp.addChild(item.moveTo(0, i * item.height));
+      m_listComp.height = (i + 1) * item.height;
+      showGoods(item, TableMgr.inst.sys_Drug.getData(id));
+      item.m_num.text = `${num}`;
+      item.onClick = (event) => this.use(id, event);
+    });
+  }
+
+  /** It heals only while there is one. */
+  private use(id: number, event: PointerEvent): void {
+    event.stop();
+    const drug = TableMgr.inst.sys_Drug.getData(id);
+    if (!drug || !GameData.inst.getPackage(MaoGoodsType.Goods_yp, id)) return;
+    EventBus.Send(EventNames.MVC_USE_Drug, [drug]);
+    GameData.inst.delPackage(MaoGoodsType.Goods_yp, id, 1);
+    this.showDrug();
+  }
+}

@@ -1,0 +1,26 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
+import type { Hand } from '../weapons/Magazine.ts';
+
+/** Two buttons, one for each gun: they choose the one in hand. What stands on them is the magazines' business. */
+export class GunButtons extends Script<ShootGameUI> {
+  override awake(): void {
+    const { m_gun0, m_gun1 } = this.owner;
+    m_gun0.onClick = () => this.choose(1);
+    m_gun1.onClick = () => this.choose(2);
+    EventBus.On(EventNames.MVC_GUN_CHANGE, this, this.onGunChanged);
+  }
+
+  private choose(hand: Hand): void {
+    const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+    if (hand === 1 ? Gun_1 : Gun_2) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
+  }
+
+  private onGunChanged(hand: Hand): void {
+    this.owner.m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
+    this.owner.m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
+  }
+}

@@ -1,0 +1,75 @@
+import type { PointData } from 'pixi.js';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
+import { RaidArrow } from '../../ui/DovaVev.gen.ts';
+import type { Raid } from '../Raid.ts';
+
+/** So far from the cat's middle its arrows go around it: none covers the other. */
+const AROUND_PX = { enemy: 165, crate: 110 } as const;
+const BODY_PX = 50;
+/** What is nearer is in sight. */
+const NEAR_PX = 330;
+
+const HINTS = {
+  take: '点一下，装进背包',
+  open: '点小手，打开箱子',
+  gun: '没有武器，跟着黄箭头找箱子',
+  bullets: '没子弹了，跟着黄箭头找箱子',
+  fire: '敌人在射程内，按住开火',
+  search: '跟着红箭头找敌人',
+} as const;
+
+/** Says what to do next, how many enemies are left, and where the nearest one and the nearest crate are. */
+export class RaidGuide extends Script<ShootGameUI> {
+  private readonly toEnemy = RaidArrow.createInstance();
+  private readonly toCrate = RaidArrow.createInstance();
+
+  constructor(private readonly raid: Raid) {
+    super();
+  }
+
+  override awake(): void {
+    this.toCrate.m_to.selectedPage = 'crate';
+    this.raid.owner.addChild(this.toEnemy, this.toCrate);
+  }
+
+  override update(): void {
+    const { raid, owner } = this;
+    const { m_enemyList, crates } = raid;
+    owner.m_aliveNum.text = `${m_enemyList.length}`;
+    owner.m_hint.text = HINTS[this.next];
+    this.point(this.toEnemy, this.nearestEnemy, AROUND_PX.enemy);
+    this.point(this.toCrate, crates.nearestFull?.view ?? null, AROUND_PX.crate);
+  }
+
+  private get next(): keyof typeof HINTS {
+    const { raid, owner } = this;
+    const { lacks } = raid.guns;
+    if (owner.m_GoodsComp.visible) return 'take';
+    if (raid.aim.m_aimEnemy && !lacks) return 'fire';
+    return owner.m_openBtn.visible ? 'open' : (lacks ?? 'search');
+  }
+
+  private get nearestEnemy(): PointData | null {
+    const { x, y } = this.raid.m_playerComp;
+    let nearest: PointData | null = null;
+    let reach = Number.POSITIVE_INFINITY;
+    for (const { owner } of this.raid.m_enemyList) {
+      const distance = Utils.GetDistanceSquare(owner.x, owner.y, x, y);
+      if (distance >= reach) continue;
+      nearest = owner;
+      reach = distance;
+    }
+    return nearest;
+  }
+
+  private point(arrow: RaidArrow, goal: PointData | null, around: number): void {
+    const { x, y, visible } = this.raid.m_playerComp;
+    arrow.visible = visible && goal !== null && Utils.GetDistance(goal.x, goal.y, x, y) > NEAR_PX;
+    if (!goal || !arrow.visible) return;
+    const angle = Utils.GetAngle(goal.x, goal.y, x, y);
+    arrow.rotation = angle;
+    arrow.moveTo(x + Math.cos(angle) * around, y - BODY_PX + Math.sin(angle) * around);
+  }
+}

@@ -1,0 +1,79 @@
+import type { MaoBoss } from '#core/rows/dav';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import type { TypedStack } from '#savedata/stacks';
+import type { Component } from '#toolkit';
+import { MaoConst } from '../../goods/MaoConst.ts';
+import { Goods } from '../../ui/DovaVev.gen.ts';
+import type { Target } from '../actors/Target.ts';
+import { randBossGoodData, randGoodData } from './loot.ts';
+
+/** How many looks a crate can have; those of the fallen have the first. */
+const LOOKS = 6;
+/** From the edges of their areas, and from those of a map that has none. */
+const MARGIN = { area: 50, map: 100 } as const;
+const WITHOUT_AREAS = 10;
+const REACH_PX = 100;
+
+export interface Crate {
+  readonly view: Goods;
+  readonly goods: TypedStack[];
+}
+
+/** All crates of a raid, on its map below the roofs. Empty ones stay. */
+export class Crates extends Script<Component> {
+  /** Bosses beaten since the game was begun, in all raids together. */
+  private static m_bossKillNum = 0;
+
+  readonly m_goodsList: Crate[] = [];
+  m_nearGoods: Crate | null = null;
+  /** While somebody looks into a crate it stays the near one. */
+  isOpen = false;
+
+  constructor(private readonly player: Target) {
+    super();
+  }
+
+  override awake(): void {
+    const map = this.owner;
+    const areas = map.childrenNamed('bx');
+    for (const area of areas) this.scatter(area, MARGIN.area);
+    if (!areas.length) for (let i = 0; i < WITHOUT_AREAS; i++) this.scatter(wholeOf(map), MARGIN.map);
+  }
+
+  private scatter(area: { x: number; y: number; width: number; height: number }, margin: number): void {
+    const along = (length: number) => Utils.MakeRandomInt(length - margin * 2) + margin;
+    this.createGoods(area.x + along(area.width), area.y + along(area.height), Utils.MakeRandomInt(LOOKS));
+  }
+
+  createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): void {
+    const view = Goods.createInstance();
+    view.m_c1.selectedIndex = look;
+    view.m_c2.selectedIndex = look;
+    const layer = this.owner.getChild('crates') ?? this.owner;
+    layer.addChild(view.moveTo(x, y));
+    const goods = randGoodData();
+    if (boss) {
+      Crates.m_bossKillNum++;
+      goods.push(...randBossGoodData(boss, Crates.m_bossKillNum === MaoConst.BossDropCount));
+    }
+    this.m_goodsList.push({ view, goods });
+  }
+
+  override update(): void {
+    if (this.isOpen) return;
+    const { X, Y } = this.player;
+    this.m_nearGoods =
+      this.m_goodsList.find(({ view }) => Utils.GetDistance(view.x, view.y, X, Y) < REACH_PX) ?? null;
+  }
+
+  /** The one that still holds something and is nearest. */
+  get nearestFull(): Crate | null {
+    const { X, Y } = this.player;
+    const far = ({ view }: Crate) => Utils.GetDistanceSquare(view.x, view.y, X, Y);
+    const [first, ...others] = this.m_goodsList.filter(({ goods }) => goods.length);
+    return first ? others.reduce((a, b) => (far(b) < far(a) ? b : a), first) : null;
+  }
+}
+
+const wholeOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

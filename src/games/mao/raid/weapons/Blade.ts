@@ -1,0 +1,60 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MaoGun } from '#core/rows/dav';
+import { SoundMgr } from '#core/SoundMgr';
+import { gameClock, Rectangle, Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import { GunType } from '../../goods/guns.ts';
+import type { HeroView } from '../actors/HeroView.ts';
+import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
+import type { Hand, Magazine } from './Magazine.ts';
+
+/** From the press to the blow. */
+const HIT_MS = 50;
+
+/** A melee weapon in the cat's hand: each press strikes all who stand before it. */
+export class Blade extends Script<HeroView> {
+  private weapon: MaoGun | null = null;
+  private m_daoSk: Figure | null = null;
+
+  constructor(
+    private readonly player: MaoPlayerScript,
+    private readonly magazines: Readonly<Record<Hand, Magazine>>,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_GUN_CHANGE, this, this.onGunChanged);
+    EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
+  }
+
+  private onGunChanged(slot: Hand): void {
+    const gun = this.magazines[slot].gun?.GunData;
+    if (!gun || gun === this.weapon) return;
+    this.m_daoSk?.dispose();
+    this.m_daoSk = null;
+    this.weapon = gun.GunType === GunType.Melee ? gun : null;
+    if (!this.weapon) return;
+    this.m_daoSk = new Figure(`Dav/${gun.SkName}`);
+    this.m_daoSk.play(0, false);
+    this.owner.m_daoComp.m_holder.addChild(this.m_daoSk);
+  }
+
+  private onAtkDown(pressed: boolean): void {
+    const { owner, weapon } = this;
+    if (!pressed || !weapon || this.player.isDown || owner.m_sk.selectedPage !== 'melee') return;
+    (owner.side > 0 ? owner.m_t1 : owner.m_t2).play();
+    // Quick presses strike one by one.
+    gameClock.once(HIT_MS, this, () => this.strike(weapon));
+  }
+
+  private strike({ Atk }: MaoGun): void {
+    if (this.player.isDown) return;
+    SoundMgr.instance.playSound('Dav/daoAtk');
+    const { x, y, side, m_daoComp } = this.owner;
+    const [width, height] = [m_daoComp.width / 2, m_daoComp.height];
+    const area = new Rectangle(side > 0 ? x : x - width, y - height, width, height);
+    EventBus.Send(EventNames.MVC_Dao_Atk, [area, Atk]);
+  }
+}

@@ -1,0 +1,84 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { interfaceClock } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { packageLoad, showGoods } from '../../goods/goods.ts';
+import { showEq } from '../../goods/showEq.ts';
+import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
+
+/** How high a row is, and one that shows what can be done with it. */
+const [CLOSED, OPEN] = [92, 170];
+
+/** What cannot be worn. */
+const LOOSE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, MaoGoodsType.Goods_bm];
+/** What `wearGameEq` leaves in the package. */
+const LEFT_THERE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
+
+/** The raid package during the raid: a press on something offers to put it on or to drop it. */
+export class MaoBattleBagWindow extends BaseWindow<GameBagWnd> {
+  private opened: TypedStack | null = null;
+
+  constructor() {
+    super(GameBagWnd);
+    this.isModel = true;
+    this.hideEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(BagGoodsItem, (item, i) => this.renderBagItem(i, item));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.opened = null;
+    this.show();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private show(): void {
+    showEq(this.view);
+    this.view.m_weight.text = packageLoad();
+    this.view.m_list.count = GameData.inst.Package.goods.length;
+  }
+
+  private renderBagItem(index: number, item: BagGoodsItem): void {
+    const entry = GameData.inst.Package.goods[index];
+    if (!entry) return;
+    showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    item.m_num.text = `${entry.num}`;
+    item.m_eqBtn.visible = !LOOSE.includes(entry.type);
+    item.height = entry === this.opened ? OPEN : CLOSED;
+    item.onClick = () => this.onItemClick(entry);
+    item.m_dqBtn.onClick = () => this.onDqClick(entry);
+    item.m_eqBtn.onClick = () => this.onEqclick(entry);
+  }
+
+  private onItemClick(entry: TypedStack): void {
+    this.opened = entry;
+    this.showSoon();
+  }
+
+  private onDqClick({ type, id, num }: TypedStack): void {
+    GameData.inst.delPackage(type, id, num);
+    this.showSoon();
+  }
+
+  private onEqclick({ type, id }: TypedStack): void {
+    if (!GameData.inst.wearGameEq(type, id)) return;
+    if (LEFT_THERE.includes(type)) GameData.inst.delPackage(type, id, 1);
+    EventBus.Send(EventNames.MVC_Wear_EQ);
+    this.showSoon();
+  }
+
+  /** Not while a press on one of the rows is still being told. */
+  private showSoon(): void {
+    interfaceClock.frameOnce(1, this, this.show);
+  }
+}

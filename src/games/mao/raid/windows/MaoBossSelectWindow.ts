@@ -1,0 +1,52 @@
+import type { MaoBoss } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
+import { Handler } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { MaoStartWindow } from '../../base/MaoStartWindow.ts';
+import { pictureOf } from '../../goods/goods.ts';
+import { BossItem, BossSelectWnd } from '../../ui/DovaVev.gen.ts';
+
+/** Which boss shall it be? Some are still to come. */
+export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
+  constructor() {
+    super(BossSelectWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const bosses = TableMgr.inst.sys_MaoBoss.getArr();
+    const { m_closeBtn, m_list } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(BossItem, (item, i) => showBoss(item, bosses[i]));
+    m_list.onClickRow = (_item, i) => this.onBossClick(bosses[i]?.ID);
+    m_list.count = bosses.length;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private onBossClick(level: number | undefined): void {
+    if (level === undefined) return;
+    const start = () =>
+      WindowMgr.Instance.openWindow(MaoStartWindow, {
+        map: GameData.inst.GameLevel,
+        Boss: true,
+        yx: false,
+        level,
+      });
+    VideoBoxGate.Instance.showWnd(Handler.create(this, start));
+  }
+}
+
+function showBoss(item: BossItem, boss: Partial<MaoBoss> = {}): void {
+  item.m_state.selectedPage = boss.Name ? 'here' : 'coming';
+  item.icon = boss.Icon ? pictureOf(boss.Icon) : '';
+  item.text = boss.Name ?? '敬请期待';
+}

@@ -1,0 +1,13 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { ShootPauseWnd } from '../../ui/DovaVev.gen.ts';
+
+export class MaoPauseWindow extends PauseWindow<ShootPauseWnd> {
+  constructor() {
+    super(ShootPauseWnd, {
+      goOn: (view) => view.m_goOnBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_Mao_GO_HOME,
+    });
+  }
+}

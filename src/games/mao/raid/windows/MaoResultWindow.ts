@@ -1,0 +1,60 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
+
+interface RaidResult {
+  readonly win: boolean;
+  readonly isBoss: boolean;
+}
+
+/** Pieces of the mecha for a raid that was won. */
+const PIECES = { soldiers: 1, boss: 2 } as const;
+
+/** How a raid has ended. The pieces are there at once; a video brings as many again. */
+export class MaoResultWindow extends BaseWindow<ResultShootWnd, RaidResult> {
+  private amount = 0;
+
+  constructor() {
+    super(ResultShootWnd);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_homeBtn);
+    this.addButton(this.view.m_dbBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { win = false, isBoss = false } = this.uiOpenData ?? {};
+    this.view.m_win.selectedPage = win ? 'won' : 'lost';
+    this.amount = win ? PIECES[isBoss ? 'boss' : 'soldiers'] : 0;
+    this.view.m_rateTF.text = `X ${this.amount}`;
+    GameData.inst.pieceNum += this.amount;
+    SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_homeBtn) this.goHome();
+    else if (this.amount) watchVideo(this, () => this.double());
+  }
+
+  private double(): void {
+    GameData.inst.pieceNum += this.amount;
+    this.goHome();
+  }
+
+  private goHome(): void {
+    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+    this.close();
+  }
+}

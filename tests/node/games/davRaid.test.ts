@@ -1,0 +1,211 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { driver, PointerEvent, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, drag, lift, press } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/mao/content/dovaVev.ts';
+import figures from '../../../src/games/mao/content/figures.ts';
+import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
+import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
+import { Raid } from '../../../src/games/mao/raid/Raid.ts';
+import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
+import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
+import '../../../src/games/mao/launch.ts';
+
+const LANDED_MS = 6100;
+/** A rifle with 30 bullets that fires every 160 ms, and a frying pan. */
+const [RIFLE, PAN] = [1, 302];
+const BULLETS = 100;
+
+beforeEach(() => {
+  startGame('Mao', content, ...figures);
+  GameData.inst.addPackage(MaoGoodsType.Goods_zd, 1, BULLETS, 0);
+});
+
+/** What is in its guns belongs to this player. */
+afterEach(() => {
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+});
+
+/** All soldiers stand in the far corner: only whom a test brings near takes part. */
+function land(gun = RIFLE, Boss = false) {
+  GameData.inst.wearEq(MaoGoodsType.Goods_qx, gun);
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.95);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
+  chance.mockRestore();
+  runFor(LANDED_MS);
+  return { hud: view.m_gameUI, raid: view.m_map.getScript(Raid)! };
+}
+
+/** Puts the last soldier before the cat, without a chance to strike back. */
+function meet(raid: Raid, dx = 150) {
+  const enemy = raid.m_enemyList.at(-1)!;
+  const { x, y } = raid.m_playerComp;
+  enemy.owner.moveTo(x + dx, y);
+  return enemy;
+}
+
+const hurtCat = (raid: Raid, damage: number) =>
+  EventBus.Send(EventNames.MVC_BULLET_HIT, [raid.m_playerSc, damage]);
+const bullets = () => GameData.inst.getPackage(MaoGoodsType.Goods_zd, 1);
+const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
+  WindowMgr.Instance.getOpenWindow(type) !== undefined;
+
+test('a plane brings the cat, all soldiers fall, and the raid ends once', () => {
+  const { hud, raid } = land();
+  expect(hud.m_aliveNum.text).toBe(`${MaoConst.EnemyNum}`);
+  for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 500]);
+  runFor(500);
+  expect([isOpen(MaoResultWindow), GameData.inst.pieceNum]).toEqual([true, 1]);
+  hurtCat(raid, 99_999);
+  runFor(500);
+  expect(isOpen(MaoRelifeWindow)).toBe(false);
+  click('MaoResultWindow/dbBtn');
+  runFor(500);
+  expect([GameData.inst.pieceNum, isOpen(MaoBattleWindow), isOpen(MaoResultWindow)]).toEqual([
+    2,
+    false,
+    false,
+  ]);
+});
+
+test('a cat that falls comes back by a video, unhurt for a while, or the raid is lost', () => {
+  const { hud, raid } = land();
+  hurtCat(raid, 99_999);
+  click('MaoRelifeWindow/relifeBtn');
+  runFor(100);
+  hurtCat(raid, 100);
+  expect([hud.m_hpBar.value, isOpen(MaoRelifeWindow)]).toEqual([MaoConst.BaseHp, false]);
+  runFor(5000);
+  hurtCat(raid, 99_999);
+  click('MaoRelifeWindow/cancelBtn');
+  runFor(500);
+  const isDoubled = driver.find('MaoResultWindow/dbBtn')?.touchable ?? false;
+  expect([isDoubled, GameData.inst.pieceNum]).toEqual([false, 0]);
+  click('MaoResultWindow/homeBtn');
+  expect(isOpen(MaoBattleWindow)).toBe(false);
+});
+
+describe('guns', () => {
+  test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading', () => {
+    const { hud, raid } = land();
+    const enemy = meet(raid, 300);
+    enemy.owner.m_hpBar.max = 1e6;
+    enemy.owner.m_hpBar.value = 1e6 - 1;
+    expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/70']);
+    press('MaoBattleWindow/atkBtn');
+    runFor(1590);
+    expect(hud.m_gun0.text).toBe('20');
+    runFor(1600 * 2);
+    expect(hud.m_gun0.text).toBe('0');
+    runFor(2200);
+    expect([Number(hud.m_gun0.text) < 30, hud.m_gun0.m_reserveNum.text]).toEqual([true, '/40']);
+    lift();
+  });
+
+  test('a finger that leaves the button ends the fire, wherever it lifts', () => {
+    const { hud } = land();
+    press('MaoBattleWindow/atkBtn');
+    runFor(100);
+    drag(-500, 0);
+    lift();
+    const left = hud.m_gun0.text;
+    runFor(1000);
+    expect(hud.m_gun0.text).toBe(left);
+  });
+
+  test('what is left in the guns comes home', () => {
+    land();
+    expect(bullets()).toBe(BULLETS - 30);
+    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+    runFor(200);
+    expect(bullets()).toBe(BULLETS);
+  });
+
+  test('a gun from a crate goes into the free hand', () => {
+    const { hud, raid } = land();
+    const [crate] = raid.crates.m_goodsList;
+    crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 2, num: 1 });
+    raid.m_playerComp.moveTo(crate!.view.x, crate!.view.y);
+    click('MaoBattleWindow/openBtn');
+    hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
+    expect([GameData.inst.WearEq.Gun_2?.ID, GameData.inst.getPackage(MaoGoodsType.Goods_qx, 2)]).toEqual([
+      2, 0,
+    ]);
+    expect(Number(hud.m_gun1.text)).toBeGreaterThan(0);
+  });
+});
+
+test('a blade strikes all who stand before the cat, and nobody behind it', () => {
+  const { raid } = land(PAN);
+  const [near, behind] = [meet(raid, 100), raid.m_enemyList[0]!];
+  behind.owner.moveTo(raid.m_playerComp.x - 250, raid.m_playerComp.y);
+  const life = [near, behind].map(({ owner }) => owner.m_hpBar.value);
+  runFor(50);
+  press('MaoBattleWindow/atkBtn');
+  lift();
+  runFor(100);
+  expect([near, behind].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([75, 0]);
+});
+
+test('the mecha fires without bullets, its cannon by itself, and leaps where it looks', () => {
+  GameData.inst.wearJJ = true;
+  const { hud, raid } = land();
+  expect(hud.m_hpBar.value).toBe(12_000);
+  const shots = vi.fn();
+  EventBus.On(EventNames.MVC_ATK_Create_Bullet, {}, (damage: number) => shots(damage));
+  press('MaoBattleWindow/atkBtn');
+  runFor(950);
+  lift();
+  expect([shots.mock.calls.length, hud.m_gun0.text]).toEqual([10, '30']);
+  const { x } = raid.m_playerComp;
+  click('MaoBattleWindow/flyBtn');
+  runFor(300);
+  expect(raid.m_playerComp.x - x).toBe(500);
+  meet(raid).owner.m_hpBar.value = 1e6;
+  shots.mockClear();
+  runFor(2100);
+  expect(shots).toHaveBeenCalledWith(500);
+});
+
+test('a drug heals only while there is one', () => {
+  GameData.inst.addPackage(MaoGoodsType.Goods_yp, 1, 1, 5);
+  const { hud, raid } = land();
+  hurtCat(raid, 1000);
+  click('MaoBattleWindow/ypBtn');
+  const [item] = hud.m_ypBtn.m_listComp.children;
+  const tap = new PointerEvent('click', 1, 0, 0, item!, null);
+  const use = item?.onClick;
+  use?.(tap);
+  use?.(tap);
+  expect([hud.m_hpBar.value, hud.m_ypBtn.m_showList.selectedPage]).toEqual([1600, 'closed']);
+});
+
+test('a boss comes after the cat and strikes it', () => {
+  const { hud, raid } = land(RIFLE, true);
+  const boss = meet(raid, 240);
+  const { x } = boss.owner;
+  runFor(600);
+  expect(boss.owner.x).toBeLessThan(x);
+  expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - 500);
+});
+
+test('a video that ends after the raid brings nothing', () => {
+  const { raid } = land();
+  const videos: (() => void)[] = [];
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, end) => {
+    videos.push(() => end?.({ code: 0 }));
+  });
+  hurtCat(raid, 99_999);
+  click('MaoRelifeWindow/relifeBtn');
+  click('MaoRelifeWindow/cancelBtn');
+  runFor(300);
+  for (const end of videos) end();
+  expect(isOpen(MaoResultWindow)).toBe(true);
+  vi.restoreAllMocks();
+});
