@@ -1,14 +1,24 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow, getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UIHelper } from '#shell/UIHelper';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
+import { packageLoad } from '../../../src/games/mao/goods/goods.ts';
+import { MaoBagWindow } from '../../../src/games/mao/goods/MaoBagWindow.ts';
+import { MaoBuyAmountWindow } from '../../../src/games/mao/goods/MaoBuyAmountWindow.ts';
+import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
+import { MaoGoodsActionWindow } from '../../../src/games/mao/goods/MaoGoodsActionWindow.ts';
+import { MaoPutInBagWindow } from '../../../src/games/mao/goods/MaoPutInBagWindow.ts';
 import { skinPicture } from '../../../src/games/mao/goods/MaoRoleView.ts';
+import { MaoSellWindow } from '../../../src/games/mao/goods/MaoSellWindow.ts';
 import { skinNames } from '../../../src/games/mao/goods/skinNames.ts';
+import { WornItemWnd } from '../../../src/games/mao/goods/WornItemWnd.ts';
 import '../../../src/games/mao/launch.ts';
 
 beforeEach(() => startGame('Mao', content));
@@ -46,4 +56,92 @@ test('the cat shows what it wears as soon as that is told', () => {
   game.unWearEq(MaoEquipSlot.Helmet);
   EventBus.Send(EventNames.MVC_Wear_EQ);
   expect(shown().slice(3)).toEqual(['', urlOf('qx1-3-6')]);
+});
+
+describe('goods change hands', () => {
+  const game = () => GameData.inst;
+  const { Goods_qx, Goods_tk, Goods_bb, Goods_pj, Goods_yp, Goods_bm } = MaoGoodsType;
+  const stored = (type: MaoGoodsType, id: number, num = 1) => ({
+    type,
+    data: getMaoGoodsRow(type, id)!,
+    num,
+  });
+  const countIn = (
+    stacks: readonly { type: number; id: number; num: number }[],
+    type: MaoGoodsType,
+    id: number,
+  ) => stacks.find((stack) => stack.type === type && stack.id === id)?.num ?? 0;
+  const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
+  const tap = (button: string, times = 1) => {
+    for (let i = 0; i < times; i++) click(`GoodsNumWnd/${button}`);
+  };
+
+  test('as many are bought as the coins pay', () => {
+    game().CoinMao = 1000;
+    const { data } = stored(Goods_yp, 4);
+    const { view } = open(MaoBuyAmountWindow, { type: Goods_yp, data });
+    tap('jiaBtn', 5);
+    expect([view.m_num.text, view.m_price.text, view.m_weight.text]).toEqual(['3', '900', '15']);
+    tap('okBtn');
+    expect([countIn(game().Warehouse, Goods_yp, 4), game().CoinMao]).toEqual([3, 100]);
+  });
+
+  test('used things bring a fifth, loot its whole price', () => {
+    const sell = (type: MaoGoodsType, id: number) => {
+      game().addWarehouse(type, id, 5);
+      const before = game().CoinMao;
+      open(MaoSellWindow, { data: stored(type, id, 5), goodsType: type });
+      tap('jiaBtn', 3);
+      tap('okBtn');
+      expect(countIn(game().Warehouse, type, id)).toBe(1);
+      return game().CoinMao - before;
+    };
+    expect([sell(Goods_yp, 3), sell(Goods_bm, 1)]).toEqual([1200, 8000]);
+  });
+
+  test('what is too heavy stays in the warehouse; the rest can be carried there and back', () => {
+    game().addWarehouse(Goods_yp, 3, 3);
+    game().addPackage(Goods_bm, 1, 1, 160);
+    const put = (more: number) => {
+      open(MaoPutInBagWindow, stored(Goods_yp, 3, 3));
+      tap('jiaBtn', more);
+      tap('okBtn');
+      return [countIn(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), packageLoad()];
+    };
+    expect(put(2)).toEqual([3, 0, '160/200']);
+    expect(put(1)).toEqual([1, 2, '190/200']);
+
+    open(MaoBagWindow);
+    click('PackageWnd/ZbCkItem');
+    click('BagItemWnd/inCkBtn');
+    expect([countIn(game().Warehouse, Goods_bm, 1), game().Package.goods.length]).toEqual([1, 1]);
+    click('PackageWnd/allInCkBtn');
+    expect([game().Package.goods, packageLoad()]).toEqual([[], '0/200']);
+    expect(countIn(game().Warehouse, Goods_yp, 3)).toBe(3);
+  });
+
+  test('each piece is in one place, whether worn or stored', () => {
+    const wear = (type: MaoGoodsType, id: number) => {
+      open(MaoGoodsActionWindow, { data: stored(type, id), goodsType: type });
+      click('GoodsActionWnd/eqBtn');
+      return countIn(game().Warehouse, type, id);
+    };
+    for (const type of [Goods_qx, Goods_tk, Goods_bb, Goods_pj]) game().addWarehouse(type, 1, 2);
+    // No gun is worn yet that could take a sight.
+    expect([Goods_pj, Goods_tk, Goods_bb, Goods_qx, Goods_pj].map((type) => wear(type, 1))).toEqual([
+      2, 1, 1, 1, 1,
+    ]);
+
+    open(WornItemWnd, { pos: MaoEquipSlot.Gun_1 });
+    click('BagItemWnd/inCkBtn');
+    expect([Goods_qx, Goods_pj].map((type) => countIn(game().Warehouse, type, 1))).toEqual([2, 2]);
+    expect(game().WearEq.Gun_1).toBeNull();
+  });
+});
+
+test('a video pays coins that every label shows', () => {
+  const label = UIHelper.getComp('DovaVev', 'CoinLabel')!;
+  WindowMgr.Instance.openWindow(MaoCoinWindow);
+  click('CoinVideoWnd/videoBtn');
+  expect(label.text).toBe('700000');
 });

@@ -140,6 +140,7 @@ export class Run extends Script<Component> {
     const level = TableMgr.inst.sys_RivivuZivoGameLevel.getData(mapId);
     if (!level) throw new Error(`no enemies are known for map ${mapId}`);
     const [hp, atk] = [level.SmallHp * difficulty ** 2, level.SmallAtk * difficulty];
+    console.log(`敌人血量${hp}，攻击${atk}`);
     this.map.enemyPoints.slice(0, ENEMIES).forEach((point, i) => {
       this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));
     });

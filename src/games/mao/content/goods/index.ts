@@ -3,8 +3,10 @@ import { accessoryPictures } from './accessories.ts';
 import { bagGoodsItem } from './bagGoodsItem.ts';
 import { coinLabel, coinVideoWnd } from './coin.ts';
 import { dav } from './dav.ts';
+import { goodsNumWnd } from './goodsNumWnd.ts';
 import { bladePictures, gunPictures } from './guns.ts';
 import { gunCard, itemBtn, qualityBtn, qualityLabel, shopItem, showItem, zbCkItem } from './items.ts';
+import { bagItemWnd, goodsActionWnd, packageWnd } from './itemWnds.ts';
 import { skinPictures } from './skins.ts';
 import { titleComp } from './titleComp.ts';
 import { warePictures } from './wares.ts';
@@ -24,6 +26,10 @@ export const goodsComponents: ComponentSource[] = [
   shopItem,
   gunCard,
   bagGoodsItem,
+  goodsNumWnd,
+  goodsActionWnd,
+  bagItemWnd,
+  packageWnd,
 ];
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

@@ -54,6 +54,8 @@ export class BagView extends Script<Hud> {
   private onBagItemClick(index: number): void {
     const { id, type } = this.role.own.bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
-    if (weapon) this.role.wield(weapon);
+    if (!weapon) return;
+    console.log('使用武器：', weapon);
+    this.role.wield(weapon);
   }
 }

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
-import { RivivuZivoBoxType } from '../../kinds.ts';
+import { RivivuZivoBoxType, RivivuZivoItemType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
 import { showWare } from '../../wares.ts';
 import type { LootBox } from '../LootBox.ts';
@@ -87,7 +87,9 @@ export class BoxView extends Script<Hud> {
     if (!goods) return;
     showWare(item.m_item, goods);
     item.m_title.text = goods.Name;
-    item.m_price.text = String(goods.Price);
+    const isForSale = goods.Type === RivivuZivoItemType.Sell;
+    item.m_coin.visible = isForSale;
+    item.m_price.text = isForSale ? String(goods.Price) : '换皮肤';
     if (this.m_showBoxT) item.m_item.m_t0.play();
   }
 

@@ -25,6 +25,7 @@ export class HomeCountdown extends Script<Hud> {
     if (!this.role.isMeant(role)) return;
     this.owner.m_home.selectedPage = inHome ? 'inside' : 'outside';
     this.m_homeTime = HOME_TIME;
+    this.owner.m_homeTime.text = String(HOME_TIME);
   }
 
   override update(ms: number): void {

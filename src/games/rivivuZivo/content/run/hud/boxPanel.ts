@@ -23,7 +23,7 @@ const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
   parts: [
     place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2 }),
     text('', { name: 'title', y: 94, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
-    picture(icon('noto:coin', 24), { x: 12, y: 124 }),
+    picture(icon('noto:coin', 24), { name: 'coin', x: 12, y: 124 }),
     text('', {
       name: 'price',
       x: 40,

@@ -45,7 +45,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('RelifeGround', campus, frame('倒下了！'), [
       picture(icon('noto:face-with-head-bandage', 96), { x: WIDTH / 2 - 48, y: 106 }),
-      message('看段视频就能满血站起来，放弃会丢掉武器和背包'),
+      message('看段视频，满血复活\n放弃就会丢掉武器和背包'),
     ]),
     place(loudButton('RelifeButton', campus, ...sized, sign('video', 40)), {
       name: 'relifebtn',
@@ -68,7 +68,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
       picture(icon('noto:backpack', 96), { x: WIDTH / 2 - 48, y: 106, tint: '#a9a4b0' }),
-      message('武器和背包里的东西都丢了，下次早点撤离'),
+      message('武器和背包都丢了\n下次早点去撤离点'),
     ]),
     place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {
       name: 'okbtn',

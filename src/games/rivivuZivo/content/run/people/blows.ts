@@ -1,22 +1,21 @@
-import type { StepSource, TransitionSource } from '#kit';
+import type { TransitionSource } from '#kit';
 
-/** A part that turns around the body's middle swings down in front of it. To the left it turns the other way. */
-function swing(part: string, degrees: readonly [up: number, down: number], ms: number): StepSource[] {
-  const [up, down] = degrees;
-  return [
-    { part, to: { angle: up }, ms: ms * 0.25, ease: 'quadOut' },
-    { part, at: ms * 0.25, to: { angle: down }, ms: ms * 0.3, ease: 'quadIn' },
-    { part, at: ms * 0.6, to: { angle: 0 }, ms: ms * 0.4, ease: 'quadOut' },
-  ];
-}
-
-/** The same blow to the right and, with "Left" behind its name, to the left. */
-export const blow = (
-  name: string,
+/**
+ * What is held swings around the body's middle: up, down in front of it, and back, by degrees. A blow to the left
+ * turns the other way.
+ */
+export function blow(
   part: string,
   [up, down]: readonly [number, number],
   ms: number,
-): Readonly<Record<string, TransitionSource>> => ({
-  [name]: { steps: swing(part, [up, down], ms) },
-  [`${name}Left`]: { steps: swing(part, [-up, -down], ms) },
-});
+  side: 'right' | 'left' = 'right',
+): TransitionSource {
+  const turn = side === 'right' ? 1 : -1;
+  return {
+    steps: [
+      { part, to: { angle: up * turn }, ms: ms * 0.25, ease: 'quadOut' },
+      { part, at: ms * 0.25, to: { angle: down * turn }, ms: ms * 0.3, ease: 'quadIn' },
+      { part, at: ms * 0.6, to: { angle: 0 }, ms: ms * 0.4, ease: 'quadOut' },
+    ],
+  };
+}

@@ -65,6 +65,8 @@ const baton = artAt(
     box(-6, -8, 24, 16, 6, '#3d4250', outlined),
 );
 
+const SWING = [-110, 70] as const;
+
 export const enemy = component('Enemy', WIDTH, HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],
@@ -96,8 +98,8 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
     text('', { name: 'name', index: 6, x: -30, y: -50, width: 160, height: 26, ...rimmed('#d8342a', 22) }),
   ],
   transitions: {
-    ...blow('atk', 'qtwp', [-95, 60], 360),
-    ...blow('qAtk', 'qtwp', [-110, 70], 420),
+    atk: blow('qtwp', SWING, 420),
+    qAtk: blow('qtwp', SWING, 420),
     drop: {
       steps: [
         { part: 'hpBar', to: { alpha: 0 } },
@@ -107,5 +109,6 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
         { part: 'bg', at: 420, to: { alpha: 0 }, ms: 260 },
       ],
     },
+    qAtkLeft: blow('qtwp', SWING, 420, 'left'),
   },
 });

@@ -1,4 +1,4 @@
-import type { Color } from '#kit';
+import type { Color, TransitionSource } from '#kit';
 import {
   art,
   artAt,
@@ -14,7 +14,7 @@ import {
   stroke,
 } from '#kit';
 import { blow } from './blows.ts';
-import { PERSON, standing } from './standing.ts';
+import { PERSON } from './standing.ts';
 
 const [WIDTH, HEIGHT] = [100, 130];
 /** The ground that he stands on: his place on the map. */
@@ -48,6 +48,17 @@ const aim = art(
 const held = { x: FOOT.x, y: HAND, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 const SIZE_OF_HELD = 0.6;
 
+const SLASH = [-95, 60] as const;
+const PUNCH = [-70, 40] as const;
+
+/** Down on the ground with nothing in his hands, or up again. */
+const lie = (angle: number, handsFull: number): TransitionSource => ({
+  steps: [
+    { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' },
+    ...['jzwp', 'ycwp', 'qtwp', 'line'].map((part) => ({ part, to: { alpha: handsFull }, ms: 120 })),
+  ],
+});
+
 export const player = component('Player', WIDTH, HEIGHT, {
   id: 'ap8g6g',
   anchor: [0.5, 1],
@@ -60,7 +71,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       ...FOOT,
       pages: { roleIndex: { first: { art: ring(roles.first[0]) }, second: { art: ring(roles.second[0]) } } },
     }),
-    picture(standing({}), {
+    picture(null, {
       name: 'skin',
       index: 1,
       x: FOOT.x,
@@ -113,29 +124,18 @@ export const player = component('Player', WIDTH, HEIGHT, {
       only: { wpType: ['fist', 'bare'] },
     }),
   ],
-  transitions: (() => {
-    const { atk, atkLeft } = blow('atk', 'jzwp', [-95, 60], 320);
-    const { qtAtk, qtAtkLeft } = blow('qtAtk', 'qtwp', [-70, 40], 260);
-    const shot = {
+  transitions: {
+    atk: blow('jzwp', SLASH, 320),
+    atkLeft: blow('jzwp', SLASH, 320, 'left'),
+    qtAtk: blow('qtwp', PUNCH, 260),
+    qtAtkLeft: blow('qtwp', PUNCH, 260, 'left'),
+    shot: {
       steps: [
         { part: 'ycwp', to: { scaleX: SIZE_OF_HELD * 0.8 }, ms: 50 },
         { part: 'ycwp', at: 50, to: { scaleX: SIZE_OF_HELD }, ms: 160 },
       ],
-    };
-    const lie = (angle: number, held: number) => ({
-      steps: [
-        { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' as const },
-        ...['jzwp', 'ycwp', 'qtwp', 'line'].map((part) => ({ part, to: { alpha: held }, ms: 120 })),
-      ],
-    });
-    return {
-      atk: atk!,
-      shot,
-      qtAtk: qtAtk!,
-      atkLeft: atkLeft!,
-      qtAtkLeft: qtAtkLeft!,
-      fall: lie(-88, 0),
-      rise: lie(0, 1),
-    };
-  })(),
+    },
+    fall: lie(-88, 0),
+    rise: lie(0, 1),
+  },
 });

@@ -1,0 +1,49 @@
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  picture,
+  place,
+  roundButton,
+  sign,
+  slideBar,
+  text,
+  windowFrame,
+} from '#kit';
+import { camp } from '../palette.ts';
+import { quality, qualityField } from './quality.ts';
+import { pawCoin } from './wares.ts';
+
+const [WIDTH, HEIGHT] = [640, 470];
+const value = { height: 38, ...inked(camp, 28), align: 'left' } as const;
+
+/** How many pieces to buy, to sell or to carry along. */
+export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
+  id: '8spk1k',
+  controllers: quality,
+  parts: [
+    ...windowFrame(camp, { title: '选择数量', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
+    qualityField(40, 112, 200, 120),
+    picture(null, { name: 'icon', x: 50, y: 120, width: 180, height: 104 }),
+    text('', { name: 'name', x: 262, y: 110, width: 340, ...value }),
+    picture(pawCoin(36), { x: 262, y: 154 }),
+    text('', { name: 'price', x: 308, y: 153, width: 290, ...value, color: '#b0691a' }),
+    picture(icon('game-icons:weight', 34, camp.ink), { x: 262, y: 198 }),
+    text('', { name: 'weight', x: 308, y: 196, width: 290, ...value }),
+    text('', {
+      name: 'typeLabel',
+      x: 40,
+      y: 236,
+      width: WIDTH - 80,
+      height: 34,
+      ...inked(camp, 22),
+      alpha: 0.8,
+    }),
+    text('1', { name: 'num', x: 270, y: 268, width: 100, height: 40, ...inked(camp, 32) }),
+    place(roundButton('FewerButton', '#f09a3c', 60, sign('minus', 34)), { name: 'jianBtn', x: 74, y: 330 }),
+    place(slideBar('AmountBar', camp, 400, 50), { name: 'bar', x: 120, y: 305, value: 1, max: 100 }),
+    place(roundButton('MoreButton', '#55c04a', 60, sign('plus', 34)), { name: 'jiaBtn', x: 566, y: 330 }),
+    place(loudButton('AmountButton', camp, 240, 72), { name: 'okBtn', x: 200, y: 372, title: '确定' }),
+  ],
+});

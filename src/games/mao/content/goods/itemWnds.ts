@@ -1,0 +1,115 @@
+import {
+  component,
+  icon,
+  list,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  quietButton,
+  rimmed,
+  sign,
+  text,
+  windowFrame,
+} from '#kit';
+import { camp } from '../palette.ts';
+import { goodsDetails } from './details.ts';
+import { zbCkItem } from './items.ts';
+import { quality } from './quality.ts';
+
+const [WIDTH, HEIGHT] = [640, 470];
+const frame = { title: '物品', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const button = { width: 180, height: 70, y: HEIGHT - 100 } as const;
+const size = [button.width, button.height] as const;
+
+/** What to do with something from the warehouse. */
+export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
+  controllers: { ...quality, use: ['worn', 'carried'] },
+  parts: [
+    ...windowFrame(camp, frame),
+    ...goodsDetails(36, 110, WIDTH - 72),
+    place(quietButton('SellButton', camp, ...size), {
+      name: 'sellBtn',
+      x: 36,
+      y: button.y,
+      title: '出售',
+      pages: { use: { carried: { x: 120 } } },
+    }),
+    place(normalButton('InBagButton', camp, ...size), {
+      name: 'inBagBtn',
+      x: 230,
+      y: button.y,
+      title: '放入背包',
+      pages: { use: { carried: { x: 340 } } },
+    }),
+    place(loudButton('EquipButton', camp, ...size), {
+      name: 'eqBtn',
+      x: 424,
+      y: button.y,
+      title: '装备',
+      only: { use: ['worn'] },
+    }),
+  ],
+});
+
+/** Something that is worn or carried, and the way back into the warehouse. */
+export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
+  controllers: quality,
+  parts: [
+    ...windowFrame(camp, frame),
+    ...goodsDetails(36, 110, WIDTH - 72),
+    place(loudButton('InWarehouseButton', camp, 260, button.height), {
+      name: 'inCkBtn',
+      x: (WIDTH - 260) / 2,
+      y: button.y,
+      title: '放回仓库',
+    }),
+  ],
+});
+
+const BAG = { title: '战斗背包', x: 0, y: 40, width: 800, height: 560 } as const;
+
+/** All that is carried into the next raid. */
+export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height, {
+  parts: [
+    ...windowFrame(camp, BAG),
+    list(zbCkItem, {
+      name: 'list',
+      x: 40,
+      y: 116,
+      width: BAG.width - 76,
+      height: 374,
+      layout: 'flow',
+      gap: 10,
+      lineGap: 10,
+      scroll: 'y',
+      select: 'none',
+    }),
+    text('背包是空的，去仓库里挑点东西吧', {
+      name: 'empty',
+      x: 60,
+      y: 250,
+      width: BAG.width - 120,
+      height: 60,
+      ...rimmed(camp.frame, 28),
+    }),
+    picture(icon('game-icons:weight', 40, camp.ink), { x: 48, y: 518 }),
+    text('', {
+      name: 'weight',
+      x: 98,
+      y: 516,
+      width: 240,
+      height: 44,
+      size: 30,
+      color: camp.ink,
+      align: 'left',
+      valign: 'middle',
+    }),
+    place(loudButton('AllInWarehouseButton', camp, 300, 72, sign('home', 38)), {
+      name: 'allInCkBtn',
+      x: BAG.width - 340,
+      y: 504,
+      title: '全部放回仓库',
+    }),
+  ],
+});

@@ -1,0 +1,73 @@
+import type { MaoGoods } from '#core/rows/dav';
+import type { DisplayObject } from '#engine';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
+import { pictureOf } from './goods.ts';
+
+/** Goods of one kind in a list of the warehouse. */
+export interface StoredGoods {
+  readonly type: MaoGoodsType;
+  readonly data: MaoGoods;
+  readonly num: number;
+}
+
+/** Asks how many pieces of some goods, then does it. */
+export abstract class AmountWindow<Data> extends BaseWindow<GoodsNumWnd, Data> {
+  constructor(
+    private readonly title: string,
+    private readonly act: string,
+  ) {
+    super(GoodsNumWnd);
+    this.isModel = true;
+    this.hideEffect = false;
+  }
+
+  protected abstract get goods(): MaoGoods;
+  /** What a single piece costs or brings. */
+  protected abstract get unitPrice(): number;
+  /** How many there can be. */
+  protected abstract get most(): number;
+  protected abstract confirm(count: number): void;
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar } = this.view;
+    for (const button of [m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn]) this.addButton(button);
+    m_title.text = this.title;
+    m_okBtn.text = this.act;
+    m_bar.listen('change', this, (value: number) => this.choose(value));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { Name, Icon, Quality } = this.goods;
+    this.view.m_name.text = Name;
+    this.view.m_icon.icon = pictureOf(Icon);
+    this.view.m_quality.selectedIndex = Quality;
+    this.view.m_bar.max = this.most;
+    this.choose(1);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_closeBtn, m_jiaBtn, m_jianBtn } = this.view;
+    if (button === m_jiaBtn) this.choose(this.count + 1);
+    else if (button === m_jianBtn) this.choose(this.count - 1);
+    else if (button === m_closeBtn) this.close();
+    else this.confirm(this.count);
+  }
+
+  private get count(): number {
+    return this.view.m_bar.value;
+  }
+
+  private choose(wanted: number): void {
+    const count = Math.max(1, Math.min(wanted, this.most));
+    this.view.m_bar.value = count;
+    this.view.m_num.text = String(count);
+    this.view.m_price.text = short(this.unitPrice * count);
+    this.view.m_weight.text = short(this.goods.Weight * count);
+  }
+}
+
+/** Without the long tails that sums of decimals have. */
+const short = (value: number) => String(Math.round(value * 100) / 100);

@@ -1,0 +1,30 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
+import { ItemDetailWindow } from './ItemDetailWindow.ts';
+
+interface Carried {
+  readonly data: MaoGoods;
+  readonly goods: TypedStack;
+}
+
+/** Something in the raid package. */
+export class BagItemWnd extends ItemDetailWindow<Carried> {
+  constructor() {
+    super();
+    this.hideEffect = false;
+  }
+
+  protected get goods(): MaoGoods {
+    return this.uiOpenData!.data;
+  }
+
+  protected putBack(): void {
+    const { type, id, num } = this.uiOpenData!.goods;
+    GameData.inst.addWarehouse(type, id, num);
+    GameData.inst.delPackage(type, id, num);
+    EventBus.Send(EventNames.MVC_BAG_IN_CK);
+  }
+}

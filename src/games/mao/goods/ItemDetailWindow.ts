@@ -1,0 +1,41 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import type { DisplayObject } from '#engine';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
+import { showDetails } from './showDetails.ts';
+
+/** Something that is worn or carried, with a way back into the warehouse. */
+export abstract class ItemDetailWindow<Data> extends BaseWindow<ItemView, Data> {
+  constructor() {
+    super(ItemView);
+    this.isModel = true;
+  }
+
+  protected abstract get goods(): MaoGoods | null | undefined;
+  protected abstract putBack(): void;
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_inCkBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
+    EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
+    const { goods } = this;
+    if (goods) showDetails(this.view, goods, Math.floor(goods.Price / 5));
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_inCkBtn) this.putBack();
+    this.close();
+  }
+}

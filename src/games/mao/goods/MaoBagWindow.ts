@@ -1,0 +1,76 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { PackageWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
+import { BagItemWnd } from './BagItemWnd.ts';
+import { packageLoad, showGoods } from './goods.ts';
+
+/** All that the cat carries into its next raid. */
+export class MaoBagWindow extends BaseWindow<PackageWnd> {
+  constructor() {
+    super(PackageWnd);
+    this.isModel = true;
+    this.hideEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_allInCkBtn, m_list } = this.view;
+    this.addButton(m_closeBtn);
+    this.addButton(m_allInCkBtn);
+    m_list.setRenderer(ZbCkItem, (item, i) => {
+      const { type, id, num } = GameData.inst.Package.goods[i]!;
+      showGoods(item, getMaoGoodsRow(type, id), String(num));
+    });
+    m_list.onClickRow = (_item, i) => this.open(i);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_BAG_IN_CK, this, this.showAll);
+    EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showLoad);
+    this.showAll();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_closeBtn) this.close();
+    else emptyPackage();
+  }
+
+  private showAll(): void {
+    const { length } = GameData.inst.Package.goods;
+    this.view.m_list.count = length;
+    this.view.m_empty.visible = length === 0;
+    this.view.m_allInCkBtn.enabled = length > 0;
+    this.showLoad();
+  }
+
+  private showLoad(): void {
+    this.view.m_weight.text = packageLoad();
+  }
+
+  private open(i: number): void {
+    const goods = GameData.inst.Package.goods[i]!;
+    const data = getMaoGoodsRow(goods.type, goods.id);
+    if (data) WindowMgr.Instance.openWindow(BagItemWnd, { data, goods });
+  }
+}
+
+/** Everything goes into the warehouse. */
+function emptyPackage(): void {
+  const game = GameData.inst;
+  for (const { type, id, num } of game.Package.goods) game.addWarehouse(type, id, num);
+  game.clearPackage();
+  EventBus.Send(EventNames.MVC_BAG_IN_CK);
+}

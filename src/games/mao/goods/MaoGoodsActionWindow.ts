@@ -1,0 +1,71 @@
+import { CenterTips } from '#core/CenterTips';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
+import type { StoredGoods } from './AmountWindow.ts';
+import { sellPrice } from './goods.ts';
+import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
+import { MaoSellWindow } from './MaoSellWindow.ts';
+import { showDetails } from './showDetails.ts';
+
+const { Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf } = MaoGoodsType;
+const WORN: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
+
+interface Chosen {
+  readonly data: StoredGoods;
+  readonly goodsType: MaoGoodsType;
+  /** The item of the list that was clicked. */
+  readonly obj?: DisplayObject;
+}
+
+/** Something from the warehouse: put it on, sell it or carry it along. */
+export class MaoGoodsActionWindow extends BaseWindow<GoodsActionWnd, Chosen> {
+  constructor() {
+    super(GoodsActionWnd);
+    this.isModel = true;
+    this.hideEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn } = this.view;
+    for (const button of [m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn]) this.addButton(button);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
+    EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
+    const { data, goodsType } = this.uiOpenData!;
+    showDetails(this.view, data.data, sellPrice(goodsType, data.data));
+    this.view.m_use.selectedPage = WORN.includes(goodsType) ? 'worn' : 'carried';
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_eqBtn, m_sellBtn, m_inBagBtn } = this.view;
+    const { data, goodsType } = this.uiOpenData!;
+    this.close();
+    if (button === m_eqBtn) wear(goodsType, data.data.ID);
+    else if (button === m_sellBtn) WindowMgr.Instance.openWindow(MaoSellWindow, { data, goodsType });
+    else if (button === m_inBagBtn) WindowMgr.Instance.openWindow(MaoPutInBagWindow, data);
+  }
+}
+
+function wear(type: MaoGoodsType, id: number): void {
+  const game = GameData.inst;
+  if (!game.wearEq(type, id)) {
+    CenterTips.showTips('装备失败！');
+    return;
+  }
+  if (type === Goods_qx || type === Goods_pj) game.delWarehouse(type, id, 1);
+  EventBus.Send(EventNames.MVC_Wear_EQ);
+}

@@ -1,0 +1,35 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import { GameData } from '#savedata/GameData';
+import type { StoredGoods } from './AmountWindow.ts';
+import { AmountWindow } from './AmountWindow.ts';
+
+/** Moves goods from the warehouse into the raid package. */
+export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
+  constructor() {
+    super('放入背包', '放入');
+  }
+
+  protected get goods(): MaoGoods {
+    return this.uiOpenData!.data;
+  }
+
+  protected get unitPrice(): number {
+    return this.goods.Price / 5;
+  }
+
+  protected get most(): number {
+    return this.uiOpenData!.num;
+  }
+
+  protected confirm(count: number): void {
+    const { type } = this.uiOpenData!;
+    const { ID } = this.goods;
+    const game = GameData.inst;
+    this.close();
+    if (!game.addMaoGoodsToPackage(type, ID, count)) return;
+    game.delWarehouse(type, ID, count);
+    EventBus.Send(EventNames.MVC_IN_BAG);
+  }
+}

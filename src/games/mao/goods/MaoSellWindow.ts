@@ -1,0 +1,49 @@
+import { CenterTips } from '#core/CenterTips';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MaoGoods } from '#core/rows/dav';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { StoredGoods } from './AmountWindow.ts';
+import { AmountWindow } from './AmountWindow.ts';
+import { sellPrice } from './goods.ts';
+
+interface Sale {
+  readonly data: StoredGoods;
+  readonly goodsType: MaoGoodsType;
+}
+
+/** Sells from the warehouse. */
+export class MaoSellWindow extends AmountWindow<Sale> {
+  constructor() {
+    super('出售', '出售');
+  }
+
+  protected get goods(): MaoGoods {
+    return this.uiOpenData!.data.data;
+  }
+
+  protected get unitPrice(): number {
+    return sellPrice(this.uiOpenData!.goodsType, this.goods);
+  }
+
+  protected get most(): number {
+    return this.uiOpenData!.data.num;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected confirm(count: number): void {
+    const game = GameData.inst;
+    game.delWarehouse(this.uiOpenData!.goodsType, this.goods.ID, count);
+    game.CoinMao += this.unitPrice * count;
+    this.close();
+    CenterTips.showTips('出售成功！');
+    EventBus.Send(EventNames.MVC_SELL_GOODS);
+  }
+}
