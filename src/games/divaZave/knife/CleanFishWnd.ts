@@ -57,8 +57,6 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     return this.guest;
   }
 
-  protected override onCut(): void {}
-
   protected override onResist(piece: Piece, isFast: boolean): void {
     SoundMgr.instance.playSound(isFast ? 'DivaZave/hardHit' : 'DivaZave/scrape');
     if (!isFast || Math.random() <= 0.5) return;

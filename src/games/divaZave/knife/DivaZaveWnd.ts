@@ -63,10 +63,6 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     return record;
   }
 
-  protected override onCut(piece: Piece): void {
-    this.m_fishScaleList.delete(piece);
-  }
-
   protected override onResist(piece: Piece, isFast: boolean): void {
     if (!isFast) {
       SoundMgr.instance.playSound('DivaZave/kill1');

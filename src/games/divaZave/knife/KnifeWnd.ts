@@ -1,8 +1,8 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import type { PointerEvent } from '#engine';
-import { gameClock, input, Tween } from '#engine';
+import { gameClock, Tween } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -12,12 +12,10 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar, TextField } from '#toolkit';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
-import { BladeTrail } from './board/BladeTrail.ts';
-import { Bursts } from './board/Bursts.ts';
-import { Combo } from './board/Combo.ts';
+import { CutEffects } from './board/CutEffects.ts';
 import { FirstStroke } from './board/FirstStroke.ts';
-import { FlyingPieces } from './board/FlyingPieces.ts';
-import { getUpLevel, Knife } from './board/Knife.ts';
+import { getUpLevel } from './board/Knife.ts';
+import { KnifeHand } from './board/KnifeHand.ts';
 import { meet, Piece } from './board/Piece.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
@@ -45,7 +43,7 @@ interface OnBoard {
   readonly value: number;
 }
 
-/** A board with a fish, a knife that follows finger or mouse, and pieces that come off by strokes to the right. */
+/** A board with a fish, whose pieces come off by strokes of the knife to the right. */
 export abstract class KnifeWnd<
   View extends BoardView,
   Data extends { readonly mapId: number },
@@ -53,29 +51,22 @@ export abstract class KnifeWnd<
   protected m_mapId = 0;
   protected m_fishData: OnBoard | null = null;
   protected m_fish: Component | null = null;
-  /** All pieces together. */
+  /** What all pieces are worth together. */
   protected m_allScale = 0;
   protected m_getScale = 0;
   protected m_lostScale = 0;
-  /** Whether the fish has come and can be cut. */
+  /** Whether the board is ready: nothing still comes. */
   protected m_fishShowEnd = true;
   /** Whether the blade has met a piece of this fish. */
   protected m_isTouched = false;
   protected m_videoKnifeLevel = 0;
   protected pieces: Piece[] = [];
 
-  private m_knife: Knife | null = null;
-  /** Whose moves the knife follows; the mouse needs not be pressed. */
-  private finger: number | null = null;
-  private m_lastX = 0;
-  private lastY = 0;
   private m_showTips = true;
   /** Whether the player has cut anything since the game began. */
   private knowsHow = false;
-  private readonly trail = new BladeTrail();
-  private readonly bursts = new Bursts();
-  private readonly flying = new FlyingPieces();
-  private combo!: Combo;
+  private hand!: KnifeHand;
+  private effects!: CutEffects;
 
   /** How near the blade's left side a piece still notices it, px. */
   protected abstract readonly behind: number;
@@ -91,22 +82,27 @@ export abstract class KnifeWnd<
 
   /** What comes on the board next. */
   protected abstract nextFish(): OnBoard | null;
-  /** A piece has come off. */
-  protected abstract onCut(piece: Piece): void;
   /** A piece has taken a blow and still sits. */
   protected abstract onResist(piece: Piece, isFast: boolean): void;
+  /** Runs after each move that could cut. */
+  protected onStroke(): void {}
 
   protected override onConstruct(): void {
-    const { m_mouseComp, m_skComp, m_combo, m_hand } = this.view;
-    m_mouseComp.listen('pointerDown', this, this.onMouseDown);
-    m_mouseComp.listen('pointerMove', this, this.onMouseMove);
-    m_mouseComp.listen('pointerUp', this, () => this.combo.end());
-    m_skComp.addScript(this.trail);
-    m_skComp.addScript(this.bursts);
-    m_skComp.addScript(this.flying);
-    this.combo = m_combo.addScript(new Combo([m_mouseComp]));
-    const fish = () => (this.wantsHelp ? this.m_fish : null);
-    m_hand.addScript(new FirstStroke(fish, (x, y) => this.m_knife?.moveTo(x, y)));
+    const { view } = this;
+    this.effects = new CutEffects(view);
+    view.m_mouseComp.listen('pointerUp', this, () => this.effects.endStroke());
+    const help = view.m_hand.addScript(
+      new FirstStroke(
+        () => (this.wantsHelp ? this.m_fish : null),
+        (x, y) => this.hand.m_knife?.moveTo(x, y),
+      ),
+    );
+    this.hand = view.m_mouseComp.addScript(
+      new KnifeHand(
+        (by) => this.onMove(by),
+        () => help.wait(),
+      ),
+    );
   }
 
   protected override onShow(): void {
@@ -116,10 +112,8 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.m_fishShowEnd = true;
     this.m_showTips = true;
-    this.finger = null;
-    this.initKnife();
+    this.hand.initKnife(this.m_videoKnifeLevel);
     this.showFish();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
@@ -128,21 +122,15 @@ export abstract class KnifeWnd<
     super.onHide();
     EventBus.offAllCaller(this);
     this.removeFish();
-    this.m_knife?.dispose();
-    this.m_knife = null;
+    this.hand.putDown();
     gameClock.clearAll(this);
-  }
-
-  private initKnife(): void {
-    this.m_knife?.dispose();
-    this.m_knife = new Knife(this.view.m_mouseComp, this.m_videoKnifeLevel);
   }
 
   /** The knife of a video, until the window closes. */
   private onWndVideo(): void {
     if (!this.m_fishData) return;
     this.m_videoKnifeLevel = getUpLevel(this.m_fishData.ScaleHp);
-    this.initKnife();
+    this.hand.initKnife(this.m_videoKnifeLevel);
   }
 
   // ---- The fish
@@ -173,12 +161,11 @@ export abstract class KnifeWnd<
 
   private onFishShown({ ScaleHp }: OnBoard): void {
     this.m_fishShowEnd = true;
-    if (this.m_knife && this.m_knife.record.Atk < ScaleHp) {
-      WindowMgr.Instance.openWindow(DivaZaveKnifeTrialWindow, { level: getUpLevel(ScaleHp) });
-    }
+    if ((this.hand.m_knife?.record.Atk ?? 0) >= ScaleHp) return;
+    WindowMgr.Instance.openWindow(DivaZaveKnifeTrialWindow, { level: getUpLevel(ScaleHp) });
   }
 
-  /** Takes the fish off the board, also one that still comes. */
+  /** Clears the board, also of a fish that still comes. */
   protected removeFish(): void {
     this.m_fish?.dispose();
     this.m_fish = null;
@@ -193,39 +180,21 @@ export abstract class KnifeWnd<
   }
 
   private get wantsHelp(): boolean {
-    return !this.knowsHow && this.m_fishShowEnd && WindowMgr.Instance.frontWindow === this;
+    const isReady = this.m_fishShowEnd && !this.hand.isHolding && WindowMgr.Instance.frontWindow === this;
+    return !this.knowsHow && isReady;
   }
 
   // ---- The knife
 
-  private onMouseDown({ id, x, y }: PointerEvent): void {
-    this.finger = id;
-    this.m_lastX = x;
-    this.lastY = y;
-    this.combo.end();
-    if (this.m_fishShowEnd) this.m_knife?.moveTo(x, y);
-  }
-
-  private onMouseMove({ id, x, y }: PointerEvent): void {
-    if (id !== this.finger) {
-      if (this.finger !== null && input.isHeld(this.finger)) return;
-      // Another one goes on from where it is.
-      this.finger = id;
-      this.m_lastX = x;
-      this.lastY = y;
-    }
-    const by = { x: x - this.m_lastX, y: y - this.lastY };
-    this.m_lastX = x;
-    this.lastY = y;
-    this.m_knife?.moveTo(x, y);
+  private onMove(by: PointData): void {
     if (by.x > 0 && this.m_fishShowEnd && this.m_fish) this.cut(this.m_fish, by);
-    else if (by.x < 0) this.combo.end();
+    else if (by.x < 0) this.effects.endStroke();
   }
 
-  private cut(fish: Component, by: { readonly x: number; readonly y: number }): void {
-    const { m_knife } = this;
+  private cut(fish: Component, by: PointData): void {
+    const { m_knife } = this.hand;
     if (!m_knife) return;
-    this.trail.follow(m_knife.edgeIn(this.view.m_skComp));
+    this.effects.swing(m_knife);
     for (const piece of meet(this.pieces, m_knife.edgeIn(fish), by, this.behind)) {
       this.m_isTouched = true;
       piece.hp -= m_knife.record.Atk;
@@ -243,14 +212,8 @@ export abstract class KnifeWnd<
     this.m_getScale++;
     this.knowsHow = true;
     this.pieces.splice(this.pieces.indexOf(piece), 1);
-    this.flying.add(piece.object, speed);
-    this.bursts.playScaleEffect(piece.object.x, piece.object.y);
-    this.combo.add();
-    this.onCut(piece);
+    this.effects.takeOff(piece, speed);
   }
-
-  /** Runs after each move that could cut. */
-  protected onStroke(): void {}
 
   private showTips(): void {
     if (!this.m_showTips) return;

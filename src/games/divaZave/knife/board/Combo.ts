@@ -21,7 +21,8 @@ export class Combo extends Script<KnifeCombo> {
   private sinceSound = SOUND_GAP_MS;
   private force = 0;
 
-  constructor(private readonly shaken: readonly DisplayObject[]) {
+  /** `board` is what shakes. */
+  constructor(private readonly board: DisplayObject) {
     super();
   }
 
@@ -52,8 +53,8 @@ export class Combo extends Script<KnifeCombo> {
     }
     if (this.force === 0) return;
     this.force = this.force < 0.4 ? 0 : this.force * SHAKE_LASTS;
-    const [x, y] = [(Math.random() * 2 - 1) * this.force, (Math.random() * 2 - 1) * this.force];
-    for (const object of this.shaken) object.moveTo(x, y);
+    const jump = () => (Math.random() * 2 - 1) * this.force;
+    this.board.moveTo(jump(), jump());
   }
 
   private tell(): void {

@@ -1,0 +1,44 @@
+import type { Component } from '#toolkit';
+import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
+import { BladeTrail } from './BladeTrail.ts';
+import { Bursts } from './Bursts.ts';
+import { Combo } from './Combo.ts';
+import { FlyingPieces } from './FlyingPieces.ts';
+import type { Knife } from './Knife.ts';
+import type { Piece } from './Piece.ts';
+
+interface Layers {
+  readonly m_mouseComp: Component;
+  readonly m_skComp: Component;
+  readonly m_combo: KnifeCombo;
+}
+
+/** What is seen and heard of a stroke. */
+export class CutEffects {
+  private readonly trail: BladeTrail;
+  private readonly bursts: Bursts;
+  private readonly flying: FlyingPieces;
+  private readonly combo: Combo;
+
+  constructor({ m_mouseComp, m_skComp, m_combo }: Layers) {
+    this.trail = m_skComp.addScript(new BladeTrail());
+    this.flying = m_skComp.addScript(new FlyingPieces());
+    this.bursts = m_skComp.addScript(new Bursts());
+    this.combo = m_combo.addScript(new Combo(m_mouseComp));
+  }
+
+  swing(knife: Knife): void {
+    this.trail.follow(knife.edgeIn(this.trail.owner));
+  }
+
+  /** A piece comes off by a stroke of so many px. */
+  takeOff({ object }: Piece, speed: number): void {
+    this.flying.add(object, speed);
+    this.bursts.playScaleEffect(object.x, object.y);
+    this.combo.add();
+  }
+
+  endStroke(): void {
+    this.combo.end();
+  }
+}

@@ -1,0 +1,64 @@
+import type { PointData } from 'pixi.js';
+import type { PointerEvent } from '#engine';
+import { input, Script } from '#engine';
+import type { Component } from '#toolkit';
+import { Knife } from './Knife.ts';
+
+/** The player's hand: the knife follows finger or mouse, which needs not be pressed. */
+export class KnifeHand extends Script<Component> {
+  m_knife: Knife | null = null;
+  /** Whose moves the knife follows. */
+  private finger: number | null = null;
+  private m_lastX = 0;
+  private lastY = 0;
+
+  /** `onMove` hears how far the knife has come, px. `onTouch` hears that the player does something. */
+  constructor(
+    private readonly onMove: (by: PointData) => void,
+    private readonly onTouch: () => void,
+  ) {
+    super();
+  }
+
+  initKnife(level: number): void {
+    this.m_knife?.dispose();
+    this.m_knife = new Knife(this.owner, level);
+  }
+
+  putDown(): void {
+    this.m_knife?.dispose();
+    this.m_knife = null;
+    this.finger = null;
+  }
+
+  get isHolding(): boolean {
+    return this.finger !== null && input.isHeld(this.finger);
+  }
+
+  override pointerDown(event: PointerEvent): void {
+    this.take(event);
+    this.m_knife?.moveTo(event.x, event.y);
+  }
+
+  override pointerMove(event: PointerEvent): void {
+    const { id, x, y } = event;
+    if (id !== this.finger) {
+      if (this.isHolding) return;
+      // Another one goes on from where it is.
+      this.take(event);
+    }
+    const by = { x: x - this.m_lastX, y: y - this.lastY };
+    this.m_lastX = x;
+    this.lastY = y;
+    this.m_knife?.moveTo(x, y);
+    this.onTouch();
+    this.onMove(by);
+  }
+
+  private take({ id, x, y }: PointerEvent): void {
+    this.finger = id;
+    this.m_lastX = x;
+    this.lastY = y;
+    this.onTouch();
+  }
+}
