@@ -2,6 +2,7 @@ import { cleaningViews } from './cutting/cleaningViews.ts';
 import { cuttingViews } from './cutting/views.ts';
 import { fishPictures } from './fish/pictures.ts';
 import { knifeIcons, knives } from './knives.ts';
+import { spares } from './spares.ts';
 import { tacklePictures } from './tackle.ts';
 import { treasurePictures } from './treasures.ts';
 import { collectionWnd } from './windows/collection.ts';
@@ -18,5 +19,6 @@ export const knifeComponents = [
   ...cuttingViews,
   ...cleaningViews,
   ...knives,
+  ...spares,
 ];
 export const knifePictures = { ...fishPictures, ...treasurePictures, ...knifeIcons, ...tacklePictures };

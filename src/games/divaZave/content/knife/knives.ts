@@ -66,6 +66,9 @@ function drawKnife(level: number): Art {
 /** A better knife is a larger one, and cuts a broader way. */
 const sizeOf = (level: number): number => 0.72 + level * 0.012;
 
+/** Items that the outside knows. */
+const ids: Readonly<Record<string, string>> = { Knife9: 'th9tp5', Knife13: 'rqqxxp', Knife16: 'rqqxxm' };
+
 const levels = DivaZaveKnifeLevels.slice(0, metals.length * LEVELS_OF_A_METAL);
 const pictures = levels.map(({ Level }) => drawKnife(Level));
 
@@ -75,6 +78,7 @@ export const knives: readonly ComponentSource[] = levels.map(({ res, Level }) =>
   const hand = { x: width / 2, y: TOP * size };
   const edge = new Area(blades[Level % blades.length]!).corners.filter((_, i) => i % 3 === 0);
   return component(res, width, height, {
+    id: ids[res],
     anchor: [0.5, TOP / (TOP + BOTTOM)],
     parts: [
       picture(pictures[Level]!, { name: 'knife', ...hand, scaleX: size, scaleY: size }),

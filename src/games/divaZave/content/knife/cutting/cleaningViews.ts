@@ -46,7 +46,7 @@ export const cleaningViews: readonly ComponentSource[] = DivaZaveSeaMonsters.map
   const { view, gap, places } = onBoard(KillComp, guest, { length: 960, pieces: barnacles, isBare: false });
   return {
     ...view,
-    ...(Level === 2 ? { id: 'k4tfoj' } : {}),
+    id: Level === 2 ? 'k4tfoj' : undefined,
     crowd: {
       item: barnacle,
       scale: Math.min(1.1, (gap * 0.8) / SIZE),

@@ -71,7 +71,7 @@ function cuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): C
   });
   return {
     ...view,
-    ...(ids[name] ? { id: ids[name] } : {}),
+    id: ids[name],
     crowd: {
       item: pieces[pieceOf[fish.form] ?? 'yln1'],
       scale: Math.round(((gap * OVERLAP) / PIECE_SIZE) * 100) / 100,

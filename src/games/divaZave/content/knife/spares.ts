@@ -1,0 +1,101 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  coinPill,
+  component,
+  dangerButton,
+  inked,
+  label,
+  loadingBar,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  popIn,
+  pulse,
+  rimmed,
+  shape,
+  sign,
+  text,
+} from '#kit';
+import { openSea as p } from '../palette.ts';
+
+// The package has these under their names, but no screen shows them.
+
+const STATES = { c1: ['on', 'off'] };
+const faded = { pages: { c1: { off: { alpha: 0.5 } } } };
+
+const spareButtons = ['Btn1', 'Btn5', 'SpareBtn1', 'SpareBtn2', 'SpareBtn3'].map((name) =>
+  button(name, 88, 88, { controllers: STATES, parts: [picture(sign('check', 88, '#3fae5a'), faded)] }),
+);
+
+const title = text('', { name: 'title', width: 180, height: 44, ...rimmed(p.hud, 26), ...faded });
+
+const loading = component('GameLoadingWnd', 1280, 720, {
+  parts: [
+    text('起航中…', { x: 440, y: 560, width: 400, height: 50, ...rimmed(p.hud, 34) }),
+    place(loadingBar('GameLoadingBar', p, 500), { name: 'bar', index: 2, x: 390, y: 620 }),
+  ],
+});
+
+const startMenu = component('StartMenu', 1280, 720, {
+  parts: [
+    place(loudButton('StartButton', p, 260, 84), {
+      name: 'startBtn1',
+      index: 5,
+      x: 510,
+      y: 250,
+      title: '出海',
+    }),
+    place(normalButton('StartOther', p, 260, 84), {
+      name: 'startBtn3',
+      index: 7,
+      x: 510,
+      y: 360,
+      title: '图鉴',
+    }),
+    place(dangerButton('StartClear', p, 260, 84), {
+      name: 'zxBtn',
+      index: 8,
+      x: 510,
+      y: 470,
+      title: '清除数据',
+    }),
+  ],
+  transitions: { calls: { ...pulse('startBtn1'), auto: 0 } },
+});
+
+/** Where each marker stands among the children. */
+const markers = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
+
+const markerMap = component('MarkerMap', 2090, 720, {
+  parts: markers.map((index, i): PartSource => shape('none', { name: `${i}`, index, x: i * 140, y: 360 })),
+});
+
+export const spares: readonly ComponentSource[] = [
+  ...spareButtons,
+  label('SpareLabel1', 180, 44, { controllers: STATES, parts: [title] }),
+  label('SpareLabel2', 180, 44, {
+    controllers: STATES,
+    parts: [title],
+    transitions: { pops: { ...popIn('title'), auto: 0 } },
+  }),
+  component('SpareComp1', 88, 88, {
+    controllers: STATES,
+    parts: [picture(sign('star', 88), { name: 'star', ...faded })],
+    transitions: { t0: { ...pulse('star'), auto: 0 } },
+  }),
+  component('CoinIcon', 196, 56, {
+    controllers: STATES,
+    parts: [place(coinPill('CoinLabel', p, 196), { name: 'icon' })],
+  }),
+  component('AllNumComp', 300, 60, {
+    parts: [
+      text('0', { name: 'allNum', index: 5, width: 300, height: 60, ...inked(p, 34) }),
+      ...[7, 9].map((index) => shape('none', { index })),
+    ],
+  }),
+  loading,
+  startMenu,
+  markerMap,
+];
