@@ -132,7 +132,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
   }
 
   /** In the corners of the buttons: what can be done there now. */
-  private showNews(): void {
+  protected showNews(): void {
     const { view, owner } = this;
     const toSell = countToSell(owner);
     tell(view.m_bagBtn, toSell > 0, String(toSell));

@@ -66,9 +66,16 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
     for (const [i, button] of this.offerButtons.entries()) {
       const skin = this.m_ungetSkins?.[i];
       button.visible = skin !== undefined;
-      if (!skin) continue;
-      button.icon = pictureOf(`${skin.Icon}-1`);
-      button.m_news.visible = this.owner.countOf(skin.PayType) >= skin.Price;
+      if (skin) button.icon = pictureOf(`${skin.Icon}-1`);
+    }
+    this.showNews();
+  }
+
+  protected override showNews(): void {
+    super.showNews();
+    for (const [i, button] of this.offerButtons.entries()) {
+      const skin = this.m_ungetSkins?.[i];
+      button.m_news.visible = skin !== undefined && this.owner.countOf(skin.PayType) >= skin.Price;
     }
   }
 }
