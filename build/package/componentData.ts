@@ -80,7 +80,7 @@ class PartMaker {
       case 'text':
         return { ...bare(source), ...look };
       case 'shape':
-        return { ...bare(source), ...look };
+        return { ...bare(source), ...look, colors: source.colors?.map((color) => colorNumber(color)) };
       case 'list':
         return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
       case 'component': {

@@ -69,7 +69,11 @@ type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'pages' | 'tint' | 'url'>;
 export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
 export type TextSource = PlaceSource & TextLook<Own<TextPart>> & { readonly part: 'text' };
 export type ShapeSource = PlaceSource &
-  Omit<Own<ShapePart>, 'color'> & { readonly color?: Color; readonly part: 'shape' };
+  Omit<Own<ShapePart>, 'color' | 'colors'> & {
+    readonly color?: Color;
+    readonly colors?: readonly Color[];
+    readonly part: 'shape';
+  };
 export type GroupSource = PlaceSource & { readonly part: 'group' };
 export type ListSource = PlaceSource &
   Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };

@@ -160,6 +160,8 @@ export interface ShapePart extends PartBase {
   readonly part: 'shape';
   readonly shape: 'rect' | 'ellipse' | 'polygon' | 'drawing' | 'none';
   readonly color?: number;
+  /** Instead of one colour, several that run into each other from the top to the bottom. */
+  readonly colors?: readonly number[];
   readonly radius?: number;
   readonly points?: readonly number[];
   /** What a drawing is made of, from back to front. It keeps its own size. */

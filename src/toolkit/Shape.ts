@@ -1,6 +1,10 @@
 import { GraphicsContext, GraphicsPath } from 'pixi.js';
 import { DisplayObject } from '#engine';
+import { mixedColor } from './mixedColor.ts';
 import type { ShapePart, Way } from './PackageData.ts';
+
+/** Between two colours of a gradient. */
+const SHADES = 48;
 
 /**
  * A drawn form that fills its size, or whatever code draws with its `pen`:
@@ -23,15 +27,32 @@ export class Shape extends DisplayObject {
   }
 
   protected override onResize(): void {
-    const { shape = 'none', color = 0xffffff, radius = 0, points = [] } = this.options;
+    const { shape = 'none', color = 0xffffff, colors, radius = 0, points = [] } = this.options;
     const { width, height } = this;
     if (shape === 'none' || shape === 'drawing') return;
     this.pen.clear();
+    if (colors) {
+      this.drawBands(colors);
+      return;
+    }
     if (shape === 'rect' && radius) this.pen.roundRect(0, 0, width, height, radius);
     else if (shape === 'rect') this.pen.rect(0, 0, width, height);
     else if (shape === 'ellipse') this.pen.ellipse(width / 2, height / 2, width / 2, height / 2);
     else this.pen.poly([...points]);
     this.pen.fill(color);
+  }
+
+  /** From one colour to the next in steps that nobody sees. A picture of it would weigh something, and show stripes. */
+  private drawBands(colors: readonly number[]): void {
+    const { width, height } = this;
+    const bands = Math.ceil(Math.min(height / 2, (colors.length - 1) * SHADES));
+    for (let i = 0; i < bands; i++) {
+      const at = (i / bands) * (colors.length - 1);
+      const from = Math.floor(at);
+      const color = mixedColor(colors[from]!, colors[from + 1]!, at - from);
+      // Each reaches under the next, so that no gap shines through.
+      this.pen.rect(0, (i / bands) * height, width, height / bands + (i < bands - 1 ? 1 : 0)).fill(color);
+    }
   }
 
   private draw([way, fill, rim, width]: Way): void {

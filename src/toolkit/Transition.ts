@@ -2,6 +2,7 @@ import type { Clock, DisplayObject, Moving } from '#engine';
 import { ease, motion, soundPlayer } from '#engine';
 import type { Component } from './Component.ts';
 import { applyLook, keysOf, lookOf } from './look.ts';
+import { mixedColor } from './mixedColor.ts';
 import type { Look, TransitionData, TransitionStep } from './PackageData.ts';
 
 export interface PlayOptions {
@@ -136,13 +137,4 @@ function between(from: Look, to: Look, way: number): Look {
     else if (key !== 'color' && key !== 'rim') mixed[key] = a + (b - a) * way;
   }
   return mixed;
-}
-
-function mixedColor(from: number, to: number, way: number): number {
-  let color = 0;
-  for (const shift of [16, 8, 0]) {
-    const [a, b] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
-    color |= Math.round(a + (b - a) * way) << shift;
-  }
-  return color;
 }

@@ -1,36 +1,261 @@
-import { beforeEach, expect, test } from 'vitest';
-import { input, runFor } from '#engine';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { input, runFor, soundPlayer, wallClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { Component, ProgressBar } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
+import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
+import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
+import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
+import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { DivaZaveCatchListWindow } from '../../../src/games/divaZave/sea/DivaZaveCatchListWindow.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
+import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZaveLevelListWindow.ts';
+import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
 
-const KEY_LEFT = 65;
+const [KEY_LEFT, KEY_RIGHT] = [65, 68];
+const MINUTE_MS = 60_000;
+const TREASURE = 46;
+/** From the hook's eye to its tip, and a step further. */
+const HOOK_PX = 54;
+
+const { Instance: windows } = WindowMgr;
+const save = () => GameData.inst;
+const game = () => windows.getOpenWindow(DivaZaveGameWnd)!.view;
+const scene = () => game().m_game;
+const ui = () => game().m_gameUI;
 
 beforeEach(() => startGame('DivaZave', content));
-
-const game = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 
 function walk(key: number, ms: number): void {
   input.keyDown(key);
   runFor(ms);
   input.keyUp(key);
+  runFor(50);
 }
 
-function dive(): void {
+function dive(...boosts: readonly number[]): void {
   walk(KEY_LEFT, 1500);
   click('DivaZaveGameWnd/gameUI/dyBtn');
-  click('DivaZaveLevelListWindow/btnClose');
+  runFor(300);
+  const { m_list } = windows.getOpenWindow(DivaZaveLevelListWindow)!.view;
+  for (const boost of boosts) m_list.rowAt(boost)?.getChild('videoBtn')?.onClick?.(null!);
+  if (windows.getOpenWindow(DivaZaveLevelListWindow)) click('DivaZaveLevelListWindow/btnClose');
   runFor(200);
 }
 
-test('a dive costs a bait, lasts as long as the line and ends on deck', () => {
-  dive();
-  const { m_game, m_gameUI } = game();
-  expect([m_game.m_hook.visible, GameData.inst.getBaitNum(0)]).toEqual([true, 9]);
-  runFor(13_000);
-  expect(m_gameUI.m_fishing.selectedPage).toBe('depths');
+/** Keeps the way of the hook free of fish. */
+function emptySea(): void {
+  scene().m_fishComp.disposeChildren();
+}
+
+/** Until the hook is back on board. */
+function comeBack(): void {
+  for (let s = 0; s < 60 && ui().m_fishing.selectedIndex === 1; s++) runFor(1000);
+  expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
+}
+
+describe('the deck', () => {
+  test('ends at bow and stern; each place has its button', () => {
+    const player = scene().m_player;
+    const at = (key: number, ms: number) => {
+      walk(key, ms);
+      return [player.x, ui().m_post.selectedPage];
+    };
+    expect(at(KEY_LEFT, 2000)).toEqual([expect.closeTo(1300, -1), 'dive']);
+    expect(at(KEY_RIGHT, 700)[1]).toBe('cut');
+    expect(at(KEY_RIGHT, 3000)).toEqual([expect.closeTo(1635, -1), 'feed']);
+  });
+
+  test('a thumb walks as long as it stays on its button', () => {
+    const before = scene().m_player.x;
+    press('DivaZaveGameWnd/gameUI/leftBtn');
+    runFor(200);
+    lift();
+    const after = scene().m_player.x;
+    runFor(200);
+    expect([after < before, scene().m_player.x]).toEqual([true, after]);
+  });
+});
+
+describe('a dive', () => {
+  test('costs a bait, lasts as long as the line, and ends on deck', () => {
+    dive();
+    emptySea();
+    expect([save().getBaitNum(0), ui().m_btnType.selectedPage]).toEqual([9, 'depths']);
+    runFor(6000);
+    const { y } = scene().m_hook;
+    // A piece of 5 m for every second step of 5 px, whichever way.
+    expect(Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10)).toBeCloseTo((y - 564) / 2, -2);
+    comeBack();
+    expect(ui().m_btnType.selectedPage).toBe('deck');
+    expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
+  });
+
+  test('fish take hits one by one, are caught with the last, and begin anew elsewhere', () => {
+    dive();
+    const [icefish, ...others] = scene().m_fishComp.children;
+    for (const fish of others) fish.dispose();
+    const meet = () => {
+      const { x, y } = scene().m_hook;
+      icefish!.moveTo(x, y + HOOK_PX);
+      runFor(50);
+      icefish!.y -= 1000;
+      runFor(50);
+      return [save().getFishListNum(0), ui().m_diveInfo.m_nowNum.text];
+    };
+    // Two hits of 10 for 20 points.
+    expect([meet(), meet(), meet(), meet()]).toEqual([
+      [0, '0'],
+      [1, '1'],
+      [1, '1'],
+      [2, '2'],
+    ]);
+    expect(save().hasFishCollection(0, DivaZaveMapFishLists[0]![0]!)).toBe(true);
+  });
+
+  test('pays treasures once, ten times as much for a video; fish wait in the hold, which ends the dive when full', () => {
+    dive();
+    emptySea();
+    for (const id of [TREASURE, 57, TREASURE]) EventBus.Send(EventNames.MVC_FISH_CATCH, [id]);
+    expect([save().getFishListNum(0), save().getCoinDivaZave(0)]).toEqual([1, 0]);
+    for (let i = 0; i < 9; i++) EventBus.Send(EventNames.MVC_FISH_CATCH, [58]);
+    comeBack();
+    const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
+    expect(uiOpenData?.fish).toEqual([
+      [TREASURE, 2],
+      [57, 1],
+      [58, 9],
+    ]);
+    const worth = DivaZaveFishList[TREASURE]!.value * 2;
+    view.m_list.count = 3;
+    expect(save().getCoinDivaZave(0)).toBe(worth);
+    click('DivaZaveCatchListWindow/videoBtn');
+    expect(save().getCoinDivaZave(0)).toBe(worth * 10);
+  });
+
+  test('takes what its videos have brought: a longer line, a sharper hook, the ball', () => {
+    dive(0, 1, 2);
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3000米$/);
+    const [fish, ...others] = scene().m_fishComp.children;
+    for (const other of others) other.dispose();
+    fish!.position.set(scene().m_hook.x + 100, scene().m_hook.y + 60);
+    runFor(50);
+    expect(save().getFishListNum(0)).toBe(1);
+  });
+
+  test('needs bait and room', () => {
+    save().setBaitNum(0, 0);
+    walk(KEY_LEFT, 1500);
+    click('DivaZaveGameWnd/gameUI/dyBtn');
+    expect(windows.getOpenWindow(AddBaitWnd)).toBeDefined();
+    click('AddBaitWnd/closeBtn');
+    save().setBaitNum(0, -1);
+    for (let i = 0; i < 10; i++) save().addFishList(0, 57);
+    click('DivaZaveGameWnd/gameUI/dyBtn');
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    click('DivaZaveGameWnd/gameUI/bagBtn');
+    click('DivaZaveGameWnd/gameUI/dyBtn');
+    click('DivaZaveLevelListWindow/btnClose');
+    runFor(200);
+    expect(save().getBaitNum(0)).toBe(-2);
+  });
+});
+
+describe('guests', () => {
+  const waiting = () => scene().m_hungerComp.childrenOf(Component);
+  const hunger = () => waiting()[0]!.childAt(2, ProgressBar).value;
+
+  test('eat until they are full, pay, and make way for the next one', () => {
+    for (const amount of [200, 60]) save().addFishMeatList(0, amount);
+    walk(KEY_RIGHT, 2500);
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(2000);
+    expect([hunger(), save().getCoinDivaZave(0)]).toEqual([50, 0]);
+    const [guest] = waiting();
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(5000);
+    expect([save().getCoinDivaZave(0), save().getFishMeatNum(0)]).toEqual([200, 0]);
+    expect([guest?.disposed, waiting().length]).toEqual([true, 1]);
+  });
+
+  test('a monster is cleaned, and pays', () => {
+    vi.spyOn(Math, 'random').mockReturnValue(0.2);
+    save().addFishMeatList(0, 900);
+    walk(KEY_RIGHT, 2500);
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(6000);
+    click('DivaZaveGameWnd/gameUI/cleanBtn');
+    expect(windows.getOpenWindow(CleanFishWnd)?.uiOpenData).toEqual({ clearIndex: 1, mapId: 0 });
+    const before = save().getCoinDivaZave(0);
+    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [70]);
+    expect(save().getCoinDivaZave(0)).toBe(before + 70);
+    vi.restoreAllMocks();
+  });
+});
+
+describe('leaving', () => {
+  const ways = {
+    home() {
+      EventBus.Send(EventNames.MVC_GO_HOME);
+      runFor(3000);
+      expect(soundPlayer.playing.filter((url) => url.includes('DivaZave/'))).toEqual([]);
+      launch('DivaZave');
+      runFor(3000);
+    },
+    'to another sea': () => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [1]),
+  };
+
+  test.each(Object.entries(ways))(
+    '%s in the middle of a dive ends it; the next one begins clean',
+    (_, leave) => {
+      dive();
+      runFor(2000);
+      leave();
+      runFor(500);
+      expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
+      expect(scene().m_lineComp.children).toEqual([]);
+      dive();
+      emptySea();
+      runFor(1000);
+      expect([ui().m_diveInfo.m_nowNum.text, scene().m_hook.visible]).toEqual(['0', true]);
+      comeBack();
+    },
+  );
+
+  test.each(Object.entries(ways))('%s while a guest eats brings one new guest, who eats', (_, leave) => {
+    for (const map of [0, 1]) for (const amount of [10, 10]) save().addFishMeatList(map, amount);
+    walk(KEY_RIGHT, 2500);
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(100);
+    leave();
+    runFor(4000);
+    expect(scene().m_hungerComp.children.length).toBe(1);
+    walk(KEY_RIGHT, 2500);
+    const meat = () => save().getFishMeatNum(0) + save().getFishMeatNum(1);
+    const before = meat();
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    expect(meat()).toBe(before - 1);
+  });
+});
+
+test.each([
+  { bait: 0, minutes: 25, later: 2 },
+  { bait: 9, minutes: 30, later: 10 },
+  { bait: 12, minutes: 30, later: 12 },
+  { bait: -1, minutes: 30, later: -1 },
+  // The clock was set back.
+  { bait: 3, minutes: -5000, later: 3 },
+])('$bait bait become $later in $minutes minutes', ({ bait, minutes, later }) => {
+  save().setBaitNum(0, bait);
+  save().RecoverBaitTime = wallClock.now() - minutes * MINUTE_MS;
+  recoverBait(0);
+  expect(save().getBaitNum(0)).toBe(later);
 });

@@ -1,14 +1,34 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import type { Shape } from '#toolkit';
 
 /** It begins to get dark here, and is as dark as it gets there, px of the scene. */
 const [DUSK, NIGHT] = [2200, 7600];
-const DARKEST = 0.92;
+const DARKEST = 0.9;
+const COLOR = 0x050b1c;
+
+/** Around the hook there is light; from there on it fades in rings, px. */
+const LIGHT = 210;
+const RING = 18;
+const RINGS = 34;
+/** Beyond the corners of the longest screen. */
+const FARTHEST = 1500;
 
 /** The deeper the hook is, the less can be seen beyond its own light. */
-export class Darkness extends Script {
+export class Darkness extends Script<Shape> {
   constructor(private readonly hook: DisplayObject) {
     super();
+  }
+
+  override awake(): void {
+    const { pen } = this.owner;
+    for (let ring = 0; ring < RINGS; ring++) {
+      pen
+        .circle(0, 0, LIGHT + (ring + 0.5) * RING)
+        .stroke({ width: RING, color: COLOR, alpha: ring / RINGS });
+    }
+    const end = LIGHT + RINGS * RING;
+    pen.circle(0, 0, (end + FARTHEST) / 2).stroke({ width: FARTHEST - end, color: COLOR });
   }
 
   override update(): void {

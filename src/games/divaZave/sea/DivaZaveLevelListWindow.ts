@@ -19,6 +19,8 @@ enum Boost {
 
 /** Levels that a rod or a hook gets more, as far as there are any. */
 const LEVELS_MORE = 2;
+/** Room for each offer, so that few stand in the middle. */
+const ITEM_PX = 264;
 
 interface OpenData {
   readonly mapId: number;
@@ -48,6 +50,7 @@ export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> 
     this.taken = [0, 0, 0];
     const canRise = { [Boost.Rod]: this.rise(Boost.Rod) > 0, [Boost.Hook]: this.rise(Boost.Hook) > 0 };
     this.offers = [Boost.Rod, Boost.Hook, Boost.Ball].filter((kind) => kind === Boost.Ball || canRise[kind]);
+    this.view.m_list.width = this.offers.length * ITEM_PX;
     this.view.m_list.count = this.offers.length;
   }
 

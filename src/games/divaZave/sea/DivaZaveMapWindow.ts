@@ -9,6 +9,7 @@ import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CollectionWnd } from '../knife/CollectionWnd.ts';
+import type { MapBtn } from '../ui/GameDivaZave.gen.ts';
 import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 
 /** The five seas. All but the first are opened by a video each. */
@@ -18,8 +19,15 @@ export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
     this.isFullWindow = true;
   }
 
+  /** The card of each sea, by map id. */
+  private get cards(): readonly MapBtn[] {
+    const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
+    return [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4];
+  }
+
   protected override onConstruct(): void {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
+    for (const [map, card] of this.cards.entries()) card.m_c1.selectedIndex = map;
     m_word.m_c1.onChange(this, this.onSelect);
     for (const button of [m_collectBtn, m_backBtn, m_startBtn]) this.addButton(button);
   }
@@ -36,11 +44,10 @@ export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
   }
 
   private refreshMaps(): void {
-    const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
-    for (const [map, button] of [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4].entries()) {
+    for (const [map, card] of this.cards.entries()) {
       const isLocked = !GameData.inst.hasUnlockMap(map);
-      button.m_c2.selectedIndex = isLocked ? 1 : 0;
-      button.m_video.selectedIndex = isLocked ? 1 : 0;
+      card.m_c2.selectedIndex = isLocked ? 1 : 0;
+      card.m_video.selectedIndex = isLocked ? 1 : 0;
     }
     const canSail = GameData.inst.hasUnlockMap(this.map);
     this.view.m_startBtn.enabled = canSail;

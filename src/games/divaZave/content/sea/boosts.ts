@@ -70,9 +70,10 @@ export const boostWnd = component('ToosVideoWnd', 1280, 720, {
     list(boost, {
       name: 'list',
       index: 1,
-      x: 249,
+      x: 640,
       y: 160,
       width: 790,
+      anchor: [0.5, 0],
       height: 350,
       layout: 'row',
       gap: 16,

@@ -26,7 +26,7 @@ import { openSea as p } from '../palette.ts';
 import type { Sea } from './seas.ts';
 import { seaPages, seas } from './seas.ts';
 
-const [WIDTH, HEIGHT, VIEW] = [162, 290, 214];
+const [WIDTH, HEIGHT, VIEW] = [162, 336, 276];
 
 /** A look at a sea, from its sky down to its ground. */
 const view = ({ sky, surface, water }: Sea, map: number): Art =>
@@ -54,14 +54,14 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
     }),
     picture(icon(guests[0], 92), {
       x: 35,
-      y: 98,
+      y: 136,
       pages: { c1: Object.fromEntries(guests.map((guest, map) => [`${map}`, { art: icon(guest, 92) }])) },
     }),
     picture(art(WIDTH, VIEW, box(4, 4, WIDTH - 8, VIEW - 8, 18, '#0a1830', ' opacity=".55"')), {
       only: { c2: ['locked'] },
     }),
-    picture(sign('lock', 64), { x: 49, y: 44, only: { c2: ['locked'] } }),
-    picture(sign('video', 50), { x: 56, y: 124, only: { video: ['yes'] } }),
+    picture(sign('lock', 64), { x: 49, y: 60, only: { c2: ['locked'] } }),
+    picture(sign('video', 50), { x: 56, y: 160, only: { video: ['yes'] } }),
     text('', { name: 'title', y: VIEW + 6, width: WIDTH, height: 46, ...inked(p, 32) }),
     cover(slotFrame(p), -4, -4, WIDTH + 8, VIEW + 8, { only: { button: ['selected'] } }),
   ],

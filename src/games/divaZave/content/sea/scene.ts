@@ -1,5 +1,4 @@
-import type { Color } from '#kit';
-import { around, art, box, component, faded, hpBar, icon, label, picture, place, shape } from '#kit';
+import { art, box, component, hpBar, icon, label, picture, place, shape } from '#kit';
 import { openSea } from '../palette.ts';
 import { BOAT, boatComp } from './boat.ts';
 import { DECK, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
@@ -99,24 +98,6 @@ const cash = component('Cash', 120, 100, {
   ],
 });
 
-/** The light of the hook: the deeper, the darker it is all around. */
-const darkness = (() => {
-  const [width, height] = [160, 96];
-  const night: Color = '#050b1c';
-  return art(
-    width,
-    height,
-    box(
-      0,
-      0,
-      width,
-      height,
-      0,
-      around(faded(night, 0), faded(night, 0), faded(night, 0.75), faded(night, 1), faded(night, 1)),
-    ),
-  );
-})();
-
 const RAISED = 90;
 
 /** From back to front: the sea, the boat, who stands and waits there, and all that goes on below. */
@@ -147,15 +128,7 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
     place(layer('LineComp'), { name: 'lineComp', index: 6 }),
     place(layer('FishComp'), { name: 'fishComp', index: 7 }),
     place(hook, { name: 'hook', index: 8, ...HOOK_POINT, visible: false }),
-    picture(darkness, {
-      name: 'dark',
-      index: 9,
-      fit: 'stretch',
-      width: 2600,
-      height: 1560,
-      anchor: [0.5, 0.5],
-      alpha: 0,
-    }),
+    shape('none', { name: 'dark', index: 9, alpha: 0 }),
     shape('none', { name: 'hookPoint', index: 10, ...HOOK_POINT }),
     place(meat, { name: 'meat', index: 11, x: 1660, y: 400, alpha: 0 }),
     place(cash, { name: 'cash', index: 12, x: GUEST_X, y: 470, alpha: 0 }),

@@ -17,8 +17,8 @@ import {
   palettes,
   path,
   picture,
+  shape,
   templeGate,
-  tower,
   tree,
 } from '#kit';
 import { HORIZON, WATERLINE } from './places.ts';
@@ -28,7 +28,7 @@ import { drift, waveRow } from './waves.ts';
 
 const WIDTH = 1600;
 /** What stands on the horizon is drawn so high and so wide. */
-const [COAST_WIDTH, COAST_HEIGHT] = [900, 190];
+const [COAST_WIDTH, COAST_HEIGHT] = [900, 230];
 
 const coast = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
 const foot = COAST_HEIGHT;
@@ -60,6 +60,17 @@ const floating = (x: number, y: number, size: number) =>
     size,
   );
 
+/** Three roofs over each other, as they stand where a river ends. */
+function pagoda(): string {
+  const storey = (y: number, half: number) =>
+    box(-half * 0.6, y - 26, half * 1.2, 28, 2, '#e8b088') +
+    path(
+      `M${-half - 8} ${y - 22} Q${-half * 0.6} ${y - 30} ${-half * 0.4} ${y - 46} H${half * 0.4} Q${half * 0.6} ${y - 30} ${half + 8} ${y - 22}z`,
+      '#8a4a3c',
+    );
+  return storey(4, 44) + storey(-38, 34) + storey(-76, 24) + line('M0 -120 V-146', '#8a4a3c', 5);
+}
+
 /** What a sea is known by from afar, by map id. */
 const coasts: readonly Art[] = [
   coast(iceberg(20, 130, 260) + iceberg(330, 70, 150) + iceberg(560, 175, 310)),
@@ -73,7 +84,7 @@ const coasts: readonly Art[] = [
     island(0, 150, 380, '#b0805e') +
       island(250, 110, 420, '#94705a') +
       island(590, 70, 300, '#a98468') +
-      moved(560, foot - 70, tower(palettes.ink).svg, 0, 0.62),
+      moved(600, foot - 72, pagoda()),
   ),
   coast(
     floating(130, 90, 1) +
@@ -88,18 +99,15 @@ const coasts: readonly Art[] = [
     ) +
       path('M398 34 Q440 52 484 32 L476 64 L462 46 L452 110 L436 52 L418 82z', '#ff7a3c') +
       path('M404 34 Q440 48 478 32 Q470 22 440 26 Q410 22 404 34z', '#ffd26a') +
-      disc(442, 22, 60, faded('#ff8a4a', 0.2)) +
       island(0, 44, 240, '#383650') +
       line(`M700 20 l-18 46 l22 -4 l-20 52`, '#fff0b0', 5, 0.9),
   ),
 ];
 
-const fade = (colors: readonly `#${string}`[]) => art(8, 24, box(0, 0, 8, 24, 0, down(...colors)));
-
 function skyOf(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
   const cloud = cloudPicture(1, clouds);
-  const wide = { x: 0, width: WIDTH, fit: 'stretch', hold: ['stretch', 'start'] } as const;
+  const wide = { x: 0, width: WIDTH, hold: ['stretch', 'start'] } as const;
   const drifting: PartSource[] = [
     [120, 130, 1],
     [560, 84, 0.7],
@@ -112,15 +120,16 @@ function skyOf(sea: Sea, map: number): ComponentSource {
   return component(`bg${map}`, WIDTH, 720, {
     hollow: true,
     parts: [
-      picture(fade(sky), { ...wide, height: HORIZON + 2 }),
+      shape('rect', { ...wide, height: HORIZON + 2, colors: sky }),
       picture(glow(300, sun), { x: 1130, y: 130, hold: ['middle', 'start'] }),
       picture(art(96, 96, disc(48, 48, 46, sun)), { x: 1082, y: 82, hold: ['middle', 'start'] }),
       ...drifting,
       picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, hold: ['middle', 'start'] }),
-      picture(fade([surface[0], surface[1], darker(surface[1], 0.14)]), {
+      shape('rect', {
         ...wide,
         y: HORIZON,
         height: WATERLINE + 30 - HORIZON,
+        colors: [...surface, darker(surface[1], 0.14)],
       }),
       waveRow(near, WIDTH * 1.4, {
         name: 'far',

@@ -1,7 +1,6 @@
 import type { Color, PartSource } from '#kit';
 import {
   art,
-  box,
   component,
   coral,
   disc,
@@ -12,6 +11,7 @@ import {
   picture,
   place,
   seaweed,
+  shape,
   stroke,
   thereAndBack,
 } from '#kit';
@@ -21,9 +21,6 @@ import type { Sea } from './seas.ts';
 import { bySea, seaPages, seas } from './seas.ts';
 
 const DEPTH = SCENE_HEIGHT - WATERLINE;
-
-/** A narrow strip of all depths, to be stretched over the whole sea. */
-const column = ({ water }: Sea) => art(8, 40, box(0, 0, 8, 40, 0, down(...water)));
 
 function waterAt({ water }: Sea, y: number): Color {
   const at = Math.min(Math.max((y - WATERLINE) / DEPTH, 0), 0.999) * (water.length - 1);
@@ -111,7 +108,7 @@ const growth: readonly (readonly [x: number, y: number])[] = [
   [880, 1762],
   [250, 2344],
   [1900, 2914],
-  [1330, 3532],
+  [1410, 3532],
   [200, 3772],
   [1530, 4534],
   [250, 4734],
@@ -133,13 +130,15 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   hollow: true,
   controllers: { sea: seaPages },
   parts: [
-    picture(column(seas[0]!), {
-      y: WATERLINE,
-      width: SCENE_WIDTH,
-      height: DEPTH,
-      fit: 'stretch',
-      pages: { sea: bySea((sea) => ({ art: column(sea) })) },
-    }),
+    ...seas.map(({ water }, map) =>
+      shape('rect', {
+        y: WATERLINE,
+        width: SCENE_WIDTH,
+        height: DEPTH,
+        colors: water,
+        only: { sea: [`${map}`] },
+      }),
+    ),
     ...farRocks((y) => ({ pages: { sea: bySea((sea) => ({ tint: waterAt(sea, y) })) } })),
     ...beams,
     ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
