@@ -1,12 +1,130 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { pictureOf } from '../goods/goods.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
+import { bossOf } from './bosses.ts';
+import { CampGift } from './CampGift.ts';
+import { Camp } from './camp/Camp.ts';
+import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
+import { showNews } from './news.ts';
+import { nextNeed } from './supplies.ts';
 
-/** The cat's base: every raid begins here, and here its loot comes home. */
+const MUSIC = 'Dav/home';
+
+/** The cat's base: every raid begins here, and here its loot comes home. It stays open beneath all that it leads to. */
 export class MaoHomeWnd extends BaseWindow<HomeWnd> {
+  private buttons!: Map<DisplayObject, () => void>;
+  private gift!: CampGift;
+  private camp: Camp | null = null;
+
   constructor() {
     super(HomeWnd);
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.buttons = homeButtons(view, this);
+    for (const button of this.buttons.keys()) this.addButton(button);
+    showButtonsOfPlatform(view);
+    for (const [i, poster] of postersOf(view).entries()) poster.icon = pictureOf(bossOf(WANTED[i]).Icon);
+    view.m_cdBtn.addScript(new HiddenTaps());
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_Mao_GO_HOME, this, this.onBackHome);
+    EventBus.On(EventNames.MVC_MAP_CHANGED, this, this.onMapChanged);
+    EventBus.On(EventNames.MVC_Mao_GAME_START, this, () => this.camp?.clearCritters());
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showNews);
+    SoundMgr.instance.playMusic(MUSIC);
+    this.onMapChanged();
+    this.enterCamp();
+    this.showNews();
+    this.gift.offer();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    this.leaveCamp();
+  }
+
+  override onReturn(): void {
+    if (!SoundMgr.instance.isPlaying(MUSIC)) SoundMgr.instance.playMusic(MUSIC);
+    this.showNews();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    this.buttons.get(button)?.();
+  }
+
+  private enterCamp(): void {
+    this.camp = this.view.m_homeMap.addScript(new Camp());
+  }
+
+  private leaveCamp(): void {
+    if (this.camp) this.view.m_homeMap.removeScript(this.camp);
+    this.camp = null;
+  }
+
+  private onBackHome(): void {
+    this.camp?.spawnCritters();
+    SoundMgr.instance.playMusic(MUSIC);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private onMapChanged(): void {
+    this.view.m_levelBtn.m_level.selectedIndex = GameData.inst.GameLevel;
+  }
+
+  private showNews(): void {
+    showNews(this.view);
+  }
+
+  /** The cat takes the gun at once, wherever it is to be seen. */
+  private onGiven(): void {
+    EventBus.Send(EventNames.MVC_Wear_EQ);
+    this.showNews();
+  }
+
+  /** All data were cleared: nobody has been here yet. */
+  startAnew(): void {
+    this.leaveCamp();
+    this.enterCamp();
+    this.onMapChanged();
+    this.showNews();
+    this.gift.offer();
+  }
+
+  private nextForNewcomer(): DisplayObject | null {
+    const { view, gift } = this;
+    const { pieceNum, hasJJ } = GameData.inst;
+    switch (nextNeed()) {
+      case 'gun':
+        return view.m_giftBtn.visible && !gift.wasAsked ? view.m_giftBtn : view.m_gunShopBtn;
+      case 'bullets':
+        return view.m_gunShopBtn;
+      case 'wear':
+      case 'pack':
+        return view.m_eqBtn;
+      default:
+        // Every raid brings pieces of the mecha home.
+        return pieceNum || hasJJ ? null : view.m_startGameBtn;
+    }
   }
 }

@@ -9,10 +9,10 @@ export function heldArms(): MaoGun[] {
   return [Gun_1, Gun_2].flatMap((gun) => gun?.GunData ?? []);
 }
 
-export const carriedBullets = ({ Bullet }: MaoGun): number =>
+export const carriedBullets = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
   GameData.inst.getPackage(MaoGoodsType.Goods_zd, Bullet);
 
-const storedBullets = ({ Bullet }: MaoGun): number =>
+export const storedBullets = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
   GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
 
 /** What the cat still has to do before it can fight, in this order; null when it is ready. */
@@ -24,6 +24,7 @@ export function nextNeed(): Need {
   if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
   if (!gun) return GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length ? 'wear' : 'gun';
   // One full magazine is the least.
-  if (carriedBullets(gun) >= gun.Magazine) return null;
-  return storedBullets(gun) ? 'pack' : 'bullets';
+  const lacking = gun.Magazine - carriedBullets(gun);
+  if (lacking <= 0) return null;
+  return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
 }

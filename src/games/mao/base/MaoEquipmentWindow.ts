@@ -1,0 +1,160 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { StoredGoods } from '../goods/AmountWindow.ts';
+import { showGoods } from '../goods/goods.ts';
+import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
+import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
+import { showEq } from '../goods/showEq.ts';
+import { WornItemWnd } from '../goods/WornItemWnd.ts';
+import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
+import { accessoryKinds, armourKinds, gunKinds, setUpKinds, supplyKinds } from './kinds.ts';
+import { addRoom, enterRoom } from './rooms.ts';
+import { nextNeed } from './supplies.ts';
+import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
+
+/** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */
+export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
+  private m_datas: readonly StoredGoods[] = [];
+
+  constructor() {
+    super(MaoReadyWnd);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    for (const button of [view.m_closeBtn, view.m_bagBtn, view.m_shopBtn, ...this.slots.keys()])
+      this.addButton(button);
+    for (const { tabs, kinds } of this.pagesWithKinds)
+      setUpKinds(tabs, kinds, (kind) => this.showList(goodsOf(kind)));
+    view.m_menu1.onChange(this, this.onMenu1Changed);
+    view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
+    view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    for (const event of [
+      EventNames.MVC_Buy_Goods,
+      EventNames.MVC_SELL_GOODS,
+      EventNames.MVC_IN_BAG,
+      EventNames.MVC_BAG_IN_CK,
+    ])
+      EventBus.On(event, this, this.onMenu1Changed);
+    EventBus.On(EventNames.MVC_Wear_EQ, this, this.onWearEq);
+    this.onWearEq();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  // ---- What is worn
+
+  private get slots(): ReadonlyMap<DisplayObject, MaoEquipSlot> {
+    const { m_tk, m_yf, m_bb, m_gun0, m_gun1 } = this.view;
+    return new Map<DisplayObject, MaoEquipSlot>([
+      [m_tk, MaoEquipSlot.Helmet],
+      [m_yf, MaoEquipSlot.Clothing],
+      [m_bb, MaoEquipSlot.Package],
+      [m_gun0, MaoEquipSlot.Gun_1],
+      [m_gun1, MaoEquipSlot.Gun_2],
+    ]);
+  }
+
+  private onWearEq(): void {
+    showEq(this.view);
+    this.onMenu1Changed();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    const slot = this.slots.get(button);
+    if (slot !== undefined) {
+      if (isFilled(slot)) WindowMgr.Instance.openWindow(WornItemWnd, { pos: slot });
+    } else if (button === view.m_bagBtn) {
+      WindowMgr.Instance.openWindow(MaoBagWindow);
+    } else {
+      this.close();
+      if (button === view.m_shopBtn) enterRoom('shop');
+    }
+  }
+
+  // ---- The warehouse
+
+  private get pagesWithKinds() {
+    const { m_wqList, m_fjList, m_pjList, m_xhList } = this.view;
+    return [
+      { page: 'guns', tabs: m_wqList, kinds: gunKinds },
+      { page: 'armour', tabs: m_fjList, kinds: armourKinds },
+      { page: 'accessories', tabs: m_pjList, kinds: accessoryKinds },
+      { page: 'supplies', tabs: m_xhList, kinds: supplyKinds },
+    ] as const;
+  }
+
+  /** Shows the page anew, from its first kind on. */
+  private onMenu1Changed(): void {
+    const { selectedPage } = this.view.m_menu1;
+    const parted = this.pagesWithKinds.find(({ page }) => page === selectedPage);
+    if (parted) {
+      parted.tabs.selectedIndex = 0;
+      this.showList(goodsOf(parted.kinds[0]!));
+    } else if (selectedPage === 'loot') this.showList(loot());
+    else this.showList(selectedPage === 'finest' ? finestGoods() : allGoods());
+  }
+
+  private showList(goods: readonly StoredGoods[]): void {
+    const { m_list, m_empty } = this.view;
+    this.m_datas = goods;
+    m_list.count = goods.length;
+    m_empty.text = goods.length ? '' : '这里还是空的';
+    if (!goods.length) return;
+    m_list.selectedIndex = 0;
+    m_list.scrollTo(0);
+  }
+
+  private renderListItem(item: ZbCkItem, { data, num }: StoredGoods): void {
+    item.name = data.Name;
+    showGoods(item, data, String(num));
+  }
+
+  private itemOnclick(goods: StoredGoods, item: DisplayObject): void {
+    WindowMgr.Instance.openWindow(MaoGoodsActionWindow, { data: goods, obj: item, goodsType: goods.type });
+  }
+
+  /** Leads whoever cannot fight yet to his gun or his bullets, to the shop, or back into the camp. */
+  private nextForNewcomer(): DisplayObject | null {
+    const { view } = this;
+    const need = nextNeed();
+    if (need === 'gun' || need === 'bullets') return view.m_shopBtn;
+    if (!need) return null;
+    const wanted = need === 'wear' ? MaoGoodsType.Goods_qx : MaoGoodsType.Goods_zd;
+    const at = this.m_datas.findIndex(({ type }) => type === wanted);
+    return at < 0 ? view.m_all : view.m_list.rowAt(at);
+  }
+}
+
+addRoom('warehouse', MaoEquipmentWindow);
+
+function isFilled(slot: MaoEquipSlot): boolean {
+  const { HelmetID, ClothingID, PackageID, Gun_1, Gun_2 } = GameData.inst.WearEq;
+  const held = {
+    [MaoEquipSlot.Gun_1]: Gun_1,
+    [MaoEquipSlot.Gun_2]: Gun_2,
+    [MaoEquipSlot.Clothing]: ClothingID,
+    [MaoEquipSlot.Helmet]: HelmetID,
+    [MaoEquipSlot.Package]: PackageID,
+  };
+  return Boolean(held[slot]);
+}

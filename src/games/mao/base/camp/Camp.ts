@@ -1,0 +1,86 @@
+import { Utils } from '#core/Utils';
+import type { PointerEvent } from '#engine';
+import { Script, stage, Tween } from '#engine';
+import { follow } from '#shell/map/follow';
+import { UIHelper } from '#shell/UIHelper';
+import type { Component } from '#toolkit';
+import { MaoRoleView } from '../../goods/MaoRoleView.ts';
+import { SoldierView } from '../../raid/actors/SoldierView.ts';
+import { MaoHomeCritterScript } from './MaoHomeCritterScript.ts';
+
+const CRITTERS = 20;
+/** From the edges of the map. */
+const MARGIN = { x: 400, y: 200 } as const;
+/** The cat, as large as those around it. */
+const SIZE = 1.15;
+const MS_PER_PX = 2;
+/** How the cat rocks from paw to paw. */
+const ROCK = { degrees: 5, px: 18 } as const;
+
+/** The ground of the base: the cat walks where it is sent, the others where they like. */
+export class Camp extends Script<Component> {
+  readonly m_mao = MaoRoleView.createInstance();
+  private readonly ground = UIHelper.getComp('DovaVev', 'homeMap')!;
+
+  override awake(): void {
+    this.initMap();
+  }
+
+  override destroy(): void {
+    this.owner.disposeChildren();
+  }
+
+  private initMap(): void {
+    const { owner, m_mao, ground } = this;
+    owner.addChild(ground);
+    owner.setSize(ground.width, ground.height);
+    owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
+    for (const thing of ground.childrenNamed('stands')) owner.addChild(thing);
+    m_mao.scale.set(SIZE);
+    this.spawnCritters();
+    this.update();
+  }
+
+  // ---- Those who live here
+
+  spawnCritters(): void {
+    const { width, height } = this.owner;
+    for (let i = 0; i < CRITTERS; i++) {
+      const x = Utils.MakeRandomInt(width - MARGIN.x * 2) + MARGIN.x;
+      const y = Utils.MakeRandomInt(height - MARGIN.y * 2) + MARGIN.y;
+      this.createCritter(x, y);
+    }
+  }
+
+  private createCritter(x: number, y: number): void {
+    const critter = SoldierView.createInstance();
+    critter.m_hpBar.visible = false;
+    critter.touchable = false;
+    this.owner.addChild(critter.moveTo(x, y)).addScript(new MaoHomeCritterScript());
+  }
+
+  /** Nobody needs to walk here while a raid runs. */
+  clearCritters(): void {
+    for (const child of [...this.owner.children]) if (child instanceof SoldierView) child.dispose();
+  }
+
+  // ---- The cat
+
+  override pointerDown({ x, y }: PointerEvent): void {
+    const { owner, m_mao } = this;
+    const goal = stage.convertTo(owner, { x, y });
+    m_mao.scaleX = goal.x > m_mao.x ? SIZE : -SIZE;
+    const ms = Utils.GetDistance(goal.x, goal.y, m_mao.x, m_mao.y) * MS_PER_PX;
+    Tween.to(m_mao, { x: goal.x, y: goal.y }, ms, { ease: 'linear', replace: true });
+  }
+
+  override update(): void {
+    const { owner, m_mao } = this;
+    const { x, y } = m_mao;
+    m_mao.angle = Tween.isMoving(m_mao) ? Math.sin((x + y) / ROCK.px) * ROCK.degrees : 0;
+    follow(owner, m_mao);
+    // Whoever stands further down is nearer.
+    for (const child of owner.children)
+      if (child !== this.ground) child.zIndex = Math.max(Math.round(child.y), 1);
+  }
+}

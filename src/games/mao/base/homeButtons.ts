@@ -1,0 +1,80 @@
+import { CenterTips } from '#core/CenterTips';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { Handler } from '#engine';
+import { canShowMoreGames } from '#platform/gates';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
+import { askToClearAll } from '#shell/window/ClearAllWnd';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { RaidRequest } from '../raid/RaidRequest.ts';
+import { MaoBossSelectWindow } from '../raid/windows/MaoBossSelectWindow.ts';
+import type { HomeWnd } from '../ui/DovaVev.gen.ts';
+import { bossOf } from './bosses.ts';
+import { GunShopWnd } from './GunShopWnd.ts';
+import { MaoEquipmentWindow } from './MaoEquipmentWindow.ts';
+import type { MaoHomeWnd } from './MaoHomeWnd.ts';
+import { MaoStartWindow } from './MaoStartWindow.ts';
+
+const windows = WindowMgr.Instance;
+
+/** The bosses on the posters. */
+export const WANTED = [2, 3, 8, 7] as const;
+
+export const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
+  m_bossBtn0,
+  m_bossBtn1,
+  m_bossBtn2,
+  m_bossBtn3,
+];
+
+function startRaid(request: Omit<RaidRequest, 'map'>): void {
+  windows.openWindow(MaoStartWindow, { map: GameData.inst.GameLevel, ...request });
+}
+
+const RAID = { Boss: false, yx: false } as const;
+
+/** What each button of the home does. */
+export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
+  const afterBox = (act: () => void) => () => VideoBoxGate.Instance.showWnd(Handler.create(home, act));
+  return new Map<DisplayObject, () => void>([
+    [view.m_startGameBtn, afterBox(() => startRaid(RAID))],
+    [view.m_levelBtn, () => startRaid(RAID)],
+    [view.m_yxGameBtn, afterBox(() => startRaid({ Boss: false, yx: true }))],
+    ...postersOf(view).map(
+      (poster, i) =>
+        [poster, () => startRaid({ Boss: true, yx: false, level: bossOf(WANTED[i]).ID })] as const,
+    ),
+    [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
+
+    [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
+    [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
+    ...[view.m_ktBtn, view.m_qdjjBtn, view.m_skinBtn, view.m_catalogueBtn, view.m_flBtn0, view.m_flBtn1].map(
+      (button) => [button, () => CenterTips.showTips('敬请期待！')] as const,
+    ),
+
+    [view.m_fishBtn, () => launch('launchRirUzav')],
+    [view.m_godWpBtn, () => launch('launchZezOzovud')],
+    [view.m_hxsyBtn, () => launch('launchChemistry')],
+    [view.m_moreGBtn, () => launch('openGameList')],
+    [view.m_closeBtn, () => leave(home)],
+    [view.m_zxBtn, () => askToClearAll(home, () => home.startAnew())],
+  ]);
+}
+
+function leave(home: MaoHomeWnd): void {
+  EventBus.Send(EventNames.MVC_GO_HOME);
+  home.close();
+}
+
+/** Some services are there only on some platforms. */
+export function showButtonsOfPlatform(view: HomeWnd): void {
+  setUpPlatformButtons(view);
+  view.m_zxBtn.visible = [PlatformType.HwApk, PlatformType.HwRpk].includes(PlatMgr.PLATFORM);
+  view.m_moreGBtn.visible = canShowMoreGames();
+}

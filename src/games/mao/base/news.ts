@@ -1,0 +1,62 @@
+import type { MaoGoods } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import { MaoConst } from '../goods/MaoConst.ts';
+import type { HomeWnd } from '../ui/DovaVev.gen.ts';
+import { heldArms } from './supplies.ts';
+
+const SKINS = 30;
+
+type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
+
+/** In the corners of the home's buttons: what can be done there now. */
+export function showNews(view: HomeWnd): void {
+  const data = GameData.inst;
+  tell(view.m_gunShopBtn, canBuyBetterGun());
+  const loot = data.getWarehouse(MaoGoodsType.Goods_bm).length;
+  tell(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
+  tell(view.m_ktBtn, data.CoinMao >= MaoConst.KanTanCoin);
+  tell(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
+  tell(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < SKINS);
+  tell(view.m_flBtn0, data.canGetGift(0));
+  tell(view.m_flBtn1, data.canGetGift(1));
+}
+
+function tell(button: NewsButton, isNew: boolean, what = '!'): void {
+  button.m_news.visible = isNew;
+  button.m_news.text = what;
+}
+
+/** Whether the coins reach for a gun that strikes harder than all that are worn or stored. */
+function canBuyBetterGun(): boolean {
+  const guns = TableMgr.inst.sys_MaoGun;
+  const stored = GameData.inst
+    .getWarehouse(MaoGoodsType.Goods_qx)
+    .flatMap(({ id }) => guns.getData(id) ?? []);
+  const best = Math.max(0, ...[...heldArms(), ...stored].map(({ Atk }) => Atk));
+  return guns
+    .getArr()
+    .some(
+      ({ Atk, Price, Quality }) =>
+        Quality <= TOP_ORDINARY_QUALITY && Atk > best && Price <= GameData.inst.CoinMao,
+    );
+}
+
+/** Whether something finer lies in the warehouse than what is worn in its place. */
+function hasBetterArmour(): boolean {
+  const { HelmetID = 0, ClothingID = 0, PackageID = 0 } = GameData.inst.WearEq;
+  const worn = [
+    [MaoGoodsType.Goods_tk, HelmetID],
+    [MaoGoodsType.Goods_yf, ClothingID],
+    [MaoGoodsType.Goods_bb, PackageID],
+  ] as const;
+  const worth = (row: MaoGoods | null) => row?.Price ?? 0;
+  return worn.some(([type, wornId]) =>
+    GameData.inst
+      .getWarehouse(type)
+      .some(({ id }) => worth(getMaoGoodsRow(type, id)) > worth(getMaoGoodsRow(type, wornId))),
+  );
+}

@@ -1,0 +1,33 @@
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
+import type { StoredGoods } from '../goods/AmountWindow.ts';
+import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import type { Kind } from './kinds.ts';
+
+function known({ type, id, num }: TypedStack): StoredGoods[] {
+  const data = getMaoGoodsRow(type, id);
+  return data ? [{ data, num, type }] : [];
+}
+
+const stored = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(known);
+
+export const allGoods = (): StoredGoods[] => GameData.inst.Warehouse.flatMap(known);
+export const loot = (): StoredGoods[] => stored(MaoGoodsType.Goods_bm);
+
+/** What no shop has. */
+export const finestGoods = (): StoredGoods[] =>
+  [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_tk, MaoGoodsType.Goods_bb]
+    .flatMap(stored)
+    .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
+
+export function goodsOf({ type, subtype }: Kind): StoredGoods[] {
+  const { sys_MaoGun, sys_Accessory } = TableMgr.inst;
+  const isOfKind = ({ data: { ID } }: StoredGoods) => {
+    if (type === MaoGoodsType.Goods_qx) return sys_MaoGun.getData(ID)?.GunType === subtype;
+    if (type === MaoGoodsType.Goods_pj) return sys_Accessory.getData(ID)?.AccessoryType === subtype;
+    return true;
+  };
+  return stored(type).filter(isOfKind);
+}

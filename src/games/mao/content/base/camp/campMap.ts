@@ -1,0 +1,101 @@
+import type { Art, PartSource } from '#kit';
+import {
+  artAt,
+  bush,
+  campfire,
+  component,
+  compose,
+  at as from,
+  groundShadow,
+  icon,
+  picture,
+  place,
+  rock,
+  scaled,
+  signpost,
+  stall,
+  swing,
+  tree,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { ground, MAP } from './ground.ts';
+import * as things from './things.ts';
+
+const leaves = { ...camp, leaf: '#6fa04a' } as const;
+const [tall, short, dark] = [tree(leaves, 'round', 1), tree(leaves, 'round', 4), tree(leaves, 'pine', 2)];
+const green = bush(leaves, 1);
+
+const fire = component('CampFire', 124, 120, {
+  hollow: true,
+  anchor: [0.5, 0.84],
+  parts: [picture(campfire(camp), { name: 'fire', x: 62, y: 102 })],
+  transitions: { burns: swing('fire', { scaleY: 1, scaleX: 1 }, { scaleY: 1.08, scaleX: 0.96 }, 260) },
+});
+
+const banner = component('CampBanner', 140, 288, {
+  hollow: true,
+  anchor: [0.2, 0.96],
+  parts: [picture(things.flagpole, { x: 28, y: 276 }), picture(things.flag, { name: 'flag', x: 32, y: 22 })],
+  transitions: { waves: swing('flag', { scaleX: 1, angle: 0 }, { scaleX: 0.9, angle: 3 }, 700) },
+});
+
+const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
+  // Where the cats sleep
+  [things.bigTent(camp.main), 300, 420],
+  [things.bigTent('#c99a5c'), 590, 400],
+  [things.sandbags, 420, 560],
+  [things.stores, 690, 560],
+  // The armoury and the range behind it
+  [scaled(1.25, stall(camp)), 1700, 430],
+  [things.ammunition, 1850, 440],
+  [things.target, 1960, 380],
+  [things.target, 2060, 400],
+  [things.sandbags, 1960, 540],
+  // Around the fire
+  [things.log, 850, 740],
+  [things.log, 1010, 770],
+  [scaled(0.9, signpost(camp, 'right')), 1440, 560],
+  // Workshop, airfield and pitch
+  [things.workshop, 1120, 330],
+  [things.watchtower, 2070, 960],
+  [things.watchtower, 150, 760],
+  [things.stores, 1540, 1060],
+  [things.goal, 196, 1150],
+  [things.goal, 704, 1150],
+  [
+    compose(from(-20, -34, icon('noto:soccer-ball', 40)), artAt(-24, -8, 48, 16, groundShadow(18, 5))),
+    520,
+    1090,
+  ],
+  [scaled(0.8, rock(camp, 2)), 830, 1220],
+  // The wood around
+  [tall, 90, 260],
+  [dark, 860, 220],
+  [tall, 1420, 240],
+  [dark, 2150, 280],
+  [short, 2170, 700],
+  [tall, 2160, 1280],
+  [dark, 1380, 1340],
+  [short, 820, 1330],
+  [tall, 90, 1010],
+  [dark, 90, 1400],
+  [green, 900, 1010],
+  [green, 1500, 800],
+  [green, 520, 780],
+  [green, 1330, 1120],
+  [green, 780, 880],
+];
+
+/**
+ * The base as seen from above. Parts named "stands" lie as deep as their feet, among those who walk there; code takes
+ * them out for that.
+ */
+export const campMap = component('homeMap', MAP.width, MAP.height, {
+  byName: true,
+  parts: [
+    ...ground,
+    ...standing.map(([what, x, y], i): PartSource => picture(what, { name: `stands${i}`, x, y })),
+    place(fire, { name: 'standsFire', x: 940, y: 680 }),
+    place(banner, { name: 'standsFlag', x: 880, y: 560 }),
+  ],
+});

@@ -1,0 +1,64 @@
+import type { Art, Color, PartSource } from '#kit';
+import { art, box, darker, disc, lettering, line, outlined, oval, picture, shape, stroke, times } from '#kit';
+import { camp } from '../../palette.ts';
+import { grass } from '../campGround.ts';
+
+export const MAP = { width: 2240, height: 1440 } as const;
+
+const EDGE = darker(camp.ground, 0.12);
+
+interface Place {
+  readonly kind: 'ellipse' | 'rect';
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Where paws have worn the grass away: around whatever is used, and between. */
+const worn: readonly Place[] = [
+  { kind: 'rect', x: 330, y: 660, width: 1600, height: 120 },
+  { kind: 'rect', x: 1060, y: 250, width: 120, height: 1000 },
+  { kind: 'ellipse', x: 760, y: 480, width: 720, height: 480 },
+  { kind: 'ellipse', x: 150, y: 330, width: 600, height: 390 },
+  { kind: 'ellipse', x: 1500, y: 320, width: 640, height: 400 },
+  { kind: 'ellipse', x: 1440, y: 960, width: 620, height: 330 },
+];
+const patch = ({ kind, x, y, width, height }: Place, edge: number, color: Color): PartSource =>
+  shape(kind, {
+    x: x - edge,
+    y: y - edge,
+    width: width + edge * 2,
+    height: height + edge * 2,
+    color,
+    radius: 44 + edge,
+  });
+
+const pad: Art = art(
+  330,
+  230,
+  oval(165, 115, 160, 110, '#8f959c', outlined) +
+    oval(165, 111, 154, 103, '#a9afb6') +
+    oval(165, 111, 122, 80, 'none', stroke('#ffe07a', 9)) +
+    lettering(165, 152, 118, 'H', '#ffe07a'),
+);
+
+const pitch: Art = art(
+  560,
+  340,
+  box(4, 4, 552, 332, 16, '#7fb356', stroke('#6a9a46', 6)) +
+    times(3, (i) => box(100 + i * 160, 8, 80, 324, 0, '#8bbf60')) +
+    box(26, 26, 508, 288, 4, 'none', stroke('#ffffff', 6, 0.85)) +
+    line('M280 26 V314', '#ffffff', 6, 0.85) +
+    disc(280, 170, 52, 'none', stroke('#ffffff', 6, 0.85)) +
+    line('M26 100 H90 V240 H26 M534 100 H470 V240 H534', '#ffffff', 6, 0.85),
+);
+
+/** All that lies flat on the ground, from below to above. */
+export const ground: readonly PartSource[] = [
+  picture(grass, { ...MAP, tiled: true }),
+  ...worn.map((place) => patch(place, 10, EDGE)),
+  ...worn.map((place) => patch(place, 0, camp.ground)),
+  picture(pitch, { x: 170, y: 940 }),
+  picture(pad, { x: 1590, y: 1010 }),
+];

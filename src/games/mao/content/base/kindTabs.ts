@@ -1,0 +1,10 @@
+import type { ListSource } from '#kit';
+import { list, tab } from '#kit';
+import { camp } from '../palette.ts';
+
+/** One kind of goods on a page of shop or warehouse. */
+export const kindTab = tab('KindTab', camp, 106, 62);
+
+/** The kinds of goods of a page, side by side. */
+export const kindTabs = (options: Omit<ListSource, 'part' | 'item' | 'layout'>): ListSource =>
+  list(kindTab, { width: 106 * 7 + 4 * 6, height: 62, layout: 'row', gap: 4, scroll: 'none', ...options });

@@ -1,0 +1,171 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { driver, input, runFor, stage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Camp } from '../../../src/games/mao/base/camp/Camp.ts';
+import { GunShopWnd } from '../../../src/games/mao/base/GunShopWnd.ts';
+import { MaoEquipmentWindow } from '../../../src/games/mao/base/MaoEquipmentWindow.ts';
+import { MaoHomeWnd } from '../../../src/games/mao/base/MaoHomeWnd.ts';
+import { MaoStartWindow } from '../../../src/games/mao/base/MaoStartWindow.ts';
+import content from '../../../src/games/mao/content/dovaVev.ts';
+import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
+import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
+import '../../../src/games/mao/launch.ts';
+
+const { Goods_qx, Goods_zd, Goods_tk, Goods_bm } = MaoGoodsType;
+const FINGER = 1;
+const RIFLE = 1;
+const TROPHY = 344;
+const NEXT_GIFT_MS = 5100;
+
+beforeEach(() => startGame('Mao', content));
+
+const home = () => WindowMgr.Instance.getOpenWindow(MaoHomeWnd)!;
+const openWindows = () => driver.windows();
+
+/** Taps where the hand points; false when it is away. */
+function followHand(): boolean {
+  const window = WindowMgr.Instance.frontWindow!;
+  const hand = window.view.getChild('hand');
+  if (!hand?.visible) return false;
+  const { x, y } = hand.convertTo(stage, { x: hand.pivot.x, y: hand.pivot.y });
+  input.down(FINGER, x, y);
+  input.up(FINGER, x, y);
+  return true;
+}
+
+test('a hand leads a newcomer to a gun, to bullets and into the first raid', () => {
+  const { inst } = GameData;
+  for (let taps = 0; taps < 30 && !WindowMgr.Instance.getOpenWindow(MaoBattleWindow); taps++) {
+    runFor(1100);
+    const front = openWindows().at(-1);
+    if (front === 'MaoGoodsActionWindow') click('MaoGoodsActionWindow/inBagBtn');
+    else if (front === 'MaoBuyAmountWindow' || front === 'MaoPutInBagWindow') {
+      click(`${front}/bar`);
+      click(`${front}/okBtn`);
+    } else if (front === 'MaoStartWindow') click('MaoStartWindow/startBtn');
+    else if (!followHand()) click(`${front}/closeBtn`);
+  }
+  expect(WindowMgr.Instance.getOpenWindow(MaoBattleWindow)).toBeDefined();
+  expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);
+  expect(inst.getPackage(Goods_zd, 1)).toBeGreaterThan(30);
+});
+
+test('the gun of the gift comes once, its coins again and again', () => {
+  click('MaoHomeWnd/giftBtn');
+  expect([GameData.inst.CoinMao, GameData.inst.WearEq.Gun_1?.ID]).toEqual([700_000, RIFLE]);
+  for (const coins of [1_700_000, 2_700_000]) {
+    expect(home().view.m_giftBtn.visible).toBe(false);
+    runFor(NEXT_GIFT_MS);
+    click('MaoHomeWnd/giftBtn');
+    expect(GameData.inst.CoinMao).toBe(coins);
+  }
+  expect(GameData.inst.WearEq.Gun_2).toBeFalsy();
+});
+
+test('the cat walks half a pixel a millisecond, and the camp is empty while a raid runs', () => {
+  const camp = home().view.m_homeMap.getScript(Camp)!;
+  const soldiers = () => camp.owner.children.filter((child) => child instanceof SoldierView).length;
+  const { x, y } = camp.m_mao;
+  const goal = camp.owner.convertTo(stage, { x: x + 400, y });
+  input.down(FINGER, goal.x, goal.y);
+  input.up(FINGER, goal.x, goal.y);
+  runFor(400);
+  expect(camp.m_mao.x - x).toBeCloseTo(200, -1);
+  runFor(500);
+  expect([camp.m_mao.x, camp.m_mao.y]).toEqual([x + 400, y]);
+
+  expect(soldiers()).toBe(20);
+  EventBus.Send(EventNames.MVC_Mao_GAME_START);
+  expect(soldiers()).toBe(0);
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  expect(soldiers()).toBe(20);
+});
+
+test('a chosen place is kept, whatever comes of the raid; each wanted boss exists', () => {
+  click('MaoHomeWnd/levelBtn');
+  click('MaoStartWindow/map2');
+  click('MaoStartWindow/backBtn');
+  expect([GameData.inst.GameLevel, home().view.m_levelBtn.m_level.selectedIndex]).toEqual([2, 2]);
+
+  const wanted = ['bossBtn0', 'bossBtn1', 'bossBtn2', 'bossBtn3'].map((poster) => {
+    click(`MaoHomeWnd/${poster}`);
+    const { uiOpenData } = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!;
+    click('MaoStartWindow/backBtn');
+    return uiOpenData;
+  });
+  expect(wanted).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
+});
+
+test('the shop has ordinary goods of each kind, and offers coins to whoever lacks them', () => {
+  GameData.inst.CoinMao = 30_000;
+  click('MaoHomeWnd/gunShopBtn');
+  const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
+  const guns = TableMgr.inst.sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
+  expect([view.m_list.count, view.m_goodsInfo.text]).toEqual([guns.length, guns[0]!.Name]);
+  click('GunShopWnd/buyBtn');
+  expect(openWindows().at(-1)).toBe('MaoBuyAmountWindow');
+  click('MaoBuyAmountWindow/okBtn');
+  expect([GameData.inst.CoinMao, GameData.inst.getWarehouse(Goods_qx)]).toEqual([
+    0,
+    [{ type: Goods_qx, id: RIFLE, num: 1 }],
+  ]);
+  click('GunShopWnd/supplies');
+  expect(view.m_list.count).toBe(6);
+  click('GunShopWnd/xhList/子弹');
+  click('GunShopWnd/buyBtn');
+  expect(openWindows().at(-1)).toBe('MaoCoinWindow');
+});
+
+test('the warehouse shows each page at once as it is, and leads to what goods are for', () => {
+  const { inst } = GameData;
+  inst.addWarehouse(Goods_bm, 1, 3);
+  inst.addWarehouse(Goods_tk, 1, 1);
+  inst.addWarehouse(Goods_qx, TROPHY, 1);
+  click('MaoHomeWnd/eqBtn');
+  const { view } = WindowMgr.Instance.getOpenWindow(MaoEquipmentWindow)!;
+  const counts = ['all', 'guns', 'armour', 'loot', 'finest'].map((page) => {
+    view.m_menu1.selectedPage = page;
+    return view.m_list.count;
+  });
+  expect(counts).toEqual([3, 0, 1, 1, 1]);
+
+  const [{ Name }] = [TableMgr.inst.sys_Helmet.getData(1)!];
+  view.m_menu1.selectedPage = 'armour';
+  click(`MaoEquipmentWindow/list/${Name}`);
+  click('MaoGoodsActionWindow/eqBtn');
+  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([1, Name, 0]);
+  click('MaoEquipmentWindow/tk');
+  click('WornItemWnd/inCkBtn');
+  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([0, '头盔', 1]);
+
+  view.m_menu1.selectedPage = 'loot';
+  const coins = inst.CoinMao;
+  const loot = TableMgr.inst.sys_Goods.getData(1)!;
+  click(`MaoEquipmentWindow/list/${loot.Name}`);
+  click('MaoGoodsActionWindow/sellBtn');
+  click('MaoSellWindow/okBtn');
+  expect([inst.CoinMao, inst.getWarehouse(Goods_bm)[0]?.num]).toEqual([coins + loot.Price, 2]);
+});
+
+test('once all data are cleared, the camp is as on the first day', () => {
+  click('MaoHomeWnd/giftBtn');
+  GameData.inst.GameLevel = 3;
+  home().view.m_zxBtn.visible = true;
+  click('MaoHomeWnd/zxBtn');
+  click('ClearAllWnd/noBtn');
+  expect(GameData.inst.GameLevel).toBe(3);
+  click('MaoHomeWnd/zxBtn');
+  click('ClearAllWnd/yesBtn');
+  runFor(1100);
+  const { m_levelBtn, m_giftBtn } = home().view;
+  expect([GameData.inst.CoinMao, m_levelBtn.m_level.selectedIndex, m_giftBtn.m_type.selectedIndex]).toEqual([
+    200_000, 0, 0,
+  ]);
+});
