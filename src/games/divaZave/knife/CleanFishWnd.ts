@@ -58,7 +58,8 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   protected override onResist(piece: Piece, isFast: boolean): void {
-    SoundMgr.instance.playSound(isFast ? 'DivaZave/hardHit' : 'DivaZave/scrape');
+    if (isFast) this.playHit('DivaZave/hardHit', 20);
+    else this.playHit('DivaZave/scrape', 500);
     if (!isFast || Math.random() <= 0.5) return;
     this.m_lostScale++;
     piece.isLoose = true;

@@ -14,6 +14,7 @@ import { KnifeWnd } from './KnifeWnd.ts';
 
 /** A struck piece shows it for so long. */
 const HIT_MS = 200;
+const HIT_SOUND_PAUSE_MS = 20;
 /** Three knives sound alike, and all after the ninth. */
 const LEVELS_A_SOUND = 3;
 const BEST_SOUND = 3;
@@ -58,19 +59,25 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.m_fishScaleList.clear();
     this.view.m_name.text = record?.Name ?? '';
     this.view.m_nextBtn.visible = record !== null;
+    this.nameNextButton();
     const sound = Math.min(Math.floor(this.m_videoKnifeLevel / LEVELS_A_SOUND), BEST_SOUND);
     SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
     return record;
   }
 
+  /** Before anything has come off it gives the fish away. */
+  private nameNextButton(): void {
+    this.view.m_nextBtn.text = this.m_getScale > 0 ? '切好了' : '不要了';
+  }
+
   protected override onResist(piece: Piece, isFast: boolean): void {
     if (!isFast) {
-      SoundMgr.instance.playSound('DivaZave/kill1');
+      this.playHit('DivaZave/kill1', HIT_SOUND_PAUSE_MS);
       this.m_fishScaleList.set(piece, HIT_MS);
       turn(piece, Scale.Hit);
       return;
     }
-    SoundMgr.instance.playSound('DivaZave/hardHit');
+    this.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
     if (Math.random() <= 0.5) return;
     this.m_lostScale++;
     piece.isLoose = true;
@@ -79,6 +86,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   protected override onStroke(): void {
+    this.nameNextButton();
     if (this.pieces.every(({ isLoose }) => isLoose)) this.clearFish(false);
   }
 

@@ -1,6 +1,8 @@
 import type { PointData } from 'pixi.js';
+import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { gameClock, Tween } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
@@ -62,6 +64,8 @@ export abstract class KnifeWnd<
   protected m_videoKnifeLevel = 0;
   protected pieces: Piece[] = [];
 
+  /** When the latest hit was heard. */
+  private m_soundTimer1 = 0;
   private m_showTips = true;
   /** Whether the player has cut anything since the game began. */
   private knowsHow = false;
@@ -138,6 +142,8 @@ export abstract class KnifeWnd<
   protected showFish(): void {
     if (!this.m_fishShowEnd) return;
     this.removeFish();
+    this.m_getScale = 0;
+    this.m_lostScale = 0;
     const data = this.nextFish();
     const fish = data?.KillComp ? UIHelper.getComp('GameDivaZave', data.KillComp) : null;
     if (!data || !fish) return;
@@ -145,8 +151,6 @@ export abstract class KnifeWnd<
     this.m_fish = fish;
     this.m_fishShowEnd = false;
     this.m_isTouched = false;
-    this.m_getScale = 0;
-    this.m_lostScale = 0;
     this.pieces = fish.children.slice(1).map((piece) => new Piece(piece, data.ScaleHp));
     this.m_allScale = this.pieces.length * data.value;
     this.bar.max = this.m_allScale;
@@ -213,6 +217,14 @@ export abstract class KnifeWnd<
     this.knowsHow = true;
     this.pieces.splice(this.pieces.indexOf(piece), 1);
     this.effects.takeOff(piece, speed);
+  }
+
+  /** Many pieces are hit at once, but so many ms lie between two sounds. */
+  protected playHit(sound: string, pauseMs: number): void {
+    const now = DateUtil.getCrtTime();
+    if (now - this.m_soundTimer1 <= pauseMs) return;
+    this.m_soundTimer1 = now;
+    SoundMgr.instance.playSound(sound);
   }
 
   private showTips(): void {

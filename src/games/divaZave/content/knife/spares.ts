@@ -25,8 +25,17 @@ import { openSea as p } from '../palette.ts';
 const STATES = { c1: ['on', 'off'] };
 const faded = { pages: { c1: { off: { alpha: 0.5 } } } };
 
-const spareButtons = ['Btn1', 'Btn5', 'SpareBtn1', 'SpareBtn2', 'SpareBtn3'].map((name) =>
-  button(name, 88, 88, { controllers: STATES, parts: [picture(sign('check', 88, '#3fae5a'), faded)] }),
+/** By their names, with the items that the outside knows. */
+const buttons = {
+  Btn1: undefined,
+  Btn5: 'th9tqa',
+  SpareBtn1: 'nneo2c',
+  SpareBtn2: undefined,
+  SpareBtn3: undefined,
+};
+
+const spareButtons = Object.entries(buttons).map(([name, id]) =>
+  button(name, 88, 88, { id, controllers: STATES, parts: [picture(sign('check', 88, '#3fae5a'), faded)] }),
 );
 
 const title = text('', { name: 'title', width: 180, height: 44, ...rimmed(p.hud, 26), ...faded });
@@ -74,7 +83,7 @@ const markerMap = component('MarkerMap', 2090, 720, {
 
 export const spares: readonly ComponentSource[] = [
   ...spareButtons,
-  label('SpareLabel1', 180, 44, { controllers: STATES, parts: [title] }),
+  label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: STATES, parts: [title] }),
   label('SpareLabel2', 180, 44, {
     controllers: STATES,
     parts: [title],
