@@ -21,14 +21,14 @@ const CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'], 'comp
  * known, so one that no code names can be left out of the package: it has no effects that would keep it in.
  */
 export function componentClasses(plan: PackagePlan): string {
-  const { id, name } = plan.source;
+  const { name } = plan.source;
   return `// Written from the description of the package "${name}". Change that instead.
 import * as ui from '#toolkit';
 
 ${plan.components.map((component) => componentClass(plan, component)).join('\n')}
 export class ${className(name)}UiBinder {
   static bindAll(): void {
-    ui.UiPackage.bindAll('${id}');
+    ui.UiPackage.bindAll(${quoted(name)});
   }
 }
 `;
@@ -50,7 +50,7 @@ ${fields.map(({ name, from }) => `    this.${name} = ${from};`).join('\n')}
   }
 `;
   return `export class ${type} extends ui.${CLASSES[source.kind]} {
-  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('${plan.url(id)}', this);
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${quoted(plan.source.name)}, '${plan.url(id)}', this);
 ${fields.map(({ name, type }) => `  ${name}!: ${type};\n`).join('')}
   static createInstance(): ${type} {
     return ui.UiPackage.create(${quoted(plan.source.name)}, ${quoted(source.name)}, ${type});

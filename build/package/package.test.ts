@@ -86,7 +86,7 @@ test('item ids stay the same when other things come and go', () => {
 test('components get classes with a field for each named part, in the order of their indices', () => {
   const code = componentClasses(new PackagePlan(source()));
   expect(code).toContain(`export class goodsItem extends ui.Component {
-  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('ui://trial000g00ds', this);
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind('Trial', 'ui://trial000g00ds', this);
   m_state!: ui.Controller;
   m_icon!: ui.Picture;
   m_buy!: buyBtn;
@@ -101,7 +101,7 @@ test('components get classes with a field for each named part, in the order of t
     this.m_buy = this.childAt(2, buyBtn);
   }
 }`);
-  expect(code).toMatch(/class TrialUiBinder .*bindAll\('trial000'\)/s);
+  expect(code).toMatch(/class TrialUiBinder .*bindAll\('Trial'\)/s);
 });
 
 test('a class that no code names takes no room in the package', async () => {

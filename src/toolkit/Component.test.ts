@@ -3,6 +3,7 @@ import { runFor } from '#engine';
 import { Component } from './Component.ts';
 import { show, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
+import { findItem } from './LoadedPackage.ts';
 import { Shape } from './Shape.ts';
 import { UiPackage } from './UiPackage.ts';
 
@@ -38,6 +39,41 @@ test('the class registered for a component serves it everywhere, children first'
   expect(() => made.childAt(0, Inner)).toThrow('child 0 of outer is Shape, not Inner');
   expect(UiPackage.createObject('Test', 'nothing')).toBeNull();
   expect(UiPackage.createFromUrl('ui://otherpkgx')).toBeNull();
+});
+
+test('of two packages that share their id, the one named last gives its own parts and classes', () => {
+  const id = 'sharedid';
+  const names = ['One', 'Other'] as const;
+  for (const [i, name] of names.entries()) {
+    const inner = {
+      type: 'component',
+      kind: 'component',
+      name: 'inner',
+      width: 10 + i,
+      height: 10,
+      parts: [],
+    } as const;
+    const part = { part: 'component', item: `ui://${id}inner0` } as const;
+    const items = { outer0: { ...inner, name: 'outer', parts: [part] }, inner0: inner };
+    UiPackage.add(`test/${name}`, { id, name, sheets: [], resolution: 1, items });
+  }
+  class OneInner extends Component {}
+  class OtherInner extends Component {}
+  UiPackage.bind('One', `ui://${id}inner0`, OneInner);
+  UiPackage.bind('Other', `ui://${id}inner0`, OtherInner);
+  const innerOf = (name: string) => {
+    UiPackage.bindAll(name);
+    const inner = UiPackage.createObject(name, 'outer')?.children[0];
+    return [inner?.constructor, inner?.width];
+  };
+  expect([innerOf('One'), innerOf('Other'), innerOf('One')]).toEqual([
+    [OneInner, 10],
+    [OtherInner, 11],
+    [OneInner, 10],
+  ]);
+  UiPackage.remove('One');
+  expect(findItem(`ui://${id}inner0`)?.home.name).toBe('Other');
+  UiPackage.remove('Other');
 });
 
 test('parts follow the size of their parent at once', () => {

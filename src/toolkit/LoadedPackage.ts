@@ -5,6 +5,8 @@ const URL_START = 'ui://';
 const ID_LENGTH = 8;
 
 const packages = new Map<string, LoadedPackage>();
+/** Packages may share an id: the one of which something was made by name last answers for it. */
+const inFront = new Map<string, LoadedPackage>();
 
 export interface FoundItem {
   readonly home: LoadedPackage;
@@ -60,7 +62,15 @@ export function addPackage(path: string, data: PackageData): LoadedPackage {
 }
 
 export function removePackage(name: string): void {
+  const home = packages.get(name);
+  if (!home) return;
   packages.delete(name);
+  if (inFront.get(home.data.id) === home) inFront.delete(home.data.id);
+}
+
+/** Lets a package answer for its id before all others that carry it. */
+export function bringToFront(home: LoadedPackage): void {
+  inFront.set(home.data.id, home);
 }
 
 export function allPackages(): LoadedPackage[] {
@@ -71,14 +81,20 @@ export function packageNamed(name: string): LoadedPackage | null {
   return packages.get(name) ?? null;
 }
 
-/** The item at an address. Two packages may carry the same id: the one that has the item answers. */
+/** The item at an address. Where several packages carry the same id, the others serve for what the one in front lacks. */
 export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_START)) return null;
   const packageId = url.slice(URL_START.length, URL_START.length + ID_LENGTH);
   const id = url.slice(URL_START.length + ID_LENGTH);
+  const itemOf = (home: LoadedPackage | undefined): FoundItem | null => {
+    const item = home?.data.id === packageId ? home.data.items[id] : undefined;
+    return home && item ? { home, item, id } : null;
+  };
+  const found = itemOf(inFront.get(packageId));
+  if (found) return found;
   for (const home of packages.values()) {
-    const item = home.data.id === packageId ? home.data.items[id] : undefined;
-    if (item) return { home, item, id };
+    const other = itemOf(home);
+    if (other) return other;
   }
   return null;
 }

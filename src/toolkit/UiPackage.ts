@@ -4,7 +4,14 @@ import type { ClassOf } from './Component.ts';
 import { Component } from './Component.ts';
 import { Label } from './Label.ts';
 import type { LoadedPackage } from './LoadedPackage.ts';
-import { addPackage, allPackages, findItem, packageNamed, removePackage } from './LoadedPackage.ts';
+import {
+  addPackage,
+  allPackages,
+  bringToFront,
+  findItem,
+  packageNamed,
+  removePackage,
+} from './LoadedPackage.ts';
 import type { ComponentKind, PackageData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
@@ -20,8 +27,8 @@ const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
 };
 
 const registered = new Map<string, ComponentClass>();
-/** The classes that were written from the packages' descriptions, as far as code names them. */
-const plain = new Map<string, ComponentClass>();
+/** The classes that were written from the packages' descriptions, as far as code names them: by package and address. */
+const plain = new Map<string, Map<string, ComponentClass>>();
 
 /** The packages by name, and the one way to make their components. */
 export class UiPackage {
@@ -48,14 +55,15 @@ export class UiPackage {
   }
 
   /** Makes a component's plain class known, for `bindAll`. Returns its address. */
-  static bind(url: string, type: ComponentClass): string {
-    plain.set(url, type);
+  static bind(packageName: string, url: string, type: ComponentClass): string {
+    const classes = plain.get(packageName) ?? new Map<string, ComponentClass>();
+    plain.set(packageName, classes.set(url, type));
     return url;
   }
 
   /** Registers all plain classes of a package. */
-  static bindAll(packageId: string): void {
-    for (const [url, type] of plain) if (url.startsWith(`ui://${packageId}`)) registered.set(url, type);
+  static bindAll(packageName: string): void {
+    for (const [url, type] of plain.get(packageName) ?? []) registered.set(url, type);
   }
 
   /** The address of an item, or null when the package or the name is unknown. */
@@ -65,8 +73,11 @@ export class UiPackage {
 
   /** A new component, or null when the package or the name is unknown. */
   static createObject(packageName: string, componentName: string): Component | null {
-    const url = UiPackage.urlOf(packageName, componentName);
-    return url ? UiPackage.createFromUrl(url) : null;
+    const home = packageNamed(packageName);
+    const url = home?.urlOf(componentName);
+    if (!home || !url) return null;
+    bringToFront(home);
+    return UiPackage.createFromUrl(url);
   }
 
   /** A new component of a class that must be registered for it. */

@@ -75,11 +75,13 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   private effect: { stop(): void } | null = null;
   /** Whether its opening effect has ended. */
   private stands = false;
+  /** The package that its view is of. Another one that shares the id may answer for the address later. */
+  private home = '';
 
   constructor(private readonly viewClass: ViewClass<View>) {}
 
   get packageName(): string {
-    return findItem(this.viewClass.URL)?.home.name ?? '';
+    return this.home || (findItem(this.viewClass.URL)?.home.name ?? '');
   }
 
   get resName(): string {
@@ -184,6 +186,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   createUI(): void {
     this.view = this.viewClass.createInstance();
+    this.home = this.packageName;
     this.view.shielding = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = this.createModel();
