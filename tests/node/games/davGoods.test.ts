@@ -9,6 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
+import { skinNames } from '../../../src/games/mao/goods/collection/skinNames.ts';
 import { packageLoad } from '../../../src/games/mao/goods/goods.ts';
 import { MaoBagWindow } from '../../../src/games/mao/goods/MaoBagWindow.ts';
 import { MaoBuyAmountWindow } from '../../../src/games/mao/goods/MaoBuyAmountWindow.ts';
@@ -17,7 +18,6 @@ import { MaoGoodsActionWindow } from '../../../src/games/mao/goods/MaoGoodsActio
 import { MaoPutInBagWindow } from '../../../src/games/mao/goods/MaoPutInBagWindow.ts';
 import { skinPicture } from '../../../src/games/mao/goods/MaoRoleView.ts';
 import { MaoSellWindow } from '../../../src/games/mao/goods/MaoSellWindow.ts';
-import { skinNames } from '../../../src/games/mao/goods/skinNames.ts';
 import { WornItemWnd } from '../../../src/games/mao/goods/WornItemWnd.ts';
 import '../../../src/games/mao/launch.ts';
 

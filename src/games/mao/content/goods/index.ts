@@ -2,6 +2,11 @@ import type { Art, ComponentSource } from '#kit';
 import { accessoryPictures } from './accessories.ts';
 import { bagGoodsItem } from './bagGoodsItem.ts';
 import { coinLabel, coinVideoWnd } from './coin.ts';
+import { benefitWnd } from './collection/benefitWnd.ts';
+import { catalogueWnd } from './collection/catalogueWnd.ts';
+import { kanTanInfoWnd, kanTanResult, kanTanWnd } from './collection/exploration.ts';
+import { jiJiaWnd, pieceTipWnd } from './collection/mecha.ts';
+import { skinShopWnd } from './collection/skinShopWnd.ts';
 import { dav } from './dav.ts';
 import { goodsNumWnd } from './goodsNumWnd.ts';
 import { bladePictures, gunPictures } from './guns.ts';
@@ -30,6 +35,14 @@ export const goodsComponents: ComponentSource[] = [
   goodsActionWnd,
   bagItemWnd,
   packageWnd,
+  catalogueWnd,
+  skinShopWnd,
+  benefitWnd,
+  kanTanWnd,
+  kanTanInfoWnd,
+  kanTanResult,
+  jiJiaWnd,
+  pieceTipWnd,
 ];
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

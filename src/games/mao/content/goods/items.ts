@@ -49,29 +49,37 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
 }
 
 /** Goods with their name below: "icon", "title". */
-function namedGoods(width: number, height: number): PartSource[] {
+function namedGoods(width: number, height: number, lines = 1): PartSource[] {
+  const room = 6 + lines * 28;
   return [
     cover(card(camp), 0, 0, width, height),
-    qualityField(8, 8, width - 16, height - 50),
-    picture(null, { name: 'icon', x: 14, y: 14, width: width - 28, height: height - 62 }),
-    text('', { name: 'title', x: 6, y: height - 42, width: width - 12, height: 32, ...inked(camp, 22) }),
+    qualityField(8, 8, width - 16, height - room - 16),
+    picture(null, { name: 'icon', x: 14, y: 14, width: width - 28, height: height - room - 28 }),
+    text('', {
+      name: 'title',
+      x: 6,
+      y: height - room - 8,
+      width: width - 12,
+      height: room,
+      ...inked(camp, 22),
+    }),
   ];
 }
 
-/** A ware of the gun shop: "name" above its picture, "title" is its price, red on the page "short" of "purse". */
-export const qualityBtn = button('QualityBtn', 176, 164, {
+/** A ware of the gun shop: "name" below its picture, "title" is its price, red on the page "short" of "purse". */
+export const qualityBtn = button('QualityBtn', 176, 196, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], ...quality, purse: ['enough', 'short'] },
   parts: [
-    cover(card(camp), 0, 0, 176, 164),
-    qualityField(8, 8, 160, 88),
-    picture(null, { name: 'icon', x: 13, y: 14, width: 150, height: 76 }),
-    text('', { name: 'name', x: 8, y: 96, width: 160, height: 30, ...inked(camp, 22) }),
-    picture(pawCoin(30), { x: 26, y: 125 }),
+    cover(card(camp), 0, 0, 176, 196),
+    qualityField(8, 8, 160, 84),
+    picture(null, { name: 'icon', x: 13, y: 13, width: 150, height: 74 }),
+    text('', { name: 'name', x: 8, y: 94, width: 160, height: 60, ...inked(camp, 22) }),
+    picture(pawCoin(30), { x: 26, y: 155 }),
     text('0', {
       name: 'title',
       x: 62,
-      y: 124,
+      y: 154,
       width: 104,
       height: 32,
       ...inked(camp, 24),
@@ -79,7 +87,7 @@ export const qualityBtn = button('QualityBtn', 176, 164, {
       align: 'left',
       pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
-    chosenFrame(176, 159),
+    chosenFrame(176, 191),
   ],
 });
 
@@ -95,7 +103,7 @@ export const qualityLabel = label('QualityLabel', 132, 140, {
 export const zbCkItem = countedGoods('ZbCkItem', 136, 104);
 
 /** Goods in the catalogue. */
-export const showItem = label('ShowItem', 176, 142, { controllers: quality, parts: namedGoods(176, 142) });
+export const showItem = label('ShowItem', 176, 166, { controllers: quality, parts: namedGoods(176, 166, 2) });
 
 /** What the shop tells of the chosen ware. */
 export const shopItem = label('ShopItem', 300, 330, {

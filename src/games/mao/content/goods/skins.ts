@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
-import type { SkinName } from '../../goods/skinNames.ts';
-import { skinNames } from '../../goods/skinNames.ts';
+import type { SkinName } from '../../goods/collection/skinNames.ts';
+import { skinNames } from '../../goods/collection/skinNames.ts';
 import type { CatLook } from './cat.ts';
 import { cat } from './cat.ts';
 

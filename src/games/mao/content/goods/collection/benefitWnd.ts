@@ -1,0 +1,46 @@
+import { component, inked, inMiddle, loudButton, picture, place, rays, sign, text, windowCloser } from '#kit';
+import { campGround } from '../../base/campGround.ts';
+import { camp } from '../../palette.ts';
+import { pawCoin } from '../wares.ts';
+
+const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
+const middle = { x: frame.x + 40, width: frame.width - 80 } as const;
+
+const heap = (more: number) =>
+  [
+    [-92, 66],
+    [-30, 66],
+    [32, 66],
+    [-61, 16],
+    [1, 16],
+    [-30, -34],
+  ]
+    .slice(0, more)
+    .map(([x, y]) => [640 + x!, 262 + y!] as const);
+
+/** Coins for one video a day. */
+export const benefitWnd = component('BenefitWnd', 1280, 720, {
+  controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
+  parts: inMiddle([
+    campGround('BenefitGround', frame, [picture(rays(380, '#ffe9a8'), { x: 640, y: 320 })]),
+    ...heap(6).map(([x, y], i) =>
+      picture(pawCoin(62), { x, y, ...(i > 2 ? { only: { c1: ['large'] } } : {}) }),
+    ),
+    text('', { name: 'reward', ...middle, y: 398, height: 50, ...inked(camp, 36) }),
+    place(loudButton('BenefitBtn', camp, 300, 88, sign('video', 46)), {
+      name: 'okBtn',
+      x: 490,
+      y: 474,
+      title: '看视频领取',
+      only: { c2: ['waits'] },
+    }),
+    text('今天已经领过啦，明天再来吧', {
+      ...middle,
+      y: 480,
+      height: 70,
+      ...inked(camp, 28),
+      only: { c2: ['taken'] },
+    }),
+    windowCloser(frame),
+  ]),
+});

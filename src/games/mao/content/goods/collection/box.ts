@@ -1,0 +1,57 @@
+import type { Art } from '#kit';
+import {
+  artAt,
+  component,
+  disc,
+  dyed,
+  groundShadow,
+  line,
+  OUTLINE,
+  oval,
+  path,
+  picture,
+  solid,
+  worths,
+} from '#kit';
+
+const DARK = '#8f97a6';
+
+/** A crate that fell from a plane. It takes the colour of its level. */
+const crate = artAt(
+  -112,
+  -170,
+  224,
+  196,
+  groundShadow(104, 18) +
+    solid('M-96 -112 H96 V-6 Q0 8 -96 -6 Z', '#e6e9ef', {
+      depth: 6,
+      inside: line('M-80 -86 H70', '#ffffff', 8, 0.8),
+    }) +
+    solid('M-104 -150 Q0 -166 104 -150 V-108 Q0 -96 -104 -108 Z', '#f6f7fa', {
+      depth: 6,
+      inside: line('M-84 -138 Q0 -150 60 -142', '#ffffff', 7, 0.9),
+    }) +
+    solid('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', DARK, { depth: 3 }) +
+    disc(0, -88, 33, '#ffffff', ` stroke="${OUTLINE}" stroke-width="4.5"`) +
+    oval(0, -79, 14, 11, DARK) +
+    oval(-18, -92, 5.5, 7.5, DARK) +
+    oval(-7, -103, 5.5, 7.5, DARK) +
+    oval(7, -103, 5.5, 7.5, DARK) +
+    oval(18, -92, 5.5, 7.5, DARK) +
+    path('M-14 -64 h28', 'none'),
+);
+
+/** By level: one drawing in seven colours. */
+export const boxes: readonly Art[] = Object.values(worths).map((color) => dyed(color, crate));
+
+/** The box that was found, on the page of its level. */
+export const foundBox = component('MapLevelComp', 224, 196, {
+  hollow: true,
+  controllers: { level: boxes.map((_box, level) => `${level}`) },
+  parts: [
+    picture(boxes[0]!, {
+      anchor: [0, 0],
+      pages: { level: Object.fromEntries(boxes.map((art, level) => [`${level}`, { art }])) },
+    }),
+  ],
+});

@@ -1,0 +1,36 @@
+import { component, inMiddle, list, tab } from '#kit';
+import { camp } from '../../palette.ts';
+import { showItem } from '../items.ts';
+import { screenFrame } from './frame.ts';
+
+const HEIGHT = 506;
+
+/** All that exists, kind by kind. */
+export const catalogueWnd = component('CatalogueWnd', 1280, 720, {
+  parts: inMiddle([
+    ...screenFrame('Catalogue', '图鉴'),
+    list(tab('CatalogueTab', camp, 180), {
+      name: 'menuList',
+      x: 80,
+      y: 170,
+      width: 184,
+      height: HEIGHT,
+      layout: 'column',
+      gap: 8,
+      scroll: 'y',
+      select: 'single',
+    }),
+    list(showItem, {
+      name: 'itemList',
+      x: 284,
+      y: 170,
+      width: 918,
+      height: HEIGHT,
+      layout: 'flow',
+      gap: 8,
+      lineGap: 10,
+      scroll: 'y',
+      select: 'none',
+    }),
+  ]),
+});

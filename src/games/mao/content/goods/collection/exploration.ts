@@ -1,0 +1,151 @@
+import type { PartSource } from '#kit';
+import {
+  closeButton,
+  component,
+  cover,
+  desert,
+  icon,
+  inked,
+  inMiddle,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  pulse,
+  quietButton,
+  rays,
+  ribbonTitle,
+  rimmed,
+  roundButton,
+  row,
+  sign,
+  slotOf,
+  text,
+  windowFrame,
+  worths,
+} from '#kit';
+import { RewardGL } from '../../../goods/collection/boxOdds.ts';
+import { camp } from '../../palette.ts';
+import { coinLabel } from '../coin.ts';
+import { quality, qualityField } from '../quality.ts';
+import { pawCoin, warePictures } from '../wares.ts';
+import { boxes, foundBox } from './box.ts';
+
+const found = { only: { c1: ['found', 'top'] } } as const;
+const searching = { only: { c1: ['none'] } } as const;
+const hint = { x: 240, width: 800, height: 48, ...rimmed('#8a5a30', 30) } as const;
+
+/** Coins for a box, a better box for videos, and then what lies in it. */
+export const kanTanWnd = component('KanTanWnd', 1280, 720, {
+  controllers: { c1: ['none', 'found', 'top'] },
+  parts: [
+    picture(desert(camp, 7), { x: -160, hold: ['middle', 'start'] }),
+    ...inMiddle([
+      ...ribbonTitle(camp, '野外勘探', { x: 460, y: 20, width: 360 }),
+      place(coinLabel, { x: 60, y: 26 }),
+      picture(rays(520, '#ffe08a', 14), { name: 'light', x: 640, y: 350, ...found }),
+      picture(icon('noto:satellite-antenna', 220), { x: 530, y: 220, ...searching }),
+      place(foundBox, { name: 'box', x: 528, y: 252, ...found }),
+      text('花金币找一只装备箱，箱子越好，宝贝越稀有', { ...hint, y: 480, ...searching }),
+      text('看视频升级箱子，再打开它！', { ...hint, y: 480, only: { c1: ['found'] } }),
+      text('最高级的箱子，快打开看看！', { ...hint, y: 480, only: { c1: ['top'] } }),
+      text('', {
+        name: 'levelTF',
+        x: 490,
+        y: 188,
+        width: 300,
+        height: 50,
+        ...rimmed('#b0691a', 34),
+        ...found,
+      }),
+      place(loudButton('ExploreBtn', camp, 340, 96, pawCoin(50)), {
+        name: 'ktBtn',
+        x: 470,
+        y: 552,
+        ...searching,
+      }),
+      place(normalButton('UpgradeBoxBtn', camp, 290, 96, sign('video', 46)), {
+        name: 'upBoxBtn',
+        x: 330,
+        y: 552,
+        title: '升级箱子',
+        only: { c1: ['found'] },
+      }),
+      place(loudButton('OpenBoxBtn', camp, 290, 96), {
+        name: 'openBtn',
+        x: 660,
+        y: 552,
+        title: '打开',
+        ...found,
+        pages: { c1: { top: { x: 495 } } },
+      }),
+      place(roundButton('BoxInfoBtn', '#4fa3d8', 64, sign('question', 36)), {
+        name: 'infoBtn',
+        x: 1130,
+        y: 60,
+      }),
+      // The way out is shut while a box stands open to be lost.
+      place(closeButton('CloseButton'), { name: 'closeBtn', x: 1212, y: 60, ...searching }),
+    ]),
+  ],
+  transitions: { t0: pulse('box', 1.04, 700) },
+});
+
+const COLUMN = 92;
+const LINE = 54;
+const [LEFT, TOP] = [150, 172];
+const odds = RewardGL.flatMap((line, level): PartSource[] => [
+  cover(row(camp), 36, TOP + level * LINE, 790, LINE - 4),
+  picture(boxes[level]!, { anchor: [0, 0], x: 52, y: TOP + level * LINE + 2, width: 50, height: 44 }),
+  ...line.map((chance, i) =>
+    text(chance ? `${chance}%` : '—', {
+      x: LEFT + i * COLUMN,
+      y: TOP + level * LINE,
+      width: COLUMN,
+      height: LINE - 6,
+      ...inked(camp, 24),
+      alpha: chance ? 1 : 0.35,
+    }),
+  ),
+]);
+const kinds = Object.values(worths)
+  .slice(0, 6)
+  .map((color, i) => cover(slotOf(color, undefined, camp.round), LEFT + i * COLUMN + 24, TOP - 54, 44, 44));
+
+/** What lies in which box. */
+export const kanTanInfoWnd = component('KanTanInfoWnd', 862, 600, {
+  parts: [
+    ...windowFrame(camp, { title: '箱子里有什么', x: 0, y: 40, width: 862, height: 560 }),
+    ...kinds,
+    picture(warePictures.piece!, { x: LEFT + 6 * COLUMN + 20, y: TOP - 58, width: 52, height: 52 }),
+    ...odds,
+  ],
+});
+
+const [WIDTH, HEIGHT] = [560, 470];
+
+/** What lay in the box. */
+export const kanTanResult = component('KanTanResult', WIDTH, HEIGHT, {
+  controllers: quality,
+  parts: [
+    ...windowFrame(camp, {
+      title: '恭喜获得',
+      x: 0,
+      y: 40,
+      width: WIDTH,
+      height: HEIGHT - 40,
+      closes: false,
+    }),
+    picture(rays(330, '#ffe9a8'), { x: WIDTH / 2, y: 200 }),
+    qualityField(160, 120, 240, 150),
+    picture(null, { name: 'icon', x: 174, y: 132, width: 212, height: 124 }),
+    text('', { name: 'name', x: 30, y: 284, width: WIDTH - 60, height: 46, ...inked(camp, 30) }),
+    place(loudButton('DoubleBoxBtn', camp, 230, 80, sign('video', 42)), {
+      name: 'dbBtn',
+      x: 290,
+      y: 354,
+      title: '双倍',
+    }),
+    place(quietButton('TakeBoxBtn', camp, 230, 80), { name: 'okBtn', x: 40, y: 354, title: '收下' }),
+  ],
+});

@@ -1,0 +1,125 @@
+import type { PersonLook } from '#kit';
+import {
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  loudButton,
+  person,
+  picture,
+  place,
+  quietButton,
+  rays,
+  scaled,
+  sign,
+  still,
+  text,
+  tinted,
+  windowFrame,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { warePictures } from '../wares.ts';
+import { screenFrame } from './frame.ts';
+
+export const mechaLook: PersonLook = {
+  head: 'robot',
+  skin: '#ffc83d',
+  clothes: 'metal',
+  coat: '#ff8a3d',
+  trousers: '#5a6b7c',
+  boots: '#3d4a58',
+  gloves: '#ffc83d',
+};
+
+const mecha = scaled(
+  1.9,
+  still(person({ build: 'strong', carries: 'gun' }), { ...mechaLook, held: 'minigun' }),
+);
+const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
+const button = { x: 780, y: 556 } as const;
+
+/** A hundred pieces make a mecha, which the cat can wear from then on. */
+export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
+  controllers: { c1: ['pieces', 'owned', 'worn'] },
+  parts: inMiddle([
+    ...screenFrame('JiJia', '机甲工坊', [
+      cover(field('#bcd3e6', camp.round), 90, 170, 560, 496),
+      picture(rays(520, '#e9f6ff', 14), { x: 370, y: 420 }),
+    ]),
+    picture(mecha, { x: 360, y: 636, pages: { c1: { pieces: { art: tinted('#5d7288', mecha) } } } }),
+    text('喵式一号机甲', { x: 690, y: 176, width: 480, height: 60, ...inked(camp, 42) }),
+    ...facts.flatMap((fact, i) => [
+      picture(sign('star', 36, '#ffb02e'), { x: 760, y: 256 + i * 54 }),
+      text(fact, { x: 812, y: 254 + i * 54, width: 340, height: 42, ...inked(camp, 30), align: 'left' }),
+    ]),
+    picture(warePictures.piece!, { x: 744, y: 440, only: { c1: ['pieces'] } }),
+    text('集齐100个零件就能组装', {
+      x: 836,
+      y: 460,
+      width: 330,
+      height: 44,
+      ...inked(camp, 26),
+      align: 'left',
+      only: { c1: ['pieces'] },
+    }),
+    text('出战时会自动穿上机甲', {
+      x: 690,
+      y: 450,
+      width: 480,
+      height: 50,
+      ...inked(camp, 28),
+      only: { c1: ['worn'] },
+    }),
+    text('穿上它，下一场就开机甲上阵', {
+      x: 690,
+      y: 450,
+      width: 480,
+      height: 50,
+      ...inked(camp, 28),
+      only: { c1: ['owned'] },
+    }),
+    place(loudButton('BuildMechaBtn', camp, 300, 90, icon('noto:wrench', 46)), {
+      name: 'zzBtn',
+      ...button,
+      only: { c1: ['pieces'] },
+    }),
+    place(loudButton('WearMechaBtn', camp, 300, 90), {
+      name: 'wearBtn',
+      ...button,
+      title: '穿上',
+      only: { c1: ['owned'] },
+    }),
+    place(quietButton('LeaveMechaBtn', camp, 300, 90), {
+      name: 'tdBtn',
+      ...button,
+      title: '脱下',
+      only: { c1: ['worn'] },
+    }),
+  ]),
+});
+
+const [WIDTH, HEIGHT] = [580, 430];
+
+/** Too few pieces yet, and where there are more. */
+export const pieceTipWnd = component('PieceTipWnd', WIDTH, HEIGHT, {
+  parts: [
+    ...windowFrame(camp, { title: '零件不够', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
+    picture(warePictures.piece!, { name: 'icon', x: (WIDTH - 110) / 2, y: 116, width: 110, height: 110 }),
+    text('去野外勘探，箱子里常有机甲零件', {
+      name: 'name',
+      x: 30,
+      y: 236,
+      width: WIDTH - 60,
+      height: 50,
+      ...inked(camp, 28),
+    }),
+    place(loudButton('GoExploreBtn', camp, 260, 80), {
+      name: 'okBtn',
+      x: (WIDTH - 260) / 2,
+      y: 312,
+      title: '去勘探',
+    }),
+  ],
+});

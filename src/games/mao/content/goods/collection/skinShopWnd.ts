@@ -1,0 +1,117 @@
+import {
+  button,
+  buyButton,
+  card,
+  component,
+  cover,
+  field,
+  hop,
+  inked,
+  inMiddle,
+  list,
+  loudButton,
+  picture,
+  place,
+  rimmed,
+  sign,
+  slotFrame,
+  tab,
+  text,
+} from '#kit';
+import { camp } from '../../palette.ts';
+import { pawCoin } from '../wares.ts';
+import { screenFrame } from './frame.ts';
+
+const [WIDTH, HEIGHT] = [146, 190];
+
+/** A skin: "eq" tells whether it is owned, worn or locked. */
+const skinItem = button('Btn22', WIDTH, HEIGHT, {
+  controllers: { button: ['up', 'selected'], eq: ['owned', 'worn', 'locked'] },
+  parts: [
+    cover(card(camp), 0, 0, WIDTH, HEIGHT),
+    cover(field('#b9e08a', camp.round), 8, 8, WIDTH - 16, 134, {
+      pages: {
+        eq: { worn: { art: field('#ffd27a', camp.round) }, locked: { art: field('#cfd6dc', camp.round) } },
+      },
+    }),
+    picture(null, { name: 'icon', x: 12, y: 12, width: WIDTH - 24, height: 128 }),
+    text('', { name: 'title', x: 6, y: 144, width: WIDTH - 12, height: 34, ...inked(camp, 22) }),
+    picture(sign('check', 38, '#3fae5a'), { x: WIDTH - 46, y: 8, only: { eq: ['worn'] } }),
+    picture(sign('lock', 34, '#6d7888'), { x: WIDTH - 44, y: 10, only: { eq: ['locked'] } }),
+    cover(slotFrame(camp), 0, 0, WIDTH, HEIGHT - 5, { only: { eq: ['worn'] } }),
+  ],
+});
+
+const STAGE = { x: 884, width: 312 } as const;
+const MIDDLE = STAGE.x + STAGE.width / 2;
+const filters = ['全部', '已拥有', '未拥有'].map((title, i) =>
+  place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, turns: ['has', `${i}`] }),
+);
+
+/** Thirty skins of the cat. */
+export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
+  controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'] },
+  parts: inMiddle([
+    ...screenFrame('SkinShop', '皮肤衣柜', [
+      cover(field('#c6e6a0', camp.round), STAGE.x, 166, STAGE.width, 356),
+    ]),
+    ...filters,
+    list(skinItem, {
+      name: 'list',
+      x: 84,
+      y: 232,
+      width: 780,
+      height: 440,
+      layout: 'flow',
+      gap: 10,
+      lineGap: 10,
+      scroll: 'y',
+      select: 'none',
+    }),
+    picture(null, { name: 'skin', x: MIDDLE - 140, y: 176, width: 280, height: 300 }),
+    text('点一件皮肤看看吧', {
+      name: 'name',
+      x: STAGE.x + 10,
+      y: 474,
+      width: STAGE.width - 20,
+      height: 42,
+      ...rimmed('#6f9a48', 28),
+    }),
+    picture(pawCoin(40), { x: MIDDLE - 84, y: 534, only: { offer: ['coins'] } }),
+    text('', {
+      name: 'priceTF',
+      x: MIDDLE - 36,
+      y: 534,
+      width: 130,
+      height: 40,
+      ...inked(camp, 30),
+      color: '#b0691a',
+      align: 'left',
+      only: { offer: ['coins'] },
+    }),
+    place(buyButton('SkinCoinBtn', camp, 260, 76), {
+      name: 'coinBtn',
+      x: MIDDLE - 130,
+      y: 590,
+      title: '购买',
+      only: { offer: ['coins'] },
+    }),
+    place(loudButton('SkinVideoBtn', camp, 260, 76, sign('video', 42)), {
+      name: 'videoBtn',
+      x: MIDDLE - 130,
+      y: 590,
+      title: '免费领取',
+      only: { offer: ['video'] },
+    }),
+    text('', {
+      name: 'hint',
+      x: STAGE.x,
+      y: 590,
+      width: STAGE.width,
+      height: 60,
+      ...inked(camp, 24),
+      only: { offer: ['owned'] },
+    }),
+  ]),
+  transitions: { t0: hop('skin', 176) },
+});

@@ -1,0 +1,59 @@
+import { CenterTips } from '#core/CenterTips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { BenefitWnd as BenefitView } from '../../ui/DovaVev.gen.ts';
+
+/** Coins of the two benefits. */
+const coin = [500_000, 1_000_000] as const;
+const TELL_MS = 1000;
+
+/** Coins for a video, once a day. */
+export class BenefitWnd extends BaseWindow<BenefitView, { readonly gift: 0 | 1 }> {
+  constructor() {
+    super(BenefitView);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  private get gift(): 0 | 1 {
+    return this.uiOpenData?.gift ?? 0;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_okBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { m_c1, m_reward } = this.view;
+    m_c1.selectedIndex = this.gift;
+    m_reward.text = `${coin[this.gift]}金币`;
+    this.showState();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { gift } = this;
+    if (button === this.view.m_closeBtn) this.close();
+    else if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.pay(gift));
+  }
+
+  private pay(gift: 0 | 1): void {
+    const game = GameData.inst;
+    if (!game.canGetGift(gift)) return;
+    game.setGiftGot(gift);
+    game.CoinMao += coin[gift];
+    this.showState();
+    this.clock.once(TELL_MS, this, () => CenterTips.showTips(`恭喜获得${coin[gift]}金币`));
+  }
+
+  private showState(): void {
+    this.view.m_c2.selectedIndex = GameData.inst.canGetGift(this.gift) ? 0 : 1;
+  }
+}

@@ -1,0 +1,54 @@
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { KanTanResult } from '../../ui/DovaVev.gen.ts';
+import { pictureOf } from '../goods.ts';
+import { TOP_ORDINARY_QUALITY } from '../guns.ts';
+import { MaoConst } from '../MaoConst.ts';
+import type { BoxReward } from './box.ts';
+
+/** What lay in a box. It belongs to the player as soon as it is seen; a video brings the same once more. */
+export class MaoBoxRewardWindow extends BaseWindow<KanTanResult, BoxReward> {
+  private m_data: BoxReward = null;
+
+  constructor() {
+    super(KanTanResult);
+    this.isModel = true;
+    this.hideEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_okBtn);
+    this.addButton(this.view.m_dbBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.m_data = this.uiOpenData;
+    give(this.m_data);
+    const { m_quality, m_icon, m_name } = this.view;
+    const goods = this.m_data?.data;
+    m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
+    m_icon.icon = pictureOf(goods?.Icon ?? 'piece');
+    m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_okBtn) this.close();
+    else watchVideo(this, () => this.double());
+  }
+
+  private double(): void {
+    give(this.m_data);
+    this.close();
+  }
+}
+
+function give(reward: BoxReward): void {
+  if (reward) GameData.inst.addWarehouse(reward.type, reward.data.ID, 1);
+  else GameData.inst.pieceNum += MaoConst.KanTanPieceNum;
+}

@@ -1,0 +1,78 @@
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoCoinWindow } from '../MaoCoinWindow.ts';
+import { MaoConst } from '../MaoConst.ts';
+import { getBoxLevel, rollBoxReward } from './box.ts';
+import { TOP_LEVEL } from './boxOdds.ts';
+import { MaoBoxInfoWindow } from './MaoBoxInfoWindow.ts';
+import { MaoBoxRewardWindow } from './MaoBoxRewardWindow.ts';
+
+/** Coins find a box, videos make it a better one, and then it is opened. */
+export class MaoBoxWindow extends BaseWindow<KanTanWnd> {
+  constructor() {
+    super(KanTanWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn, m_upBoxBtn } = this.view;
+    for (const button of [m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn, m_upBoxBtn]) this.addButton(button);
+    m_ktBtn.text = String(MaoConst.KanTanCoin);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_c1.selectedPage = 'none';
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn } = this.view;
+    if (button === m_closeBtn) this.close();
+    else if (button === m_infoBtn) WindowMgr.Instance.openWindow(MaoBoxInfoWindow);
+    else if (button === m_ktBtn) this.explore();
+    else if (button === m_openBtn) this.openBox();
+    else watchVideo(this, () => this.upgrade());
+  }
+
+  private get level(): number {
+    return this.view.m_box.m_level.selectedIndex;
+  }
+
+  private explore(): void {
+    if (!GameData.inst.useCoinMao(MaoConst.KanTanCoin)) {
+      WindowMgr.Instance.openWindow(MaoCoinWindow);
+      Tips.showTips('金币不足，看视频可以补给');
+      return;
+    }
+    this.showBox(getBoxLevel());
+  }
+
+  /** The video may end when the box has been opened already. */
+  private upgrade(): void {
+    if (this.view.m_c1.selectedPage === 'found') this.showBox(this.level + 1);
+  }
+
+  private showBox(level: number): void {
+    const { m_c1, m_box, m_levelTF, m_t0 } = this.view;
+    m_box.m_level.selectedIndex = level;
+    m_levelTF.text = `${level + 1}级装备箱`;
+    m_c1.selectedPage = level < TOP_LEVEL ? 'found' : 'top';
+    m_t0.play();
+  }
+
+  private openBox(): void {
+    if (this.view.m_c1.selectedPage === 'none') return;
+    this.view.m_c1.selectedPage = 'none';
+    WindowMgr.Instance.openWindow(MaoBoxRewardWindow, rollBoxReward(this.level));
+  }
+}

@@ -1,0 +1,45 @@
+import type { MaoGoods } from '#core/rows/dav';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { CatalogueTab, CatalogueWnd, ShowItem } from '../../ui/DovaVev.gen.ts';
+import { showGoods } from '../goods.ts';
+import type { Category } from './categories.ts';
+import { categories, rowsOf } from './categories.ts';
+
+/** All that exists, kind by kind. */
+export class MaoCatalogueWindow extends BaseWindow<CatalogueWnd> {
+  private m_datas: readonly MaoGoods[] = [];
+
+  constructor() {
+    super(CatalogueWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_menuList, m_itemList } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_menuList.setRenderer(CatalogueTab, (tab, i) => {
+      tab.text = categories[i]!.name;
+    });
+    m_menuList.onClickRow = (_tab, i) => this.open(categories[i]!);
+    m_menuList.count = categories.length;
+    m_itemList.setRenderer(ShowItem, (item, i) => showGoods(item, this.m_datas[i]));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_menuList.selectedIndex = 0;
+    this.view.m_menuList.scrollTo(0);
+    this.open(categories[0]!);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private open(category: Category): void {
+    this.m_datas = rowsOf(category);
+    this.view.m_itemList.count = this.m_datas.length;
+    this.view.m_itemList.scrollTo(0);
+  }
+}

@@ -1,0 +1,109 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoCoinWindow } from '../MaoCoinWindow.ts';
+import { MaoConst } from '../MaoConst.ts';
+import { skinPicture } from '../MaoRoleView.ts';
+import { skinNames } from './skinNames.ts';
+
+const allSkins = skinNames.map((_name, i) => i + 1);
+/** The first skins are got by videos, the others are bought. */
+const LAST_FOR_VIDEO = 5;
+
+/** The cat's skins: each is got once, then put on and taken off by a tap. */
+export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
+  /** What the list shows. */
+  private m_skinIds: readonly number[] = [];
+  /** The skin on show, 0 for none. */
+  private m_selectId = 0;
+
+  constructor() {
+    super(SkinShopWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_has, m_list, m_closeBtn, m_coinBtn, m_videoBtn, m_priceTF } = this.view;
+    m_has.onChange(this, this.onHasChange);
+    m_list.setRenderer(Btn22, (item, i) => showSkin(item, this.m_skinIds[i]!));
+    m_list.onClickRow = (_item, i) => this.choose(this.m_skinIds[i]!);
+    for (const button of [m_closeBtn, m_coinBtn, m_videoBtn]) this.addButton(button);
+    m_priceTF.text = String(MaoConst.SkinCoin);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_has.selectedIndex = 0;
+    this.onHasChange();
+    this.view.m_list.scrollTo(0);
+    this.present(GameData.inst.wearSkinMao);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_closeBtn, m_videoBtn } = this.view;
+    const skin = this.m_selectId;
+    if (button === m_closeBtn) this.close();
+    else if (!skin || GameData.inst.hasSkinMao(skin)) return;
+    else if (button === m_videoBtn) watchVideo(this, () => this.give(skin));
+    else if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.give(skin);
+    else WindowMgr.Instance.openWindow(MaoCoinWindow);
+  }
+
+  private onHasChange(): void {
+    const game = GameData.inst;
+    const lists = [allSkins, game.getSkinMao(), allSkins.filter((skin) => !game.hasSkinMao(skin))];
+    this.m_skinIds = [...lists[this.view.m_has.selectedIndex]!];
+    this.view.m_list.count = this.m_skinIds.length;
+  }
+
+  /** Shows a skin; one that is owned is put on or taken off at once. */
+  private choose(skin: number): void {
+    const game = GameData.inst;
+    if (game.hasSkinMao(skin)) {
+      game.wearSkinMao = game.wearSkinMao === skin ? 0 : skin;
+      EventBus.Send(EventNames.MVC_Wear_EQ);
+      this.view.m_list.count = this.m_skinIds.length;
+    }
+    this.present(skin);
+  }
+
+  private present(skin: number): void {
+    const { m_skin, m_name, m_offer, m_hint } = this.view;
+    this.m_selectId = skin;
+    m_skin.icon = skin ? skinPicture(skin) : '';
+    m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
+    m_offer.selectedPage = offerOf(skin);
+    m_hint.text = skin ? `再点一次就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}` : '';
+  }
+
+  private give(skin: number): void {
+    if (!GameData.inst.addSkinMao(skin)) return;
+    Tips.showTips(`获得皮肤：${skinNames[skin - 1]}`);
+    this.onHasChange();
+    if (this.m_selectId === skin) this.present(skin);
+  }
+}
+
+function offerOf(skin: number): string {
+  if (!skin || GameData.inst.hasSkinMao(skin)) return 'owned';
+  return skin <= LAST_FOR_VIDEO ? 'video' : 'coins';
+}
+
+function showSkin(item: Btn22, skin: number): void {
+  const { wearSkinMao } = GameData.inst;
+  item.icon = skinPicture(skin);
+  item.text = skinNames[skin - 1] ?? '';
+  const isOwned = GameData.inst.hasSkinMao(skin);
+  item.m_eq.selectedPage = skin === wearSkinMao ? 'worn' : isOwned ? 'owned' : 'locked';
+}

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { seedChance } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/mao/content/dovaVev.ts';
+import { BenefitWnd } from '../../../src/games/mao/goods/collection/BenefitWnd.ts';
+import { getBoxLevel, rollBoxReward } from '../../../src/games/mao/goods/collection/box.ts';
+import { RewardGL, TOP_LEVEL } from '../../../src/games/mao/goods/collection/boxOdds.ts';
+import { JiJiaWnd } from '../../../src/games/mao/goods/collection/JiJiaWnd.ts';
+import { MaoBoxWindow } from '../../../src/games/mao/goods/collection/MaoBoxWindow.ts';
+import { MaoCatalogueWindow } from '../../../src/games/mao/goods/collection/MaoCatalogueWindow.ts';
+import { MaoSkinWindow } from '../../../src/games/mao/goods/collection/MaoSkinWindow.ts';
+import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
+import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
+import '../../../src/games/mao/launch.ts';
+
+beforeEach(() => startGame('Mao', content));
+
+const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
+const game = () => GameData.inst;
+
+test('the catalogue begins with the loot and has each kind of goods', () => {
+  const { view } = open(MaoCatalogueWindow);
+  const counts = Array.from({ length: view.m_menuList.count }, (_, i) => {
+    view.m_menuList.onClickRow?.(view, i);
+    return view.m_itemList.count;
+  });
+  expect(counts).toEqual([20, 49, 49, 49, 49, 49, 49, 8, 8, 8, 3, 3, 3, 3, 3, 6, 1]);
+});
+
+test('an exploration costs its price, and videos make the box better up to the best one', () => {
+  game().CoinMao = MaoConst.KanTanCoin;
+  const { view } = open(MaoBoxWindow);
+  click('MaoBoxWindow/ktBtn');
+  expect([game().CoinMao, view.m_c1.selectedPage]).toEqual([0, 'found']);
+  for (let level = view.m_box.m_level.selectedIndex; level < TOP_LEVEL; level++)
+    click('MaoBoxWindow/upBoxBtn');
+  expect([view.m_c1.selectedPage, view.m_box.m_level.selectedIndex]).toEqual(['top', TOP_LEVEL]);
+
+  // The best box holds nothing but pieces; a video doubles them.
+  click('MaoBoxWindow/openBtn');
+  expect(game().pieceNum).toBe(5);
+  click('MaoBoxRewardWindow/dbBtn');
+  expect(game().pieceNum).toBe(10);
+
+  click('MaoBoxWindow/ktBtn');
+  expect(view.m_c1.selectedPage).toBe('none');
+  expect(WindowMgr.Instance.getOpenWindow(MaoCoinWindow)).toBeDefined();
+});
+
+test('boxes keep to their odds', () => {
+  seedChance(7);
+  const levels = new Set(Array.from({ length: 2000 }, getBoxLevel));
+  expect([...levels].sort()).toEqual([0, 1, 2, 3]);
+  for (const [level, odds] of RewardGL.entries()) {
+    expect(odds.reduce((sum, chance) => sum + chance, 0)).toBe(100);
+    const drawn = Array.from({ length: 2000 }, () => rollBoxReward(level)?.data.Quality ?? 6);
+    const shares = odds.map((_chance, quality) => drawn.filter((each) => each === quality).length / 20);
+    expect(shares.filter((share, quality) => Math.abs(share - odds[quality]!) > 4)).toEqual([]);
+  }
+});
+
+test('a skin is paid once, then put on and taken off by a tap', () => {
+  game().CoinMao = MaoConst.SkinCoin;
+  const { view } = open(MaoSkinWindow);
+  const tap = (skin: number) => view.m_list.onClickRow?.(view, skin - 1);
+  const told: number[] = [];
+  EventBus.On(EventNames.MVC_Wear_EQ, told, () => told.push(game().wearSkinMao));
+  expect(view.m_offer.selectedPage).toBe('owned');
+  tap(9);
+  click('MaoSkinWindow/coinBtn');
+  expect([game().CoinMao, game().getSkinMao(), game().wearSkinMao]).toEqual([0, [9], 0]);
+  tap(9);
+  tap(9);
+  expect(told).toEqual([9, 0]);
+
+  tap(3);
+  click('MaoSkinWindow/videoBtn');
+  view.m_has.selectedIndex = 1;
+  expect([game().getSkinMao(), view.m_list.count]).toEqual([[9, 3], 2]);
+  view.m_has.selectedIndex = 2;
+  expect(view.m_list.count).toBe(28);
+});
+
+test('a hundred pieces make a mecha and stay; with fewer the way leads to the boxes', () => {
+  game().pieceNum = 99;
+  open(JiJiaWnd);
+  click('JiJiaWnd/zzBtn');
+  click('MaoPiecesNeededWindow/okBtn');
+  expect(WindowMgr.Instance.frontWindow).toBeInstanceOf(MaoBoxWindow);
+
+  game().pieceNum = 100;
+  open(JiJiaWnd);
+  click('JiJiaWnd/zzBtn');
+  click('JiJiaWnd/wearBtn');
+  expect([game().hasJJ, game().wearJJ, game().pieceNum]).toEqual([true, true, 100]);
+  click('JiJiaWnd/tdBtn');
+  expect(game().wearJJ).toBe(false);
+});
+
+test('a benefit is paid once a day', () => {
+  const { view } = open(BenefitWnd, { gift: 1 });
+  click('BenefitWnd/okBtn');
+  expect([game().CoinMao, view.m_c2.selectedPage]).toEqual([1_200_000, 'taken']);
+  expect([0, 1].map((gift) => game().canGetGift(gift))).toEqual([true, false]);
+});
