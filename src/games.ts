@@ -6,3 +6,4 @@ import './games/zadurivUduduzuv/launch.ts';
 import './games/rivivuZivo/launch.ts';
 import './games/divaZave/launch.ts';
 import './games/mao/launch.ts';
+import './games/chemistry/launch.ts';

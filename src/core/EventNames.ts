@@ -188,23 +188,41 @@ export class EventNames {
   /** [map index] */
   static readonly MVC_FISH_MEAT_CHANGE = 'MVC_FISH_MEAT_CHANGE';
 
-  // Chemistry
+  // Chemistry. The finger on the lab's table, as every thing on it hears of it
   static readonly MVC_SCREEN_CLICK_DOWN = 'MVC_SCREEN_CLICK_DOWN';
-  static readonly MVC_SCREEN_CLICK_UP = 'MVC_SCREEN_CLICK_UP';
   static readonly MVC_SCREEN_CLICK_MOVE = 'MVC_SCREEN_CLICK_MOVE';
-  static readonly MVC_CAP_ALCOHOL_MOVE_END = 'MVC_CAP_ALCOHOL_MOVE_END';
+  static readonly MVC_SCREEN_CLICK_UP = 'MVC_SCREEN_CLICK_UP';
+  /** [the thing that is pressed] */
   static readonly MVC_EQUIPMENT_TOUCH = 'MVC_EQUIPMENT_TOUCH';
+  /** [kind, the thing that was let go, the chemical it holds or null; of a candle also whether it burns, as 0 or 1] */
   static readonly MVC_EQUIPMENT_MOVE_END = 'MVC_EQUIPMENT_MOVE_END';
-  static readonly MVC_TESTTUBE_PUT_BOTTLE = 'MVC_TESTTUBE_PUT_BOTTLE';
-  static readonly MVC_MEDICINESPOON_PUT_BOTTLE = 'MVC_MEDICINESPOON_PUT_BOTTLE';
-  static readonly MVC_CHEMICALS_PUT_BOTTLE = 'MVC_CHEMICALS_PUT_BOTTLE';
+  /** [pairing id]: a lamp or a bottle goes, and its cap with it */
+  static readonly MVC_EQUIPMENT_DELETE = 'MVC_EQUIPMENT_DELETE';
+  /** [x, y on the table] */
   static readonly MVC_CREATE_MATCH = 'MVC_CREATE_MATCH';
-  static readonly MVC_CREATE_ALCOHOL_LAMP = 'MVC_CREATE_ALCOHOL_LAMP';
+  /** [match], at every step of its way */
   static readonly MVC_MATCH_MOVE = 'MVC_MATCH_MOVE';
+  /** [lamp, pairing id, 1]: its cap comes off */
+  static readonly MVC_CREATE_ALCOHOL_LAMP = 'MVC_CREATE_ALCOHOL_LAMP';
+  /** [cap, pairing id] */
+  static readonly MVC_CAP_ALCOHOL_MOVE_END = 'MVC_CAP_ALCOHOL_MOVE_END';
+  /** [flame], once a second from every lamp that burns */
   static readonly MVC_FIRE = 'MVC_FIRE';
+  /** [bottle, pairing id; 2 from a bottle of solids] */
+  static readonly MVC_CREATE_CAP_BOTTLE = 'MVC_CREATE_CAP_BOTTLE';
+  /** [cap, pairing id] */
+  static readonly MVC_CAP_BOTTLE_MOVE_END = 'MVC_CAP_BOTTLE_MOVE_END';
+  /** [bottle, dropper, chemical] */
+  static readonly MVC_TESTTUBE_PUT_BOTTLE = 'MVC_TESTTUBE_PUT_BOTTLE';
+  /** [bottle, spoon, chemical] */
+  static readonly MVC_MEDICINESPOON_PUT_BOTTLE = 'MVC_MEDICINESPOON_PUT_BOTTLE';
+  /** [bottle, tweezers, chemical] */
+  static readonly MVC_RUBBERDROPPER_PUT_BOTTLE = 'MVC_RUBBERDROPPER_PUT_BOTTLE';
+  /** [kind of the vessel, vessel, tool that pours into it] */
+  static readonly MVC_CHEMICALS_PUT_BOTTLE = 'MVC_CHEMICALS_PUT_BOTTLE';
+  /** [dropper, the chemical it held or null] */
   static readonly MVC_RUBBER_DROPPER_OUT = 'MVC_RUBBER_DROPPER_OUT';
   static readonly MVC_EXPLODE = 'MVC_EXPLODE';
-  static readonly MVC_RUBBERDROPPER_PUT_BOTTLE = 'MVC_RUBBERDROPPER_PUT_BOTTLE';
 
   // ChineseFishing
   static readonly MVC_BTN_MOUSE = 'MVC_BTN_MOUSE';

@@ -94,8 +94,8 @@ export class TableMgr {
   readonly sys_RirUzavSkin = this.registerTable2<rirUzav.RirUzavSkin>('RirUzavSkin');
   readonly sys_RirUzavRealm = this.registerTable2<rirUzav.RirUzavRealm>('RirUzavRealm');
 
-  readonly sys_ChemicalsMenu = this.registerTable2<Row>('ChemicalsMenu');
-  readonly sys_Chemicals = this.registerTable2<Row>('Chemicals');
+  readonly sys_ChemicalsMenu = this.registerTable2<chemistry.ChemicalsMenu>('ChemicalsMenu');
+  readonly sys_Chemicals = this.registerTable2<chemistry.Chemical>('Chemicals');
   readonly sys_Equipment = this.registerTable2<chemistry.Equipment>('Equipment');
   readonly sys_TestTemplate = this.registerTable2<chemistry.TestTemplate>('TestTemplate');
   readonly sys_Reaction = this.registerTable2<chemistry.Reaction>('Reaction');

@@ -1,2 +1,21 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.ChemicalsMenu = [];
+// State: 0 a liquid for the dropper, 1 lumps for the tweezers, 2 a powder for the spoon. Colour: a page of `colours.ts`.
+globalThis.sdata.ChemicalsMenu = [
+  { ID: 6, Name: '氯化铁', Bottle: 'liquid3', State: 0, Colour: 3, FormulaText: 'FeCl₃', Lock: 0 },
+  { ID: 7, Name: '硫氰化钾', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'KSCN', Lock: 0 },
+  { ID: 3, Name: '硫酸铜', Bottle: 'liquid2', State: 0, Colour: 2, FormulaText: 'CuSO₄', Lock: 0 },
+  { ID: 9, Name: '氨水', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'NH₃·H₂O', Lock: 0 },
+  { ID: 4, Name: '稀盐酸', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'HCl', Lock: 0 },
+  { ID: 10, Name: '氢氧化钠', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'NaOH', Lock: 0 },
+  { ID: 11, Name: '酚酞', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: '指示剂', Lock: 0 },
+  { ID: 2, Name: '蒸馏水', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'H₂O', Lock: 0 },
+  { ID: 8, Name: '氯化钠', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'NaCl', Lock: 0 },
+  { ID: 5, Name: '乙醇', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'C₂H₅OH', Lock: 0 },
+  { ID: 12, Name: '硝酸银', Bottle: 'liquid1', State: 0, Colour: 1, FormulaText: 'AgNO₃', Lock: 1 },
+  { ID: 13, Name: '大理石', Bottle: 'lump7', State: 1, Colour: 7, FormulaText: 'CaCO₃', Lock: 0 },
+  { ID: 15, Name: '镁粉', Bottle: 'powder10', State: 2, Colour: 10, FormulaText: 'Mg', Lock: 0 },
+  { ID: 16, Name: '铝粉', Bottle: 'powder10', State: 2, Colour: 10, FormulaText: 'Al', Lock: 0 },
+  { ID: 14, Name: '碘', Bottle: 'powder9', State: 2, Colour: 9, FormulaText: 'I₂', Lock: 1 },
+  { ID: 1, Name: '钠', Bottle: 'lump10', State: 1, Colour: 10, FormulaText: 'Na', Lock: 1 },
+];

@@ -1,2 +1,57 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.Reaction = [];
+// The first row whose Formula is there wins. Solution: what stays above a precipitate.
+globalThis.sdata.Reaction = [
+  // A drop of water sets the dry powders off, whichever liquid brings it.
+  { ID: 1, Formula: [2, 14, 16], Result: 28 },
+  { ID: 2, Formula: [2, 14, 15], Result: 28 },
+  // What precipitates and products become.
+  { ID: 3, Formula: [17, 9], Result: 18 },
+  { ID: 4, Formula: [17, 4], Result: 32 },
+  { ID: 5, Formula: [18, 5], Result: 19, Solution: 8 },
+  { ID: 6, Formula: [18, 4], Result: 3 },
+  { ID: 7, Formula: [20, 9], Result: 21 },
+  { ID: 8, Formula: [21, 4], Result: 20, Solution: 8 },
+  { ID: 9, Formula: [22, 4], Result: 6 },
+  { ID: 10, Formula: [23, 10], Result: 22, Solution: 8 },
+  { ID: 11, Formula: [24, 4], Result: 11 },
+  { ID: 12, Formula: [31, 9], Result: 21 },
+  { ID: 13, Formula: [32, 9], Result: 17, Solution: 8 },
+  { ID: 14, Formula: [32, 10], Result: 17, Solution: 8 },
+  { ID: 15, Formula: [32, 15], Result: 30, Solution: 8 },
+  { ID: 16, Formula: [32, 16], Result: 30, Solution: 8 },
+  // An acid and a base; before the indicator, which shows what is left over.
+  { ID: 17, Formula: [4, 10], Result: 27 },
+  { ID: 18, Formula: [4, 9], Result: 26 },
+  { ID: 19, Formula: [10, 11], Result: 24 },
+  { ID: 20, Formula: [9, 11], Result: 24 },
+  // Two solutions.
+  { ID: 21, Formula: [6, 7], Result: 23 },
+  { ID: 22, Formula: [3, 9], Result: 17, Solution: 8 },
+  { ID: 23, Formula: [3, 10], Result: 17, Solution: 8 },
+  { ID: 24, Formula: [3, 4], Result: 32 },
+  { ID: 25, Formula: [3, 8], Result: 32 },
+  { ID: 26, Formula: [6, 10], Result: 22, Solution: 8 },
+  { ID: 27, Formula: [6, 9], Result: 22, Solution: 8 },
+  { ID: 28, Formula: [8, 12], Result: 20, Solution: 8 },
+  { ID: 29, Formula: [4, 12], Result: 20, Solution: 8 },
+  { ID: 30, Formula: [7, 12], Result: 20, Solution: 8 },
+  { ID: 31, Formula: [6, 12], Result: 20, Solution: 6 },
+  { ID: 32, Formula: [10, 12], Result: 31, Solution: 8 },
+  { ID: 33, Formula: [9, 12], Result: 31, Solution: 8 },
+  // A solid in a liquid.
+  { ID: 34, Formula: [4, 13], Result: 25 },
+  { ID: 35, Formula: [4, 15], Result: 25 },
+  { ID: 36, Formula: [4, 16], Result: 25 },
+  { ID: 37, Formula: [10, 16], Result: 25 },
+  { ID: 38, Formula: [1, 5], Result: 5 },
+  { ID: 39, Formula: [5, 14], Result: 29 },
+  { ID: 40, Formula: [10, 14], Result: 8 },
+  { ID: 41, Formula: [3, 15], Result: 30, Solution: 8 },
+  { ID: 42, Formula: [3, 16], Result: 30, Solution: 8 },
+  { ID: 43, Formula: [12, 15], Result: 35, Solution: 8 },
+  { ID: 44, Formula: [12, 16], Result: 35, Solution: 8 },
+  { ID: 45, Formula: [6, 13], Result: 33, Solution: 8 },
+  { ID: 46, Formula: [6, 15], Result: 33, Solution: 8 },
+  { ID: 47, Formula: [6, 16], Result: 33, Solution: 8 },
+];

@@ -1,16 +1,41 @@
 import type { Row } from './Row.ts';
 
-export interface Equipment extends Row {
-  readonly State: number;
-}
-
-export interface TestTemplate extends Row {
+/** What a video unlocks. */
+export interface Lockable extends Row {
   readonly Name: string;
-  readonly icon: string;
   /** 1 when it has to be unlocked. */
   readonly Lock: number;
 }
 
+export interface Equipment extends Lockable {
+  readonly icon: string;
+  /** The page of the menu on which it stands. */
+  readonly State: number;
+}
+
+export interface TestTemplate extends Lockable {
+  readonly icon: string;
+}
+
+/** Something that a vessel can hold. */
+export interface Chemical extends Row {
+  /** 0 a liquid, 1 lumps, 2 a powder. */
+  readonly State: number;
+  /** The page of every controller that shows its colour. */
+  readonly Colour: number;
+  /** What is seen while it forms, besides its colour. */
+  readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet';
+}
+
+export interface ChemicalsMenu extends Chemical, Lockable {
+  readonly Bottle: string;
+  readonly FormulaText: string;
+}
+
 export interface Reaction extends Row {
-  readonly Formula: string;
+  /** The ids of what reacts. */
+  readonly Formula: readonly number[];
+  readonly Result: number;
+  /** The liquid that stays above a precipitate. */
+  readonly Solution?: number;
 }

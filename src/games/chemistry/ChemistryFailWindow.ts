@@ -1,0 +1,31 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { FailWnd } from './ui/GameChemistry.gen.ts';
+
+/** After the bang: a new table, or home. */
+export class ChemistryFailWindow extends BaseWindow<FailWnd> {
+  constructor() {
+    super(FailWnd);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_newBtn);
+    this.addButton(this.view.m_homeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    this.close();
+    EventBus.Send(button === this.view.m_homeBtn ? EventNames.MVC_GO_HOME : EventNames.MVC_RESTART);
+  }
+}

@@ -1,0 +1,138 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { TestTemplate } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject, PointerEvent } from '#engine';
+import { gameClock } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
+import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
+import { LabMenu } from './menu/LabMenu.ts';
+import { FittingPlaces } from './table/FittingPlaces.ts';
+import { hand } from './table/hand.ts';
+import { LabTable } from './table/LabTable.ts';
+import { ChemistryWnd } from './ui/GameChemistry.gen.ts';
+
+/** So long after the bang the player is asked for a new table. */
+const END_MS = 2000;
+
+/** The laboratory: things from the menu lie on its table, and hear from here what the player's hand does. */
+export class ChemistryGameWnd extends BaseWindow<ChemistryWnd> {
+  private table!: LabTable;
+  private menu!: LabMenu;
+  /** The thing that the hand has touched: the table stays still meanwhile. */
+  private m_touchEquipment: DisplayObject | null = null;
+
+  constructor() {
+    super(ChemistryWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.closeDispose = true;
+    this.showEffect = false;
+    this.isLoopNative = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
+    this.table = m_game.addScript(new LabTable(m_bench));
+    m_game.addScript(new FittingPlaces(m_dragLayer));
+    this.menu = m_gameUI.m_menu.addScript(
+      new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
+    );
+    m_gameUI.m_tsBtn.visible = false;
+    this.addButton(m_gameUI.m_pauseBtn);
+    this.addButton(m_gameUI.m_czBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Chemistry/bgm');
+    this.view.listen('pointerDown', this, this.onGameMouseDown);
+    this.view.listen('pointerMove', this, this.onGameMouseMove);
+    this.view.listen('pointerUp', this, this.onGameMouseUp);
+    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
+    EventBus.On(EventNames.MVC_EXPLODE, this, this.onExplode);
+    EventBus.On(EventNames.MVC_RESTART, this, this.clearLab);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    hand.lift();
+    this.clearLab();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_pauseBtn, m_czBtn } = this.view.m_gameUI;
+    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(ChemistryPauseWindow);
+    if (button === m_czBtn) this.clearLab();
+  }
+
+  // ---- The hand
+
+  private onGameMouseDown(event: PointerEvent): void {
+    if (!hand.takes(event)) return;
+    hand.down(event);
+    EventBus.Send(EventNames.MVC_SCREEN_CLICK_DOWN);
+  }
+
+  private onGameMouseMove(event: PointerEvent): void {
+    if (!hand.holds(event)) return;
+    const [byX, byY] = [event.x - hand.x, event.y - hand.y];
+    hand.move(event);
+    EventBus.Send(EventNames.MVC_SCREEN_CLICK_MOVE);
+    // A finger that came down in the menu scrolls that.
+    const isOnTable = event.target === this.view && event.x < this.menu.edge;
+    if (isOnTable && !this.m_touchEquipment) this.table.pan(byX, byY);
+  }
+
+  private onGameMouseUp(event: PointerEvent): void {
+    if (!hand.holds(event)) return;
+    hand.lift();
+    this.m_touchEquipment = null;
+    EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
+  }
+
+  private onEquipmentTouch(item: DisplayObject): void {
+    this.m_touchEquipment = item;
+  }
+
+  // ---- Experiments
+
+  private layOut(template: TestTemplate): void {
+    this.clearLab();
+    this.table.initTestTemplate(template, this.view.width);
+  }
+
+  /** A new table knows nothing of what became of the old one. */
+  private clearLab(): void {
+    gameClock.clear(this, this.endExperiment);
+    this.view.m_bz.selectedIndex = 0;
+    this.table.clear();
+  }
+
+  private onExplode(): void {
+    const { m_bz, m_explosion, m_quake } = this.view;
+    SoundMgr.instance.playSound('Chemistry/explosion');
+    m_bz.selectedIndex = 1;
+    m_quake.play();
+    m_explosion.icon = UIHelper.getItemURL('GameChemistry', 'explosion');
+    m_explosion.visible = true;
+    m_explosion.playClip({
+      from: 0,
+      to: 6,
+      times: 1,
+      done: () => {
+        m_explosion.visible = false;
+      },
+    });
+    gameClock.once(END_MS, this, this.endExperiment);
+  }
+
+  private endExperiment(): void {
+    WindowMgr.Instance.openWindow(ChemistryFailWindow);
+  }
+}

@@ -1,0 +1,15 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { PauseWnd } from './ui/GameChemistry.gen.ts';
+
+/** The lab goes on behind it: a tube may boil over a lamp meanwhile. */
+export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_continueBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+    });
+    this.holdsGame = false;
+  }
+}

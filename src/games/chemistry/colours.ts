@@ -1,0 +1,52 @@
+/** What chemicals look like: their column `Colour` is a place in this list. Page 0 is for nothing. */
+export const colours = [
+  '#ffffff',
+  '#cdeaf7', // without colour
+  '#3f9df5', // blue
+  '#f2a93a', // yellow
+  '#d1182c', // blood red
+  '#2a35d4', // deep blue
+  '#ff4fae', // pink
+  '#f7f7f2', // white
+  '#94451f', // rust
+  '#4a3358', // iodine
+  '#b4bcc6', // bright metal
+  '#9bd6f2', // pale blue
+  '#cf6a3c', // copper
+  '#37b58a', // green
+  '#4d4440', // black-brown
+  '#b25a1a', // amber
+] as const;
+
+/** The names of the pages of every controller that shows a colour. */
+export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
+
+const CLEAR = 1;
+/** How much a clear liquid thins the colour of another one. */
+const THINNING = 0.16;
+
+const channels = (page: number) => {
+  const color = Number.parseInt((colours[page] ?? colours[0]).slice(1), 16);
+  return [(color >> 16) & 0xff, (color >> 8) & 0xff, color & 0xff] as const;
+};
+
+/** The colour of liquids that stand in one vessel, as a number. */
+export function mixed(pages: readonly number[]): number {
+  const strong = pages.filter((page) => page !== CLEAR);
+  const clear = strong.length ? Math.min(0.5, (pages.length - strong.length) * THINNING) : 1;
+  const water = channels(CLEAR);
+  return [0, 1, 2].reduce((color, i) => {
+    const dye = strong.reduce((sum, page) => sum + channels(page)[i]!, 0) / (strong.length || 1);
+    return color * 256 + Math.round(dye * (1 - clear) + water[i]! * clear);
+  }, 0);
+}
+
+export const colourOf = (page: number): number => mixed([page]);
+
+/** On the way from one colour to another. */
+export function between(from: number, to: number, way: number): number {
+  return [16, 8, 0].reduce((color, shift) => {
+    const [a, b] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
+    return color * 256 + Math.round(a + (b - a) * way);
+  }, 0);
+}

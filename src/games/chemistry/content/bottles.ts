@@ -1,0 +1,138 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  component,
+  fitted,
+  groundShadow,
+  inked,
+  line,
+  moved,
+  outlined,
+  path,
+  picture,
+  place,
+  stroke,
+  text,
+  times,
+} from '#kit';
+import { colourPages, colours } from '../colours.ts';
+import { brim, filling, glass } from './glass.ts';
+import { lab } from './palette.ts';
+import { inColours } from './testTube.ts';
+import { Ljt } from './trash.ts';
+
+const [WIDTH, HEIGHT] = [114, 168];
+const CAP = { width: 70, height: 60 } as const;
+
+/** The bottle stands around this line; its neck begins below the cap's head. */
+const around = (neck: number) =>
+  `M${57 - neck} 34 V50 Q${57 - neck} 60 22 66 Q6 72 6 88 V150 a14 14 0 0 0 14 14 H94 a14 14 0 0 0 14 -14 V88 Q108 72 92 66 Q${57 + neck} 60 ${57 + neck} 50 V34`;
+
+const liquid = filling(
+  WIDTH,
+  HEIGHT,
+  'M18 72 H96 Q104 78 104 90 V149 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11 V90 Q10 78 18 72z',
+);
+const heap = filling(
+  WIDTH,
+  HEIGHT,
+  'M10 94 Q26 78 44 82 Q60 66 78 80 Q96 78 104 94 V149 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z',
+);
+
+const paper = art(
+  88,
+  62,
+  box(1, 1, 86, 60, 8, '#fffdf4', stroke('#b9a98a', 2)) + box(1, 1, 86, 7, 3, lab.main),
+);
+
+const stopper = artAt(
+  0,
+  0,
+  CAP.width,
+  CAP.height,
+  path('M20 30 H50 L46 56 Q35 60 24 56z', '#dcebf2', stroke('#3d4f60', 4)) +
+    box(9, 4, 52, 28, 12, '#eaf5fa', stroke('#3d4f60', 4.5)) +
+    line('M20 12 H40', '#ffffff', 5),
+);
+const screwCap = artAt(
+  0,
+  0,
+  CAP.width,
+  CAP.height,
+  box(5, 14, 60, 42, 9, lab.main, outlined) +
+    times(6, (i) => line(`M${15 + i * 8} 26 V46`, '#5a3fae', 3)) +
+    box(10, 18, 50, 6, 3, '#ffffff', ' opacity=".45"'),
+);
+
+/** The stopper of a bottle of liquid, or the screw cap of a wide one. */
+export const CapBottle = component('CapBottle', CAP.width, CAP.height, {
+  id: 'q42go0',
+  controllers: { c1: ['stopper', 'screwCap'] },
+  parts: [
+    picture(stopper, {
+      name: 'pic',
+      x: CAP.width / 2,
+      y: CAP.height / 2,
+      anchor: [0.5, 0.5],
+      pages: { c1: { screwCap: { art: screwCap } } },
+    }),
+  ],
+  transitions: {
+    rotate0: { steps: [{ part: 'pic', to: { angle: 24 }, ms: 140 }] },
+    rotate1: { steps: [{ part: 'pic', to: { angle: 0 }, ms: 140 }] },
+  },
+});
+
+/** The cap as it sits on its bottle. */
+const CapOn = (name: string, face: Art) =>
+  component(name, CAP.width, CAP.height, { parts: [picture(face, { name: 'pic' })] });
+
+function bottle(name: string, id: string | undefined, neck: number, inside: Art, cap: ComponentSource) {
+  return component(name, WIDTH, HEIGHT, {
+    id,
+    controllers: { colour: colourPages, open: ['closed', 'open'] },
+    parts: [
+      picture(artAt(-62, -14, 124, 28, groundShadow(56, 11)), { x: 57, y: 162 }),
+      picture(inside, { ...inColours((tint) => ({ tint })), alpha: 0.94 }),
+      picture(art(WIDTH, HEIGHT, glass(around(neck), 'M16 92 V146', 6) + brim(57, 35, neck + 3))),
+      picture(paper, { x: 13, y: 98 }),
+      place(cap, { name: 'gaizi', x: 22, pages: { open: { open: { alpha: 0 } } } }),
+      text('', { name: 'name', x: 15, y: 104, width: 84, height: 29, ...inked(lab, 24) }),
+      text('', {
+        name: 'formula',
+        x: 15,
+        y: 130,
+        width: 84,
+        height: 28,
+        ...inked(lab, 22),
+        color: '#6a4fc0',
+      }),
+      place(Ljt, { name: 'ljtBtn', x: 122, y: 162 }),
+    ],
+  });
+}
+
+export const BottleLiquid = bottle('BottleLiquid', undefined, 19, liquid, CapOn('Stopper', stopper));
+export const BottleSolid = bottle('BottleSolid', 'q42gno', 27, heap, CapOn('ScrewCap', screwCap));
+
+const lumps = (color: string) =>
+  times(3, (i) =>
+    path(
+      'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
+      color,
+      `${stroke('#3a2a28', 3)} transform="translate(${36 + i * 21} ${118 - (i % 2) * 14})"`,
+    ),
+  );
+
+/** A bottle as the menu shows it, by what is in it. */
+export function menuBottle(state: number, page: number): Art {
+  const color = colours[page] ?? colours[0];
+  const neck = state ? 27 : 19;
+  const level = state === 0 ? 'M10 76 H104 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z' : '';
+  const powder = 'M10 122 Q57 62 104 122 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z';
+  const inside = state === 1 ? lumps(color) : path(level || powder, color);
+  const closed = moved(22, 0, (state ? screwCap : stopper).svg);
+  return fitted(inside + glass(around(neck), 'M16 92 V146', 7) + closed, 96, 0);
+}

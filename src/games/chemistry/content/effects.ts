@@ -1,0 +1,69 @@
+import { art, artAt, component, disc, faded, glow, picture, smokePuff, stroke } from '#kit';
+
+/** Gas in a liquid; white, for any colour. */
+export const Bubble = component('Bubble', 16, 16, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(
+      art(16, 16, disc(8, 8, 6.2, faded('#ffffff', 0.45), stroke('#ffffff', 2)) + disc(6, 6, 1.8, '#ffffff')),
+    ),
+  ],
+});
+
+/** A piece of what precipitates. */
+export const Flake = component('Flake', 12, 12, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [picture(art(12, 12, disc(4, 5, 3.4, '#ffffff') + disc(8, 7, 3, '#ffffff')), { name: 'pic' })],
+});
+
+export const Smoke = component('Smoke', 70, 70, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [picture(smokePuff(70, '#ffffff'), { name: 'pic', x: 35, y: 35 })],
+});
+
+export const Flash = component('Flash', 10, 10, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [picture(glow(260, '#ffffff'), { name: 'pic', x: 5, y: 5 })],
+});
+
+/** Lies over the place where a held thing fits. */
+export const FitLight = component('FitLight', 100, 100, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(glow(150, '#ffd24a'), { name: 'light', x: 50, y: 50 }),
+    picture(
+      artAt(
+        -50,
+        -50,
+        100,
+        100,
+        disc(0, 0, 41, 'none', stroke('#ffffff', 11)) + disc(0, 0, 41, 'none', stroke('#ff9e2c', 6)),
+      ),
+      {
+        name: 'ring',
+        x: 50,
+        y: 50,
+      },
+    ),
+  ],
+  transitions: {
+    call: {
+      auto: -1,
+      steps: [
+        {
+          part: 'ring',
+          from: { scaleX: 0.82, scaleY: 0.82 },
+          to: { scaleX: 1.08, scaleY: 1.08 },
+          ms: 420,
+          ease: 'sineInOut',
+        },
+        { part: 'ring', at: 420, to: { scaleX: 0.82, scaleY: 0.82 }, ms: 420, ease: 'sineInOut' },
+      ],
+    },
+  },
+});

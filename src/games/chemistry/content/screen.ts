@@ -1,0 +1,140 @@
+import {
+  art,
+  Chance,
+  component,
+  disc,
+  faded,
+  hudButton,
+  icon,
+  inked,
+  label,
+  line,
+  loudButton,
+  oval,
+  pauseWindow,
+  picture,
+  place,
+  pointingHand,
+  quietButton,
+  rimmed,
+  shake,
+  sign,
+  soft,
+  text,
+  times,
+  windowFrame,
+} from '#kit';
+import { Bench } from './bench.ts';
+import { MENU_WIDTH, MenuComp } from './menu.ts';
+import { lab } from './palette.ts';
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', x: 22, y: 20 }),
+    place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, hold: ['end', 'stretch'] }),
+    place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', x: 194, y: 20 }),
+    place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', x: 108, y: 20 }),
+  ],
+});
+
+const chance = new Chance(9);
+/** What an explosion leaves on the table. */
+const scorch = art(
+  900,
+  560,
+  oval(450, 290, 330, 190, faded('#1d1416', 0.72), ` filter="${soft(26)}"`) +
+    times(22, (i) => {
+      const angle = (i / 22) * Math.PI * 2;
+      const [near, far] = [chance.between(180, 230), chance.between(300, 420)];
+      const at = (r: number) =>
+        `${(450 + Math.cos(angle) * r).toFixed(0)} ${(290 + Math.sin(angle) * r * 0.6).toFixed(0)}`;
+      return line(`M${at(near)} L${at(far)}`, '#2a1d1f', chance.between(5, 16), 0.55);
+    }) +
+    times(12, () =>
+      disc(
+        chance.between(120, 780),
+        chance.between(80, 500),
+        chance.between(4, 11),
+        '#ff9b3d',
+        ' opacity=".8"',
+      ),
+    ),
+);
+
+const Room = (name: string) => component(name, 1280, 720, { hollow: true, parts: [] });
+
+export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
+  controllers: { bz: ['whole', 'exploded'] },
+  parts: [
+    place(Bench, { name: 'bench', hold: ['stretch', 'stretch'] }),
+    place(Room('LabTable'), { name: 'game' }),
+    place(GameUI, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+    place(Room('DragLayer'), { name: 'dragLayer' }),
+    picture(null, {
+      name: 'explosion',
+      x: 640,
+      y: 360,
+      width: 900,
+      height: 900,
+      anchor: [0.5, 0.5],
+      hold: ['middle', 'middle'],
+      visible: false,
+    }),
+    picture(scorch, {
+      name: 'scorch',
+      x: 30,
+      y: 90,
+      alpha: 0.85,
+      hold: ['middle', 'middle'],
+      only: { bz: ['exploded'] },
+    }),
+    place(pointingHand('LabHand'), { name: 'hand', visible: false }),
+  ],
+  transitions: { quake: shake('', 0, 16) },
+});
+
+/** What is dragged out of the menu: over the finger, so that it is seen. */
+export const MoveItem = label('MoveItem', 150, 190, {
+  anchor: [0.5, 1.05],
+  parts: [
+    picture(null, { name: 'icon', width: 150, height: 150 }),
+    text('', { name: 'title', y: 150, width: 150, height: 36, ...rimmed(lab.frame, 26) }),
+  ],
+});
+
+export const PauseWnd = pauseWindow('PauseWnd', lab, {
+  id: 'n2cde8',
+  goOn: 'continueBtn',
+  home: 'homeBtn',
+  goOnIndex: 2,
+});
+
+export const FailWnd = component('FailWnd', 640, 430, {
+  parts: [
+    ...windowFrame(lab, { title: '轰！炸开了！', x: 0, y: 40, width: 640, height: 390, closes: false }),
+    place(loudButton('NewButton', lab, 236, 78, sign('again', 40)), {
+      name: 'newBtn',
+      index: 3,
+      x: 344,
+      y: 322,
+      title: '新实验',
+    }),
+    place(quietButton('LabHomeButton', lab, 236, 78, sign('home', 40)), {
+      name: 'homeBtn',
+      index: 4,
+      x: 60,
+      y: 322,
+      title: '回家',
+    }),
+    picture(icon('noto:collision', 170), { x: 80, y: 122 }),
+    text('桌子没了，\n好奇心还在。\n换张新桌子？', {
+      x: 270,
+      y: 122,
+      width: 320,
+      height: 170,
+      ...inked(lab, 32),
+      leading: 12,
+    }),
+  ],
+});

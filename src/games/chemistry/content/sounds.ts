@@ -1,0 +1,17 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'Chemistry',
+  sounds: {
+    bgm: music.laboratory({ seed: 7 }),
+    match: sfx.hiss({ higher: 5, gain: -3 }),
+    cap: sfx.put({ of: 'glass' }),
+    explosion: sfx.explosion(),
+    pour: sfx.drip(),
+    bubbles: sfx.bubbles({ gain: -4 }),
+    burn: sfx.flame({ gain: -4 }),
+    puff: sfx.whoosh({ gain: -3 }),
+    react: sfx.sparkle({ gain: -3 }),
+    crack: sfx.breakApart({ of: 'glass', gain: -4 }),
+  },
+});

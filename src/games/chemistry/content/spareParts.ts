@@ -1,0 +1,32 @@
+import { button, component, loudButton, picture, place, ribbonTitle, sign } from '#kit';
+import { lab } from './palette.ts';
+
+// Components that belong to the package though no screen shows them.
+
+const dot = sign('star', 10);
+
+export const Bar = component('Bar', 10, 10, {
+  parts: [picture(dot), picture(dot), picture(dot, { name: 'bar' })],
+});
+
+export const StartWnd = component('StartWnd', 1280, 720, {
+  parts: [
+    picture(dot),
+    ...ribbonTitle(lab, '化学实验室', { x: 440, y: 200, width: 400 }),
+    picture(dot),
+    place(loudButton('StartButton', lab, 236, 78), {
+      name: 'startBtn',
+      index: 4,
+      x: 522,
+      y: 420,
+      title: '开始',
+    }),
+  ],
+  transitions: { appear: { steps: [{ part: 'startBtn', from: { alpha: 0 }, to: { alpha: 1 }, ms: 300 }] } },
+});
+
+const spareButton = (name: string) =>
+  button(name, 10, 10, { controllers: { c1: ['0'] }, parts: [picture(dot)] });
+
+export const LabBtn = spareButton('LabBtn');
+export const TipBtn = spareButton('TipBtn');

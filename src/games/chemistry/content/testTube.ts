@@ -1,0 +1,143 @@
+import type { LookSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  component,
+  disc,
+  down,
+  faded,
+  glow,
+  groundShadow,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  shape,
+  stroke,
+  swing,
+  times,
+} from '#kit';
+import { colourPages, colours } from '../colours.ts';
+import { brim, filling, glass } from './glass.ts';
+import { Ljt } from './trash.ts';
+
+const [WIDTH, HEIGHT] = [60, 260];
+const inside = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
+
+/** In the colour of each page; nothing on page 0. */
+export const inColours = (change: (color: (typeof colours)[number]) => LookSource) => ({
+  pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, change(color)])) },
+  only: { colour: colourPages.slice(1) },
+});
+
+const grains = art(
+  WIDTH,
+  HEIGHT,
+  times(110, (i) =>
+    disc(
+      13 + ((i * 37) % 34),
+      14 + ((i * 61) % 232),
+      2 + (i % 3) * 0.6,
+      i % 2 ? '#ffffff' : '#4a4450',
+      ' opacity=".38"',
+    ),
+  ),
+);
+
+/** A liquid or a powder in the tube, from the place of its mask down to the bottom. */
+export const TubeFilling = component('TubeFilling', WIDTH, HEIGHT, {
+  hollow: true,
+  mask: 'mask',
+  controllers: { colour: colourPages },
+  parts: [
+    picture(filling(WIDTH, HEIGHT, inside), { name: 'body', ...inColours((tint) => ({ tint })) }),
+    shape('rect', { name: 'mask', index: 1, y: HEIGHT - 18, width: WIDTH, height: HEIGHT }),
+    picture(grains, { name: 'grains', visible: false, only: { colour: colourPages.slice(1) } }),
+    picture(art(44, 14, oval(22, 7, 20, 5.5, faded('#ffffff', 0.5), stroke('#ffffff', 2, 0.7))), {
+      name: 'surface',
+      x: 8,
+      y: HEIGHT - 18,
+      only: { colour: colourPages.slice(1) },
+    }),
+  ],
+});
+
+const foam = art(
+  48,
+  30,
+  times(9, (i) =>
+    disc(
+      7 + ((i * 17) % 36),
+      12 + ((i * 7) % 11),
+      4 + (i % 3) * 1.6,
+      faded('#ffffff', 0.75),
+      stroke('#8fb4c8', 1.6),
+    ),
+  ),
+);
+const BoilLayer = component('BoilLayer', 48, 30, {
+  hollow: true,
+  parts: [picture(foam, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
+  transitions: { seethe: swing('foam', { scaleY: 0.75, scaleX: 1 }, { scaleY: 1.2, scaleX: 0.94 }, 160) },
+});
+
+const tubeGlass =
+  glass('M6 8 V229 a24 25 0 0 0 48 0 V8', 'M16 26 V196', 6) +
+  line('M44 40 V88', '#ffffff', 3, 0.6) +
+  times(9, (i) => line(`M${i % 2 ? 42 : 37} ${60 + i * 20} H48`, '#3d4f60', 2, 0.45)) +
+  brim(30, 9, 25);
+const tube = art(WIDTH, HEIGHT + 6, tubeGlass);
+
+/** A tube with so much of a colour in it, for the menu. */
+export const tubeWith = (page: number): string =>
+  path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[page] ?? 'none') + tubeGlass;
+const cracks = art(
+  WIDTH,
+  HEIGHT,
+  line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#ffffff', 5) +
+    line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#3d4f60', 2.2),
+);
+const soot = art(WIDTH, HEIGHT, box(6, 4, 48, 250, 24, down('#2b2326', '#2b232699', '#2b232622')));
+
+/** The way in: here tools line up to pour. */
+export const Xz = component('Xz', 44, 44, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { c1: ['0'] },
+  parts: [],
+});
+
+export const TestTube = component('TestTube', WIDTH, HEIGHT, {
+  id: 'q42goz',
+  anchor: [0.5, 0.5],
+  controllers: {
+    c1: ['cool', 'inFlame'],
+    c2: ['whole', 'cracked', 'burst'],
+    boilState: ['calm', 'warm', 'boiling'],
+  },
+  parts: [
+    place(TubeFilling, { name: 'yt', alpha: 0.88 }),
+    place(TubeFilling, { name: 'fm' }),
+    place(BoilLayer, { name: 'boilLayer', x: 6, only: { boilState: ['boiling'] } }),
+    picture(tube, { name: 'img' }),
+    place(Xz, { name: 'xz', x: 30, y: -34 }),
+    shape('none', { name: 'beFire', x: 30, y: 246, width: 64, height: 64, anchor: [0.5, 0.5] }),
+    picture(cracks, { only: { c2: ['cracked'] } }),
+    picture(soot, { only: { c2: ['burst'] } }),
+    picture(
+      artAt(
+        -16,
+        -14,
+        32,
+        28,
+        `<path d="M-12 -2 L-6 -11 L7 -10 L13 -1 L8 10 L-7 10z" fill="#ffffff" stroke="#3a2a28" stroke-width="3.5" stroke-linejoin="round"/><path d="M-5 -6 L5 -6" stroke="#ffffff" stroke-width="3"/>`,
+      ),
+      { name: 'gt', x: 30 },
+    ),
+    place(Ljt, { name: 'ljtBtn', x: 104, y: 14 }),
+    picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.75, only: { c1: ['inFlame'] } }),
+    picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
+  ],
+});

@@ -1,0 +1,164 @@
+import type { Art } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  Chance,
+  clear,
+  component,
+  darker,
+  disc,
+  down,
+  faded,
+  groundShadow,
+  inked,
+  line,
+  moved,
+  outlined,
+  oval,
+  path,
+  picture,
+  place,
+  rimmed,
+  stroke,
+  swing,
+  targetRing,
+  text,
+  times,
+} from '#kit';
+import { Candle } from './fire.ts';
+import { brim } from './glass.ts';
+import { lab } from './palette.ts';
+import { Ljt } from './trash.ts';
+
+const [WIDTH, HEIGHT] = [560, 470];
+const flour = '#f4dfae';
+
+const DUST_FRAMES = 14;
+const DUST_SIZE = 130;
+
+/** Flour that is blown up from below and fills the jar. */
+export const dust: Art[] = Array.from({ length: DUST_FRAMES }, (_, i) => {
+  const chance = new Chance(4);
+  const moment = (i + 1) / DUST_FRAMES;
+  const rise = 1 - (1 - moment) ** 2;
+  const thin = moment < 0.7 ? 1 : 1 - ((moment - 0.7) / 0.3) * 0.6;
+  const cloud = times(16, () => {
+    const [x, y, r] = [chance.between(-46, 46), chance.between(0.15, 1), chance.between(9, 19)];
+    return disc(
+      +(65 + x * (0.3 + 0.7 * rise)).toFixed(1),
+      +(122 - y * rise * 104).toFixed(1),
+      +(r * (0.5 + 0.5 * rise)).toFixed(1),
+      chance.between(0, 1) < 0.5 ? flour : darker(flour, 0.08),
+      ' opacity=".62"',
+    );
+  });
+  return art(DUST_SIZE, DUST_SIZE, clear(+thin.toFixed(2), cloud));
+});
+
+const jarBack = art(
+  WIDTH,
+  HEIGHT,
+  box(8, 400, 330, 40, 12, down('#c98f57', '#9c6535'), outlined) +
+    box(16, 406, 314, 8, 4, '#ffffff', ' opacity=".3"') +
+    path('M36 78 H310 V402 H36z', faded('#e9f6fb', 0.75)),
+);
+const heap = art(
+  WIDTH,
+  HEIGHT,
+  path('M196 372 H292 L262 402 H226z', '#dfe8ee', outlined) +
+    path('M200 372 Q216 346 244 338 Q272 346 288 372z', flour, stroke('#3a2a28', 3.5)) +
+    line('M232 352 Q240 346 248 348', '#fff6dc', 4) +
+    // From the funnel's foot to the blower.
+    line('M244 402 V426 Q244 446 270 446 H380 Q420 446 420 410 V388', '#3a2a28', 20) +
+    line('M244 402 V426 Q244 446 270 446 H380 Q420 446 420 410 V388', '#d8604c', 12),
+);
+const jarFront = art(
+  WIDTH,
+  HEIGHT,
+  path('M36 78 V392 a10 10 0 0 0 10 10 H300 a10 10 0 0 0 10 -10 V78', 'none', stroke('#3d4f60', 5)) +
+    line('M54 104 V330', '#ffffff', 10, 0.8) +
+    line('M294 110 V200', '#ffffff', 5, 0.6) +
+    brim(173, 78, 137),
+);
+const lid = artAt(
+  -150,
+  -24,
+  300,
+  48,
+  box(-146, -16, 292, 34, 12, down('#e9b877', '#c98f57'), outlined) +
+    box(-136, -11, 272, 7, 3.5, '#ffffff', ' opacity=".4"') +
+    oval(0, -16, 22, 8, '#9c6535', outlined),
+);
+const valve = artAt(
+  -20,
+  -20,
+  40,
+  40,
+  disc(0, 0, 13, '#c9a24e', outlined) + box(-5, -19, 10, 38, 5, '#f2d27c', stroke('#3a2a28', 3.5)),
+);
+const blower = artAt(
+  -66,
+  -76,
+  132,
+  150,
+  path(
+    'M0 -70 Q58 -66 58 -8 Q58 44 14 54 L12 70 H-12 L-14 54 Q-58 44 -58 -8 Q-58 -66 0 -70z',
+    '#e0523f',
+    outlined,
+  ) +
+    path('M-38 -16 Q-36 -46 -8 -54', 'none', stroke('#ffb8a6', 10)) +
+    line('M-13 58 H13', '#a83226', 5),
+);
+
+/** The rubber bulb that blows the flour up. */
+const Blower = component('Blower', 132, 150, {
+  parts: [picture(blower, { name: 'pic', x: 66, y: 76 })],
+  transitions: { breathe: swing('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
+});
+
+/** A lit candle goes here. */
+const CandlePlace = component('CandlePlace', 120, 200, {
+  hollow: true,
+  parts: [
+    picture(targetRing('#ff9e2c', 84), { name: 'ring', x: 60, y: 150, anchor: [0.5, 0.5] }),
+    text('点燃的蜡烛', { x: -4, y: 84, width: 128, height: 32, ...inked(lab, 22) }),
+  ],
+  transitions: {
+    call: swing(
+      'ring',
+      { alpha: 0.55, scaleX: 0.92, scaleY: 0.92 },
+      { alpha: 1, scaleX: 1.06, scaleY: 1.06 },
+      600,
+    ),
+  },
+});
+
+/** For the menu. */
+export const vesselArt =
+  jarBack.svg + heap.svg + jarFront.svg + moved(420, 326, blower.svg) + moved(173, 70, lid.svg);
+
+export const DustVessel = component('DustVessel', WIDTH, HEIGHT, {
+  controllers: { open: ['open', 'closed'], valve: ['shut', 'open'], candleIn: ['empty', 'candle'] },
+  parts: [
+    picture(jarBack),
+    place(Candle, { name: 'candle', x: 84, y: 264, only: { candleIn: ['candle'] } }),
+    picture(heap),
+    picture(jarFront),
+    picture(lid, {
+      name: 'lid',
+      x: 214,
+      y: 22,
+      angle: -14,
+      pages: { open: { closed: { x: 173, y: 70, angle: 0 } } },
+    }),
+    picture(valve, { x: 330, y: 446, angle: 90, pages: { valve: { open: { angle: 0 } } } }),
+    picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
+    place(Blower, { name: 'touch', x: 354, y: 250 }),
+    place(CandlePlace, { name: 'lz', x: 52, y: 200, only: { candleIn: ['empty'] } }),
+    place(Ljt, { name: 'ljtBtn', x: 520, y: 216 }),
+    picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
+    text('面粉', { x: 196, y: 306, width: 96, height: 32, ...inked(lab, 22) }),
+    text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...rimmed('#e0523f', 26) }),
+  ],
+});

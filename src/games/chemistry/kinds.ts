@@ -1,0 +1,28 @@
+/** The things on the table. What stands in the menu has its id there. */
+export enum EquipmentKind {
+  No = 0,
+  AlcoholLamp = 1,
+  BottleLiquid = 2,
+  BottleSolid = 3,
+  Candle = 4,
+  /** In the menu the box; on the table the matches from it. */
+  Match = 5,
+  MedicineSpoon = 6,
+  RubberDropper = 7,
+  TestTube = 8,
+  Tweezers = 9,
+}
+
+/** The chemicals that the rules of the lab know by their ids. */
+export const Chemicals = {
+  Sodium: 1,
+  /** Comes into a vessel with every liquid. */
+  Water: 2,
+  /** The one liquid in which sodium does not go off. */
+  Ethanol: 5,
+  /** Goes up in violet smoke when it grows hot. */
+  Iodine: 14,
+} as const;
+
+/** What a chemical's `State` means, and with which tool it is taken. */
+export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;

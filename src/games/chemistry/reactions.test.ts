@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import type { Chemical } from '#core/rows/chemistry';
+import { TableMgr } from '#core/TableMgr';
+import { loadTables } from '../../table/loadTables.ts';
+import { applyReaction } from './applyReaction.ts';
+import { colours } from './colours.ts';
+import { Chemicals, State } from './kinds.ts';
+
+loadTables();
+const { sys_Chemicals, sys_ChemicalsMenu, sys_Reaction } = TableMgr.inst;
+const water = sys_Chemicals.getData(Chemicals.Water)!;
+const named = (name: string) => sys_ChemicalsMenu.getArr().find((row) => row.Name === name)!;
+
+/** Pours one after the other into a vessel, as a tube does. */
+function pour(rows: readonly Chemical[]): readonly Chemical[] {
+  let contents: readonly Chemical[] = [];
+  for (const row of rows) {
+    const withWater = row.State === State.Liquid ? [water, row] : [row];
+    contents = applyReaction([...new Set([...contents, ...withWater])]);
+  }
+  return contents;
+}
+
+const seen = (...names: readonly string[]) => pour(names.map(named)).at(-1);
+
+test.each([
+  { names: ['氯化铁', '硫氰化钾'], state: State.Liquid, colour: 4 },
+  { names: ['硫酸铜', '氨水'], state: State.Powder, colour: 11 },
+  { names: ['硫酸铜', '氨水', '氨水'], state: State.Liquid, colour: 5 },
+  { names: ['硫酸铜', '氨水', '氨水', '乙醇'], state: State.Powder, colour: 5 },
+  { names: ['氯化钠', '硝酸银'], state: State.Powder, colour: 7 },
+  { names: ['氯化钠', '硝酸银', '氨水'], state: State.Liquid, colour: 1 },
+  { names: ['氢氧化钠', '酚酞'], state: State.Liquid, colour: 6 },
+  // The acid is used up first; the indicator shows only what is left over.
+  { names: ['稀盐酸', '酚酞', '氢氧化钠'], state: State.Liquid, colour: 1 },
+  { names: ['稀盐酸', '酚酞', '氢氧化钠', '氢氧化钠'], state: State.Liquid, colour: 6 },
+  { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
+  { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
+])('$names', ({ names, state, colour }) => {
+  expect(seen(...names)).toMatchObject({ State: state, Colour: colour });
+});
+
+test('reactants go with all their copies, others stay, and a vessel without a reaction keeps its list', () => {
+  const [iron, salt] = [named('氯化铁'), named('氯化钠')];
+  const ironOfTable = sys_Chemicals.getData(iron.ID)!;
+  expect(applyReaction([salt, iron, ironOfTable, named('硫氰化钾')]).map(({ ID }) => ID)).toEqual([8, 23]);
+  const calm = [salt, named('蒸馏水')];
+  expect(applyReaction(calm)).toBe(calm);
+});
+
+test('every product is known, has a colour, and leaves a liquid in the vessel', () => {
+  for (const { Formula, Result, Solution } of sys_Reaction.getArr()) {
+    const products = [Result, Solution].flatMap((id) =>
+      id === undefined ? [] : [sys_Chemicals.getData(id)],
+    );
+    expect(products, `${Formula}`).not.toContain(undefined);
+    expect(
+      products.some((row) => row?.State === State.Liquid),
+      `${Formula}`,
+    ).toBe(true);
+  }
+  for (const { ID, Colour } of [...sys_Chemicals.getArr(), ...sys_ChemicalsMenu.getArr()]) {
+    expect(Colour > 0 && Colour < colours.length, `${ID}`).toBe(true);
+  }
+});
+
+test('no reaction waits behind a shorter one that takes its reactants first', () => {
+  const rows = sys_Reaction.getArr();
+  const hidden = rows.filter(({ Formula }, i) =>
+    rows.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
+  );
+  expect(hidden).toEqual([]);
+});

@@ -1,0 +1,63 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import type { DustVessel } from '../ui/GameChemistry.gen.ts';
+import { CandleScript } from './CandleScript.ts';
+import { LabItem } from './LabItem.ts';
+
+/** So long the flour needs to find the flame. */
+const CHECK_MS = 2000;
+
+/** A jar with flour and a blower: with a flame inside, it blows up. */
+export class ExplosionVesselScript extends LabItem<DustVessel> {
+  private m_isPut = false;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+    this.owner.m_candle.m_flame.selectedIndex = 1;
+    this.owner.m_touch.onClick = () => this.openValve();
+  }
+
+  override placeFor(carried: LabItem): DisplayObject | null {
+    return carried instanceof CandleScript && carried.burns && !this.m_isPut ? this.owner.m_lz : null;
+  }
+
+  /** Every squeeze blows flour up, and the flame gets its time anew. */
+  private openValve(): void {
+    const { m_valve, m_fenMove } = this.owner;
+    m_valve.selectedIndex = 1;
+    gameClock.once(CHECK_MS, this, this.checkFire);
+    SoundMgr.instance.playSound('Chemistry/puff');
+    m_fenMove.icon = UIHelper.getItemURL('GameChemistry', 'dust');
+    m_fenMove.playClip({
+      times: 1,
+      done: () => {
+        m_fenMove.icon = '';
+      },
+    });
+  }
+
+  private onEquipmentMoveEnd(kind: EquipmentKind, item: DisplayObject, _held: null, flame = 0): void {
+    if (kind !== EquipmentKind.Candle || !flame || !areaOf(this.owner.m_lz).intersects(areaOf(item))) return;
+    console.log('蜡烛放进了容器');
+    this.m_isPut = true;
+    item.dispose();
+    this.owner.m_candleIn.selectedIndex = 1;
+    this.owner.m_open.selectedIndex = 1;
+    this.checkFire();
+  }
+
+  private checkFire(): void {
+    const { m_valve, m_candle } = this.owner;
+    if (!this.m_isPut || m_valve.selectedIndex !== 1) return;
+    console.log('粉尘爆炸');
+    m_candle.m_flame.selectedIndex = 0;
+    EventBus.Send(EventNames.MVC_EXPLODE);
+  }
+}

@@ -1,0 +1,95 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import type { DisplayObject, PointerEvent } from '#engine';
+import { Point, Script, Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { uiSettings } from '#toolkit';
+import { EquipmentKind } from '../kinds.ts';
+import { hand } from '../table/hand.ts';
+
+/**
+ * Everything that lies on the table: it follows the hand that presses it, and shows a way to throw it away. Things know
+ * each other only by the events of the lab, which the window sends when the hand comes down, moves and lifts.
+ */
+export abstract class LabItem<View extends Component = Component> extends Script<View> {
+  readonly kind: EquipmentKind = EquipmentKind.No;
+  /** Pairs a cap with what it belongs to. */
+  m_id = 0;
+  /** What a tool holds. */
+  m_data: Chemical | null = null;
+  m_isClick = false;
+  /** Pressed at a part that comes off: the rest stays where it is. */
+  protected staysPut = false;
+  /** How high it is drawn over the others while it is held. */
+  protected readonly heldOrder: number = 1;
+  private readonly m_touchPoint = new Point();
+  private trash: DisplayObject | null = null;
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_DOWN, this, this.onScreenClickDown);
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_MOVE, this, this.onScreenClickMove);
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_UP, this, this.onScreenClickUp);
+    this.owner.fingerRoom = uiSettings.fingerRoom;
+    this.trash = this.owner.getChild('ljtBtn');
+    if (!this.trash) return;
+    this.trash.visible = false;
+    this.trash.onClick = () => this.throwAway();
+  }
+
+  /** Whether the hand carries it now. */
+  get isCarried(): boolean {
+    return this.m_isClick && !this.staysPut;
+  }
+
+  /** The part of this thing where a carried one fits; it lights up. */
+  placeFor(_carried: LabItem): DisplayObject | null {
+    return null;
+  }
+
+  override pointerDown(event: PointerEvent): void {
+    if (hand.takes(event)) this.grasp(event);
+  }
+
+  protected grasp({ x, y }: { readonly x: number; readonly y: number }): void {
+    Tween.stop(this.owner);
+    this.m_touchPoint.set(x, y);
+    this.m_isClick = true;
+    this.owner.zIndex = this.heldOrder;
+    EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
+  }
+
+  private onScreenClickDown(): void {
+    if (this.trash) this.trash.visible = this.m_isClick;
+  }
+
+  private onScreenClickMove(): void {
+    if (!this.isCarried) return;
+    const [x, y] = [hand.x - this.m_touchPoint.x, hand.y - this.m_touchPoint.y];
+    this.m_touchPoint.copyFrom(hand);
+    this.carry(x, y);
+  }
+
+  private onScreenClickUp(): void {
+    if (!this.m_isClick) return;
+    this.m_isClick = false;
+    this.staysPut = false;
+    this.owner.zIndex = 0;
+    this.release();
+  }
+
+  protected carry(x: number, y: number): void {
+    this.owner.moveTo(this.owner.x + x, this.owner.y + y);
+  }
+
+  /** The hand has let go of it. */
+  protected release(): void {}
+
+  protected hideTrash(): void {
+    if (this.trash) this.trash.visible = false;
+  }
+
+  protected throwAway(): void {
+    this.owner.dispose();
+  }
+}

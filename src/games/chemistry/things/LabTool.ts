@@ -1,0 +1,57 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject, EaseName, Point } from '#engine';
+import { Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { EquipmentKind } from '../kinds.ts';
+import { originIn } from '../table/areas.ts';
+import { TestTube } from '../ui/GameChemistry.gen.ts';
+import { LabItem } from './LabItem.ts';
+
+/** Every move that a tool makes by itself takes as long. */
+export const MOVE_MS = 200;
+
+/** Where a tool goes, how, and what happens when it is there. */
+export interface Move {
+  readonly x: number;
+  readonly y: number;
+  readonly angle: number;
+  readonly ease?: EaseName;
+  readonly arrived?: () => void;
+}
+
+/** Carries a chemical from a bottle to a tube. Let go over either of them, it does the rest by itself. */
+export abstract class LabTool<View extends Component = Component> extends LabItem<View> {
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_CHEMICALS_PUT_BOTTLE, this, this.onChemicalsPutBottle);
+  }
+
+  protected override release(): void {
+    EventBus.Send(EventNames.MVC_EQUIPMENT_MOVE_END, [this.kind, this.owner, this.m_data]);
+  }
+
+  /** Goes from the mouth of a tube, where tools line up, into it. */
+  protected abstract pour(mouth: Point, tube: TestTube): void;
+
+  private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
+    const { parent } = this.owner;
+    if (tool !== this.owner || vessel !== EquipmentKind.TestTube || !(tube instanceof TestTube) || !parent)
+      return;
+    this.hideTrash();
+    this.pour(originIn(parent, tube.m_xz), tube);
+  }
+
+  /** Nobody takes it out of its own hands meanwhile. What else is there may go at any moment: places are numbers. */
+  protected goThrough([move, ...rest]: readonly Move[]): void {
+    const { owner } = this;
+    owner.touchable = move === undefined;
+    if (!move) return;
+    const { x, y, angle, ease, arrived } = move;
+    const done = () => {
+      arrived?.();
+      this.goThrough(rest);
+    };
+    Tween.to(owner, { x, y, angle }, MOVE_MS, { ease: ease ?? 'sineInOut', replace: true, done });
+  }
+}

@@ -1,0 +1,56 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChemicalsMenu } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject, Rectangle } from '#engine';
+import { Tween } from '#engine';
+import { areaOf } from '../table/areas.ts';
+import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
+import { CAP_OFF } from './CapBottleScript.ts';
+import { CappedItem } from './CappedItem.ts';
+
+const CLOSE_MS = 200;
+const DROP_MS = 90;
+
+/** A bottle with its name on it. It never runs empty, and gives nothing while its cap is on. */
+export abstract class ReagentBottle<
+  View extends BottleLiquid | BottleSolid = BottleLiquid | BottleSolid,
+> extends CappedItem<View> {
+  constructor(protected readonly row: ChemicalsMenu) {
+    super();
+  }
+
+  override awake(): void {
+    super.awake();
+    const { m_colour, m_name, m_formula } = this.owner;
+    m_colour.selectedIndex = this.row.Colour;
+    this.owner.name = this.row.Name;
+    m_name.text = this.row.Name;
+    m_formula.text = this.row.FormulaText;
+    EventBus.On(EventNames.MVC_CAP_BOTTLE_MOVE_END, this, this.onCapBootleMoveEnd);
+  }
+
+  /** Where its cap has to be let go. */
+  protected get capTarget(): Rectangle {
+    return areaOf(this.owner.m_gaizi);
+  }
+
+  protected get canClose(): boolean {
+    return true;
+  }
+
+  private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
+    if (id !== this.m_id || !this.canClose || !this.capTarget.intersects(areaOf(cap))) return;
+    const [x, y] = [this.owner.x + CAP_OFF[0], this.owner.y + CAP_OFF[1]];
+    Tween.to(cap, { x, y }, CLOSE_MS, { ease: 'linear', replace: true, done: () => this.close(cap) });
+  }
+
+  private close(cap: DisplayObject): void {
+    cap.dispose();
+    const { m_open, m_gaizi } = this.owner;
+    m_open.selectedIndex = 0;
+    SoundMgr.instance.playSound('Chemistry/cap');
+    m_gaizi.y = CAP_OFF[1];
+    Tween.to(m_gaizi, { y: 0 }, DROP_MS, { ease: 'quadIn' });
+  }
+}

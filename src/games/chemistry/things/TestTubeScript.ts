@@ -1,0 +1,195 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { applyReaction } from '../applyReaction.ts';
+import { Chemicals, EquipmentKind, State } from '../kinds.ts';
+import { areaOf, tipOf } from '../table/areas.ts';
+import type { TestTube } from '../ui/GameChemistry.gen.ts';
+import { LabItem } from './LabItem.ts';
+import { MOVE_MS } from './LabTool.ts';
+import { TubeShow } from './TubeShow.ts';
+
+const HOTTEST = 10;
+/** From here on glass cracks under a cold liquid, and gas rises in a hot one. */
+const HOT = 5;
+const BOILING = 9;
+const HEAT_TICK_MS = 100;
+/** A lamp tells of its flame once a second: who has not heard of it for longer stands beside it. */
+const COOLING_MS = 1000;
+const UNHEATED_MS = 1100;
+/** From the surface of a hot liquid to that of a boiling one, a bubble takes so much less with each degree. */
+const BUBBLE_MS = 500;
+const TWEEZERS_TIP_PX = 10;
+const LUMP_START_Y = -6;
+
+/** The vessel in which things react: with each other, as soon as one more comes in, and with the flame below. */
+export class TestTubeScript extends LabItem<TestTube> {
+  override readonly kind = EquipmentKind.TestTube;
+  private m_chemicals: readonly Chemical[] = [];
+  private m_dripperComp: DisplayObject | null = null;
+  /** Doses of all but lumps: the height of the liquid. */
+  private m_dripperCount = 0;
+  private m_dropSpeed = 0;
+  private m_heat = 0;
+  private heatedAt = Number.NEGATIVE_INFINITY;
+  /** What has come of the latest reaction and was not shown yet. */
+  private formed: Chemical | null = null;
+  private show!: TubeShow;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
+    EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
+    EventBus.On(EventNames.MVC_FIRE, this, this.onFire);
+    this.show = this.owner.addScript(new TubeShow());
+    gameClock.loop(HEAT_TICK_MS, this, this.onHeatTick);
+    gameClock.loop(COOLING_MS, this, this.coolDown);
+  }
+
+  get contents(): readonly Chemical[] {
+    return this.m_chemicals;
+  }
+
+  get heat(): number {
+    return this.m_heat;
+  }
+
+  override placeFor({ kind, m_data }: LabItem): DisplayObject | null {
+    const pours = [EquipmentKind.MedicineSpoon, EquipmentKind.RubberDropper, EquipmentKind.Tweezers];
+    return m_data && pours.includes(kind) ? this.owner.m_xz : null;
+  }
+
+  /** A dropper that stands in it comes along. */
+  protected override carry(x: number, y: number): void {
+    super.carry(x, y);
+    this.m_dripperComp?.moveTo(this.m_dripperComp.x + x, this.m_dripperComp.y + y);
+  }
+
+  // ---- Tools
+
+  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): void {
+    const reach = kind === EquipmentKind.Tweezers ? tipOf(tool, TWEEZERS_TIP_PX) : areaOf(tool);
+    if (!held || !areaOf(this.owner).intersects(reach)) return;
+    if (kind === EquipmentKind.MedicineSpoon) {
+      this.add(held);
+      // It is there at once, but seen when the spoon has come down.
+      gameClock.once(2 * MOVE_MS, this, this.checkMask);
+    } else if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
+    else if (kind === EquipmentKind.Tweezers) gameClock.once(MOVE_MS, this, this.solidFalling, [held]);
+    else return;
+    EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
+  }
+
+  /** One dose with each squeeze. */
+  private onRubberDropperOut(dropper: DisplayObject, chemical: Chemical | null): void {
+    if (dropper === this.m_dripperComp && chemical) this.addChemical(chemical);
+  }
+
+  private onEquipmentTouch(item: DisplayObject): void {
+    if (item === this.m_dripperComp) this.m_dripperComp = null;
+  }
+
+  private solidFalling(chemical: Chemical): void {
+    this.m_dropSpeed = 0;
+    this.show.dropLump(LUMP_START_Y, chemical.Colour);
+    gameClock.frameLoop(1, this, this.showSolidFalling, [chemical]);
+  }
+
+  private showSolidFalling(chemical: Chemical): void {
+    const { m_gt } = this.owner;
+    this.m_dropSpeed++;
+    m_gt.y = Math.min(m_gt.y + this.m_dropSpeed, this.show.top);
+    if (m_gt.y < this.show.top) return;
+    gameClock.clear(this, this.showSolidFalling);
+    this.addChemical(chemical);
+  }
+
+  // ---- Contents
+
+  addChemical(chemical: Chemical): void {
+    this.add(chemical);
+    this.checkMask();
+  }
+
+  private add(chemical: Chemical): void {
+    const isLiquid = chemical.State === State.Liquid;
+    if (isLiquid && this.m_heat >= HOT && !this.hasLiquid) this.crack();
+    const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(Chemicals.Water) : undefined;
+    this.m_chemicals = [...new Set([...this.m_chemicals, ...(water ? [water] : []), chemical])];
+    if (chemical.State !== State.Lump) this.m_dripperCount++;
+    if (this.reactionNa()) return;
+    const after = applyReaction(this.m_chemicals);
+    if (after !== this.m_chemicals) this.formed = after.at(-1) ?? null;
+    this.m_chemicals = after;
+    console.log('试管里有', after.map(({ ID }) => ID).join(' '));
+  }
+
+  private get hasLiquid(): boolean {
+    return this.m_chemicals.some(({ State: state }) => state === State.Liquid);
+  }
+
+  private crack(): void {
+    this.owner.m_c2.selectedIndex = 1;
+    SoundMgr.instance.playSound('Chemistry/crack');
+  }
+
+  /** Sodium goes off in every liquid but ethanol. */
+  private reactionNa(): boolean {
+    const hasSodium = this.m_chemicals.some(({ ID }) => ID === Chemicals.Sodium);
+    const goesOff = ({ ID, State: state }: Chemical) => state === State.Liquid && ID !== Chemicals.Ethanol;
+    if (!hasSodium || !this.m_chemicals.some(goesOff)) return false;
+    console.log('钠遇水爆炸');
+    this.owner.m_gt.visible = false;
+    this.owner.m_c2.selectedIndex = 2;
+    this.show.burst();
+    EventBus.Send(EventNames.MVC_EXPLODE);
+    return true;
+  }
+
+  private checkMask(): void {
+    const coloursOf = (wanted: number) =>
+      this.m_chemicals.flatMap(({ State: state, Colour }) => (state === wanted ? [Colour] : []));
+    this.show.fill(this.m_dripperCount, coloursOf(State.Liquid), coloursOf(State.Powder));
+    if (!this.m_chemicals.some(({ ID, State: state }) => state === State.Lump && ID !== Chemicals.Water)) {
+      this.show.dissolveLump();
+    }
+    if (this.formed) this.show.react(this.formed);
+    this.formed = null;
+  }
+
+  // ---- Heat
+
+  private onFire(flame: DisplayObject): void {
+    if (!areaOf(this.owner.m_beFire).intersects(areaOf(flame))) return;
+    this.m_heat = Math.min(HOTTEST, this.m_heat + 1);
+    this.heatedAt = gameClock.now;
+    this.owner.m_c1.selectedIndex = 1;
+  }
+
+  private coolDown(): void {
+    if (gameClock.now - this.heatedAt < UNHEATED_MS) return;
+    this.m_heat = Math.max(0, this.m_heat - 1);
+    this.owner.m_c1.selectedIndex = 0;
+  }
+
+  private onHeatTick(): void {
+    const { m_heat } = this;
+    const { m_boilState } = this.owner;
+    const isHot = m_heat >= HOT && Math.random() * HOTTEST < m_heat;
+    if (isHot && this.m_chemicals.some(({ ID }) => ID === Chemicals.Iodine)) this.show.puff('violet');
+    if (!this.hasLiquid) return;
+    if (m_heat >= BOILING && m_boilState.selectedIndex !== 2) {
+      m_boilState.selectedIndex = 2;
+      SoundMgr.instance.playSound('Chemistry/bubbles');
+    }
+    if (m_heat < HOT) m_boilState.selectedIndex = 0;
+    if (!isHot) return;
+    this.show.showBubble((HOTTEST - m_heat) * BUBBLE_MS);
+    if (m_heat >= BOILING) this.show.puff('steam');
+  }
+}

@@ -1,0 +1,162 @@
+import type { Chemical } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script, Tween } from '#engine';
+import { playClip } from '#shell/effects/playClip';
+import { between, colourOf, mixed } from '../colours.ts';
+import { State } from '../kinds.ts';
+import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
+import { Bubble, Flake, Flash, Smoke } from '../ui/GameChemistry.gen.ts';
+
+/** Height of one dose. */
+const DOSE_PX = 20;
+/** Nothing stands higher, however much comes in. */
+const BRIM_Y = 24;
+/** Where bubbles, flakes and lumps have room between the walls. */
+const [LEFT, RIGHT, FLOOR] = [16, 44, 240];
+const MIDDLE = 30;
+
+const POUR_MS = 260;
+const MIX_MS = 700;
+const SINK_MS = 700;
+const DISSOLVE_MS = 2000;
+const SMOKE = { ms: 1300, px: 130 } as const;
+const FLASH_MS = 500;
+/** So long, and so often meanwhile, something is seen of what forms. */
+const FORMING_MS = 2400;
+const FORMING_STEP_MS = 90;
+const FIZZ_MS = 700;
+
+const smokes = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
+type SmokeKind = keyof typeof smokes;
+
+const someBetween = (from: number, to: number) => from + Math.random() * (to - from);
+
+/** What can be seen of a tube's contents, and of what happens in them. */
+export class TubeShow extends Script<TestTube> {
+  /** The surface, once what was poured in has come to rest. */
+  top = 0;
+  /** The colour of the liquid, on its way from one to another. */
+  private readonly dye = { from: 0, to: 0 };
+  private way = 1;
+  private hasLump = false;
+
+  override awake(): void {
+    const { m_yt, m_fm, m_gt } = this.owner;
+    this.top = m_yt.m_mask.y;
+    m_fm.m_grains.visible = true;
+    m_gt.visible = false;
+  }
+
+  // ---- At rest
+
+  fill(doses: number, liquids: readonly number[], powders: readonly number[]): void {
+    const { m_yt, m_fm } = this.owner;
+    if (doses > 0) this.top = rise(m_yt, doses);
+    const last = liquids.at(-1);
+    if (last !== undefined) this.colour(last, mixed(liquids));
+    if (powders[0] !== undefined) m_fm.m_colour.selectedIndex = powders[0];
+    rise(m_fm, powders.length);
+    if (this.hasLump) Tween.to(this.owner.m_gt, { y: FLOOR }, SINK_MS, { replace: true });
+  }
+
+  /** A second liquid changes the colour bit by bit. */
+  private colour(page: number, to: number): void {
+    const { m_colour } = this.owner.m_yt;
+    const isFirst = m_colour.selectedIndex === 0;
+    this.dye.from = isFirst ? to : between(this.dye.from, this.dye.to, this.way);
+    this.dye.to = to;
+    m_colour.selectedIndex = page;
+    this.mixedSoFar = 0;
+    Tween.to(this, { mixedSoFar: 1 }, MIX_MS, { replace: true });
+  }
+
+  get mixedSoFar(): number {
+    return this.way;
+  }
+  set mixedSoFar(way: number) {
+    this.way = way;
+    this.owner.m_yt.m_body.tint = between(this.dye.from, this.dye.to, way);
+  }
+
+  // ---- Lumps
+
+  dropLump(y: number, page: number): void {
+    const { m_gt } = this.owner;
+    Tween.stop(m_gt);
+    this.hasLump = true;
+    m_gt.visible = true;
+    m_gt.alpha = 1;
+    m_gt.y = y;
+    m_gt.tint = colourOf(page);
+  }
+
+  dissolveLump(): void {
+    if (!this.hasLump) return;
+    this.hasLump = false;
+    Tween.to(this.owner.m_gt, { alpha: 0 }, DISSOLVE_MS, { ease: 'linear' });
+  }
+
+  // ---- Reactions
+
+  react(formed: Chemical): void {
+    const { Effect, Colour } = formed;
+    SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
+    this.flash(Effect === 'violet' ? 0xff9a2e : colourOf(Colour));
+    gameClock.loop(FORMING_STEP_MS, this, this.showForming, [formed]);
+    gameClock.once(FORMING_MS, this, this.endForming);
+  }
+
+  private showForming({ State: state, Colour, Effect }: Chemical): void {
+    if (state === State.Powder) this.sink(Colour);
+    if (Effect === 'gas') this.showBubble(FIZZ_MS);
+    else if (Effect && Math.random() < 0.6) this.puff(Effect);
+  }
+
+  private endForming(): void {
+    gameClock.clear(this, this.showForming);
+  }
+
+  showBubble(ms: number): void {
+    const bubble = Bubble.createInstance().moveTo(someBetween(LEFT, RIGHT), someBetween(this.top, FLOOR));
+    this.owner.m_yt.addChild(bubble);
+    Tween.to(bubble, { y: this.top }, ms, { ease: 'quadIn', done: () => bubble.dispose() });
+  }
+
+  private sink(page: number): void {
+    const flake = Flake.createInstance().moveTo(someBetween(LEFT, RIGHT), this.top + 6);
+    flake.tint = colourOf(page);
+    this.owner.m_yt.addChild(flake);
+    Tween.to(flake, { y: FLOOR }, SINK_MS, { ease: 'sineIn', done: () => flake.dispose() });
+  }
+
+  /** Out of the mouth. */
+  puff(kind: SmokeKind): void {
+    const smoke = Smoke.createInstance().moveTo(MIDDLE + someBetween(-8, 8), 0);
+    smoke.tint = smokes[kind];
+    smoke.scale.set(0.4);
+    this.owner.addChild(smoke);
+    const goal = { x: MIDDLE + someBetween(-50, 50), y: -SMOKE.px, alpha: 0, scaleX: 1.5, scaleY: 1.5 };
+    Tween.to(smoke, goal, SMOKE.ms, { done: () => smoke.dispose() });
+  }
+
+  private flash(color: number): void {
+    const flash = Flash.createInstance().moveTo(MIDDLE, this.top + DOSE_PX);
+    flash.tint = color;
+    this.owner.addChildAt(flash, 0);
+    Tween.to(flash, { alpha: 0, scaleX: 1.5, scaleY: 1.5 }, FLASH_MS, { done: () => flash.dispose() });
+  }
+
+  burst(): void {
+    const { parent, x, y } = this.owner;
+    if (parent) playClip(parent, 'GameChemistry', 'explosion', x, y);
+  }
+}
+
+/** Lets a filling stand so many doses high, and tells where that is. */
+function rise({ m_mask, m_surface, height }: TubeFilling, doses: number): number {
+  const y = Math.max(BRIM_Y, height - DOSE_PX * doses);
+  const parts: readonly DisplayObject[] = [m_mask, m_surface];
+  for (const part of parts) Tween.to(part, { y }, POUR_MS, { replace: true });
+  return y;
+}

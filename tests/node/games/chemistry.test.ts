@@ -1,0 +1,165 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { DisplayObject } from '#engine';
+import { input, MOUSE_ID, runFor } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, drag, lift, press } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
+import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
+import content from '../../../src/games/chemistry/content/chemistry.ts';
+import '../../../src/games/chemistry/launch.ts';
+import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
+import { TestTubeScript } from '../../../src/games/chemistry/things/TestTubeScript.ts';
+import type { TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
+
+const LAB = 'ChemistryGameWnd';
+const [GLASS, HEAT, SOLIDS, LIQUIDS] = [0, 1, 2, 3];
+
+beforeEach(() => startGame('Chemistry', content));
+
+const lab = () => WindowMgr.Instance.getOpenWindow(ChemistryGameWnd)!.view;
+const things = () => lab().m_game.children.filter((child) => child.getScript(LabItem));
+const thing = <Thing extends DisplayObject>(name: string) =>
+  things().find((child): child is Thing => child.name === name)!;
+const tube = () => thing('TestTube').getScript(TestTubeScript)!;
+const ids = () => tube().contents.map(({ ID }) => ID);
+
+/** Out of the menu onto the table; it comes to lie with its upper left corner there. */
+function take(tab: number, name: string, x: number, y: number): void {
+  click(`${LAB}/menu/tab${tab}`);
+  press(`${LAB}/menu/${name}`);
+  drag(-400, 0);
+  lift();
+  runFor(300);
+  things().at(-1)!.moveTo(x, y);
+}
+
+/** Carries a thing so that its origin comes to another place. */
+function carry(part: string, toX: number, toY: number): void {
+  const item = thing(part.split('/')[0]!);
+  press(`${LAB}/game/${part}`);
+  drag(toX - item.x, toY - item.y);
+  lift();
+  runFor(1000);
+}
+
+function open(bottle: string): void {
+  click(`${LAB}/game/${bottle}/gaizi`);
+  runFor(300);
+}
+
+function drip(bottle: string): void {
+  const { x, y } = thing(bottle);
+  carry('RubberDropper', x + 57, y + 100);
+  click(`${LAB}/game/RubberDropper/bulb`);
+  runFor(300);
+  carry('RubberDropper', thing('TestTube').x, thing('TestTube').y);
+  click(`${LAB}/game/RubberDropper/bulb`);
+  runFor(300);
+}
+
+test('two liquids that are dripped into a tube react, and stand as high as there are doses', () => {
+  take(GLASS, '试管', 200, 300);
+  take(GLASS, '胶头滴管', 320, 650);
+  take(LIQUIDS, '氯化铁', 420, 250);
+  take(LIQUIDS, '硫氰化钾', 600, 250);
+  open('氯化铁');
+  open('硫氰化钾');
+  drip('氯化铁');
+  expect(ids()).toEqual([2, 6]);
+  drip('硫氰化钾');
+  runFor(1000);
+  expect(ids()).toEqual([2, 23]);
+  const { m_yt, height } = thing<TestTube>('TestTube');
+  expect([m_yt.m_colour.selectedIndex, height - m_yt.m_mask.y]).toEqual([4, 40]);
+});
+
+test('tweezers drop a lump, a spoon pours a powder, and gas goes off until nothing is left of them', () => {
+  take(GLASS, '试管', 200, 300);
+  take(GLASS, '胶头滴管', 320, 650);
+  take(GLASS, '镊子', 400, 650);
+  take(GLASS, '药匙', 500, 600);
+  take(LIQUIDS, '稀盐酸', 420, 250);
+  take(SOLIDS, '大理石', 600, 250);
+  take(SOLIDS, '镁粉', 780, 250);
+  for (const bottle of ['稀盐酸', '大理石', '镁粉']) open(bottle);
+  drip('稀盐酸');
+  for (const [tool, bottle] of [
+    ['Tweezers', '大理石'],
+    ['MedicineSpoon', '镁粉'],
+  ] as const) {
+    const { x, y } = thing(bottle);
+    carry(tool, x + 40, y + 40);
+    carry(tool, 200, 200);
+    runFor(1000);
+    expect(ids().at(-1)).toBe(25);
+    drip('稀盐酸');
+  }
+});
+
+test('a match lights the open lamp, the tube over it boils, cools beside it, and cracks when it was hot and dry', () => {
+  take(GLASS, '试管', 300, 250);
+  take(GLASS, '胶头滴管', 100, 650);
+  take(HEAT, '酒精灯', 214, 440);
+  take(HEAT, '火柴', 500, 440);
+  take(LIQUIDS, '蒸馏水', 600, 100);
+  open('AlcoholLamp');
+  open('蒸馏水');
+  press(`${LAB}/game/MatchBox/hc`);
+  drag(-280, -80);
+  lift();
+  carry('TestTube', 300, 290);
+  runFor(9000);
+  expect(tube().heat).toBeGreaterThan(8);
+  drip('蒸馏水');
+  const { m_c2, m_boilState } = thing<TestTube>('TestTube');
+  expect([m_c2.selectedPage, m_boilState.selectedPage]).toEqual(['cracked', 'boiling']);
+
+  carry('CapAlcoholLamp', 274, 450);
+  runFor(12_000);
+  expect([tube().heat, m_boilState.selectedPage]).toEqual([0, 'calm']);
+});
+
+test('a template is unlocked and laid out; a lit candle and a puff of flour blow it up, and a new table is whole', () => {
+  click(`${LAB}/menu/guidedTab`);
+  click(`${LAB}/menu/粉尘爆炸实验`);
+  expect(things()).toEqual([]);
+  const begin = () => {
+    click(`${LAB}/menu/粉尘爆炸实验`);
+    press(`${LAB}/game/MatchBox/hc`);
+    drag(-60, -60);
+    lift();
+    carry('Candle', 190, 420);
+    expect(thing('Candle')).toBeUndefined();
+    click(`${LAB}/game/DustVessel/touch`);
+    runFor(2100);
+    expect(lab().m_bz.selectedPage).toBe('exploded');
+  };
+  begin();
+  // Another table in time: nobody is asked for one.
+  click(`${LAB}/gameUI/czBtn`);
+  runFor(2500);
+  expect(WindowMgr.Instance.getOpenWindow(ChemistryFailWindow)).toBeUndefined();
+
+  begin();
+  click('ChemistryFailWindow/newBtn');
+  expect([lab().m_bz.selectedPage, things()]).toEqual(['whole', []]);
+
+  click(`${LAB}/gameUI/pauseBtn`);
+  click('ChemistryPauseWindow/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(ChemistryGameWnd)).toBeUndefined();
+});
+
+test('only a hand moves the table and what lies on it, and one at a time', () => {
+  take(GLASS, '试管', 300, 300);
+  input.move(MOUSE_ID, 300, 300);
+  input.move(MOUSE_ID, 500, 400);
+  expect([thing('TestTube').x, lab().m_game.x]).toEqual([300, 0]);
+
+  input.down(1, 600, 600);
+  input.down(2, 300, 300);
+  input.move(2, 340, 300);
+  input.move(1, 650, 610);
+  expect([thing('TestTube').x, lab().m_game.x, lab().m_game.y]).toEqual([300, 50, 10]);
+});
