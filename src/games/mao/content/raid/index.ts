@@ -4,6 +4,7 @@ import { houses } from './maps/houses.ts';
 import { raidMaps } from './maps/index.ts';
 import { bossPictures } from './people/bosses.ts';
 import { boss, enemyE } from './people/enemyE.ts';
+import { mechaGun } from './people/mechaGun.ts';
 import { playerE } from './people/playerE.ts';
 import { shootGameWnd } from './shootGameWnd.ts';
 import { goods } from './things/crate.ts';
@@ -36,4 +37,4 @@ export const raidComponents: ComponentSource[] = [
   bossItem,
   bossSelectWnd,
 ];
-export const raidPictures = bossPictures;
+export const raidPictures = { ...bossPictures, jijiaGun: mechaGun };

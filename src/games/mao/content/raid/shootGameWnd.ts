@@ -1,31 +1,28 @@
-import { around, art, box, component, faded, glow, picture, place, shape } from '#kit';
+import { component, glow, picture, place, shape } from '#kit';
 import { shootGameUI } from './hud/shootGameUI.ts';
 
-const NIGHT = '#0b1030';
-/** From the cat outwards. Twice as large as any screen, so that it covers it wherever the cat is. */
-const dark = art(
-  160,
-  160,
-  box(
-    0,
-    0,
-    160,
-    160,
-    0,
-    around(...[0, 0, 0.5, 0.8, 0.86, 0.86, 0.86, 0.86, 0.86].map((alpha) => faded(NIGHT, alpha))),
-  ),
-);
-const DARK = 3600;
+const NIGHT = 0x0b1030;
+/** From the edge of the cat's light outwards it gets darker ring by ring, as far as any screen reaches. */
+const RINGS = { count: 9, from: 230, step: 30, reach: 2400, alpha: 0.2 } as const;
+
+function ring(i: number) {
+  const inner = RINGS.from + i * RINGS.step;
+  const r = (inner + RINGS.reach) / 2;
+  const way = `M${-r} 0 A${r} ${r} 0 1 1 ${r} 0 A${r} ${r} 0 1 1 ${-r} 0 Z`;
+  return shape('drawing', { ways: [[way, null, NIGHT, RINGS.reach - inner]], alpha: RINGS.alpha });
+}
+
+const dark = component('RaidNight', 1, 1, {
+  hollow: true,
+  parts: Array.from({ length: RINGS.count }, (_, i) => ring(i)),
+});
 
 const layer = component('RaidLayer', 1280, 720, { hollow: true, parts: [] });
 
 /** The dark around the cat: its second part goes with it. */
 const yxComp = component('YxComp', 1280, 720, {
   hollow: true,
-  parts: [
-    shape('none', { index: 0 }),
-    picture(dark, { name: 'yxPoint', index: 1, width: DARK, height: DARK, anchor: [0.5, 0.5] }),
-  ],
+  parts: [shape('none', { index: 0 }), place(dark, { name: 'yxPoint', index: 1 })],
 });
 const onlyByNight = { touchable: false, only: { yx: ['dark'] } } as const;
 

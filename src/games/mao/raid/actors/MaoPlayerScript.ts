@@ -61,6 +61,7 @@ export class MaoPlayerScript extends Script<HeroView> implements Target {
   override update(): void {
     if (this.isDown) return;
     const { owner, m_speed } = this;
+    owner.walk(Math.hypot(m_speed.x, m_speed.y));
     owner.moveTo(
       Math.min(Math.max(owner.x + m_speed.x, 0), this.m_mapWidth),
       Math.min(Math.max(owner.y + m_speed.y, TOP_PX), this.m_mapHeight),
@@ -86,6 +87,10 @@ export class MaoPlayerScript extends Script<HeroView> implements Target {
   /** Whoever is down can do nothing until a revival. */
   get isDown(): boolean {
     return this.m_hpBar.value <= 0;
+  }
+
+  get walks(): boolean {
+    return this.m_speed.x !== 0 || this.m_speed.y !== 0;
   }
 
   // ---- Life

@@ -16,7 +16,9 @@ const HINTS = {
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
   bullets: '没子弹了，跟着黄箭头找箱子',
+  rounds: '正在换弹，先躲一躲',
   fire: '敌人在射程内，按住开火',
+  strike: '靠近敌人，挥动武器',
   search: '跟着红箭头找敌人',
 } as const;
 
@@ -47,7 +49,8 @@ export class RaidGuide extends Script<ShootGameUI> {
     const { raid, owner } = this;
     const { lacks } = raid.guns;
     if (owner.m_GoodsComp.visible) return 'take';
-    if (raid.aim.m_aimEnemy && !lacks) return 'fire';
+    if (raid.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
+      return lacks ?? (raid.m_playerComp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     return owner.m_openBtn.visible ? 'open' : (lacks ?? 'search');
   }
 

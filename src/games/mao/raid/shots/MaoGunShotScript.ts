@@ -5,6 +5,9 @@ import type { BulletShoot } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
 import { ShotBeam } from './ShotBeam.ts';
 
+/** Flashes are larger than that. */
+const FLASH = 0.3;
+
 /** The shot of a gun, which looks like its kind. */
 export class MaoGunShotScript extends ShotBeam<BulletShoot> {
   protected readonly msPerPx = 0.5;
@@ -24,7 +27,9 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
     const type = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
     m_type.selectedIndex = type === GunType.Gun_sd ? 1 : 0;
     const [x, y] = GunTypeEffectScale[type] ?? [0.5, 0.5];
-    for (const part of [m_bt0, m_bt1, m_bt2]) part.scale.set(x, y);
+    for (const flash of [m_bt0, m_bt2]) flash.scale.set(x + FLASH, y + FLASH);
+    // The beam itself is as long as its way.
+    m_bt1.scaleY = y;
     super.awake();
   }
 }

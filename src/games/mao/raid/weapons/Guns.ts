@@ -63,11 +63,12 @@ export class Guns extends Script<HeroView> {
   }
 
   /** What the cat needs before it can fight. */
-  get lacks(): 'gun' | 'bullets' | null {
-    if (GameData.inst.wearJJ) return null;
-    if (!this.magazine.gun) return 'gun';
-    const isEmpty = this.magazine.rounds === 0 && !this.magazine.reserve;
-    return isEmpty && !this.m_hasZyGift ? 'bullets' : null;
+  get lacks(): 'gun' | 'bullets' | 'rounds' | null {
+    const { gun, rounds, reserve } = this.magazine;
+    if (GameData.inst.wearJJ || this.m_hasZyGift || rounds > 0) return null;
+    if (!gun) return 'gun';
+    if (gun.GunData.GunType === GunType.Melee) return null;
+    return reserve ? 'rounds' : 'bullets';
   }
 
   private get all(): readonly Magazine[] {

@@ -14,6 +14,7 @@ export const SHELL = -1;
 
 /** The mecha around the cat: a stream of bullets that never ends, and a cannon that fires by itself. */
 export class Mecha extends Script<HeroView> {
+  private readonly figure = new Figure('Dav/jijia');
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -27,9 +28,13 @@ export class Mecha extends Script<HeroView> {
     const { m_sk, m_jj, m_gun } = this.owner;
     m_sk.selectedPage = 'mecha';
     m_gun.icon = pictureOf('jijiaGun');
-    m_jj.addChild(new Figure('Dav/jijia'));
+    m_jj.addChild(this.figure);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     gameClock.loop(CANNON.everyMs, this, this.jjShootPao);
+  }
+
+  override update(): void {
+    this.figure.play(this.player.walks ? 'walk' : 'stand');
   }
 
   private onAtkDown(pressed: boolean): void {

@@ -51,7 +51,9 @@ const wider = ({ x, y, width, height }: Area, by: number): Area => ({
 });
 
 /** All edges first: where fields meet, none is seen between them. */
-function fieldsOf(rows: readonly string[], { fields }: RaidPlan): PartSource[] {
+function fieldsOf(plan: readonly string[], { fields }: RaidPlan): PartSource[] {
+  // A thing on a road has the road below it.
+  const rows = plan.map((row) => row.replace(/(?<=([=~]))[A-Z](?=\1)/g, '$1'));
   const all = (['~', '='] as const).flatMap((letter) =>
     areasOf(rows, letter).map((area) => ({ area, ...fields[letter] })),
   );

@@ -8,6 +8,8 @@ interface BossSource {
   /** Behind it in its picture. */
   readonly ground: Color;
   readonly size: number;
+  /** How large it is in its picture. */
+  readonly shown: number;
   /** The file, and the picture at a size. */
   readonly file: (path: string, scale: number) => FigureSource;
   readonly picture: () => Art;
@@ -19,7 +21,7 @@ function boss<Look>(
   body: Body<Look>,
   look: Look,
   move: string,
-  size: number,
+  [size, shown]: readonly [inRaids: number, inPicture: number],
   ground: Color,
 ): BossSource {
   return {
@@ -27,13 +29,14 @@ function boss<Look>(
     icon: names[1],
     ground,
     size,
+    shown,
     file: (path, scale) => figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
     picture: () => still(body, look, { move, moment: 0.1 }),
   };
 }
 
 const bosses: readonly BossSource[] = [
-  boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', 1.3, '#ffb46a'),
+  boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', [1.3, 0.66], '#ffb46a'),
   boss(
     ['boss9', 'guanqia4'],
     person({ build: 'tall', carries: 'blade' }),
@@ -47,13 +50,27 @@ const bosses: readonly BossSource[] = [
       heldColor: '#a9ecff',
     },
     'walk',
-    1.6,
+    [1.6, 0.76],
     '#9fd8f2',
   ),
-  boss(['boss8', 'guanqia5'], frog(), { color: '#58b368' }, 'jump', 2.2, '#a9c8dc'),
-  boss(['boss3', 'guanqia7'], beast('bear'), { color: '#e6f4fd', angry: true }, 'walk', 1.8, '#8fb8e0'),
-  boss(['boss1', 'guanqia8'], beast('dog'), { color: '#b5652f', angry: true }, 'run', 2.4, '#f2a08a'),
-  boss(['boss4', 'guanqia10'], beast('wolf'), { color: '#8fa0b0', angry: true }, 'walk', 2.1, '#b9bfd0'),
+  boss(['boss8', 'guanqia5'], frog(), { color: '#58b368', angry: true }, 'jump', [2.4, 1.5], '#a9c8dc'),
+  boss(
+    ['boss3', 'guanqia7'],
+    beast('bear'),
+    { color: '#e6f4fd', angry: true },
+    'walk',
+    [1.8, 0.9],
+    '#8fb8e0',
+  ),
+  boss(['boss1', 'guanqia8'], beast('dog'), { color: '#b5652f', angry: true }, 'run', [2.4, 1.08], '#f2a08a'),
+  boss(
+    ['boss4', 'guanqia10'],
+    beast('wolf'),
+    { color: '#8fa0b0', angry: true },
+    'walk',
+    [2.1, 0.98],
+    '#b9bfd0',
+  ),
 ];
 
 export const bossFigures = bosses.map(({ figure, size, file }) => file(`Dav/${figure}`, size));
@@ -61,15 +78,14 @@ export const bossFigures = bosses.map(({ figure, size, file }) => file(`Dav/${fi
 export const BOSS_PICTURE = { width: 210, height: 170 } as const;
 
 /** How a boss looks in lists. */
-function portrait({ picture, size, ground }: BossSource): Art {
+function portrait({ picture, shown, ground }: BossSource): Art {
   const { width, height } = BOSS_PICTURE;
-  const scale = size * 0.62;
   return art(
     width,
     height,
     box(3, 3, width - 6, height - 6, 14, ground, outlined) +
       oval(width / 2, height - 22, 78, 14, lighter(ground, 0.4)) +
-      moved(width / 2, height - 24, picture().svg, 0, scale),
+      moved(width / 2, height - 24, picture().svg, 0, shown),
   );
 }
 

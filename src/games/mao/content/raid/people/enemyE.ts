@@ -37,6 +37,6 @@ export const boss = component('Boss', BOSS.width, BOSS.height, {
   hollow: true,
   parts: [
     place(bossBody, { name: 'body', index: 0, x: BOSS.width / 2, y: BOSS.height }),
-    place(hpBar('BossHp', camp, 220, 20, 'enemy'), { name: 'hpBar', index: 1, x: 10, y: -30 }),
+    place(hpBar('BossHp', camp, 220, 19, 'enemy'), { name: 'hpBar', index: 1, x: 10, y: -30 }),
   ],
 });

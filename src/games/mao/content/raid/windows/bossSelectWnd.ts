@@ -6,6 +6,7 @@ import {
   cover,
   inked,
   inMiddle,
+  innerPanel,
   list,
   picture,
   sign,
@@ -26,6 +27,7 @@ export const bossItem = button('BossItem', WIDTH, HEIGHT, {
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
     picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
+    cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, { only: { state: ['coming'] } }),
     picture(sign('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, only: { state: ['coming'] } }),
     text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...inked(camp, 26) }),
   ],

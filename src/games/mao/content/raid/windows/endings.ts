@@ -8,10 +8,13 @@ import {
   picture,
   place,
   quietButton,
+  rimmed,
+  scaled,
   sign,
   text,
   windowGround,
 } from '#kit';
+import { warePictures } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
@@ -56,19 +59,13 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
 
 const won = { only: { win: ['won'] } } as const;
 const lost = { only: { win: ['lost'] } } as const;
+const onLoss = (words: string) => ({ pages: { win: { lost: { text: words } } } });
 
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
   controllers: { win: ['won', 'lost'] },
   parts: [
-    {
-      ...windowGround('ResultGround', camp, frame('突袭成功！'), [
-        picture(icon('noto:gear', 100), { x: WIDTH / 2 - 130, y: 112 }),
-        message('机甲碎片已放进仓库，战利品都在背包里'),
-      ]),
-      index: 0,
-      ...won,
-    },
+    { ...windowGround('ResultGround', camp, frame('')), index: 0 },
     place(quietButton('ResultHome', camp, ...sized, sign('home', 40)), {
       name: 'homeBtn',
       index: 1,
@@ -85,23 +82,25 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       title: '碎片翻倍',
       ...won,
     }),
-    {
-      ...windowGround('LostGround', camp, frame('突袭失败'), [
-        face('noto:crying-cat'),
-        message('别灰心，捡到的东西都还在背包里'),
-      ]),
-      index: 3,
-      ...lost,
-    },
+    text('突袭成功！', {
+      x: 150,
+      width: WIDTH - 300,
+      height: 70,
+      ...rimmed(camp.main, 40),
+      ...onLoss('突袭失败'),
+    }),
+    { ...message('得到机甲碎片，捡到的东西都在背包里'), ...onLoss('别灰心，捡到的东西都还在背包里') },
+    picture(scaled(1.25, warePictures.piece!), { x: WIDTH / 2 - 124, y: 104, ...won }),
     text('', {
       name: 'rateTF',
       index: 6,
-      x: WIDTH / 2 - 14,
-      y: 118,
+      x: WIDTH / 2 - 10,
+      y: 112,
       width: 150,
       height: 90,
       ...inked(camp, 56),
       ...won,
     }),
+    { ...face('noto:crying-cat'), ...lost },
   ],
 });

@@ -1,0 +1,17 @@
+import { art, box, disc, fineline, line, moved, outlined, slab } from '#kit';
+import { GUN_HAND, GUN_SIZE } from '../../goods/guns.ts';
+
+/** The arm of the mecha: a gun with six barrels, held as all guns are. */
+export const mechaGun = art(
+  ...GUN_SIZE,
+  moved(
+    ...GUN_HAND,
+    box(26, -16, 74, 9, 4, '#a9b0be', fineline) +
+      box(26, -5, 78, 10, 4, '#dfe5ee', fineline) +
+      box(26, 7, 74, 9, 4, '#8f98a8', fineline) +
+      box(88, -19, 10, 38, 4, '#5a6b7c', outlined) +
+      slab(-44, -22, 74, 44, 12, '#ff8a3d') +
+      disc(-8, 0, 11, '#ffc83d', fineline) +
+      line('M-34 -12 h14', '#ffd9b0', 5),
+  ),
+);
