@@ -1,16 +1,26 @@
 import { component, glow, picture, place, shape } from '#kit';
 import { shootGameUI } from './hud/shootGameUI.ts';
 
-const NIGHT = 0x0b1030;
+const NIGHT = '#0b1030';
 /** From the edge of the cat's light outwards it gets darker ring by ring, as far as any screen reaches. */
 const RINGS = { count: 9, from: 230, step: 30, reach: 2400, alpha: 0.2 } as const;
 
-function ring(i: number) {
-  const inner = RINGS.from + i * RINGS.step;
-  const r = (inner + RINGS.reach) / 2;
-  const way = `M${-r} 0 A${r} ${r} 0 1 1 ${r} 0 A${r} ${r} 0 1 1 ${-r} 0 Z`;
-  return shape('drawing', { ways: [[way, null, NIGHT, RINGS.reach - inner]], alpha: RINGS.alpha });
-}
+const CORNERS = 60;
+const circle = (r: number) =>
+  Array.from({ length: CORNERS + 1 }, (_, i) => {
+    const angle = (i / CORNERS) * Math.PI * 2;
+    return [Math.round(Math.cos(angle) * r), Math.round(Math.sin(angle) * r)] as const;
+  });
+
+/** Around the light and back along the far edge. */
+const ring = (i: number) =>
+  shape('polygon', {
+    points: [...circle(RINGS.from + i * RINGS.step), ...circle(RINGS.reach).reverse()].flat(),
+    width: 1,
+    height: 1,
+    color: NIGHT,
+    alpha: RINGS.alpha,
+  });
 
 const dark = component('RaidNight', 1, 1, {
   hollow: true,

@@ -28,6 +28,7 @@ export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
       height: HEIGHT,
       anchor: [1, 0.5],
       hold: ['stretch', 'stretch'],
+      fit: 'stretch',
       pages: { type: { shot: { art: streak('#ff7a3d') } } },
     }),
     picture(hitStar(46), { name: 'bt2', index: 2, x: WIDTH, y: HEIGHT / 2, hold: ['end', 'middle'] }),
@@ -49,6 +50,7 @@ export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
       y: HEIGHT / 2,
       anchor: [1, 0.5],
       hold: ['stretch', 'stretch'],
+      fit: 'stretch',
     }),
   ],
 });
