@@ -5,13 +5,14 @@ import { Utils } from '#core/Utils';
 import type { Point } from '#engine';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { showOnce } from '#shell/effects/showOnce';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { bossOf } from '../base/bosses.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import type { ShootGameUI } from '../ui/DovaVev.gen.ts';
-import { Boss, BulletJJ, BulletShoot, Plane } from '../ui/DovaVev.gen.ts';
+import { Boss, BulletJJ, BulletShoot, EffectComp, Plane } from '../ui/DovaVev.gen.ts';
 import { HeroView } from './actors/HeroView.ts';
 import { MaoBossScript } from './actors/MaoBossScript.ts';
 import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
@@ -167,8 +168,15 @@ export class Raid extends Script<Component> {
     if (at < 0) return;
     this.m_enemyList.splice(at, 1);
     this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
+    this.showFall(enemy);
     enemy.delComp();
     if (!this.m_enemyList.length) this.end(true);
+  }
+
+  private showFall({ X, Y, Height }: Enemy): void {
+    const effect = EffectComp.createInstance();
+    showOnce(this.owner, effect, X, Y - (Height * SIZE) / 2, effect.m_t0);
+    SoundMgr.instance.playSound('Dav/down');
   }
 
   // ---- Shots

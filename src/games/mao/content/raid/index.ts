@@ -7,7 +7,9 @@ import { boss, enemyE } from './people/enemyE.ts';
 import { mechaGun } from './people/mechaGun.ts';
 import { playerE } from './people/playerE.ts';
 import { shootGameWnd } from './shootGameWnd.ts';
+import { spares } from './spares.ts';
 import { goods } from './things/crate.ts';
+import { effectComp } from './things/effectComp.ts';
 import { giftBox, lbBtn } from './things/gifts.ts';
 import { plane } from './things/plane.ts';
 import { bulletJJ, bulletShoot } from './things/shots.ts';
@@ -28,6 +30,7 @@ export const raidComponents: ComponentSource[] = [
   giftBox,
   lbBtn,
   plane,
+  effectComp,
   raidArrow,
   shootGameWnd,
   shootPauseWnd,
@@ -36,5 +39,6 @@ export const raidComponents: ComponentSource[] = [
   gameBagWnd,
   bossItem,
   bossSelectWnd,
+  ...spares,
 ];
 export const raidPictures = { ...bossPictures, jijiaGun: mechaGun };

@@ -11,8 +11,12 @@ const BODY_PX = 50;
 /** What is nearer is in sight. */
 const NEAR_PX = 330;
 
+/** A boss that is nearer strikes soon. */
+const BOSS_PX = 420;
+
 const HINTS = {
   take: '点一下，装进背包',
+  flee: '首领逼近，边跑边打',
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
   bullets: '没子弹了，跟着黄箭头找箱子',
@@ -48,10 +52,18 @@ export class RaidGuide extends Script<ShootGameUI> {
   private get next(): keyof typeof HINTS {
     const { raid, owner } = this;
     const { lacks } = raid.guns;
+    if (this.isBossNear) return 'flee';
     if (owner.m_GoodsComp.visible) return 'take';
     if (raid.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
       return lacks ?? (raid.m_playerComp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     return owner.m_openBtn.visible ? 'open' : (lacks ?? 'search');
+  }
+
+  private get isBossNear(): boolean {
+    const { x, y } = this.raid.m_playerComp;
+    return this.raid.m_enemyList.some(
+      ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
+    );
   }
 
   private get nearestEnemy(): PointData | null {

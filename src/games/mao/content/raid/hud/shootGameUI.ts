@@ -47,6 +47,7 @@ const life = {
 
 /** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
+  id: 'm5tlzk',
   hollow: true,
   parts: [
     place(joystick('WheelComp', camp), { name: 'ctrl', index: 0, y: 320 }),

@@ -1,6 +1,7 @@
 import { component, hpBar, place } from '#kit';
 import { camp } from '../../palette.ts';
 import { gunComp } from './gunComp.ts';
+import { holderComp, skComp } from './holders.ts';
 
 const [WIDTH, HEIGHT] = [150, 178];
 const FOOT = { x: WIDTH / 2, y: HEIGHT } as const;
@@ -10,7 +11,7 @@ export const enemyE = component('EnemyE', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
-    place(component('SoldierBody', 1, 1, { hollow: true, parts: [] }), { name: 'mao', index: 0, ...FOOT }),
+    place(holderComp, { name: 'mao', index: 0, ...FOOT }),
     place(hpBar('SoldierHp', camp, 104, 14, 'enemy'), { name: 'hpBar', index: 1, x: 23, y: -34 }),
     place(gunComp, { name: 'gun', index: 2, x: FOOT.x + 6, y: HEIGHT - 66, scaleX: 0.8, scaleY: 0.8 }),
   ],
@@ -18,25 +19,11 @@ export const enemyE = component('EnemyE', WIDTH, HEIGHT, {
 
 const BOSS = { width: 240, height: 280 } as const;
 
-const bossBody = component('BossBody', 1, 1, {
-  hollow: true,
-  parts: [place(component('BossHolder', 1, 1, { hollow: true, parts: [] }), { name: 'sk' })],
-  transitions: {
-    t0: {
-      steps: [
-        { part: 'sk', to: { angle: -14, x: -24 }, ms: 180, ease: 'quadOut' },
-        { part: 'sk', at: 180, to: { angle: 16, x: 60 }, ms: 120, ease: 'quadIn' },
-        { part: 'sk', at: 320, to: { angle: 0, x: 0 }, ms: 180, ease: 'quadOut' },
-      ],
-    },
-  },
-});
-
 export const boss = component('Boss', BOSS.width, BOSS.height, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
-    place(bossBody, { name: 'body', index: 0, x: BOSS.width / 2, y: BOSS.height }),
+    place(skComp, { name: 'body', index: 0, x: BOSS.width / 2, y: BOSS.height }),
     place(hpBar('BossHp', camp, 220, 19, 'enemy'), { name: 'hpBar', index: 1, x: 10, y: -30 }),
   ],
 });

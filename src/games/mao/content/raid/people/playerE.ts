@@ -15,6 +15,7 @@ import {
 import { dav } from '../../goods/dav.ts';
 import { camp } from '../../palette.ts';
 import { gunComp } from './gunComp.ts';
+import { holderComp } from './holders.ts';
 
 const [WIDTH, HEIGHT] = [150, 178];
 const FOOT = { x: WIDTH / 2, y: HEIGHT } as const;
@@ -48,11 +49,12 @@ const shield = artAt(
     line('M-50 -112 q14 -24 40 -30', '#ffffff', 7, 0.8),
 );
 
-const holder = component('BladeHolder', 1, 1, { hollow: true, parts: [] });
 const daoComp = component('DaoComp', REACH.width, REACH.height, {
   hollow: true,
   anchor: [0.5, (REACH.height - (FOOT.y - HAND.y)) / REACH.height],
-  parts: [place(holder, { name: 'holder', x: REACH.width / 2 + 16, y: REACH.height - (FOOT.y - HAND.y) })],
+  parts: [
+    place(holderComp, { name: 'holder', x: REACH.width / 2 + 16, y: REACH.height - (FOOT.y - HAND.y) }),
+  ],
 });
 
 /** A blow from above the head down to the ground; to the left it turns the other way. */
@@ -79,7 +81,7 @@ export const playerE = component('PlayerE', WIDTH, HEIGHT, {
   controllers: { sk: ['gun', 'mecha', 'melee'] },
   parts: [
     picture(artAt(-56, -18, 112, 36, groundShadow(48, 13)), { name: 'ground', index: 0, ...FOOT }),
-    place(component('MechaHolder', 1, 1, { hollow: true, parts: [] }), {
+    place(holderComp, {
       name: 'jj',
       index: 1,
       ...FOOT,

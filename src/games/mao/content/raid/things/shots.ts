@@ -1,4 +1,5 @@
 import { across, art, box, component, faded, hitStar, muzzleFlash, picture, place } from '#kit';
+import { holderComp } from '../people/holders.ts';
 
 /** Beams begin so small and grow. They turn around the muzzle. */
 const [WIDTH, HEIGHT] = [20, 4];
@@ -14,6 +15,7 @@ const streak = (color: `#${string}`) =>
   );
 
 export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
+  id: 'm5tlzv',
   anchor: [0, 0.5],
   hollow: true,
   controllers: { type: ['bullet', 'shot'] },
@@ -35,14 +37,12 @@ export const bulletShoot = component('BulletShoot', WIDTH, HEIGHT, {
   ],
 });
 
-const shell = component('ShellHolder', 1, 1, { hollow: true, parts: [] });
-
 /** The way of the mecha's shell, which is a figure of its own. */
 export const bulletJJ = component('BulletJJ', WIDTH, HEIGHT, {
   anchor: [0, 0.5],
   hollow: true,
   parts: [
-    place(shell, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
+    place(holderComp, { name: 'bt0', index: 0, y: HEIGHT / 2 }),
     picture(streak('#4fd8ff'), {
       width: WIDTH,
       height: HEIGHT,

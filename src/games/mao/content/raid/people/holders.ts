@@ -1,0 +1,23 @@
+import { component, shape } from '#kit';
+
+/** Nothing of its own: code puts a figure into it. */
+export const holderComp = component('HolderComp', 1, 1, {
+  id: 'otf41cz',
+  hollow: true,
+  parts: [shape('none', { name: 'place', index: 0 })],
+});
+
+/** The same for a boss: its figure lunges when it strikes. */
+export const skComp = component('SkComp', 1, 1, {
+  hollow: true,
+  parts: [{ part: 'component', item: holderComp, name: 'sk', index: 1 }],
+  transitions: {
+    t0: {
+      steps: [
+        { part: 'sk', to: { angle: -14, x: -24 }, ms: 180, ease: 'quadOut' },
+        { part: 'sk', at: 180, to: { angle: 16, x: 60 }, ms: 120, ease: 'quadIn' },
+        { part: 'sk', at: 320, to: { angle: 0, x: 0 }, ms: 180, ease: 'quadOut' },
+      ],
+    },
+  },
+});

@@ -1,0 +1,31 @@
+import { component, hitStar, picture, smokePuff } from '#kit';
+
+const SIZE = 160;
+const middle = { x: SIZE / 2, y: SIZE / 2 } as const;
+const grows = (part: string, from: number, to: number, ms: number) => ({
+  part,
+  from: { scaleX: from, scaleY: from, alpha: 1 },
+  to: { scaleX: to, scaleY: to },
+  ms,
+  ease: 'quadOut' as const,
+});
+
+/** Where somebody falls: a flash, and a puff that thins out. */
+export const effectComp = component('EffectComp', SIZE, SIZE, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(smokePuff(110), { name: 'puff', ...middle }),
+    picture(hitStar(120), { name: 'star', ...middle }),
+  ],
+  transitions: {
+    t0: {
+      steps: [
+        grows('star', 0.5, 1.2, 130),
+        { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
+        grows('puff', 0.5, 1.5, 420),
+        { part: 'puff', at: 180, to: { alpha: 0 }, ms: 260 },
+      ],
+    },
+  },
+});
