@@ -50,7 +50,8 @@ export class HookScript extends Script<HookComp> {
   /** Where it should turn to when it hangs at a rock for a while: down again, if it can. */
   get wayOut(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;
-    return this.owner.angle > 0 ? DivaZaveDirection.Right : DivaZaveDirection.Left;
+    const headsLeft = Math.sin(this.owner.rotation) > 0;
+    return headsLeft ? DivaZaveDirection.Right : DivaZaveDirection.Left;
   }
 
   get record(): DivaZaveHookRecord {
