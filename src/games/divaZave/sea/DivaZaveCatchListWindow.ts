@@ -64,6 +64,7 @@ export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> 
     item.m_icon.icon = UIHelper.getItemURL(this.packageName, Img);
     item.m_numTF.text = `×${count}`;
     item.m_xx.selectedIndex = xx;
+    item.m_ground.m_xx.selectedIndex = xx;
     item.m_coin.selectedIndex = coinsFor(id) > 0 ? 1 : 0;
     item.m_coinTF.text = `×${value}`;
   }

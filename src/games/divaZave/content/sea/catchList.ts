@@ -1,10 +1,8 @@
-import type { Art, Color } from '#kit';
+import type { Color } from '#kit';
 import {
-  at,
   buyButton,
   card,
   component,
-  compose,
   cover,
   field,
   icon,
@@ -17,7 +15,6 @@ import {
   place,
   sign,
   star,
-  stretched,
   text,
   windowGround,
   worths,
@@ -37,19 +34,24 @@ const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
 const STAR = 22;
 
 /** A card with the field of a grade behind the picture. */
-const ground = (grade: number): Art =>
-  compose(
-    stretched(card(p), ITEM_WIDTH, ITEM_HEIGHT),
-    at(12, 12, stretched(field(gradeColors[grade]!, p.round), ITEM_WIDTH - 24, 112)),
-  );
+const ground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
+  hollow: true,
+  controllers: { xx: grades },
+  parts: [
+    cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
+    cover(field(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
+      pages: {
+        xx: Object.fromEntries(grades.map((page, i) => [page, { art: field(gradeColors[i]!, p.round) }])),
+      },
+    }),
+  ],
+});
 
 /** A kind that was caught: how often, of which grade, and what it pays if it is a treasure. */
 const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { xx: grades, coin: ['fish', 'treasure'] },
   parts: [
-    picture(ground(1), {
-      pages: { xx: Object.fromEntries(grades.map((page, grade) => [page, { art: ground(grade) }])) },
-    }),
+    place(ground, { name: 'ground' }),
     picture(null, { name: 'icon', index: 1, x: 24, y: 18, width: 118, height: 100, fit: 'contain' }),
     ...[1, 2, 3, 4, 5].map((grade) =>
       picture(star(STAR, true), {

@@ -1,12 +1,10 @@
-import type { Art, ComponentSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import {
   art,
   box,
   button,
-  clipped,
   component,
   cover,
-  down,
   icon,
   inked,
   inMiddle,
@@ -16,6 +14,7 @@ import {
   outlined,
   picture,
   place,
+  shape,
   sign,
   slotFrame,
   text,
@@ -23,24 +22,34 @@ import {
   windowGround,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
-import type { Sea } from './seas.ts';
 import { seaPages, seas } from './seas.ts';
 
 const [WIDTH, HEIGHT, VIEW] = [162, 336, 276];
 
-/** A look at a sea, from its sky down to its ground. */
-const view = ({ sky, surface, water }: Sea, map: number): Art =>
-  art(
-    WIDTH,
-    VIEW,
-    clipped(
-      `sea${map}`,
-      box(4, 4, WIDTH - 8, VIEW - 8, 18, '#000000'),
-      box(0, 0, WIDTH, 76, 0, down(...sky)) +
-        box(0, 76, WIDTH, VIEW, 0, down(surface[1], ...water.slice(0, 4))) +
-        line(`M-10 78 q20 -12 40 0 t40 0 t40 0 t40 0 t40 0`, '#ffffff', 5, 0.9),
-    ) + box(4, 4, WIDTH - 8, VIEW - 8, 18, 'none', outlined),
-  );
+const [LEFT, TOP, SKY] = [6, 6, 92];
+const inside = { x: LEFT, width: WIDTH - LEFT * 2 };
+
+/** A look at each sea, from its sky down to its ground. */
+const views: readonly PartSource[] = seas.flatMap(({ sky, surface, water }, map) => {
+  const only = { c1: [`${map}`] };
+  return [
+    shape('rect', { ...inside, y: TOP, height: SKY, colors: sky, only }),
+    shape('rect', {
+      ...inside,
+      y: TOP + SKY,
+      height: VIEW - SKY - TOP * 2,
+      colors: [surface[1], ...water.slice(0, 4)],
+      only,
+    }),
+  ];
+});
+
+const frameOfView = art(
+  WIDTH,
+  VIEW,
+  line(`M8 ${TOP + SKY} q18 -12 36.500 0 t36.500 0 t36.500 0 t36.500 0`, '#ffffff', 5, 0.9) +
+    box(4, 4, WIDTH - 8, VIEW - 8, 8, 'none', outlined),
+);
 
 /** What lives in each, to be seen in the middle of its card. */
 const guests = ['noto:penguin', 'noto:tropical-fish', 'noto:fish', 'noto:dragon', 'noto:shark'] as const;
@@ -49,15 +58,19 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: seaPages, c2: ['open', 'locked'], video: ['no', 'yes'], button: ['up', 'selected'] },
   parts: [
-    picture(view(seas[0]!, 0), {
-      pages: { c1: Object.fromEntries(seas.map((sea, map) => [`${map}`, { art: view(sea, map) }])) },
-    }),
+    ...views,
+    picture(frameOfView),
     picture(icon(guests[0], 92), {
       x: 35,
       y: 136,
       pages: { c1: Object.fromEntries(guests.map((guest, map) => [`${map}`, { art: icon(guest, 92) }])) },
     }),
-    picture(art(WIDTH, VIEW, box(4, 4, WIDTH - 8, VIEW - 8, 18, '#0a1830', ' opacity=".55"')), {
+    shape('rect', {
+      ...inside,
+      y: TOP,
+      height: VIEW - TOP * 2,
+      color: '#0a1830',
+      alpha: 0.55,
       only: { c2: ['locked'] },
     }),
     picture(sign('lock', 64), { x: 49, y: 60, only: { c2: ['locked'] } }),

@@ -1,6 +1,7 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
 import {
   art,
+  artAt,
   box,
   cloudPicture,
   component,
@@ -104,9 +105,13 @@ const coasts: readonly Art[] = [
   ),
 ];
 
+const cloud = cloudPicture();
+const light = glow(80, '#ffffff');
+const disk = artAt(-48, -48, 96, 96, disc(0, 0, 46, '#ffffff'));
+const sunAt = { x: 1130, y: 130, hold: ['middle', 'start'] } as const;
+
 function skyOf(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
-  const cloud = cloudPicture(1, clouds);
   const wide = { x: 0, width: WIDTH, hold: ['stretch', 'start'] } as const;
   const drifting: PartSource[] = [
     [120, 130, 1],
@@ -114,15 +119,15 @@ function skyOf(sea: Sea, map: number): ComponentSource {
     [930, 170, 0.85],
     [1350, 110, 1.15],
   ].map(([x = 0, y = 0, scale = 1], i) =>
-    picture(cloud, { name: `cloud${i}`, x, y, scaleX: scale, scaleY: scale }),
+    picture(cloud, { name: `cloud${i}`, x, y, scaleX: scale, scaleY: scale, tint: clouds }),
   );
   const near = mix(surface[0], surface[1], 0.5);
   return component(`bg${map}`, WIDTH, 720, {
     hollow: true,
     parts: [
       shape('rect', { ...wide, height: HORIZON + 2, colors: sky }),
-      picture(glow(300, sun), { x: 1130, y: 130, hold: ['middle', 'start'] }),
-      picture(art(96, 96, disc(48, 48, 46, sun)), { x: 1082, y: 82, hold: ['middle', 'start'] }),
+      picture(light, { ...sunAt, scaleX: 4, scaleY: 4, tint: sun }),
+      picture(disk, { ...sunAt, tint: sun }),
       ...drifting,
       picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, hold: ['middle', 'start'] }),
       shape('rect', {

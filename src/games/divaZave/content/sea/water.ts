@@ -37,15 +37,15 @@ function shade(sea: Sea, y: number): Color {
 /** Takes on the colour of the water where it lies. */
 const inWater = (y: number) => ({ pages: { sea: bySea((sea) => ({ tint: shade(sea, y) })) } });
 
-/** Light that falls into the water, near the surface. */
+/** Light that falls into the water, near the surface: soft, so a small picture will do. */
 const beam = art(
-  220,
-  620,
-  path('M70 0 H150 L220 620 H20z', down(faded('#ffffff', 0.3), faded('#ffffff', 0.1), faded('#ffffff', 0))),
+  55,
+  155,
+  path('M18 0 H37 L55 155 H5z', down(faded('#ffffff', 0.3), faded('#ffffff', 0.1), faded('#ffffff', 0))),
 );
 
 const beams: PartSource[] = [240, 620, 980, 1420, 1800].map((x, i) =>
-  picture(beam, { name: `beam${i}`, x, y: WATERLINE, alpha: 0.7, scaleX: i % 2 ? 1.3 : 0.9 }),
+  picture(beam, { name: `beam${i}`, x, y: WATERLINE, alpha: 0.7, scaleX: i % 2 ? 5 : 3.6, scaleY: 4 }),
 );
 
 const bubble = art(
