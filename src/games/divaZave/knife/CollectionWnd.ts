@@ -49,14 +49,16 @@ export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> 
     const caught = GameData.inst.fishCollectionNum(m_mapId);
     view.m_list.count = all;
     view.m_list.scrollTo(0);
-    view.m_numTF.text = `${caught}/${all}`;
+    view.m_numTF.text = String(caught);
+    view.m_allTF.text = `/${all}`;
     view.m_collectBar.max = all;
     view.m_collectBar.value = caught;
-    for (const [i, { m_c1 }] of this.m_boxs.entries()) {
+    for (const [i, { m_c1, m_calls }] of this.m_boxs.entries()) {
       // In whole numbers: a fifth of something is none.
       const isReady = (i + 1) * all <= caught * this.m_boxs.length;
       if (GameData.inst.hasOpenBox(m_mapId, i)) m_c1.selectedPage = 'opened';
       else m_c1.selectedPage = isReady ? 'ready' : 'closed';
+      if (m_c1.selectedPage === 'ready') m_calls.play({ times: -1 });
     }
   }
 
@@ -67,9 +69,11 @@ export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> 
     item.m_c1.selectedPage = GameData.inst.hasFishCollection(this.m_mapId, Level) ? 'caught' : 'unknown';
   }
 
-  private onClickBoxBtn(i: number, { m_c1 }: BoxBtn): void {
+  private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
     if (m_c1.selectedPage !== 'ready') return;
     m_c1.selectedPage = 'opened';
+    // Once more, so that it comes to rest.
+    m_calls.play();
     GameData.inst.addOpenBox(this.m_mapId, i);
     WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {
       mapId: this.m_mapId,

@@ -60,6 +60,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.view.m_name.text = record?.Name ?? '';
     this.view.m_nextBtn.visible = record !== null;
     this.nameNextButton();
+    if (!record) return null;
     const sound = Math.min(Math.floor(this.m_videoKnifeLevel / LEVELS_A_SOUND), BEST_SOUND);
     SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
     return record;

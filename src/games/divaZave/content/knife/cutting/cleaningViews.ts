@@ -31,7 +31,7 @@ const barnacle = component('Barnacle', SIZE, SIZE, {
 });
 
 const guests: readonly (Species & { readonly barnacles: number })[] = [
-  { form: 'turtle', length: 0, color: '#5c9a5a', belly: '#f0dc9c', fins: '#7cc06a', barnacles: 24 },
+  { form: 'turtle', length: 0, color: '#a9713e', belly: '#e8c49a', fins: '#8cc66a', barnacles: 24 },
   { form: 'whale', length: 0, color: '#5a8fd6', belly: '#e4f0fa', barnacles: 34 },
   { form: 'shark', length: 0, color: '#7f9db5', belly: '#f4f8fa', angry: true, barnacles: 42 },
 ];
