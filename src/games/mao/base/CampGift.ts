@@ -1,4 +1,5 @@
 import { CenterTips } from '#core/CenterTips';
+import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
@@ -57,6 +58,7 @@ export class CampGift extends Script<CampGiftBtn> {
     CenterTips.showTips(
       gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000货币！',
     );
+    SoundMgr.instance.playSound('Dav/getGoods');
     this.swings.stop();
     this.owner.visible = false;
     this.offer(NEXT_AFTER_MS);

@@ -34,6 +34,7 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
   constructor() {
     super(GunShopView);
     this.isFullWindow = true;
+    this.covers = true;
   }
 
   /** For each page its tabs, with the kinds that they stand for. */

@@ -27,6 +27,7 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
   constructor() {
     super(MaoReadyWnd);
     this.isFullWindow = true;
+    this.covers = true;
   }
 
   protected override onConstruct(): void {
@@ -74,7 +75,13 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
   }
 
   private onWearEq(): void {
-    showEq(this.view);
+    const { view } = this;
+    showEq(view);
+    view.m_noHelmet.visible = !isFilled(MaoEquipSlot.Helmet);
+    view.m_noClothing.visible = !isFilled(MaoEquipSlot.Clothing);
+    view.m_noPackage.visible = !isFilled(MaoEquipSlot.Package);
+    view.m_noGun_1.visible = !isFilled(MaoEquipSlot.Gun_1);
+    view.m_noGun_2.visible = !isFilled(MaoEquipSlot.Gun_2);
     this.onMenu1Changed();
   }
 

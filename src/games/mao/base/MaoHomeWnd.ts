@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -18,6 +19,8 @@ import { showNews } from './news.ts';
 import { nextNeed } from './supplies.ts';
 
 const MUSIC = 'Dav/home';
+const FLYING_COINS = 6;
+const COIN_EVERY_MS = 70;
 
 /** The cat's base: every raid begins here, and here its loot comes home. It stays open beneath all that it leads to. */
 export class MaoHomeWnd extends BaseWindow<HomeWnd> {
@@ -98,6 +101,11 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
 
   /** The cat takes the gun at once, wherever it is to be seen. */
   private onGiven(): void {
+    const { view } = this;
+    for (let i = 0; i < FLYING_COINS; i++)
+      this.clock.once(i * COIN_EVERY_MS, view, () =>
+        flyReward(view, pictureOf('coin'), view.m_giftBtn, view.m_coin),
+      );
     EventBus.Send(EventNames.MVC_Wear_EQ);
     this.showNews();
   }

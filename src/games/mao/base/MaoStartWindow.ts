@@ -17,6 +17,7 @@ export class MaoStartWindow extends BaseWindow<MapWnd, RaidRequest> {
   constructor() {
     super(MapWnd);
     this.isFullWindow = true;
+    this.covers = true;
   }
 
   protected override onConstruct(): void {

@@ -85,7 +85,8 @@ function wornOf(type: MaoGoodsType): number {
 /** Shows the numbers of some goods, and whether each is better than that of what is worn. */
 export function showTraits(list: List, type: MaoGoodsType, id: number): void {
   const shown = traits[type]?.(id) ?? [];
-  const worn = traits[type]?.(wornOf(type)) ?? [];
+  const wornId = wornOf(type);
+  const worn = wornId ? (traits[type]?.(wornId) ?? []) : [];
   list.setRenderer(TraitRow, (row, i) => {
     const { name, value, most, unit = '', lessIsBetter } = shown[i]!;
     const other = worn.find((trait) => trait.name === name)?.value ?? value;

@@ -1,5 +1,5 @@
-import type { Art, Color, PartSource } from '#kit';
-import { art, box, darker, disc, lettering, line, outlined, oval, picture, shape, stroke, times } from '#kit';
+import type { Art, Color, PartSource, ShapeSource } from '#kit';
+import { art, darker, lettering, outlined, oval, picture, shape, stroke } from '#kit';
 import { camp } from '../../palette.ts';
 import { grass } from '../campGround.ts';
 
@@ -43,22 +43,30 @@ const pad: Art = art(
     lettering(165, 152, 118, 'H', '#ffe07a'),
 );
 
-const pitch: Art = art(
-  560,
-  340,
-  box(4, 4, 552, 332, 16, '#7fb356', stroke('#6a9a46', 6)) +
-    times(3, (i) => box(100 + i * 160, 8, 80, 324, 0, '#8bbf60')) +
-    box(26, 26, 508, 288, 4, 'none', stroke('#ffffff', 6, 0.85)) +
-    line('M280 26 V314', '#ffffff', 6, 0.85) +
-    disc(280, 170, 52, 'none', stroke('#ffffff', 6, 0.85)) +
-    line('M26 100 H90 V240 H26 M534 100 H470 V240 H534', '#ffffff', 6, 0.85),
-);
+type Way = NonNullable<ShapeSource['ways']>[number];
+const PITCH = { width: 560, height: 340 } as const;
+const CHALK = 0xf2f7e6;
+const chalk = (way: string): Way => [way, null, CHALK, 6];
+
+/** Where the cats play football. */
+const pitch = shape('drawing', {
+  x: 170,
+  y: 940,
+  ...PITCH,
+  ways: [
+    [`M0 0 H${PITCH.width} V${PITCH.height} H0z`, 0x86b95b, 0x6a9a46, 8],
+    ...[70, 210, 350].map((x): Way => [`M${x} 4 h70 v332 h-70z`, 0x91c566]),
+    chalk('M26 26 H534 V314 H26z M280 26 V314'),
+    chalk('M332 170 a52 52 0 1 1 -104 0 a52 52 0 1 1 104 0z'),
+    chalk('M26 100 H90 V240 H26 M534 100 H470 V240 H534'),
+  ],
+});
 
 /** All that lies flat on the ground, from below to above. */
 export const ground: readonly PartSource[] = [
   picture(grass, { ...MAP, tiled: true }),
   ...worn.map((place) => patch(place, 10, EDGE)),
   ...worn.map((place) => patch(place, 0, camp.ground)),
-  picture(pitch, { x: 170, y: 940 }),
+  pitch,
   picture(pad, { x: 1590, y: 1010 }),
 ];

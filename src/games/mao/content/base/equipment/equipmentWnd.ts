@@ -54,6 +54,10 @@ const doorButton = (name: string, what: Art) =>
     ],
   });
 
+/** What belongs into an empty place, by the names of the slots. */
+const ghost = (slot: string, what: string, x: number, y: number) =>
+  picture(icon(`game-icons:${what}`, 60, camp.ink), { name: `no${slot}`, x, y, alpha: 0.3 });
+
 /** What the cat wears, and what it could wear: the warehouse. */
 export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
   id: '8spk2',
@@ -112,6 +116,11 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       title: '军火店',
     }),
     place(dav, { name: 'mao', index: 23, x: ASIDE.x + 52, y: 452, scaleX: 0.92, scaleY: 0.92 }),
+    ghost('Helmet', 'brodie-helmet', LEFT + 36, TOP + 20),
+    ghost('Clothing', 'kevlar-vest', LEFT + SLOT + 36, TOP + 20),
+    ghost('Package', 'backpack', LEFT + SLOT * 2 + 36, TOP + 20),
+    ghost('Gun_1', 'ak47', LEFT + 125, GUNS.y + 46),
+    ghost('Gun_2', 'ak47', LEFT + 125, GUNS.y + GUNS.step + 46),
     text('', {
       name: 'empty',
       x: STORE.x,

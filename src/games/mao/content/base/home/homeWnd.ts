@@ -3,6 +3,7 @@ import {
   component,
   cover,
   heldPicture,
+  hop,
   hudButton,
   hudPanel,
   icon,
@@ -43,7 +44,7 @@ const raidRow = (x: number): PlaceSource => ({ x, y: 466, ...atEnd });
 
 const sign: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
-  picture(icon('noto:cat-face', 48), { x: 24, y: 20 }),
+  picture(icon('noto:cat-face', 48), { name: 'face', x: 24, y: 20 }),
   text('喵喵营地', { x: 74, y: 16, width: 132, height: 56, ...rimmed(camp.hud, 28) }),
 ];
 
@@ -120,11 +121,12 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     side(0, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60), '#e2573f'),
     side(1, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60), '#e09a1c'),
     ...sign,
-    place(coinLabel, { x: 232, y: 17 }),
+    place(coinLabel, { name: 'coin', x: 232, y: 17 }),
     place(pointingHand('CampHand'), { name: 'hand', visible: false }),
   ],
   transitions: {
     lbMove1: pulse('startGameBtn', 1.04, 700),
     lbMove2: { ...sway('giftBtn', 4, 320), auto: 0 },
+    lbMove3: hop('face', 20, 5, 900),
   },
 });
