@@ -1,4 +1,3 @@
-import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
@@ -12,6 +11,11 @@ import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { askToClearAll } from '#shell/window/ClearAllWnd';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { BenefitWnd } from '../goods/collection/BenefitWnd.ts';
+import { JiJiaWnd } from '../goods/collection/JiJiaWnd.ts';
+import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
+import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
+import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
 import type { RaidRequest } from '../raid/RaidRequest.ts';
 import { MaoBossSelectWindow } from '../raid/windows/MaoBossSelectWindow.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
@@ -54,9 +58,12 @@ export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject,
 
     [view.m_gunShopBtn, () => windows.openWindow(GunShopWnd)],
     [view.m_eqBtn, () => windows.openWindow(MaoEquipmentWindow)],
-    ...[view.m_ktBtn, view.m_qdjjBtn, view.m_skinBtn, view.m_catalogueBtn, view.m_flBtn0, view.m_flBtn1].map(
-      (button) => [button, () => CenterTips.showTips('敬请期待！')] as const,
-    ),
+    [view.m_ktBtn, () => windows.openWindow(MaoBoxWindow)],
+    [view.m_qdjjBtn, () => windows.openWindow(JiJiaWnd)],
+    [view.m_skinBtn, () => windows.openWindow(MaoSkinWindow)],
+    [view.m_catalogueBtn, () => windows.openWindow(MaoCatalogueWindow)],
+    [view.m_flBtn0, () => windows.openWindow(BenefitWnd, { gift: 0 })],
+    [view.m_flBtn1, () => windows.openWindow(BenefitWnd, { gift: 1 })],
 
     [view.m_fishBtn, () => launch('launchRirUzav')],
     [view.m_godWpBtn, () => launch('launchZezOzovud')],

@@ -3,12 +3,11 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { skinNames } from '../goods/collection/skinNames.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { heldArms } from './supplies.ts';
-
-const SKINS = 30;
 
 type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 
@@ -20,7 +19,7 @@ export function showNews(view: HomeWnd): void {
   tell(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
   tell(view.m_ktBtn, data.CoinMao >= MaoConst.KanTanCoin);
   tell(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
-  tell(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < SKINS);
+  tell(view.m_skinBtn, data.CoinMao >= MaoConst.SkinCoin && data.getSkinMao().length < skinNames.length);
   tell(view.m_flBtn0, data.canGetGift(0));
   tell(view.m_flBtn1, data.canGetGift(1));
 }
