@@ -20,7 +20,7 @@ import type { Kind } from './kinds.ts';
 import { accessoryKinds, armourKinds, gunKinds, setUpKinds, supplyKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { nextNeed } from './supplies.ts';
-import { showTraits } from './traits.ts';
+import { mainTrait, showTraits } from './traits.ts';
 
 const BULLETS = supplyKinds.findIndex(({ type }) => type === MaoGoodsType.Goods_zd);
 const [GUNS_PAGE, SUPPLIES_PAGE] = [0, 3] as const;
@@ -94,6 +94,7 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
     showGoods(item, ware, String(ware.Price));
     item.name = ware.Name;
     item.m_name.text = shortName(ware);
+    item.m_about.text = mainTrait(this.m_goodsType, ware.ID);
     item.m_purse.selectedPage = canPay(ware) ? 'enough' : 'short';
   }
 

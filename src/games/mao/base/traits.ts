@@ -82,17 +82,26 @@ function wornOf(type: MaoGoodsType): number {
   return ids[type] ?? 0;
 }
 
+const told = ({ value, unit = '' }: Trait) => `${Math.round(value * 10) / 10}${unit}`;
+
+/** The number that matters most. */
+export function mainTrait(type: MaoGoodsType, id: number): string {
+  const [trait] = traits[type]?.(id) ?? [];
+  return trait ? `${trait.name} ${told(trait)}` : '';
+}
+
 /** Shows the numbers of some goods, and whether each is better than that of what is worn. */
 export function showTraits(list: List, type: MaoGoodsType, id: number): void {
   const shown = traits[type]?.(id) ?? [];
   const wornId = wornOf(type);
   const worn = wornId ? (traits[type]?.(wornId) ?? []) : [];
   list.setRenderer(TraitRow, (row, i) => {
-    const { name, value, most, unit = '', lessIsBetter } = shown[i]!;
-    const other = worn.find((trait) => trait.name === name)?.value ?? value;
+    const trait = shown[i]!;
+    const { name, value, most, lessIsBetter } = trait;
+    const other = worn.find((its) => its.name === name)?.value ?? value;
     const gain = lessIsBetter ? other - value : value - other;
     row.m_name.text = name;
-    row.m_value.text = `${Math.round(value * 10) / 10}${unit}`;
+    row.m_value.text = told(trait);
     row.m_bar.max = most;
     row.m_bar.value = value;
     row.m_than.selectedPage = gain ? (gain > 0 ? 'better' : 'worse') : 'same';

@@ -66,20 +66,24 @@ function namedGoods(width: number, height: number, lines = 1): PartSource[] {
   ];
 }
 
-/** A ware of the gun shop: "name" below its picture, "title" is its price, red on the page "short" of "purse". */
-export const qualityBtn = button('QualityBtn', 176, 196, {
+/**
+ * A ware of the gun shop: below its picture its "name" and what it does, as "about"; "title" is its price, red on the page
+ * "short" of "purse".
+ */
+export const qualityBtn = button('QualityBtn', 176, 178, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], ...quality, purse: ['enough', 'short'] },
   parts: [
-    cover(card(camp), 0, 0, 176, 196),
-    qualityField(8, 8, 160, 84),
-    picture(null, { name: 'icon', x: 13, y: 13, width: 150, height: 74 }),
-    text('', { name: 'name', x: 8, y: 94, width: 160, height: 60, ...inked(camp, 22) }),
-    picture(pawCoin(30), { x: 26, y: 155 }),
+    cover(card(camp), 0, 0, 176, 178),
+    qualityField(8, 8, 160, 76),
+    picture(null, { name: 'icon', x: 13, y: 12, width: 150, height: 68 }),
+    text('', { name: 'name', x: 8, y: 84, width: 160, height: 28, ...inked(camp, 22) }),
+    text('', { name: 'about', x: 8, y: 110, width: 160, height: 28, ...inked(camp, 22), color: '#3f7a34' }),
+    picture(pawCoin(30), { x: 26, y: 139 }),
     text('0', {
       name: 'title',
       x: 62,
-      y: 154,
+      y: 138,
       width: 104,
       height: 32,
       ...inked(camp, 24),
@@ -87,7 +91,7 @@ export const qualityBtn = button('QualityBtn', 176, 196, {
       align: 'left',
       pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
-    chosenFrame(176, 191),
+    chosenFrame(176, 173),
   ],
 });
 

@@ -82,7 +82,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       title: '首领',
     }),
     place(hudButton('LeaveBtn', camp, 'home', 60), { name: 'closeBtn', index: 12, x: 1204, y: 16, ...atEnd }),
-    dock(2, 'ktBtn', 13, '探索箱', icon('noto:package', 76)),
+    dock(2, 'ktBtn', 13, '勘探', icon('noto:package', 76)),
     place(hudButton('GamesBtn', camp, 'list', 60), { name: 'moreGBtn', index: 14, x: 1134, y: 16, ...atEnd }),
     dock(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
     place(raidButton('NightRaidBtn', '#4a4f8f', icon('noto:crescent-moon', 60)), {

@@ -1,5 +1,4 @@
 import {
-  arena,
   button,
   card,
   component,
@@ -12,8 +11,8 @@ import {
   sign,
   text,
   windowCloser,
-  windowGround,
 } from '#kit';
+import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
 import { BOSS_PICTURE } from '../people/bosses.ts';
 
@@ -33,11 +32,11 @@ export const bossItem = button('BossItem', WIDTH, HEIGHT, {
   ],
 });
 
-const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596, behind: arena(camp) };
+const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596 };
 
 export const bossSelectWnd = component('BossSelectWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('BossSelectGround', camp, frame),
+    campGround('BossSelectGround', frame),
     windowCloser(frame, { index: 1 }),
     list(bossItem, {
       name: 'list',
