@@ -72,8 +72,9 @@ export class Area {
   }
 }
 
+const tenths = (value: number): number => Math.round(value * 10) / 10;
 const wayThrough = (corners: readonly Spot[]): string =>
-  `M${corners.map(({ x, y }) => `${x} ${y}`).join(' L')} Z`;
+  `M${corners.map(({ x, y }) => `${tenths(x)} ${tenths(y)}`).join(' L')} Z`;
 
 /** What lies on the good side of a straight line, where the measure is above 0. */
 function cut(corners: readonly Spot[], measure: (spot: Spot) => number): Spot[] {
