@@ -1,4 +1,4 @@
-import type { MaoGun } from '#core/rows/dav';
+import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
@@ -17,6 +17,10 @@ export enum GunType {
 }
 
 export const gunTypeNames = ['突击步枪', '冲锋枪', '狙击枪', '机枪', '霰弹枪', '手枪'] as const;
+
+/** A gun's name where its kind is told already; other goods keep theirs. */
+export const shortName = ({ Name }: MaoGoods): string =>
+  gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
 
 /** By accessory type. */
 export const accessoryNames = ['瞄具', '枪口', '弹匣', '握把', '枪托'] as const;

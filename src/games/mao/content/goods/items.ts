@@ -49,8 +49,8 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
 }
 
 /** Goods with their name below: "icon", "title". */
-function namedGoods(width: number, height: number, lines = 1): PartSource[] {
-  const room = 6 + lines * 28;
+function namedGoods(width: number, height: number): PartSource[] {
+  const room = 34;
   return [
     cover(card(camp), 0, 0, width, height),
     qualityField(8, 8, width - 16, height - room - 16),
@@ -107,7 +107,7 @@ export const qualityLabel = label('QualityLabel', 132, 140, {
 export const zbCkItem = countedGoods('ZbCkItem', 136, 104);
 
 /** Goods in the catalogue. */
-export const showItem = label('ShowItem', 176, 166, { controllers: quality, parts: namedGoods(176, 166, 2) });
+export const showItem = label('ShowItem', 176, 150, { controllers: quality, parts: namedGoods(176, 150) });
 
 /** What the shop tells of the chosen ware. */
 export const shopItem = label('ShopItem', 300, 330, {

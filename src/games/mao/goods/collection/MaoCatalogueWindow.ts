@@ -4,6 +4,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { CatalogueTab, CatalogueWnd, ShowItem } from '../../ui/DovaVev.gen.ts';
 import { showGoods } from '../goods.ts';
+import { shortName } from '../guns.ts';
 import type { Category } from './categories.ts';
 import { categories, rowsOf } from './categories.ts';
 
@@ -26,7 +27,10 @@ export class MaoCatalogueWindow extends BaseWindow<CatalogueWnd> {
     });
     m_menuList.onClickRow = (_tab, i) => this.open(categories[i]!);
     m_menuList.count = categories.length;
-    m_itemList.setRenderer(ShowItem, (item, i) => showGoods(item, this.m_datas[i]));
+    m_itemList.setRenderer(ShowItem, (item, i) => {
+      const goods = this.m_datas[i]!;
+      showGoods(item, goods, shortName(goods));
+    });
   }
 
   protected override onShow(): void {

@@ -1,7 +1,8 @@
-import { component, inked, inMiddle, loudButton, picture, place, rays, sign, text, windowCloser } from '#kit';
+import { component, inked, inMiddle, loudButton, picture, place, sign, text, windowCloser } from '#kit';
 import { campGround } from '../../base/campGround.ts';
 import { camp } from '../../palette.ts';
 import { pawCoin } from '../wares.ts';
+import { shine } from './shine.ts';
 
 const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
 const middle = { x: frame.x + 40, width: frame.width - 80 } as const;
@@ -22,7 +23,7 @@ const heap = (more: number) =>
 export const benefitWnd = component('BenefitWnd', 1280, 720, {
   controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
   parts: inMiddle([
-    campGround('BenefitGround', frame, [picture(rays(380, '#ffe9a8'), { x: 640, y: 320 })]),
+    campGround('BenefitGround', frame, [shine(640, 320, 380)]),
     ...heap(6).map(([x, y], i) =>
       picture(pawCoin(62), { x, y, ...(i > 2 ? { only: { c1: ['large'] } } : {}) }),
     ),

@@ -13,11 +13,11 @@ import {
   place,
   pulse,
   quietButton,
-  rays,
   ribbonTitle,
   rimmed,
   roundButton,
   row,
+  scaled,
   sign,
   slotOf,
   text,
@@ -30,7 +30,10 @@ import { coinLabel } from '../coin.ts';
 import { quality, qualityField } from '../quality.ts';
 import { pawCoin, warePictures } from '../wares.ts';
 import { boxes, foundBox } from './box.ts';
+import { shine } from './shine.ts';
 
+/** Far away things are blurred: drawn small, the backdrop weighs little. */
+const wilds = scaled(0.5, desert(camp, 7));
 const found = { only: { c1: ['found', 'top'] } } as const;
 const searching = { only: { c1: ['none'] } } as const;
 const hint = { x: 240, width: 800, height: 48, ...rimmed('#8a5a30', 30) } as const;
@@ -39,11 +42,11 @@ const hint = { x: 240, width: 800, height: 48, ...rimmed('#8a5a30', 30) } as con
 export const kanTanWnd = component('KanTanWnd', 1280, 720, {
   controllers: { c1: ['none', 'found', 'top'] },
   parts: [
-    picture(desert(camp, 7), { x: -160, hold: ['middle', 'start'] }),
+    picture(wilds, { x: -160, width: 1600, height: 720, hold: ['middle', 'start'] }),
     ...inMiddle([
       ...ribbonTitle(camp, '野外勘探', { x: 460, y: 20, width: 360 }),
       place(coinLabel, { x: 60, y: 26 }),
-      picture(rays(520, '#ffe08a', 14), { name: 'light', x: 640, y: 350, ...found }),
+      shine(640, 350, 540, found),
       picture(icon('noto:satellite-antenna', 220), { x: 530, y: 220, ...searching }),
       place(foundBox, { name: 'box', x: 528, y: 252, ...found }),
       text('花金币找一只装备箱，箱子越好，宝贝越稀有', { ...hint, y: 480, ...searching }),
@@ -136,7 +139,7 @@ export const kanTanResult = component('KanTanResult', WIDTH, HEIGHT, {
       height: HEIGHT - 40,
       closes: false,
     }),
-    picture(rays(330, '#ffe9a8'), { x: WIDTH / 2, y: 200 }),
+    shine(WIDTH / 2, 200, 330),
     qualityField(160, 120, 240, 150),
     picture(null, { name: 'icon', x: 174, y: 132, width: 212, height: 124 }),
     text('', { name: 'name', x: 30, y: 284, width: WIDTH - 60, height: 46, ...inked(camp, 30) }),

@@ -11,17 +11,16 @@ import {
   picture,
   place,
   quietButton,
-  rays,
   scaled,
   sign,
   still,
   text,
-  tinted,
   windowFrame,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
+import { shine } from './shine.ts';
 
 export const mechaLook: PersonLook = {
   head: 'robot',
@@ -34,7 +33,7 @@ export const mechaLook: PersonLook = {
 };
 
 const mecha = scaled(
-  1.9,
+  1.4,
   still(person({ build: 'strong', carries: 'gun' }), { ...mechaLook, held: 'minigun' }),
 );
 const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
@@ -46,9 +45,15 @@ export const jiJiaWnd = component('JiJiaWnd', 1280, 720, {
   parts: inMiddle([
     ...screenFrame('JiJia', '机甲工坊', [
       cover(field('#bcd3e6', camp.round), 90, 170, 560, 496),
-      picture(rays(520, '#e9f6ff', 14), { x: 370, y: 420 }),
+      shine(370, 420, 540),
     ]),
-    picture(mecha, { x: 360, y: 636, pages: { c1: { pieces: { art: tinted('#5d7288', mecha) } } } }),
+    picture(mecha, {
+      x: 360,
+      y: 636,
+      scaleX: 1.8,
+      scaleY: 1.8,
+      pages: { c1: { pieces: { tint: '#4a5a70' } } },
+    }),
     text('喵式一号机甲', { x: 690, y: 176, width: 480, height: 60, ...inked(camp, 42) }),
     ...facts.flatMap((fact, i) => [
       picture(sign('star', 36, '#ffb02e'), { x: 760, y: 256 + i * 54 }),
