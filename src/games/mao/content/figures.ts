@@ -1,6 +1,7 @@
 import type { PersonLook } from '#kit';
 import { figures, moved, person } from '#kit';
 import { bladePictures, GUN_HAND } from './goods/guns.ts';
+import { mechaBody, mechaLook } from './mechaLook.ts';
 import { bladeBody, HULL_COLOR, shell, transport } from './raid/figures/machines.ts';
 import { bossFigures } from './raid/people/bosses.ts';
 
@@ -36,18 +37,8 @@ export default [
   ),
   figures({
     path: 'Dav/jijia',
-    body: person({ build: 'strong', carries: 'gun' }),
-    skins: {
-      mecha: {
-        head: 'robot',
-        skin: '#ffc83d',
-        clothes: 'metal',
-        coat: '#ff8a3d',
-        trousers: '#5a6b7c',
-        boots: '#3d4a58',
-        gloves: '#ffc83d',
-      },
-    },
+    body: mechaBody,
+    skins: { mecha: mechaLook },
     actions: ['stand', 'walk'],
   }),
   figures({ path: 'Dav/jijiaShot', body: shell, skins: { shell: '#4fd8ff' } }),

@@ -277,15 +277,15 @@ const chainsaw =
   line('M-14 -16 V-26 H14 V-16', OUTLINE, 8) +
   line('M-14 -16 V-26 H14 V-16', '#5a6270', 3);
 
-/** Arms without bullets, by their skeletons. The hand is at the origin. */
-export const blades = {
-  dao1: fish,
-  dao2: moved(0, 6, pan, 0, 0.95),
-  dao3: iceBlade,
-  dao4: bigBlade(flame, '#ffe27a') + hilt('#ffc531'),
-  dao5: moved(0, 8, chainsaw),
-} as const;
+const blades = [
+  fish,
+  moved(0, 6, pan, 0, 0.95),
+  iceBlade,
+  bigBlade(flame, '#ffe27a') + hilt('#ffc531'),
+  moved(0, 8, chainsaw),
+];
 
+/** Arms without bullets, by the names that the table has for them. */
 export const bladePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.values(blades).map((svg, i) => [`dao-${i + 1}`, cut(svg)]),
+  blades.map((svg, i) => [`dao-${i + 1}`, cut(svg)]),
 );

@@ -13,6 +13,7 @@ import { bladePictures, gunPictures } from './guns.ts';
 import { gunCard, itemBtn, qualityBtn, qualityLabel, shopItem, showItem, zbCkItem } from './items.ts';
 import { bagItemWnd, goodsActionWnd, packageWnd } from './itemWnds.ts';
 import { skinPictures } from './skins.ts';
+import { spares } from './spares.ts';
 import { titleComp } from './titleComp.ts';
 import { warePictures } from './wares.ts';
 import { wornPictures } from './worn.ts';
@@ -43,6 +44,7 @@ export const goodsComponents: ComponentSource[] = [
   kanTanResult,
   jiJiaWnd,
   pieceTipWnd,
+  ...spares,
 ];
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

@@ -1,4 +1,3 @@
-import type { PersonLook } from '#kit';
 import {
   component,
   cover,
@@ -7,7 +6,6 @@ import {
   inked,
   inMiddle,
   loudButton,
-  person,
   picture,
   place,
   quietButton,
@@ -17,25 +15,13 @@ import {
   text,
   windowFrame,
 } from '#kit';
+import { mechaBody, mechaLook } from '../../mechaLook.ts';
 import { camp } from '../../palette.ts';
 import { warePictures } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 import { shine } from './shine.ts';
 
-export const mechaLook: PersonLook = {
-  head: 'robot',
-  skin: '#ffc83d',
-  clothes: 'metal',
-  coat: '#ff8a3d',
-  trousers: '#5a6b7c',
-  boots: '#3d4a58',
-  gloves: '#ffc83d',
-};
-
-const mecha = scaled(
-  1.4,
-  still(person({ build: 'strong', carries: 'gun' }), { ...mechaLook, held: 'minigun' }),
-);
+export const mecha = scaled(1.4, still(mechaBody, { ...mechaLook, held: 'minigun' }));
 const facts = ['生命更厚', '自带无限火力', '可以喷射冲刺'];
 const button = { x: 780, y: 556 } as const;
 
