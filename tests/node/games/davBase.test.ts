@@ -164,8 +164,10 @@ test('once all data are cleared, the camp is as on the first day', () => {
   click('MaoHomeWnd/zxBtn');
   click('ClearAllWnd/yesBtn');
   runFor(1100);
-  const { m_levelBtn, m_giftBtn } = home().view;
-  expect([GameData.inst.CoinMao, m_levelBtn.m_level.selectedIndex, m_giftBtn.m_type.selectedIndex]).toEqual([
-    200_000, 0, 0,
+  const { m_levelBtn, m_giftBtn, m_coin } = home().view;
+  expect([m_coin.text, m_levelBtn.m_level.selectedIndex, m_giftBtn.m_type.selectedPage]).toEqual([
+    '200000',
+    0,
+    'gun',
   ]);
 });

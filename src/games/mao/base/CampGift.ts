@@ -35,6 +35,11 @@ export class CampGift extends Script<CampGiftBtn> {
     gameClock.once(afterMs, this, this.showGiftBtn);
   }
 
+  beginAnew(): void {
+    this.wasAsked = false;
+    this.takeAway(FIRST_AFTER_MS);
+  }
+
   private showGiftBtn(): void {
     const { owner } = this;
     owner.visible = true;
@@ -59,9 +64,13 @@ export class CampGift extends Script<CampGiftBtn> {
       gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000货币！',
     );
     SoundMgr.instance.playSound('Dav/getGoods');
+    this.takeAway(NEXT_AFTER_MS);
+    this.onGiven();
+  }
+
+  private takeAway(untilMs: number): void {
     this.swings.stop();
     this.owner.visible = false;
-    this.offer(NEXT_AFTER_MS);
-    this.onGiven();
+    this.offer(untilMs);
   }
 }

@@ -115,8 +115,9 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     this.leaveCamp();
     this.enterCamp();
     this.onMapChanged();
-    this.showNews();
-    this.gift.offer();
+    // The purse listens to it, and so do the badges.
+    EventBus.Send(EventNames.MVC_CASHMAO_CHANGE);
+    this.gift.beginAnew();
   }
 
   private nextForNewcomer(): DisplayObject | null {

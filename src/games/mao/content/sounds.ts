@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'Dav',
   sounds: {
-    home: music.jazzy({ seed: 8, key: 'C' }),
+    home: music.jazzy({ seed: 8, key: 'C', longest: 32 }),
     battle: music.battle({ seed: 5, key: 'E' }),
     won: music.win(),
     lost: music.lose(),

@@ -67,7 +67,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
     520,
     1090,
   ],
-  [scaled(0.8, rock(camp, 2)), 830, 1220],
+  [scaled(0.8, rock(camp, 2)), 930, 1260],
   // The wood around
   [tall, 90, 260],
   [dark, 860, 220],
@@ -82,7 +82,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [green, 900, 1010],
   [green, 1500, 800],
   [green, 520, 780],
-  [green, 1330, 1120],
+  [green, 1330, 1240],
   [green, 780, 880],
 ];
 

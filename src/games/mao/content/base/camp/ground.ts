@@ -17,12 +17,13 @@ interface Place {
 
 /** Where paws have worn the grass away: around whatever is used, and between. */
 const worn: readonly Place[] = [
-  { kind: 'rect', x: 330, y: 660, width: 1600, height: 120 },
-  { kind: 'rect', x: 1060, y: 250, width: 120, height: 1000 },
+  { kind: 'rect', x: 640, y: 570, width: 960, height: 220 },
+  { kind: 'rect', x: 1060, y: 250, width: 130, height: 920 },
+  { kind: 'rect', x: 1060, y: 1040, width: 480, height: 130 },
   { kind: 'ellipse', x: 760, y: 480, width: 720, height: 480 },
-  { kind: 'ellipse', x: 150, y: 330, width: 600, height: 390 },
-  { kind: 'ellipse', x: 1500, y: 320, width: 640, height: 400 },
-  { kind: 'ellipse', x: 1440, y: 960, width: 620, height: 330 },
+  { kind: 'ellipse', x: 130, y: 350, width: 650, height: 500 },
+  { kind: 'ellipse', x: 1460, y: 330, width: 680, height: 500 },
+  { kind: 'ellipse', x: 1440, y: 940, width: 640, height: 370 },
 ];
 const patch = ({ kind, x, y, width, height }: Place, edge: number, color: Color): PartSource =>
   shape(kind, {
