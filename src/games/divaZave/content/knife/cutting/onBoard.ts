@@ -1,6 +1,6 @@
 import type { Color, ComponentSource, PartSource } from '#kit';
-import { component, eye, lighter, line, mix, OUTLINE, place } from '#kit';
-import { bellyOf, finsOf, outlineOf } from '../fish/drawFish.ts';
+import { bellyOf, component, eye, finsOf, lighter, line, mix, OUTLINE, place } from '#kit';
+import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import { Area } from './Area.ts';
 import type { Zoom } from './lineArt.ts';

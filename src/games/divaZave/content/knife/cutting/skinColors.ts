@@ -1,7 +1,7 @@
 import { Resvg } from '@resvg/resvg-js';
 import type { Color } from '#kit';
-import { box, lighter, path } from '#kit';
-import { bellyOf, outlineOf, patternOf } from '../fish/drawFish.ts';
+import { bellyOf, box, lighter, path, patternOf } from '#kit';
+import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import type { Spot } from './Area.ts';
 

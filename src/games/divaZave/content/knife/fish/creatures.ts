@@ -1,8 +1,7 @@
-import { disc, fishShapes, line, OUTLINE, path } from '#kit';
-import type { Outline } from './outlines.ts';
-import { outlines } from './outlines.ts';
+import type { FishOutline } from '#kit';
+import { disc, fishOutlines, fishShapes, line, OUTLINE, path } from '#kit';
 
-const { carp, herring } = outlines;
+const { carp, herring } = fishOutlines;
 const horn = (d: string): string =>
   path(d, '#fff3cf', ` stroke="${OUTLINE}" stroke-width="4" stroke-linejoin="round"`);
 
@@ -80,6 +79,6 @@ export const creatures = {
       horn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +
       line('M116 -12 Q140 -22 142 -44 M112 -2 Q134 8 148 -6', OUTLINE, 4),
   },
-} satisfies Record<string, Outline>;
+} satisfies Record<string, FishOutline>;
 
 export type CreatureName = keyof typeof creatures;

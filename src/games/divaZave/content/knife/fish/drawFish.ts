@@ -1,58 +1,10 @@
-import { Resvg } from '@resvg/resvg-js';
-import type { Art, Color } from '#kit';
-import { artAt, darker, eye, lighter, line, moved, OUTLINE, OUTLINE_WIDTH, path, solid } from '#kit';
+import type { Art, FishOutline } from '#kit';
+import { drawFish, fishOutlines } from '#kit';
 import { creatures } from './creatures.ts';
-import { markings } from './markings.ts';
-import type { Outline } from './outlines.ts';
-import { outlines } from './outlines.ts';
 import type { Species } from './species.ts';
 
-const forms: Readonly<Record<Species['form'], Outline>> = { ...outlines, ...creatures };
+const forms: Readonly<Record<Species['form'], FishOutline>> = { ...fishOutlines, ...creatures };
 
-export const outlineOf = ({ form }: Species): Outline => forms[form];
+export const outlineOf = ({ form }: Species): FishOutline => forms[form];
 
-export const bellyOf = ({ color, belly = lighter(color, 0.6) }: Species): Color => belly;
-export const finsOf = ({ color, fins = darker(color, 0.12) }: Species): Color => fins;
-export const patternOf = ({ marks }: Species): string => (marks ? markings[marks[0]](marks[1]) : '');
-
-/** A fish as it swims to the right, held by its middle. */
-export function drawFish(fish: Species): Art {
-  const fins = finsOf(fish);
-  const { side, ...form } = outlineOf(fish);
-  return sized(
-    solid(form.fins, fins, { depth: 3 }) +
-      solid(form.body, fish.color, {
-        depth: 3,
-        inside: patternOf(fish) + (form.belly ? path(form.belly, bellyOf(fish)) : ''),
-      }) +
-      (side ? moved(side[0], side[1], solid(side[2], fins, { depth: 2 })) : '') +
-      (form.more?.(fish.color) ?? '') +
-      eye(form.eye, '', { white: true, angry: fish.angry }) +
-      (form.mouth && line(form.mouth, OUTLINE, 3)),
-    fish.length,
-  );
-}
-
-/** Room for the outline around what is drawn. */
-const MARGIN = 4;
-
-/** A drawing of so many px across, around its middle. Its outline stays as thick as everybody's. */
-export function sized(svg: string, length: number): Art {
-  const view = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">';
-  const box = new Resvg(`${view}${svg}</svg>`).getBBox();
-  if (!box) throw new Error('Nothing is drawn');
-  const scale = length / box.width;
-  const [width, height] = [length + MARGIN * 2, box.height * scale + MARGIN * 2];
-  const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
-  return artAt(-width / 2, -height / 2, width, height, moved(x, y, outlinedAt(scale, svg), 0, scale));
-}
-
-/** Small drawings keep a fine outline, large ones never get a fat one. */
-function outlinedAt(scale: number, svg: string): string {
-  const by = Math.min(1, 1 / scale);
-  const stroke = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
-  return svg.replace(stroke, (_, width: string) => {
-    const thin = Math.min(Number(width), OUTLINE_WIDTH) * by;
-    return `stroke="${OUTLINE}" stroke-width="${Math.round(thin * 100) / 100}"`;
-  });
-}
+export const drawSpecies = (fish: Species): Art => drawFish(outlineOf(fish), fish.length, fish);

@@ -1,10 +1,10 @@
 import type { Art } from '#kit';
-import { drawFish } from './drawFish.ts';
+import { drawSpecies } from './drawFish.ts';
 import { species } from './species.ts';
 
 /** The first seven drawings are counted from 1, their cutting views from 0. */
 const nameOf = (drawing: number): string => `y${drawing < 7 ? drawing + 1 : drawing}`;
 
 export const fishPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  [...species].map(([drawing, fish]) => [nameOf(drawing), drawFish(fish)]),
+  [...species].map(([drawing, fish]) => [nameOf(drawing), drawSpecies(fish)]),
 );

@@ -1,17 +1,10 @@
-import type { Color } from '#kit';
+import type { Color, FishColors, FishOutlineName } from '#kit';
 import type { CreatureName } from './creatures.ts';
-import type { Marking } from './markings.ts';
-import type { OutlineName } from './outlines.ts';
 
-export interface Species {
-  readonly form: OutlineName | CreatureName;
+export interface Species extends FishColors {
+  readonly form: FishOutlineName | CreatureName;
   /** Length in the sea, px of the stage. */
   readonly length: number;
-  readonly color: Color;
-  readonly belly?: Color;
-  readonly fins?: Color;
-  readonly marks?: readonly [Marking, Color];
-  readonly angry?: boolean;
 }
 
 type Row = readonly [

@@ -1,8 +1,9 @@
-import type { FishShape } from '#kit';
-import { disc, fishShapes, line, OUTLINE, path, starPath } from '#kit';
+import { disc, line, OUTLINE, path, starPath } from '../../../art/shapes.ts';
+import type { FishShape } from '../fish.ts';
+import { fishShapes } from '../fish.ts';
 
 /** What a fish's outline is drawn from: it looks to the right, and its middle is the origin. */
-export type Outline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
+export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
   Partial<Pick<FishShape, 'belly' | 'side' | 'more'>>;
 
 const SIDE = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
@@ -10,8 +11,8 @@ const whisker = (way: string): string => line(way, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
   path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', ` stroke="${OUTLINE}" stroke-width="1.6"`);
 
-/** Bodies that fish of these seas share. What swims nowhere else is in creatures.ts. */
-export const outlines = {
+/** Bodies of sea and river. */
+export const fishOutlines = {
   puffer: fishShapes.puffer,
   eel: fishShapes.eel,
   sword: fishShapes.sword,
@@ -188,6 +189,6 @@ export const outlines = {
     eye: { x: 29, y: -4, r: 8.5 },
     mouth: '',
   },
-} satisfies Record<string, Outline>;
+} satisfies Record<string, FishOutline>;
 
-export type OutlineName = keyof typeof outlines;
+export type FishOutlineName = keyof typeof fishOutlines;

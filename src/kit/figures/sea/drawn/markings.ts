@@ -1,8 +1,9 @@
-import type { Color } from '#kit';
-import { Chance, disc, line, oval, path, times } from '#kit';
+import { Chance } from '../../../art/Chance.ts';
+import type { Color } from '../../../art/color.ts';
+import { disc, line, oval, path, times } from '../../../art/shapes.ts';
 
 /** What is drawn on a fish's skin. It reaches over the edges, where it is cut off. */
-export const markings = {
+export const fishMarkings = {
   bars: (color) => times(9, (i) => line(`M${64 - i * 17} -90 q-8 90 0 180`, color, 6)),
   /** Only on the back, wavy. */
   waves: (color) => times(11, (i) => line(`M${58 - i * 11} -40 q-7 14 0 22 q5 8 -2 14`, color, 4)),
@@ -28,7 +29,7 @@ export const markings = {
   throat: (color) => oval(34, 8, 16, 9, color),
 } satisfies Record<string, (color: Color) => string>;
 
-export type Marking = keyof typeof markings;
+export type FishMarking = keyof typeof fishMarkings;
 
 function dots(color: Color, count: number, size: number, seed: number, top: number, bottom: number): string {
   const chance = new Chance(seed);

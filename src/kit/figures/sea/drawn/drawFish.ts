@@ -1,0 +1,67 @@
+import { Resvg } from '@resvg/resvg-js';
+import type { Art } from '../../../art/Art.ts';
+import { artAt } from '../../../art/Art.ts';
+import type { Color } from '../../../art/color.ts';
+import { darker, lighter } from '../../../art/color.ts';
+import { line, moved, OUTLINE, OUTLINE_WIDTH, path } from '../../../art/shapes.ts';
+import { eye } from '../../faces.ts';
+import { solid } from '../../solid.ts';
+import type { FishMarking } from './markings.ts';
+import { fishMarkings } from './markings.ts';
+import type { FishOutline } from './outlines.ts';
+
+export interface FishColors {
+  readonly color: Color;
+  readonly belly?: Color;
+  readonly fins?: Color;
+  readonly marks?: readonly [FishMarking, Color];
+  readonly angry?: boolean;
+}
+
+export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Color => belly;
+export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
+export const patternOf = ({ marks }: FishColors): string => (marks ? fishMarkings[marks[0]](marks[1]) : '');
+
+/**
+ * A fish as a picture, so many px long, as it swims to the right, held by its middle:
+ * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
+ */
+export function drawFish({ side, ...form }: FishOutline, length: number, fish: FishColors): Art {
+  const fins = finsOf(fish);
+  return sized(
+    solid(form.fins, fins, { depth: 3 }) +
+      solid(form.body, fish.color, {
+        depth: 3,
+        inside: patternOf(fish) + (form.belly ? path(form.belly, bellyOf(fish)) : ''),
+      }) +
+      (side ? moved(side[0], side[1], solid(side[2], fins, { depth: 2 })) : '') +
+      (form.more?.(fish.color) ?? '') +
+      eye(form.eye, '', { white: true, angry: fish.angry }) +
+      (form.mouth && line(form.mouth, OUTLINE, 3)),
+    length,
+  );
+}
+
+/** Room for the outline around what is drawn. */
+const MARGIN = 4;
+
+/** A drawing of so many px across, around its middle. Its outline stays as thick as everybody's. */
+function sized(svg: string, length: number): Art {
+  const view = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">';
+  const box = new Resvg(`${view}${svg}</svg>`).getBBox();
+  if (!box) throw new Error('Nothing is drawn');
+  const scale = length / box.width;
+  const [width, height] = [length + MARGIN * 2, box.height * scale + MARGIN * 2];
+  const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
+  return artAt(-width / 2, -height / 2, width, height, moved(x, y, outlinedAt(scale, svg), 0, scale));
+}
+
+/** Small drawings keep a fine outline, large ones never get a fat one. */
+function outlinedAt(scale: number, svg: string): string {
+  const by = Math.min(1, 1 / scale);
+  const stroke = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
+  return svg.replace(stroke, (_, width: string) => {
+    const thin = Math.min(Number(width), OUTLINE_WIDTH) * by;
+    return `stroke="${OUTLINE}" stroke-width="${Math.round(thin * 100) / 100}"`;
+  });
+}
