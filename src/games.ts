@@ -7,3 +7,4 @@ import './games/rivivuZivo/launch.ts';
 import './games/divaZave/launch.ts';
 import './games/mao/launch.ts';
 import './games/chemistry/launch.ts';
+import './games/chineseFishing/launch.ts';

@@ -1,5 +1,6 @@
 import type * as cardBattle from './rows/cardBattle.ts';
 import type * as chemistry from './rows/chemistry.ts';
+import type * as chineseFishing from './rows/chineseFishing.ts';
 import type * as darevoriReziv from './rows/darevoriReziv.ts';
 import type * as dav from './rows/dav.ts';
 import type * as douLuo from './rows/douLuo.ts';
@@ -100,9 +101,9 @@ export class TableMgr {
   readonly sys_TestTemplate = this.registerTable2<chemistry.TestTemplate>('TestTemplate');
   readonly sys_Reaction = this.registerTable2<chemistry.Reaction>('Reaction');
 
-  readonly sys_ChineseFish = this.registerTable2<Row>('ChineseFish');
-  readonly sys_ChineseProp = this.registerTable2<Row>('ChineseProp');
-  readonly sys_ChineseLevel = this.registerTable2<{ readonly Level: number }>('ChineseLevel', 'Level');
+  readonly sys_ChineseFish = this.registerTable2<chineseFishing.ChineseFish>('ChineseFish');
+  readonly sys_ChineseProp = this.registerTable2<chineseFishing.ChineseProp>('ChineseProp');
+  readonly sys_ChineseLevel = this.registerTable2<chineseFishing.ChineseLevel>('ChineseLevel', 'Level');
 
   readonly sys_ZaRUDRole = this.registerTable2<zaRUD.ZaRUDRole>('ZaRUDRole', 'Lv');
   readonly sys_ZaRUDPet = this.registerTable2<zaRUD.ZaRUDPet>('ZaRUDPet');

@@ -1,2 +1,24 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.ChineseFish = [];
+globalThis.sdata.ChineseFish = [
+  { ID: 1, Name: '标鱼', Price: -1, DepthUp: 0.45, DepthDown: 0.85, Num: 1, MinWeight: 1500, MaxWeight: 3000 },
+  { ID: 2, Name: '白条', Price: 6, DepthUp: 0.02, DepthDown: 0.3, Num: 8, MinWeight: 100, MaxWeight: 250 },
+  { ID: 3, Name: '鲫鱼', Price: 8, DepthUp: 0.12, DepthDown: 0.6, Num: 9, MinWeight: 200, MaxWeight: 500 },
+  { ID: 4, Name: '鳊鱼', Price: 9, DepthUp: 0.25, DepthDown: 0.75, Num: 6, MinWeight: 400, MaxWeight: 900 },
+  { ID: 5, Name: '鲤鱼', Price: 7, DepthUp: 0.5, DepthDown: 0.95, Num: 5, MinWeight: 900, MaxWeight: 2200 },
+  { ID: 6, Name: '鲢鱼', Price: 6, DepthUp: 0.05, DepthDown: 0.5, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 7, Name: '草鱼', Price: 8, DepthUp: 0.3, DepthDown: 0.8, Num: 6, MinWeight: 1500, MaxWeight: 4000 },
+  { ID: 8, Name: '鲶鱼', Price: 12, DepthUp: 0.72, DepthDown: 0.98, Num: 4, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 9, Name: '鲈鱼', Price: 26, DepthUp: 0.25, DepthDown: 0.75, Num: 6, MinWeight: 800, MaxWeight: 1800 },
+  { ID: 10, Name: '黑鱼', Price: 18, DepthUp: 0.55, DepthDown: 0.98, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 11, Name: '鳜鱼', Price: 48, DepthUp: 0.65, DepthDown: 0.98, Num: 5, MinWeight: 1000, MaxWeight: 2200 },
+  { ID: 12, Name: '翘嘴', Price: 36, DepthUp: 0.02, DepthDown: 0.45, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 13, Name: '青鱼', Price: 30, DepthUp: 0.65, DepthDown: 0.98, Num: 5, MinWeight: 4000, MaxWeight: 9000 },
+  { ID: 14, Name: '虹鳟', Price: 60, DepthUp: 0.2, DepthDown: 0.7, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 15, Name: '金鳟', Price: 120, DepthUp: 0.7, DepthDown: 0.98, Num: 4, MinWeight: 2000, MaxWeight: 4000 },
+  { ID: 16, Name: '中华鲟', Price: 0, DepthUp: 0.5, DepthDown: 0.9, Num: 2, MinWeight: 9000, MaxWeight: 20000 },
+  { ID: 100, Name: '百宝葫芦', Price: 0, DepthUp: 0.3, DepthDown: 0.7, Num: 1, MinWeight: 0, MaxWeight: 0 },
+  { ID: 1001, Name: '破草鞋', Price: 0, DepthUp: 0.55, DepthDown: 0.98, Num: 2, MinWeight: 0, MaxWeight: 0 },
+  { ID: 1002, Name: '烂树枝', Price: 0, DepthUp: 0.25, DepthDown: 0.8, Num: 2, MinWeight: 0, MaxWeight: 0 },
+  { ID: 1003, Name: '旧瓦罐', Price: 0, DepthUp: 0.7, DepthDown: 0.98, Num: 2, MinWeight: 0, MaxWeight: 0 },
+];

@@ -12,6 +12,7 @@ export * from './ProgressBar.ts';
 export * from './picture/PackagePicture.ts';
 export * from './picture/Picture.ts';
 export type { Quad } from './picture/quads.ts';
+export * from './Scroller.ts';
 export * from './Shape.ts';
 export * from './Slider.ts';
 export * from './settings.ts';

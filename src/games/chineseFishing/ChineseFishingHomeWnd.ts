@@ -1,0 +1,37 @@
+import type { DisplayObject } from '#engine';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { FishingLevelWnd } from './FishingLevelWnd.ts';
+import { playLakeMusic } from './music.ts';
+import { HomeWnd } from './ui/GameChineseFishing.gen.ts';
+import { PriceWnd } from './windows/PriceWnd.ts';
+
+export class ChineseFishingHomeWnd extends BaseWindow<HomeWnd> {
+  constructor() {
+    super(HomeWnd);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.addButton(view.m_levelBtn);
+    this.addButton(view.m_priceBtn);
+    this.addButton(view.m_backBtn);
+    setUpPlatformButtons(view);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    playLakeMusic();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    if (button === view.m_levelBtn) WindowMgr.Instance.openWindow(FishingLevelWnd);
+    if (button === view.m_priceBtn) WindowMgr.Instance.openWindow(PriceWnd);
+    if (button === view.m_backBtn) this.close();
+  }
+}

@@ -1,0 +1,90 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChineseLevel } from '#core/rows/chineseFishing';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ChineseFishingGameWnd } from './ChineseFishingGameWnd.ts';
+import { playLakeMusic } from './music.ts';
+import { balance, earn } from './purse.ts';
+import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
+
+/** Where to go, and what the ticket costs. */
+export class FishingLevelWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_backBtn, m_okBtn, m_list } = this.view;
+    this.addButton(m_backBtn);
+    this.addButton(m_okBtn);
+    m_list.setRenderer(SelectItem, (row, i) => renderLevelItem(row, this.levels[i]!));
+    m_list.onClickRow = () => this.showInfo();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_CFISH_COIN_CHANGE, this, this.onCFishCoinChange);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.onCFishCoinChange();
+    this.view.m_list.selectedIndex = 0;
+    this.showInfo();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  /** Whoever goes home is heard by the launcher, too, and that plays its own music. */
+  override onReturn(): void {
+    playLakeMusic();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_backBtn) this.close();
+    else this.start(this.m_levelNow);
+  }
+
+  private get levels(): readonly ChineseLevel[] {
+    return TableMgr.inst.sys_ChineseLevel.getArr();
+  }
+
+  private get m_levelNow(): ChineseLevel {
+    return this.levels[Math.max(0, this.view.m_list.selectedIndex)]!;
+  }
+
+  private showInfo(): void {
+    this.view.m_infoTF.text = this.m_levelNow.Info;
+  }
+
+  private onCFishCoinChange(): void {
+    this.view.m_coinTF.text = balance();
+    this.view.m_list.count = this.levels.length;
+  }
+
+  private start({ Level: level, Price }: ChineseLevel): void {
+    if (GameData.inst.CFishCoin < Price) {
+      Tips.showTips('钱不够买门票，先去别处多钓几条！');
+      return;
+    }
+    earn(-Price);
+    WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
+  }
+}
+
+function renderLevelItem(row: SelectItem, { Level, Price }: ChineseLevel): void {
+  row.icon = UIHelper.getItemURL('GameChineseFishing', `cd${Level}`);
+  row.text = Price > 0 ? `门票：${Price}元` : '门票：免费';
+  row.m_c1.selectedPage = GameData.inst.CFishCoin < Price ? 'short' : 'enough';
+}

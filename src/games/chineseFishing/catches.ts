@@ -1,0 +1,18 @@
+import type { ChineseFish } from '#core/rows/chineseFishing';
+import { UIHelper } from '#shell/UIHelper';
+
+/** A fish that was landed, and what it weighs in grams. */
+export interface Landed {
+  readonly fish: ChineseFish;
+  readonly weight: number;
+}
+
+/** The gourd with tools. */
+export const BONUS_ID = 100;
+
+export const isFish = ({ ID }: ChineseFish): boolean => ID < BONUS_ID;
+export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
+/** It pays a reward of its own instead of its weight. */
+export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;
+
+export const pictureOf = ({ ID }: ChineseFish): string => UIHelper.getItemURL('GameChineseFishing', `y${ID}`);

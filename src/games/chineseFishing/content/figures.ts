@@ -1,0 +1,89 @@
+import type { Body, Move, Parts, PersonLook } from '#kit';
+import { figures, line, oval, person, stroke, wave } from '#kit';
+
+const bone = (name: string, x = 0, y = 0) => ({ name, x, y });
+const swell = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
+
+/** Foam before the bow and behind the stern of a boat that sails to the right. */
+const foam: Body<object> = {
+  box: [-170, -34, 340, 50],
+  bones: [bone('bow', 122), bone('stern', -128), bone('wake', -140)],
+  limbs: [],
+  slots: ['wake', 'stern', 'bow'].map((name) => ({ name, bone: name })),
+  moves: {
+    flow: {
+      ms: 520,
+      loops: true,
+      bones: {
+        bow: { scaleY: (m) => 1 + swell(m) * 0.22, rotation: (m) => swell(m, 0.3) * 4 },
+        stern: { scaleY: (m) => 0.8 + swell(m, 0.5) * 0.2 },
+        wake: { x: (m) => -m * 26, scaleX: (m) => 0.7 + m * 0.5 },
+      },
+    },
+  },
+  draw: (): Parts => ({
+    bow: line('M-14 4 Q6 2 16 -22 M-6 6 Q22 4 34 -12 M2 8 Q30 8 44 2', '#ffffff', 6, 0.95),
+    stern: line('M12 4 Q-6 2 -14 -12 M6 7 Q-18 6 -30 -2', '#ffffff', 5, 0.85),
+    wake: oval(-8, 8, 30, 4, 'none', stroke('#ffffff', 3.5, 0.7)),
+  }),
+};
+
+const RINGS = [0, 1, 2];
+
+/** Rings that a fish on the line throws, one after the other. */
+const rings: Body<object> = {
+  box: [-70, -40, 140, 80],
+  bones: RINGS.map((i) => bone(`ring${i}`)),
+  limbs: [],
+  slots: RINGS.map((i) => ({ name: `ring${i}`, bone: `ring${i}` })),
+  moves: {
+    spread: {
+      ms: 900,
+      loops: true,
+      bones: Object.fromEntries(
+        RINGS.map((i) => {
+          const size = (moment: number) => 0.25 + ((moment + i / RINGS.length) % 1) * 0.75;
+          return [`ring${i}`, { scaleX: size, scaleY: size }];
+        }),
+      ),
+    },
+  },
+  draw: (): Parts =>
+    Object.fromEntries(RINGS.map((i) => [`ring${i}`, oval(0, 0, 62, 30, 'none', stroke('#ffffff', 4, 0.6))])),
+};
+
+/** An old hand with a bamboo rod. */
+export const angler: PersonLook = {
+  hat: 'straw',
+  hatColor: '#c9a45c',
+  clothes: 'robe',
+  coat: '#4f6a78',
+  trim: '#a8352c',
+  trousers: '#e9e0c8',
+  boots: '#4a3a2c',
+  beard: 'full',
+  hairColor: '#efeae0',
+  held: 'rod',
+  heldColor: '#8fa860',
+  mood: 'glad',
+};
+
+const body = person({ carries: 'tool' });
+
+/** With the rod steeply up, so that the line reaches the ground before it leaves the screen. */
+const raised = (name: string, degrees: number): Move => {
+  const move = body.moves[name]!;
+  return { ...move, bones: { ...move.bones, held: { rotation: wave(-degrees, 2, 1, 0.2) } } };
+};
+
+export default [
+  figures({ path: 'ChineseFish/shuihua', body: foam, skins: { foam: {} } }),
+  figures({ path: 'ChineseFish/bowen', body: rings, skins: { rings: {} } }),
+  figures({
+    path: 'ChineseFish/angler',
+    body,
+    skins: { angler },
+    actions: { wait: raised('wait', 58), reel: raised('reel', 66) },
+    scale: 0.62,
+  }),
+];

@@ -1,0 +1,128 @@
+import type { Art, PartSource, SignName } from '#kit';
+import {
+  art,
+  artAt,
+  at,
+  box,
+  component,
+  compose,
+  down,
+  faded,
+  hudButton,
+  icon,
+  lettering,
+  line,
+  loudButton,
+  normalButton,
+  path,
+  person,
+  picture,
+  place,
+  scaled,
+  still,
+  stroke,
+  swing,
+  times,
+} from '#kit';
+import { hull } from './boat.ts';
+import { angler } from './figures.ts';
+import { painting } from './painting.ts';
+import { ink } from './palette.ts';
+
+const LAKE_Y = 520;
+
+const lake: Art = art(
+  800,
+  210,
+  box(0, 0, 800, 210, 0, down(faded('#a9c4ba', 0), '#9dbcb1', '#5f8e87', '#3f6c6a')) +
+    times(14, (i) => line(`M${(i * 157) % 740} ${44 + i * 11} q26 -10 54 0`, '#ffffff', 4, 0.5)),
+);
+
+const boat: Art = compose(
+  at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), angler, { move: 'wait' }))),
+  hull,
+);
+
+/** The name of the game from top to bottom, as a painter signs his work, and his seal. */
+const title: Art = art(
+  250,
+  470,
+  [...'限时船钓']
+    .map((letter, i) =>
+      lettering(118, 104 + i * 104, 104, letter, ink.ink, `${stroke('#fdfaf0', 12)} paint-order="stroke"`),
+    )
+    .join('') +
+    box(186, 372, 46, 70, 6, '#b8352a') +
+    lettering(209, 402, 27, '渔', '#fdf6e6') +
+    lettering(209, 433, 27, '翁', '#fdf6e6'),
+);
+
+const crane: Art = artAt(
+  -50,
+  -36,
+  100,
+  70,
+  path('M-44 8 Q-12 -6 8 2 Q30 -6 46 -18 Q32 8 8 13 Q-14 20 -44 8z', '#ffffff', stroke('#4a4640', 3)) +
+    path('M-6 2 Q-24 -30 -44 -32 Q-14 -38 12 2z', '#ffffff', stroke('#4a4640', 3)) +
+    line('M46 -18 l12 3', '#4a4640', 3.5),
+);
+
+const view = component('HomeView', 1280, 720, {
+  hollow: true,
+  parts: [
+    painting,
+    picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
+    picture(title, { x: 96, y: 96, hold: ['middle', 'start'] }),
+    picture(scaled(1.7, boat), { name: 'boat', x: 620, y: 590, hold: ['middle', 'start'] }),
+  ],
+  transitions: { sways: swing('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
+});
+
+const corner = (name: string, what: SignName) => hudButton(name, ink, what, 64);
+const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, hold: ['end', 'start'] }) as const;
+const atRight = { hold: ['middle', 'start'] } as const;
+
+const flock: readonly PartSource[] = [0, 1, 2].map((i) =>
+  picture(crane, { name: `crane${i}`, scaleX: 0.9 - i * 0.16, scaleY: 0.9 - i * 0.16, touchable: false }),
+);
+
+export const HomeWnd = component('HomeWnd', 1280, 720, {
+  parts: [
+    place(view, { name: 'bg', index: 0, hold: ['stretch', 'stretch'] }),
+    place(corner('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...atTop(0) }),
+    place(corner('TableButton', 'plus'), { name: 'tableBtn', index: 2, ...atTop(1) }),
+    place(corner('MoreButton', 'share'), { name: 'moreBtn', index: 3, ...atTop(1) }),
+    place(loudButton('SailButton', ink, 300, 104, icon('noto:hook', 60)), {
+      name: 'levelBtn',
+      index: 4,
+      x: 920,
+      y: 392,
+      title: '出船',
+      ...atRight,
+    }),
+    place(normalButton('PricesButton', ink, 300, 84, icon('noto:fish', 50)), {
+      name: 'priceBtn',
+      index: 5,
+      x: 920,
+      y: 520,
+      title: '鱼价',
+      ...atRight,
+    }),
+    place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
+    ...flock,
+  ],
+  transitions: {
+    aircraftMove: {
+      auto: -1,
+      steps: flock.flatMap(({ name }, i) => [
+        {
+          part: name!,
+          from: { x: -90 - i * 74, y: 190 + i * 26 },
+          to: { x: 1700 - i * 74, y: 80 + i * 30 },
+          ms: 24_000,
+          ease: 'linear' as const,
+        },
+      ]),
+    },
+  },
+});

@@ -1,0 +1,260 @@
+import type { Art, Color, PartSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  Chance,
+  component,
+  darker,
+  disc,
+  down,
+  faded,
+  line,
+  mix,
+  moved,
+  oval,
+  path,
+  picture,
+  smooth,
+  soft,
+  stroke,
+  sun,
+  thereAndBack,
+  times,
+  tree,
+} from '#kit';
+import { ink } from './palette.ts';
+import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+
+const DEPTH = SCENE_HEIGHT - WATERLINE;
+const WATER = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
+
+/** A narrow strip of all heights, to be stretched over the whole scene. */
+const column = (height: number, colors: readonly Color[]): Art =>
+  art(8, height, box(0, 0, 8, height, 0, down(...colors)));
+
+const RANGE = 800;
+
+/** Mountains one brush stroke each, lost in the mist at their feet; they go on to both sides without a seam. */
+function range(seed: number, height: number, count: number, color: Color): Art {
+  const chance = new Chance(seed);
+  const peaks = Array.from({ length: count }, (_, i) => ({
+    x: (i + 0.5 + chance.between(-0.2, 0.2)) * (RANGE / count),
+    top: height * chance.between(0.06, 0.42),
+    half: (RANGE / count) * chance.between(0.72, 0.98),
+  }));
+  const slope = [
+    [-1, 1],
+    [-0.6, 0.6],
+    [-0.32, 0.18],
+    [-0.1, 0],
+    [0.12, 0.04],
+    [0.3, 0.28],
+    [0.6, 0.56],
+    [1, 1],
+  ] as const;
+  const drawn = peaks.map(({ x, top, half }) => {
+    const way = smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (height - top)]));
+    const vein = `M${x - half * 0.05} ${top + 16} q-6 30 -24 ${height * 0.3} M${x + half * 0.12} ${top + 30} q10 26 16 ${height * 0.28}`;
+    return (
+      path(`${way}z`, down(color, faded(color, 0.75), faded(color, 0))) +
+      line(vein, darker(color, 0.35), 3.5, 0.28)
+    );
+  });
+  return art(
+    RANGE,
+    height,
+    times(3, (i) => moved((i - 1) * RANGE, 0, drawn.join(''))),
+  );
+}
+
+const wide = (picture: Art, name: string, y: number, scale = 1): PartSource => ({
+  ...tiled(picture, SCENE_WIDTH / scale + RANGE),
+  name,
+  x: -RANGE * 0.25,
+  y,
+  scaleX: scale,
+  scaleY: scale,
+});
+const tiled = (face: Art, width: number) => picture(face, { width, tiled: true });
+
+const brushed = (d: string, color: Color, width: number, alpha = 1) => line(d, color, width, alpha);
+
+/** Reeds at the water's edge. */
+const reeds = (seed: number): Art => {
+  const chance = new Chance(seed);
+  return artAt(
+    -70,
+    -130,
+    140,
+    134,
+    times(9, (i) => {
+      const x = (i - 4) * 13;
+      const [lean, high] = [chance.between(-14, 18), chance.between(70, 118)];
+      const tip = `${x + lean} ${-high}`;
+      return (
+        brushed(`M${x} 4 Q${x} ${-high * 0.6} ${tip}`, '#5f6f4a', 4.5) +
+        (i % 2 ? moved(x + lean, -high, box(-4, -8, 8, 26, 4, '#7f5f3c'), lean * 0.7) : '')
+      );
+    }),
+  );
+};
+
+/** The bank goes down into the water in steps of dark rock; the right one is the left one's mirror. */
+const bank: Art = art(
+  330,
+  600,
+  path(
+    'M-10 40 Q90 20 170 46 Q222 60 236 96 Q250 150 226 196 Q262 250 240 318 Q276 390 250 452 Q296 520 316 610 H-10z',
+    down('#7f8a72', '#4e6a62', '#2d4a4a', '#1f3638'),
+  ) +
+    path('M-10 40 Q90 20 170 46 Q214 58 230 84 Q120 62 -10 92z', '#a3ab84') +
+    brushed(
+      'M40 150 q60 -18 120 8 M20 250 q80 -20 150 4 M60 360 q70 -22 130 2 M30 470 q90 -20 170 6',
+      '#1f3638',
+      5,
+      0.3,
+    ) +
+    brushed('M170 110 q36 20 30 60 M186 230 q34 30 22 70 M204 350 q34 30 18 76', '#ffffff', 4, 0.14),
+);
+
+const weed: Art = artAt(
+  -60,
+  -130,
+  120,
+  134,
+  times(5, (i) => {
+    const [x, high] = [(i - 2) * 20, 70 + ((i * 37) % 50)];
+    return brushed(
+      `M${x} 4 q-12 ${-high * 0.3} 0 ${-high * 0.5} t4 ${-high * 0.5}`,
+      mix('#2f5a50', '#6fa08a', i / 5),
+      8,
+    );
+  }),
+);
+
+const crane: Art = artAt(
+  -34,
+  -26,
+  68,
+  50,
+  path('M-30 6 Q-8 -4 6 2 Q20 -4 32 -12 Q22 6 6 9 Q-10 14 -30 6z', '#ffffff', stroke('#4a4640', 2.5)) +
+    path('M-4 2 Q-16 -20 -30 -22 Q-10 -26 8 2z', '#ffffff', stroke('#4a4640', 2.5)) +
+    disc(31, -12, 2.6, '#c9372c') +
+    line('M33 -11 l8 2', '#4a4640', 2.5),
+);
+
+const ripples: Art = art(
+  600,
+  260,
+  times(11, (i) => {
+    const [x, y] = [(i * 173) % 560, 20 + i * 21];
+    return brushed(`M${x} ${y} q${20 + i * 2} -9 ${44 + i * 4} 0`, '#ffffff', 3.5, 0.26 - i * 0.016);
+  }),
+);
+
+const ground = tiled(
+  art(
+    400,
+    90,
+    path('M0 46 Q50 24 100 36 T200 36 T300 36 T400 46 V90 H0z', down('#3d5c55', '#22393a')) +
+      oval(90, 66, 20, 8, '#2b4544') +
+      oval(280, 74, 30, 9, '#2b4544'),
+  ),
+  SCENE_WIDTH,
+);
+
+/** Sky, mountains, water and banks: all that stands still. */
+export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
+  hollow: true,
+  parts: [
+    picture(column(WATERLINE, [ink.sky, ink.haze]), {
+      width: SCENE_WIDTH,
+      height: WATERLINE + 2,
+      fit: 'stretch',
+    }),
+    picture(artAt(-80, -80, 160, 160, sun(0, 0, 30, '#d9583f')), { x: 1310, y: 84 }),
+    wide(range(4, 170, 5, '#b9b6a6'), 'far', 26),
+    picture(crane, { name: 'crane1', x: 620, y: 96 }),
+    picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.7, scaleY: 0.7 }),
+    wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15),
+    picture(column(DEPTH, WATER), { y: WATERLINE, width: SCENE_WIDTH, height: DEPTH, fit: 'stretch' }),
+    { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
+    { ...ground, y: SCENE_HEIGHT - 78 },
+    ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>
+      picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
+    ),
+    picture(tree(ink, 'bamboo', 2), { x: 96, y: 190 }),
+    picture(tree(ink, 'bamboo', 5), { x: SCENE_WIDTH - 100, y: 190, scaleX: -1 }),
+    picture(bank, { y: 130 }),
+    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1 }),
+    picture(reeds(3), { x: 236, y: 232 }),
+    picture(reeds(7), { x: SCENE_WIDTH - 248, y: 232, scaleX: -1 }),
+  ],
+  transitions: {
+    mist: { auto: -1, steps: thereAndBack('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000) },
+    light: { auto: -1, steps: thereAndBack('ripples', { x: -300 }, { x: -240 }, 5200) },
+    flight: {
+      auto: -1,
+      steps: [
+        {
+          part: 'crane1',
+          from: { x: -60, y: 110 },
+          to: { x: SCENE_WIDTH + 80, y: 60 },
+          ms: 46_000,
+          ease: 'linear',
+        },
+        {
+          part: 'crane2',
+          from: { x: -150, y: 130 },
+          to: { x: SCENE_WIDTH - 10, y: 84 },
+          ms: 46_000,
+          ease: 'linear',
+        },
+      ],
+    },
+  },
+});
+
+const NIGHT: Color = '#0f1f24';
+const CLOUD = 500;
+
+const puff = (x: number, y: number, rx: number, ry: number) =>
+  times(3, (i) => oval(x + (i - 1) * CLOUD, y, rx, ry, faded(NIGHT, 0.3)));
+
+/** The upper edge of the dark: ink that spreads in water. */
+const inkEdge: Art = art(
+  CLOUD,
+  90,
+  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, 0.56))) +
+    `<g filter="${soft(7)}">${puff(60, 62, 90, 24)}${puff(196, 74, 70, 30)}${puff(300, 56, 84, 20)}${puff(430, 70, 74, 26)}</g>`,
+);
+
+const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
+
+/** The deep is dark as ink: who has a light moves it down. */
+export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
+  hollow: true,
+  parts: [
+    {
+      part: 'component',
+      name: 'bg',
+      index: 0,
+      item: component('DarkWater', SCENE_WIDTH, DARK_HEIGHT, {
+        hollow: true,
+        parts: [
+          { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
+          picture(column(DARK_HEIGHT - 90, [faded(NIGHT, 0.56), faded(NIGHT, 0.8)]), {
+            y: 90,
+            width: SCENE_WIDTH,
+            height: DARK_HEIGHT - 90,
+            fit: 'stretch',
+          }),
+        ],
+        transitions: {
+          spreads: { auto: -1, steps: thereAndBack('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
+        },
+      }),
+    },
+  ],
+});

@@ -1,0 +1,165 @@
+import type { Art } from '#kit';
+import {
+  art,
+  button,
+  component,
+  counterPill,
+  cover,
+  down,
+  faded,
+  glow,
+  hudButton,
+  hudPanel,
+  icon,
+  label,
+  line,
+  path,
+  picture,
+  pill,
+  place,
+  pointingHand,
+  pulse,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  swing,
+  text,
+} from '#kit';
+import { Ship } from './boat.ts';
+import { lakeView, Mask } from './lake.ts';
+import { ink } from './palette.ts';
+import { DARK_Y, LAKE, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+
+/** As large as what it shows, and held by its middle; what nobody may miss shines. */
+export const Fish = label('Fish', 100, 60, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { worth: ['plain', 'rare'] },
+  parts: [
+    picture(glow(230, '#fff2a8'), {
+      name: 'bg',
+      index: 0,
+      x: 50,
+      y: 30,
+      hold: ['middle', 'middle'],
+      only: { worth: ['rare'] },
+    }),
+    picture(null, { name: 'icon', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
+  ],
+  transitions: { shines: swing('bg', { alpha: 0.55 }, { alpha: 1 }, 620) },
+});
+
+const WAVE = 160;
+const crest: Art = art(
+  WAVE,
+  44,
+  path(
+    `M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0 V44 H0z`,
+    down(faded('#a9c6bc', 0.85), faded('#a9c6bc', 0)),
+  ) + line(`M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0`, '#ffffff', 4, 0.85),
+);
+
+export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
+  hollow: true,
+  parts: [
+    place(lakeView, { name: 'bg', index: 0 }),
+    place(Ship, { name: 'ship', index: 1, x: LAKE.x + LAKE.width / 2, y: WATERLINE }),
+    place(component('FishView', LAKE.width, LAKE.height, { hollow: true, parts: [] }), {
+      name: 'fishView',
+      index: 2,
+      ...LAKE,
+    }),
+    place(Mask, { name: 'mask', index: 3, y: DARK_Y }),
+    picture(crest, { name: 'waves', x: -WAVE, y: WATERLINE - 4, width: SCENE_WIDTH + WAVE * 2, tiled: true }),
+  ],
+  transitions: {
+    flow: {
+      auto: -1,
+      steps: [{ part: 'waves', from: { x: -WAVE }, to: { x: 0 }, ms: 4600, ease: 'linear' }],
+    },
+  },
+});
+
+// ---- Over the scene
+
+const STEER = 136;
+const REEL = 184;
+
+const steer = (name: string, to: 'left' | 'right') =>
+  roundButton(name, ink.normal, STEER, sign(to, STEER * 0.6));
+
+const reelButton = button('ReelButton', REEL, REEL, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace(ink.loud, REEL)),
+    picture(icon('noto:hook', 96), { x: REEL / 2 - 48, y: 20, width: 96, height: 96 }),
+    text('放线', { name: 'title', y: 112, width: REEL, height: 48, ...rimmed(ink.loud, 36) }),
+  ],
+});
+
+const TIME = { width: 196, height: 64 } as const;
+
+/** Beats when hardly any time is left. */
+const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
+  controllers: { haste: ['calm', 'hurry'] },
+  anchor: [0.5, 0],
+  parts: [
+    picture(pill(ink, 52), { x: 6, y: 6, width: TIME.width - 6 }),
+    picture(icon('noto:stopwatch', TIME.height), { name: 'clock', x: 32, y: 32, anchor: [0.5, 0.5] }),
+    text('120', {
+      name: 'title',
+      x: 70,
+      y: 6,
+      width: TIME.width - 90,
+      height: 52,
+      ...rimmed(ink.hud, 34),
+      pages: { haste: { hurry: { color: '#ffd23c', rim: '#a8261c' } } },
+    }),
+  ],
+  transitions: { beat: pulse('clock', 1.14, 250) },
+});
+
+const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
+
+const HINT = { x: 380, y: 640, width: 560, height: 60 } as const;
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(hudButton('PauseButton', ink, 'pause', 64), {
+      name: 'pauseBtn',
+      index: 0,
+      x: 1196,
+      y: 18,
+      hold: ['end', 'start'],
+    }),
+    place(steer('SailLeft', 'left'), { name: 'leftBtn', index: 1, x: 96, y: 616, hold: ['start', 'end'] }),
+    place(steer('SailRight', 'right'), {
+      name: 'rightBtn',
+      index: 2,
+      x: 254,
+      y: 616,
+      hold: ['start', 'end'],
+    }),
+    place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, hold: ['end', 'end'] }),
+    place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, hold: ['middle', 'start'] }),
+    place(basket, { name: 'basket', x: 22, y: 18 }),
+    cover(hudPanel(ink), HINT.x, HINT.y, HINT.width, HINT.height, {
+      name: 'hintBg',
+      hold: ['middle', 'end'],
+      group: 'hint',
+    }),
+    text('', { name: 'hintTF', ...HINT, hold: ['middle', 'end'], group: 'hint', ...rimmed(ink.hud, 28) }),
+    { part: 'group', name: 'hint', visible: false },
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});
+
+export const GameWnd = component('GameWnd', 1280, 720, {
+  parts: [
+    place(Game, { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});

@@ -1,0 +1,104 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  box,
+  Chance,
+  clipped,
+  darker,
+  down,
+  faded,
+  lighter,
+  lilyPad,
+  line,
+  mix,
+  moved,
+  path,
+  smooth,
+  sun,
+  times,
+  tree,
+} from '#kit';
+import { ink } from './palette.ts';
+
+const [WIDTH, HEIGHT] = [236, 168];
+const SHORE = 104;
+
+interface Water {
+  readonly sky: Color;
+  readonly hills: Color;
+  readonly water: Color;
+  /** How high its mountains are, px. */
+  readonly high: number;
+  readonly snow?: boolean;
+  readonly more: string;
+}
+
+const reeds = (x: number) =>
+  times(7, (i) =>
+    line(`M${x + i * 8} 172 q${i - 3} -30 ${(i - 3) * 3} ${-44 - ((i * 17) % 22)}`, '#5f6f4a', 4),
+  );
+
+/** A small painting of a place, its corners round. */
+function view(seed: number, { sky, hills, water, high, snow, more }: Water): Art {
+  const chance = new Chance(seed);
+  const peak = (i: number, color: Color, by: number) => {
+    const [x, top, half] = [20 + i * 66 + chance.between(-14, 14), SHORE - high * by, 70];
+    const way = smooth([
+      [x - half, SHORE + 4],
+      [x - half * 0.4, top + high * by * 0.36],
+      [x - 4, top],
+      [x + half * 0.34, top + high * by * 0.3],
+      [x + half, SHORE + 4],
+    ]);
+    const cap = `M${x - 15} ${top + 16} L${x - 3} ${top + 1} L${x + 14} ${top + 14} L${x + 5} ${top + 11} L${x - 2} ${top + 20} L${x - 8} ${top + 12}z`;
+    return path(`${way}z`, down(color, mix(color, sky, 0.7))) + (snow ? path(cap, '#ffffff') : '');
+  };
+  return art(
+    WIDTH,
+    HEIGHT,
+    clipped(
+      `water${seed}`,
+      box(0, 0, WIDTH, HEIGHT, 12, '#ffffff'),
+      box(0, 0, WIDTH, HEIGHT, 0, down(sky, lighter(sky, 0.6))) +
+        sun(186, 34, 13, '#d9583f') +
+        times(4, (i) => peak(i, lighter(hills, 0.35), chance.between(0.8, 1))) +
+        times(3, (i) => peak(i + 0.5, hills, chance.between(0.5, 0.75))) +
+        box(0, SHORE, WIDTH, HEIGHT - SHORE, 0, down(lighter(water, 0.3), darker(water, 0.3))) +
+        times(5, (i) => line(`M${(i * 71) % 190} ${SHORE + 12 + i * 10} q14 -6 28 0`, '#ffffff', 2.5, 0.5)) +
+        path('M96 128 q24 10 52 0 q-6 14 -14 15 h-24 q-10 -2 -14 -15z', '#3a332c') +
+        line('M140 128 L160 108', '#3a332c', 2.5) +
+        path('M112 129 q2 -14 16 -14 q12 0 12 14z', '#5f5546') +
+        more +
+        box(0, 0, WIDTH, 10, 0, faded('#ffffff', 0.25)),
+    ),
+  );
+}
+
+/** Where one can go, by "cd" and the level. */
+export const waters: Readonly<Record<string, Art>> = {
+  cd1: view(1, { sky: '#e9e2c6', hills: '#93a37c', water: '#8fb79a', high: 26, more: reeds(4) + reeds(190) }),
+  cd2: view(2, {
+    sky: '#e2e3cf',
+    hills: '#6f8f7c',
+    water: '#6fa39a',
+    high: 48,
+    more: moved(26, 160, tree(ink, 'bamboo', 3).svg, 0, 0.5) + moved(196, 152, lilyPad(ink, 1).svg, 0, 0.5),
+  }),
+  cd3: view(3, {
+    sky: '#f0d9bc',
+    hills: '#7c7a74',
+    water: '#5f8fa0',
+    high: 70,
+    more: moved(36, 160, lilyPad(ink, 2).svg, 0, 0.6) + moved(204, 158, lilyPad(ink, 5).svg, 0, 0.5),
+  }),
+  cd4: view(4, {
+    sky: '#c9d6dc',
+    hills: '#5a6a78',
+    water: '#33566a',
+    high: 86,
+    snow: true,
+    more:
+      moved(24, 166, tree(ink, 'snowy', 2).svg, 0, 0.42) +
+      moved(212, 166, tree(ink, 'snowy', 5).svg, 0, 0.36),
+  }),
+};

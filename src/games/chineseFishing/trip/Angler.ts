@@ -1,0 +1,21 @@
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import type { Ship } from '../ui/GameChineseFishing.gen.ts';
+
+/** The tip of the rod, as seen from the hand that holds it. */
+const ROD_TIP = { x: 124 * 0.62, y: 14 * 0.62 } as const;
+
+/** Stands in the boat, whatever that does below his feet. The line hangs from the tip of his rod. */
+export class Angler extends Script<Ship> {
+  private readonly figure = new Figure('ChineseFish/angler');
+
+  override awake(): void {
+    this.owner.m_angler.addChild(this.figure);
+  }
+
+  override update(): void {
+    const { owner, figure } = this;
+    figure.play(owner.m_hookState.selectedPage === 'taken' ? 'reel' : 'wait');
+    if (figure.skeleton) owner.m_line.position.copyFrom(figure.boneIn(owner, 'held', ROD_TIP.x, ROD_TIP.y));
+  }
+}

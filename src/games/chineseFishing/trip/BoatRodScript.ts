@@ -1,0 +1,198 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, input, Point, Script, stage } from '#engine';
+import { Figure } from '#shell/Figure';
+import { follow } from '#shell/map/follow';
+import { isFish, isTagged, pictureOf } from '../catches.ts';
+import { ToolType } from '../tools.ts';
+import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
+import { Angler } from './Angler.ts';
+
+/** Pixels a millisecond. */
+const SHIP_SPEED = 0.2;
+const THROW_ROD_SPEED = 0.2;
+/** Degrees a step, and at most. */
+const SHIP_ROTATE = 0.8;
+const MOST_TILT = 20;
+/** So far beyond the last fish the boat goes, px. */
+const BEYOND = 60;
+/** The line's length, px. */
+const [SHORTEST, LONGEST] = [20, 600];
+/** Rings spread around a fish while it has more line than this, so far from its middle. */
+const RINGS_FROM = 100;
+const RINGS_ASIDE = 20;
+/** How far below the line's end the middle of a catch hangs. */
+const CATCH_BELOW = 34;
+const STRUGGLES = 5;
+
+const REELING = 'ChineseFish/ReeelingIn';
+const [A, D, S] = [65, 68, 83];
+
+export enum Sailing {
+  Stop = 0,
+  Left = 1,
+  Right = 2,
+}
+
+/** The boat, its line and what hangs on it. It stays with the boat from trip to trip. */
+export class BoatRodScript extends Script<Ship> {
+  private m_direction = Sailing.Stop;
+  private m_throwRod = false;
+  private m_getFish: ChineseFish | null = null;
+  private readonly m_rodPos = new Point();
+  private m_rodSpeedPro = 1;
+  private m_shipSpeedPro = 1;
+  private readonly m_waterSk = new Figure('ChineseFish/shuihua');
+  private readonly m_boWenSk = new Figure('ChineseFish/bowen');
+
+  constructor(private readonly m_game: Game) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_BTN_MOUSE, this, this.onButtonMouse);
+    EventBus.On(EventNames.MVC_THROW_ROD, this, this.onThrowRod);
+    EventBus.On(EventNames.MVC_CFISH_CATCH, this, this.onFishCatch);
+    EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
+    const { m_splashHolder, m_fish } = this.owner;
+    this.owner.addScript(new Angler());
+    this.m_waterSk.visible = false;
+    this.m_boWenSk.visible = false;
+    m_splashHolder.addChild(this.m_waterSk);
+    m_fish.addChild(this.m_boWenSk);
+  }
+
+  /** Before each trip: tools are for one trip only. */
+  init(): void {
+    this.m_rodSpeedPro = 1;
+    this.m_shipSpeedPro = 1;
+    this.rest();
+  }
+
+  /** Lets go of everything, also of a catch that is still on its way up. */
+  rest(): void {
+    const { m_hookState, m_t2 } = this.owner;
+    SoundMgr.instance.stopSound(REELING);
+    m_t2.stop();
+    m_hookState.selectedPage = 'free';
+    this.m_getFish = null;
+    this.m_throwRod = false;
+    this.onButtonMouse(Sailing.Stop);
+  }
+
+  override update(ms: number): void {
+    this.sail(ms);
+    this.moveLine(ms);
+    this.hangOnLine();
+    if (!this.m_getFish) this.tellHook();
+  }
+
+  // ---- What the player presses
+
+  override keyDown(code: number): void {
+    if (gameClock.paused) return;
+    if (code === A) this.m_direction = Sailing.Left;
+    if (code === D) this.m_direction = Sailing.Right;
+    if (code === S) this.m_throwRod = true;
+  }
+
+  override keyUp(code: number): void {
+    if (code === S) this.m_throwRod = false;
+    if (code !== A && code !== D) return;
+    const other = code === A ? D : A;
+    const isOther = input.isDown(other);
+    this.m_direction = !isOther ? Sailing.Stop : other === A ? Sailing.Left : Sailing.Right;
+  }
+
+  private onButtonMouse(direction: Sailing = Sailing.Stop): void {
+    this.m_direction = direction;
+    this.m_waterSk.visible = direction !== Sailing.Stop;
+    this.m_waterSk.scaleX = direction === Sailing.Left ? -1 : 1;
+  }
+
+  private onThrowRod(isHeld: boolean): void {
+    this.m_throwRod = isHeld;
+  }
+
+  // ---- The boat
+
+  private sail(ms: number): void {
+    const { owner, m_game, m_direction } = this;
+    const { x, width } = m_game.m_fishView;
+    const way = SHIP_SPEED * ms * this.m_shipSpeedPro;
+    if (m_direction === Sailing.Left && owner.x > x) owner.x -= way;
+    if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
+    const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
+    const { angle } = owner.m_ship;
+    owner.m_ship.angle += Math.max(-SHIP_ROTATE, Math.min(SHIP_ROTATE, tilt - angle));
+    follow(m_game, owner.m_line);
+  }
+
+  // ---- The line
+
+  private moveLine(ms: number): void {
+    const { m_line } = this.owner;
+    const way = THROW_ROD_SPEED * ms * this.m_rodSpeedPro;
+    if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(LONGEST, m_line.height + way);
+    else if (m_line.height > SHORTEST) m_line.height = Math.max(SHORTEST, m_line.height - way);
+    else if (this.m_getFish) this.land(this.m_getFish);
+  }
+
+  private hangOnLine(): void {
+    const { m_line, m_hook, m_fish } = this.owner;
+    const end = m_line.y + m_line.height;
+    m_hook.moveTo(m_line.x, end);
+    m_fish.moveTo(m_line.x, end + CATCH_BELOW);
+    const isFighting = this.m_getFish !== null && isFish(this.m_getFish) && m_line.height > RINGS_FROM;
+    this.m_boWenSk.visible = isFighting;
+    if (isFighting) this.m_boWenSk.moveTo(aside(m_fish.width), aside(m_fish.height));
+  }
+
+  private tellHook(): void {
+    this.m_rodPos.copyFrom(this.owner.m_hook.convertTo(stage, { x: 0, y: 0 }));
+    EventBus.Send(EventNames.MVC_ROD_POS, [this.m_rodPos]);
+  }
+
+  // ---- The catch
+
+  private onFishCatch(fish: ChineseFish): void {
+    const { m_hookState, m_fish, m_t2 } = this.owner;
+    SoundMgr.instance.playSound('ChineseFish/bite');
+    SoundMgr.instance.playSound(REELING, 0);
+    this.m_getFish = fish;
+    m_hookState.selectedPage = 'taken';
+    m_fish.icon = pictureOf(fish);
+    if (isFish(fish)) m_t2.play({ times: STRUGGLES });
+  }
+
+  private land(fish: ChineseFish): void {
+    const { m_hookState, m_t2 } = this.owner;
+    SoundMgr.instance.stopSound(REELING);
+    m_t2.stop();
+    m_hookState.selectedPage = 'free';
+    this.m_getFish = null;
+    EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fish]);
+    if (isFish(fish)) this.showCatch(fish);
+  }
+
+  private showCatch(fish: ChineseFish): void {
+    const { m_fishGet, m_fishName, m_t0, m_t1 } = this.owner;
+    SoundMgr.instance.playSound(isTagged(fish) ? 'ChineseFish/tagged' : 'ChineseFish/land');
+    m_fishGet.icon = pictureOf(fish);
+    m_fishName.text = `${fish.Name}+1`;
+    m_t1.stop();
+    m_t0.play({ done: () => m_t1.play() });
+  }
+
+  private onGetTools(tools: readonly ChineseProp[]): void {
+    for (const { Type, Value } of tools) {
+      if (Type === ToolType.FastLine) this.m_rodSpeedPro += Value;
+      if (Type === ToolType.FastBoat) this.m_shipSpeedPro = Math.max(Value, this.m_shipSpeedPro);
+    }
+  }
+}
+
+const aside = (length: number) => length / 2 + Utils.MakeRandomInt(RINGS_ASIDE * 2) - RINGS_ASIDE;

@@ -1,0 +1,75 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
+import { Utils } from '#core/Utils';
+import type { Point } from '#engine';
+import { Script, Tween } from '#engine';
+import { BONUS_ID, isJunk } from '../catches.ts';
+import { ToolType } from '../tools.ts';
+import type { Fish, Ship } from '../ui/GameChineseFishing.gen.ts';
+
+/** From one place to the next, in milliseconds. */
+const [SLOWEST_MS, FASTEST_MS] = [5000, 3000];
+/** With a hook of this level junk is left alone. */
+const SMART = 1;
+
+interface Lake {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Swims from place to place between its two depths until the hook lies on it. */
+export class FishScript extends Script<Fish> {
+  /** How much longer each way takes. */
+  private m_speedPro = 1;
+  private m_smartHookLevel = 0;
+
+  constructor(
+    private readonly m_fish: ChineseFish,
+    private readonly lake: Lake,
+    private readonly ship: Ship,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_ROD_POS, this, this.onRodPos);
+    EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
+    const { x, y } = this.somewhere();
+    this.owner.moveTo(x, y);
+    if (this.m_fish.ID !== BONUS_ID) this.swimToRandomPoint();
+  }
+
+  private somewhere(): { x: number; y: number } {
+    const { width, height } = this.lake;
+    const { DepthUp, DepthDown } = this.m_fish;
+    return { x: Utils.MakeRandomInt(width), y: Utils.MakeRandomInt(height * DepthDown, height * DepthUp) };
+  }
+
+  private swimToRandomPoint(): void {
+    const { owner } = this;
+    const goal = this.somewhere();
+    const ms = Utils.MakeRandomInt(SLOWEST_MS, FASTEST_MS) * this.m_speedPro;
+    // It is drawn looking to the left.
+    owner.scaleX = goal.x > owner.x ? -1 : 1;
+    Tween.to(owner, goal, ms, { ease: 'sineInOut', done: () => this.swimToRandomPoint() });
+  }
+
+  private onRodPos(hook: Point): void {
+    const { owner, m_fish } = this;
+    // Another fish may have been faster in this very step.
+    if (!owner.visible || this.ship.m_hookState.selectedPage === 'taken') return;
+    if (this.m_smartHookLevel === SMART && isJunk(m_fish)) return;
+    const { x, y } = owner.parent!.toLocal(hook);
+    if (Math.abs(x - owner.x) > owner.width / 2 || Math.abs(y - owner.y) > owner.height / 2) return;
+    owner.visible = false;
+    EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
+  }
+
+  private onGetTools(tools: readonly ChineseProp[]): void {
+    for (const { Type, Value, level } of tools) {
+      if (Type === ToolType.SlowFish) this.m_speedPro += Value;
+      if (Type === ToolType.SmartHook) this.m_smartHookLevel = Math.max(this.m_smartHookLevel, level);
+    }
+  }
+}

@@ -1,0 +1,87 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Landed } from '../catches.ts';
+import { isTagged, pictureOf } from '../catches.ts';
+import { earn } from '../purse.ts';
+import { ResultItem, FishResultWnd as View } from '../ui/GameChineseFishing.gen.ts';
+
+interface Catch {
+  readonly fishList: readonly Landed[];
+  readonly level: number;
+}
+
+/** Prices are for so many grams. */
+const POUND = 500;
+
+/** The end of a trip: the fish are weighed, and paid when the player takes the money. */
+export class FishResultWnd extends BaseWindow<View, Catch> {
+  private m_fishList: readonly Landed[] = [];
+  /** For all fish by their weight. */
+  private m_coin = 0;
+  /** For a tagged one, once a trip. */
+  private m_targetCoin = 0;
+
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.addButton(view.m_okBtn);
+    this.addButton(view.m_videoBtn);
+    view.m_list.setRenderer(ResultItem, (row, i) => this.renderListItem(row, this.m_fishList[i]!));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Result);
+    const { fishList, level } = this.uiOpenData ?? { fishList: [], level: 1 };
+    const hasTagged = fishList.some(({ fish }) => isTagged(fish));
+    const reward = TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward ?? 0;
+    this.m_fishList = fishList;
+    this.m_targetCoin = hasTagged ? reward : 0;
+    const sum = fishList.reduce((sum, each) => sum + (isTagged(each.fish) ? 0 : priceOf(each)), 0);
+    this.m_coin = Utils.FomatFloat(sum, 1);
+    this.showSale();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_okBtn) this.collect(1);
+    else watchVideo(this, () => this.collect(2));
+  }
+
+  private showSale(): void {
+    const { m_list, m_coinTF, m_catch } = this.view;
+    const { m_fishList, m_coin, m_targetCoin } = this;
+    m_catch.selectedPage = m_fishList.length > 0 ? 'fish' : 'empty';
+    m_list.count = m_fishList.length;
+    m_coinTF.text = `合计：${m_coin}元${m_targetCoin > 0 ? `+标鱼奖励${m_targetCoin}` : ''}`;
+  }
+
+  private renderListItem(row: ResultItem, landed: Landed): void {
+    const { fish, weight } = landed;
+    row.m_c1.selectedPage = isTagged(fish) ? 'tagged' : 'fish';
+    row.icon = pictureOf(fish);
+    row.text = fish.Name;
+    row.m_weightTF.text = `重量：${weight}克`;
+    row.m_priceTF.text = `${isTagged(fish) ? this.m_targetCoin : priceOf(landed)}元`;
+  }
+
+  private collect(times: number): void {
+    SoundMgr.instance.playSound('ChineseFish/sell');
+    earn((this.m_coin + this.m_targetCoin) * times);
+    this.close();
+    EventBus.Send(EventNames.MVC_GO_HOME);
+  }
+}
+
+const priceOf = ({ fish, weight }: Landed): number => Utils.FomatFloat((weight / POUND) * fish.Price, 1);

@@ -1,0 +1,75 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChineseProp } from '#core/rows/chineseFishing';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
+
+/** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
+export class RewardWnd extends BaseWindow<View> {
+  private m_allTools: ChineseProp[] = [];
+
+  constructor() {
+    super(View);
+    this.isModel = true;
+    this.holdsGame = true;
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.addButton(view.m_okBtn);
+    this.addButton(view.m_videoBtn);
+    this.addButton(view.m_refreshBtn);
+    view.m_c1.onChange(this, () => this.showToolInfo());
+    this.m_allTools = [...TableMgr.inst.sys_ChineseProp.getArr()];
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playSound('ChineseFish/tool');
+    this.getTool();
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { view } = this;
+    const { selected } = this;
+    if (button === view.m_okBtn && selected) this.grant([selected]);
+    if (button === view.m_videoBtn) watchVideo(this, () => this.grant(this.offered));
+    if (button === view.m_refreshBtn) watchVideo(this, () => this.getTool());
+  }
+
+  private get offered(): readonly ChineseProp[] {
+    return this.m_allTools.slice(0, 3);
+  }
+
+  /** The pages count from 1; on 0 nothing is selected. */
+  private get selected(): ChineseProp | undefined {
+    return this.offered[this.view.m_c1.selectedIndex - 1];
+  }
+
+  private getTool(): void {
+    const { m_tool0, m_tool1, m_tool2, m_c1 } = this.view;
+    Utils.MixArray(this.m_allTools);
+    for (const [i, card] of [m_tool0, m_tool1, m_tool2].entries()) {
+      const { Icon, Name } = this.m_allTools[i]!;
+      card.icon = UIHelper.getItemURL('GameChineseFishing', Icon);
+      card.text = Name;
+    }
+    m_c1.selectedIndex = 1;
+    this.showToolInfo();
+  }
+
+  private showToolInfo(): void {
+    this.view.m_infoTF.text = this.selected?.Info ?? '';
+  }
+
+  private grant(tools: readonly ChineseProp[]): void {
+    this.close();
+    EventBus.Send(EventNames.MVC_GET_TOOlS, [tools]);
+  }
+}

@@ -1,0 +1,250 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, input, runFor, soundPlayer } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, lift, press, reach } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
+import { BONUS_ID } from '../../../src/games/chineseFishing/catches.ts';
+import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
+import figures from '../../../src/games/chineseFishing/content/figures.ts';
+import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
+import { ToolType } from '../../../src/games/chineseFishing/tools.ts';
+import { Fish } from '../../../src/games/chineseFishing/ui/GameChineseFishing.gen.ts';
+import { ChineseFishingAddTimeWnd } from '../../../src/games/chineseFishing/windows/ChineseFishingAddTimeWnd.ts';
+import { FishResultWnd } from '../../../src/games/chineseFishing/windows/FishResultWnd.ts';
+import { RewardWnd } from '../../../src/games/chineseFishing/windows/RewardWnd.ts';
+import '../../../src/games/chineseFishing/launch.ts';
+
+const [A, D, S] = [65, 68, 83];
+const [TAGGED, STURGEON, JUNK] = [1, 16, 1001];
+const REELING = 'subpack2/sound/ChineseFish/ReeelingIn.mp3';
+const { Instance: windows } = WindowMgr;
+
+beforeEach(() => startGame('ChineseFishing', content, ...figures));
+
+const game = () => windows.getOpenWindow(ChineseFishingGameWnd)!.view;
+const ship = () => game().m_game.m_ship;
+const seconds = () => Number(game().m_gameUI.m_timeLabel.text);
+const fishIn = () => game().m_game.m_fishView.childrenOf(Fish);
+const fishOf = (id: number) => TableMgr.inst.sys_ChineseFish.getData(id)!;
+const land = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishOf(id)]);
+const tool = (Type: ToolType, Value: number, level = 1) =>
+  EventBus.Send(EventNames.MVC_GET_TOOlS, [[{ Type, Value, level }]]);
+
+function sail(level = 1): void {
+  if (!windows.getOpenWindow(FishingLevelWnd)) click('ChineseFishingHomeWnd/levelBtn');
+  windows.openWindow(ChineseFishingGameWnd, { level });
+  runFor(100);
+}
+
+function endTrip(): void {
+  reach('ChineseFishingAddTimeWnd/closeBtn', 120_000);
+  click('ChineseFishingAddTimeWnd/closeBtn');
+  reach('FishResultWnd/okBtn');
+}
+
+/** Puts the first fish that is left onto the hook, wherever that is. */
+function bite(count = 1): void {
+  const { m_fishView } = game().m_game;
+  const hook = ship().m_hook.convertTo(m_fishView, { x: 0, y: 0 });
+  for (const fish of fishIn().slice(0, count)) fish.moveTo(hook.x, hook.y);
+  runFor(17);
+}
+
+test('a free trip: the thumb lowers the line, a fish bites, comes up by itself and is sold', () => {
+  click('ChineseFishingHomeWnd/levelBtn');
+  click('FishingLevelWnd/okBtn');
+  press('ChineseFishingGameWnd/gameUI/pgBtn');
+  runFor(500);
+  bite();
+  expect(ship().m_hookState.selectedPage).toBe('taken');
+  expect(soundPlayer.playing).toContain(REELING);
+  lift();
+  runFor(1500);
+  expect(soundPlayer.playing).not.toContain(REELING);
+  expect(game().m_gameUI.m_basket.text).toBe('1');
+
+  endTrip();
+  click('FishResultWnd/okBtn');
+  runFor(700);
+  expect(GameData.inst.CFishCoin).toBeGreaterThan(0);
+  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
+  expect(windows.getOpenWindow(FishingLevelWnd)!.view.m_coinTF.text).toBe(
+    `余额：${GameData.inst.CFishCoin}元`,
+  );
+  expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
+});
+
+test('a ticket is paid, or refused to who has less', () => {
+  GameData.inst.CFishCoin = 119.9;
+  click('ChineseFishingHomeWnd/levelBtn');
+  runFor(300);
+  windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
+  click('FishingLevelWnd/okBtn');
+  expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
+  GameData.inst.CFishCoin = 120;
+  click('FishingLevelWnd/okBtn');
+  expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
+});
+
+describe('on the lake', () => {
+  beforeEach(() => sail());
+
+  test('keys sail, tilt the boat and stop at the last fish; one that is let go leaves the other in force', () => {
+    const { m_fishView } = game().m_game;
+    input.keyDown(A);
+    runFor(6000);
+    expect(ship().x).toBeCloseTo(m_fishView.x, -1);
+    expect(ship().m_ship.angle).toBeCloseTo(20);
+    input.keyDown(D);
+    runFor(1000);
+    input.keyUp(A);
+    runFor(10_000);
+    expect(ship().x).toBeCloseTo(m_fishView.x + m_fishView.width + 60, -1);
+    input.keyUp(D);
+    runFor(1000);
+    expect(ship().m_ship.angle).toBeCloseTo(0);
+  });
+
+  test('the line goes down to the ground while the key is held, and comes back', () => {
+    game().m_game.m_fishView.disposeChildren();
+    input.keyDown(S);
+    runFor(4000);
+    expect(ship().m_line.height).toBe(600);
+    input.keyUp(S);
+    runFor(4000);
+    expect(ship().m_line.height).toBe(20);
+  });
+
+  test('of two fish at the hook one is caught, the other swims on', () => {
+    const before = fishIn().filter(({ visible }) => visible).length;
+    bite(2);
+    expect(fishIn().filter(({ visible }) => visible)).toHaveLength(before - 1);
+  });
+
+  test('who leaves with a fish on the line finds boat and hook free on the next trip', () => {
+    input.keyDown(A);
+    input.keyDown(S);
+    runFor(500);
+    bite();
+    click('ChineseFishingGameWnd/gameUI/pauseBtn');
+    click('ChineseFishingPauseWnd/homeBtn');
+    runFor(700);
+    expect(soundPlayer.playing).not.toContain(REELING);
+    expect(GameData.inst.CFishCoin).toBe(0);
+    sail();
+    const { x } = ship();
+    expect([ship().m_hookState.selectedPage, seconds() > 119]).toEqual(['free', true]);
+    runFor(500);
+    expect(ship().x).toBe(x);
+  });
+
+  test.each([
+    ['once', [0.25], 0.75],
+    ['to a stop', [0.5, 0.5], 0.2],
+    ['backwards', [0.5, 0.8], 0.2],
+  ])('a slow clock, turned %s, still goes', (_, values, rate) => {
+    for (const value of values) tool(ToolType.SlowClock, value);
+    const before = seconds();
+    runFor(10_000);
+    expect(before - seconds()).toBeCloseTo(10 * rate, 1);
+  });
+
+  test('tools work at once, for this trip', () => {
+    const { m_mask } = game().m_game;
+    const dark = m_mask.y;
+    tool(ToolType.Light, 0.5);
+    expect(m_mask.y).toBe(dark + m_mask.height / 2);
+    tool(ToolType.FastLine, 1);
+    game().m_game.m_fishView.disposeChildren();
+    input.keyDown(S);
+    runFor(1000);
+    input.keyUp(S);
+    expect(ship().m_line.height).toBeCloseTo(420, -1);
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(300);
+    sail();
+    expect(m_mask.y).toBe(dark);
+  });
+
+  test('a smart hook leaves junk alone and still takes fish', () => {
+    const junk = fishIn().at(-1)!;
+    tool(ToolType.SmartHook, 1);
+    const hook = ship().m_hook.convertTo(junk.parent!, { x: 0, y: 0 });
+    junk.moveTo(hook.x, hook.y);
+    runFor(17);
+    expect(junk.visible).toBe(true);
+    bite();
+    expect(ship().m_hookState.selectedPage).toBe('taken');
+  });
+
+  test('a gourd holds three tools; the trip waits until one is taken', () => {
+    const before = seconds();
+    land(BONUS_ID);
+    runFor(5000);
+    expect(seconds()).toBeCloseTo(before, 0);
+    const { view } = windows.getOpenWindow(RewardWnd)!;
+    expect(new Set([view.m_tool0, view.m_tool1, view.m_tool2].map(({ text }) => text)).size).toBe(3);
+    click('RewardWnd/tool2');
+    const got = vi.fn();
+    EventBus.On(EventNames.MVC_GET_TOOlS, null, got);
+    click('RewardWnd/okBtn');
+    const [tools] = got.mock.lastCall!;
+    expect(tools).toEqual([expect.objectContaining({ Name: view.m_tool2.text })]);
+    runFor(2000);
+    expect(seconds()).toBeLessThan(before - 0.5);
+  });
+
+  test('at ten seconds more time is offered: for a video, and again later', () => {
+    runFor(110_100);
+    expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
+    const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+    video.mockImplementation((caller, done) => done?.call(caller ?? null, { code: 1 }));
+    click('ChineseFishingAddTimeWnd/videoBtn');
+    runFor(5000);
+    expect(seconds()).toBeCloseTo(10, 0);
+    video.mockRestore();
+    click('ChineseFishingAddTimeWnd/videoBtn');
+    runFor(300);
+    expect(seconds()).toBeGreaterThan(39);
+    runFor(30_000);
+    expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
+  });
+
+  test('a window over another holds the trip until both are gone', () => {
+    land(BONUS_ID);
+    windows.openWindow(ChineseFishingAddTimeWnd);
+    runFor(300);
+    click('ChineseFishingAddTimeWnd/closeBtn');
+    expect(gameClock.paused).toBe(true);
+    click('RewardWnd/okBtn');
+    runFor(300);
+    expect(gameClock.paused).toBe(false);
+  });
+
+  test('tagged fish pay their reward once; junk, and what nobody buys, pays nothing', () => {
+    for (const id of [TAGGED, TAGGED, STURGEON, JUNK]) land(id);
+    endTrip();
+    land(TAGGED);
+    const { view, uiOpenData } = windows.getOpenWindow(FishResultWnd)!;
+    expect(uiOpenData!.fishList).toHaveLength(2);
+    expect(view.m_coinTF.text).toBe('合计：0元+标鱼奖励60');
+    click('FishResultWnd/videoBtn');
+    expect(GameData.inst.CFishCoin).toBe(120);
+  });
+});
+
+test('fish are weighed and paid by the pound', () => {
+  const fishList = [{ fish: { ...fishOf(3), Price: 4 }, weight: 750 }];
+  const { view } = windows.openWindow(FishResultWnd, { fishList, level: 1 });
+  expect(view.m_list.rowAt(0)).toMatchObject({
+    m_priceTF: { text: '6元' },
+    m_weightTF: { text: '重量：750克' },
+  });
+});
