@@ -19,7 +19,7 @@ import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZav
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
 
-const [KEY_LEFT, KEY_RIGHT] = [65, 68];
+const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
 const MINUTE_MS = 60_000;
 const TREASURE = 46;
 /** From the hook's eye to its tip, and a step further. */
@@ -71,6 +71,17 @@ describe('the deck', () => {
     expect(at(KEY_LEFT, 2000)).toEqual([expect.closeTo(1300, -1), 'dive']);
     expect(at(KEY_RIGHT, 700)[1]).toBe('cut');
     expect(at(KEY_RIGHT, 3000)).toEqual([expect.closeTo(1635, -1), 'feed']);
+  });
+
+  test('a key does what can be done there, but not while a window is open', () => {
+    walk(KEY_LEFT, 1500);
+    click('DivaZaveGameWnd/gameUI/mapBtn');
+    walk(KEY_ACT, 50);
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    click('DivaZaveMapWindow/backBtn');
+    runFor(300);
+    walk(KEY_ACT, 50);
+    expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
   });
 
   test('a thumb walks as long as it stays on its button', () => {

@@ -11,6 +11,7 @@ import { DivaZaveDirection } from '../data/constants.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
+import { addKeys } from './DeckKey.ts';
 import { deckButtons } from './deckButtons.ts';
 import { Guide } from './Guide.ts';
 import { playSeaMusic, silenceWaves } from './music.ts';
@@ -44,9 +45,15 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     this.sailor = m_game.m_player.addScript(new Sailor());
     m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    this.buttons = deckButtons(m_gameUI, this, () => this.trip);
+    this.buttons = deckButtons(
+      m_gameUI,
+      this,
+      () => this.trip,
+      () => this.sailTo(0),
+    );
     for (const button of this.buttons.keys()) this.addButton(button);
     showButtonsOfPlatform(m_gameUI);
+    addKeys(m_gameUI);
     m_gameUI.m_cdBtn.addScript(new HiddenTaps());
     m_c1.onChange(this, ({ selectedIndex }) => {
       m_gameUI.m_post.selectedIndex = selectedIndex;
@@ -123,7 +130,10 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
   }
 
   private onChangeMap(mapId: number): void {
-    if (mapId === this.trip.mapId) return;
+    if (mapId !== this.trip.mapId) this.sailTo(mapId);
+  }
+
+  private sailTo(mapId: number): void {
     this.clearGame();
     this.initGame(mapId);
   }

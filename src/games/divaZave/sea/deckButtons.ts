@@ -25,8 +25,13 @@ const MORE_ROOM = 10;
 
 const windows = WindowMgr.Instance;
 
-/** What each button on deck does. `trip` is the one under way when it is pressed. */
-export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<DisplayObject, () => void> {
+/** What each button on deck does. `trip` is the one under way when it is pressed; `startAnew` runs when all data were cleared. */
+export function deckButtons(
+  ui: GameUI,
+  owner: object,
+  trip: () => Trip,
+  startAnew: () => void,
+): Map<DisplayObject, () => void> {
   const leaveFor = (game: string) => () => {
     silenceWaves();
     launch(game);
@@ -51,7 +56,7 @@ export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<Di
     [ui.m_ysBtn, showPrivacy],
     [ui.m_tableBtn, () => PlatMgr.installShortcut()],
     [ui.m_moreBtn, () => NativeBridge.jumpgamecenter()],
-    [ui.m_zxBtn, () => askToClearAll(owner)],
+    [ui.m_zxBtn, () => askToClearAll(owner, startAnew)],
   ]);
 }
 

@@ -110,8 +110,8 @@ export const animalComps: readonly ComponentSource[] = animals.map((animal, row)
     controllers: { c1: ['waits', 'eats'] },
     parts: [
       picture(animal, { name: 'body', x: WIDTH / 2, y: TOP }),
-      picture(heart, { x: 30, y: 30, only: { c1: ['eats'] } }),
-      place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: TOP + 30, max: 100, value: 100 }),
+      picture(heart, { x: 232, y: 84, only: { c1: ['eats'] } }),
+      place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
     ],
     transitions: {
       float: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1500) },
@@ -169,7 +169,7 @@ export const monsterComps: readonly ComponentSource[] = monsters.map((monster, r
     hollow: true,
     parts: [
       picture(monster, { name: 'body', x: WIDTH / 2, y: TOP }),
-      text('', { name: 'name', y: TOP + 26, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
+      text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
     ],
     transitions: { t0: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1900) } },
   }),

@@ -37,15 +37,24 @@ function shade(sea: Sea, y: number): Color {
 /** Takes on the colour of the water where it lies. */
 const inWater = (y: number) => ({ pages: { sea: bySea((sea) => ({ tint: shade(sea, y) })) } });
 
-/** Light that falls into the water, near the surface: soft, so a small picture will do. */
-const beam = art(
-  55,
-  155,
-  path('M18 0 H37 L55 155 H5z', down(faded('#ffffff', 0.3), faded('#ffffff', 0.1), faded('#ffffff', 0))),
-);
+/** Light that falls into the water near the surface: the deeper, the fewer rays, px from the top. */
+const RAYS = [300, 460, 620];
+
+const beam = component('Beam', 220, 620, {
+  hollow: true,
+  parts: RAYS.map((depth) =>
+    shape('polygon', {
+      width: 220,
+      height: depth,
+      points: [78, 0, 142, 0, 142 + depth / 9, depth, 78 - depth / 9, depth],
+      color: '#ffffff',
+      alpha: 0.09,
+    }),
+  ),
+});
 
 const beams: PartSource[] = [240, 620, 980, 1420, 1800].map((x, i) =>
-  picture(beam, { name: `beam${i}`, x, y: WATERLINE, alpha: 0.7, scaleX: i % 2 ? 5 : 3.6, scaleY: 4 }),
+  place(beam, { name: `beam${i}`, x, y: WATERLINE, scaleX: i % 2 ? 1.3 : 0.9 }),
 );
 
 const bubble = art(
