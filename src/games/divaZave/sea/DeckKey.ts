@@ -17,8 +17,8 @@ class DeckKey extends ButtonKey {
 
 /** One key does whatever can be done where the player stands; the keys that steer stand on their buttons. */
 export function addKeys(ui: GameUI): void {
-  for (const button of [ui.m_dyBtn, ui.m_ccBtn, ui.m_feedBtn, ui.m_cleanBtn])
-    button.addScript(new DeckKey('J'));
+  const acts: readonly DisplayObject[] = [ui.m_dyBtn, ui.m_ccBtn, ui.m_feedBtn, ui.m_cleanBtn];
+  for (const button of acts) button.addScript(new DeckKey('J'));
   if (!hasMouse()) return;
   const steering = [
     [ui.m_leftBtn, 'A'],

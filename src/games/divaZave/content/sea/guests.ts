@@ -168,7 +168,7 @@ export const monsterComps: readonly ComponentSource[] = monsters.map((monster, r
     anchor: [0.5, TOP / HEIGHT],
     hollow: true,
     parts: [
-      picture(monster, { name: 'body', x: WIDTH / 2, y: TOP }),
+      picture(monster, { name: 'body', x: WIDTH / 2 + 34, y: TOP }),
       text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
     ],
     transitions: { t0: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1900) } },

@@ -48,7 +48,7 @@ const beam = component('Beam', 220, 620, {
       height: depth,
       points: [78, 0, 142, 0, 142 + depth / 9, depth, 78 - depth / 9, depth],
       color: '#ffffff',
-      alpha: 0.09,
+      alpha: 0.065,
     }),
   ),
 });
@@ -101,8 +101,8 @@ const cliffArt = art(
 
 /** The cliffs go down at both sides, darker and darker. */
 const cliffs: PartSource[] = Array.from(
-  { length: Math.ceil((SEA_FLOOR - 620) / 420) },
-  (_, i) => 620 + i * 420,
+  { length: Math.ceil((SEA_FLOOR - WATERLINE) / 420) },
+  (_, i) => WATERLINE + i * 420,
 ).flatMap((y) => [
   picture(cliffArt, { x: 0, y, ...inWater(y) }),
   picture(cliffArt, { x: SCENE_WIDTH, y, scaleX: -1, ...inWater(y) }),
