@@ -3,6 +3,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { RaidArrow } from '../../ui/DovaVev.gen.ts';
+import { nearest } from '../nearest.ts';
 import type { Raid } from '../Raid.ts';
 
 /** So far from the cat's middle its arrows go around it: none covers the other. */
@@ -45,8 +46,9 @@ export class RaidGuide extends Script<ShootGameUI> {
     const { m_enemyList, crates } = raid;
     owner.m_aliveNum.text = `${m_enemyList.length}`;
     owner.m_hint.text = HINTS[this.next];
-    this.point(this.toEnemy, this.nearestEnemy, AROUND_PX.enemy);
-    this.point(this.toCrate, crates.nearestFull?.view ?? null, AROUND_PX.crate);
+    const enemy = nearest(m_enemyList, ({ owner }) => owner, raid.m_playerComp);
+    this.point(this.toEnemy, enemy?.owner ?? null, AROUND_PX.enemy);
+    this.point(this.toCrate, crates.nearestFull, AROUND_PX.crate);
   }
 
   private get next(): keyof typeof HINTS {
@@ -64,19 +66,6 @@ export class RaidGuide extends Script<ShootGameUI> {
     return this.raid.m_enemyList.some(
       ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
     );
-  }
-
-  private get nearestEnemy(): PointData | null {
-    const { x, y } = this.raid.m_playerComp;
-    let nearest: PointData | null = null;
-    let reach = Number.POSITIVE_INFINITY;
-    for (const { owner } of this.raid.m_enemyList) {
-      const distance = Utils.GetDistanceSquare(owner.x, owner.y, x, y);
-      if (distance >= reach) continue;
-      nearest = owner;
-      reach = distance;
-    }
-    return nearest;
   }
 
   private point(arrow: RaidArrow, goal: PointData | null, around: number): void {

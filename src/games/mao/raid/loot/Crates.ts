@@ -6,6 +6,7 @@ import type { Component } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { Goods } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
+import { nearest } from '../nearest.ts';
 import { randBossGoodData, randGoodData } from './loot.ts';
 
 /** How many looks a crate can have; those of the fallen have the first. */
@@ -68,11 +69,9 @@ export class Crates extends Script<Component> {
   }
 
   /** The one that still holds something and is nearest. */
-  get nearestFull(): Crate | null {
-    const { X, Y } = this.player;
-    const far = ({ view }: Crate) => Utils.GetDistanceSquare(view.x, view.y, X, Y);
-    const [first, ...others] = this.m_goodsList.filter(({ goods }) => goods.length);
-    return first ? others.reduce((a, b) => (far(b) < far(a) ? b : a), first) : null;
+  get nearestFull(): Goods | null {
+    const full = this.m_goodsList.filter(({ goods }) => goods.length);
+    return nearest(full, ({ view }) => view, this.player.Comp)?.view ?? null;
   }
 }
 

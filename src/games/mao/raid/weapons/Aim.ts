@@ -7,6 +7,7 @@ import { RELEASED } from '#shell/controls/stick';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
+import { nearest } from '../nearest.ts';
 
 /** Without a gun that sees farther or less far. */
 const AIM_PX = 700;
@@ -45,18 +46,8 @@ export class Aim extends Script<HeroView> {
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, payload);
   }
 
-  /** The first of the nearest. */
   private getEnemy(): Target | null {
-    const { x, y } = this.owner;
-    let nearest: Target | null = null;
-    let reach = this.range;
-    for (const enemy of this.m_enemyList) {
-      const distance = Utils.GetDistance(enemy.X, enemy.Y, x, y);
-      if (distance >= reach) continue;
-      nearest = enemy;
-      reach = distance;
-    }
-    return nearest;
+    return nearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.range);
   }
 
   private onJoystickMove(angle: number): void {

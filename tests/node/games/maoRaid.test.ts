@@ -15,6 +15,7 @@ import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts'
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
+import { RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDED_MS = 6100;
@@ -72,6 +73,21 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
     false,
     false,
   ]);
+});
+
+test('arrows lead to the nearest enemy and to the nearest crate that holds something', () => {
+  const { raid } = land();
+  const { x, y } = raid.m_playerComp;
+  const [empty, full, far] = raid.crates.m_goodsList;
+  empty!.goods.length = 0;
+  for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
+  empty!.view.moveTo(x - 400, y);
+  full!.view.moveTo(x, y + 500);
+  far!.view.moveTo(x + 900, y);
+  meet(raid, 600);
+  runFor(50);
+  const arrows = raid.owner.childrenOf(RaidArrow).map(({ visible, angle }) => visible && Math.round(angle));
+  expect(arrows).toEqual([0, 90]);
 });
 
 test('a cat that falls comes back by a video, unhurt for a while, or the raid is lost', () => {
