@@ -43,7 +43,10 @@ test('a newcomer buys bullets, raids a desert village and sells what the first c
 
   const before = await coins();
   await play('MaoHomeWnd/eqBtn', 'MaoEquipmentWindow/bagBtn', 'MaoBagWindow/allInCkBtn');
-  await play('MaoBagWindow/closeBtn', 'MaoEquipmentWindow/loot', 'MaoEquipmentWindow/list/icon');
+  await play('MaoBagWindow/closeBtn', 'MaoEquipmentWindow/loot');
+  // Whatever it was.
+  const loot = await game.call('find', 'MaoEquipmentWindow/list/icon');
+  await game.page.touchscreen.tap(loot!.x + loot!.width / 2, loot!.y + loot!.height / 2);
   await play('MaoGoodsActionWindow/sellBtn', 'MaoSellWindow/okBtn');
   expect((await coins()).coinMao).toBeGreaterThan(before.coinMao);
   expect(game.errors).toEqual([]);
