@@ -21,7 +21,8 @@ import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
 import { pawCoin } from './wares.ts';
 
-const SHORT_OF_MONEY = '#e0382c';
+/** The colour of a price that cannot be paid. */
+export const SHORT_OF_MONEY = '#e0382c';
 
 const chosenFrame = (width: number, height: number): PartSource =>
   cover(slotFrame(camp), 0, 0, width, height, { only: { button: ['selected'] } });

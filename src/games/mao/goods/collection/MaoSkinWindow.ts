@@ -47,7 +47,14 @@ export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
     this.onHasChange();
     this.view.m_list.scrollTo(0);
     this.present(GameData.inst.wearSkinMao);
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showPurse);
+    this.showPurse();
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
   }
 
   protected override onClickButton(button: DisplayObject): void {
@@ -58,6 +65,10 @@ export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
     else if (button === m_videoBtn) watchVideo(this, () => this.give(skin));
     else if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.give(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
+  }
+
+  private showPurse(): void {
+    this.view.m_purse.selectedPage = GameData.inst.CoinMao < MaoConst.SkinCoin ? 'short' : 'enough';
   }
 
   private onHasChange(): void {

@@ -17,8 +17,11 @@ import {
   slotFrame,
   tab,
   text,
+  tinted,
 } from '#kit';
 import { camp } from '../../palette.ts';
+import { SHORT_OF_MONEY } from '../items.ts';
+import { skinPictures } from '../skins.ts';
 import { pawCoin } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 
@@ -44,13 +47,15 @@ const skinItem = button('Btn22', WIDTH, HEIGHT, {
 
 const STAGE = { x: 884, width: 312 } as const;
 const MIDDLE = STAGE.x + STAGE.width / 2;
+const preview = { x: MIDDLE - 140, y: 176, width: 280, height: 300, anchor: [0, 0] } as const;
+const nobody = tinted('#5f8a3a', skinPictures['skin-0']!);
 const filters = ['全部', '已拥有', '未拥有'].map((title, i) =>
   place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, turns: ['has', `${i}`] }),
 );
 
 /** Thirty skins of the cat. */
 export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
-  controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'] },
+  controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'], purse: ['enough', 'short'] },
   parts: inMiddle([
     ...screenFrame('SkinShop', '皮肤衣柜', [
       cover(field('#c6e6a0', camp.round), STAGE.x, 166, STAGE.width, 356),
@@ -68,7 +73,9 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    picture(null, { name: 'skin', x: MIDDLE - 140, y: 176, width: 280, height: 300 }),
+    // Every skin has this form, and covers it.
+    picture(nobody, { ...preview, alpha: 0.3 }),
+    picture(null, { name: 'skin', ...preview }),
     text('点一件皮肤看看吧', {
       name: 'name',
       x: STAGE.x + 10,
@@ -87,6 +94,7 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       ...inked(camp, 30),
       color: '#b0691a',
       align: 'left',
+      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
       only: { offer: ['coins'] },
     }),
     place(buyButton('SkinCoinBtn', camp, 260, 76), {
