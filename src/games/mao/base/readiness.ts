@@ -1,4 +1,4 @@
-import { packageLoad } from '../goods/goods.ts';
+import { packageLoad, pictureOf } from '../goods/goods.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
 import { carriedBullets, heldArms, nextNeed } from './supplies.ts';
 
@@ -10,9 +10,10 @@ const warnings = {
 } as const;
 
 /** What the cat goes with, and what it had better fetch first. */
-export function showReadiness({ m_gun, m_bullets, m_load, m_warning, m_ready }: MapWnd): void {
+export function showReadiness({ m_gun, m_gunIcon, m_bullets, m_load, m_warning, m_ready }: MapWnd): void {
   const need = nextNeed();
   const [arm] = heldArms();
+  m_gunIcon.icon = pictureOf(arm?.Icon);
   m_gun.text = arm?.Name ?? '空手';
   m_bullets.text = String(arm ? carriedBullets(arm) : 0);
   m_load.text = packageLoad();

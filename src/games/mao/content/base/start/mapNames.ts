@@ -1,2 +1,4 @@
+import { plans } from '../../raid/maps/index.ts';
+
 /** The places for raids, in their order. */
-export const mapNames = ['沙漠小镇', '货运港口', '雪地基地', '废弃城区'] as const;
+export const mapNames = plans.map(({ name }) => name);

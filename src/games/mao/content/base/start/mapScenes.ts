@@ -7,6 +7,7 @@ import {
   clipped,
   compose,
   desert,
+  house,
   icon,
   palettes,
   scaled,
@@ -14,6 +15,7 @@ import {
   snowfield,
   street,
   tent,
+  tree,
 } from '#kit';
 
 export const SCENE = { width: 252, height: 150 } as const;
@@ -30,7 +32,11 @@ const ruins = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as cons
 
 /** What is seen of each place for raids, in their order. */
 export const mapScenes: readonly Art[] = [
-  scene(desert(palettes.desert, 2), at(148, 62, icon('noto:desert', 84))),
+  scene(
+    desert(palettes.desert, 2),
+    at(92, 132, scaled(0.5, house(palettes.desert, 1))),
+    at(200, 138, scaled(0.62, tree(palettes.desert, 'cactus'))),
+  ),
   scene(seaside(palettes.sea, 1), at(24, 28, icon('noto:ship', 96)), at(172, 82, icon('noto:anchor', 54))),
   scene(snowfield(palettes.snow, 1), at(126, 138, scaled(0.9, tent(palettes.snow)))),
   scene(compose(citySky(ruins, 3), street(ruins, 3)), at(80, 48, icon('noto:derelict-house', 92))),

@@ -1,4 +1,4 @@
-import type { IconName, PartSource } from '#kit';
+import type { Art, PartSource } from '#kit';
 import {
   button,
   card,
@@ -16,6 +16,7 @@ import {
   text,
   windowCloser,
 } from '#kit';
+import { warePictures } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
 import { campGround } from '../campGround.ts';
 import { mapNames } from './mapNames.ts';
@@ -49,9 +50,9 @@ const WIDE = CARD.width * 4 + GAP * 3;
 const ROW = 420;
 
 /** What the cat goes with: a picture and a text. */
-const carried = (name: string, what: IconName, x: number, width: number): PartSource[] => [
-  picture(icon(what, 42), { x, y: ROW + 20 }),
-  text('', { name, x: x + 52, y: ROW + 16, width, height: 48, ...inked(camp, 26), align: 'left' }),
+const carried = (name: string, what: Art | null, x: number, size: number, width: number): PartSource[] => [
+  picture(what, { name: `${name}Icon`, x, y: ROW + 14, width: size, height: 52, fit: 'contain' }),
+  text('', { name, x: x + size + 12, y: ROW + 16, width, height: 48, ...inked(camp, 26), align: 'left' }),
 ];
 
 /** Where to? */
@@ -78,9 +79,9 @@ export const mapWnd = component('MapWnd', 1280, 720, {
       y: 536,
       title: '空降出击',
     }),
-    ...carried('gun', 'noto:pistol', LEFT + 20, 360),
-    ...carried('bullets', 'noto:bullseye', LEFT + 470, 130),
-    ...carried('load', 'noto:backpack', LEFT + 690, 200),
+    ...carried('gun', null, LEFT + 20, 120, 330),
+    ...carried('bullets', warePictures['zd5.56-1']!, LEFT + 560, 52, 130),
+    ...carried('load', icon('noto:backpack', 52), LEFT + 830, 52, 200),
     text('', { name: 'kind', x: LEFT, y: 540, width: 730, height: 46, ...inked(camp, 28), align: 'left' }),
     cover(field('#f6c9b4', camp.round), LEFT, 594, 730, 56, { only: { ready: ['no'] } }),
     text('', {
