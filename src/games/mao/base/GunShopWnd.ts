@@ -2,28 +2,25 @@ import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
-import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Category } from '../goods/collection/categories.ts';
+import { rowsOf } from '../goods/collection/categories.ts';
 import { showGoods } from '../goods/goods.ts';
-import { gunTypeNames, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
-import type { Kind } from './kinds.ts';
-import { accessoryKinds, armourKinds, gunKinds, setUpKinds, supplyKinds } from './kinds.ts';
+import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { nextNeed } from './supplies.ts';
 import { mainTrait, showTraits } from './traits.ts';
-
-const BULLETS = supplyKinds.findIndex(({ type }) => type === MaoGoodsType.Goods_zd);
-const [GUNS_PAGE, SUPPLIES_PAGE] = [0, 3] as const;
 
 /** All that coins can buy. Whatever is bought goes to the warehouse. */
 export class GunShopWnd extends BaseWindow<GunShopView> {
@@ -37,21 +34,10 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
     this.covers = true;
   }
 
-  /** For each page its tabs, with the kinds that they stand for. */
-  private get pages() {
-    const { m_wqList, m_fjList, m_pjList, m_xhList } = this.view;
-    return [
-      { tabs: m_wqList, kinds: gunKinds },
-      { tabs: m_fjList, kinds: armourKinds },
-      { tabs: m_pjList, kinds: accessoryKinds },
-      { tabs: m_xhList, kinds: supplyKinds },
-    ] as const;
-  }
-
   protected override onConstruct(): void {
     const { view } = this;
     for (const button of [view.m_closeBtn, view.m_buyBtn, view.m_goEqBtn]) this.addButton(button);
-    for (const { tabs, kinds } of this.pages) setUpKinds(tabs, kinds, (kind) => this.showKind(kind));
+    setUpKinds(view, (kind) => this.showKind(kind));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.virtual = true;
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
@@ -75,12 +61,11 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
 
   /** Shows the first kind of the page. */
   private onMenu1Changed(): void {
-    const { tabs, kinds } = this.pages[this.view.m_menu1.selectedIndex]!;
-    tabs.selectedIndex = 0;
-    this.showKind(kinds[0]!);
+    const kind = chooseFirstKind(this.view);
+    if (kind) this.showKind(kind);
   }
 
-  private showKind(kind: Kind): void {
+  private showKind(kind: Category): void {
     const { m_list } = this.view;
     this.m_goodsType = kind.type;
     this.m_datas = waresOf(kind);
@@ -140,10 +125,12 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
     const { view } = this;
     switch (nextNeed()) {
       case 'gun':
-        return view.m_menu1.selectedIndex === GUNS_PAGE ? view.m_buyBtn : view.m_guns;
+        return view.m_menu1.selectedPage === 'guns' ? view.m_buyBtn : view.m_guns;
       case 'bullets':
-        if (view.m_menu1.selectedIndex !== SUPPLIES_PAGE) return view.m_supplies;
-        return this.m_goodsType === MaoGoodsType.Goods_zd ? view.m_buyBtn : view.m_xhList.rowAt(BULLETS);
+        if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
+        return this.m_goodsType === MaoGoodsType.Goods_zd
+          ? view.m_buyBtn
+          : (view.m_xhList.rows.at(-1) ?? null);
       case 'wear':
       case 'pack':
         return view.m_goEqBtn;
@@ -155,18 +142,15 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
 
 addRoom('shop', GunShopWnd);
 
-/** The tab tells already what kind of gun it is. */
-const shortName = ({ Name }: MaoGoods) => gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
-
 const canPay = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
 
-/** What the shop has of a kind. Its guns and armour are ordinary ones. */
-function waresOf({ type, subtype }: Kind): readonly MaoGoods[] {
-  if (type === MaoGoodsType.Goods_pj)
-    return TableMgr.inst.sys_Accessory.getArr().filter(({ AccessoryType }) => AccessoryType === subtype);
-  const isOrdinary = ({ Quality }: MaoGoods) => Quality <= TOP_ORDINARY_QUALITY;
-  if (type === MaoGoodsType.Goods_qx)
-    return TableMgr.inst.sys_MaoGun.getArr().filter((gun) => gun.GunType === subtype && isOrdinary(gun));
-  const all = getMaoGoodsTable(type)?.getArr() ?? [];
-  return type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd ? all : all.filter(isOrdinary);
-}
+/** What only bosses and the best crates have in better grades than the shop. */
+const GRADED: readonly MaoGoodsType[] = [
+  MaoGoodsType.Goods_qx,
+  MaoGoodsType.Goods_tk,
+  MaoGoodsType.Goods_yf,
+  MaoGoodsType.Goods_bb,
+];
+
+const waresOf = (kind: Category): readonly MaoGoods[] =>
+  rowsOf(kind).filter(({ Quality }) => !GRADED.includes(kind.type) || Quality <= TOP_ORDINARY_QUALITY);

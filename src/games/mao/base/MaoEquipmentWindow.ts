@@ -15,7 +15,7 @@ import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
 import { showEq } from '../goods/showEq.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
-import { accessoryKinds, armourKinds, gunKinds, setUpKinds, supplyKinds } from './kinds.ts';
+import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { nextNeed } from './supplies.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
@@ -34,8 +34,7 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
     const { view } = this;
     for (const button of [view.m_closeBtn, view.m_bagBtn, view.m_shopBtn, ...this.slots.keys()])
       this.addButton(button);
-    for (const { tabs, kinds } of this.pagesWithKinds)
-      setUpKinds(tabs, kinds, (kind) => this.showList(goodsOf(kind)));
+    setUpKinds(view, (kind) => this.showList(goodsOf(kind)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
@@ -100,24 +99,12 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
 
   // ---- The warehouse
 
-  private get pagesWithKinds() {
-    const { m_wqList, m_fjList, m_pjList, m_xhList } = this.view;
-    return [
-      { page: 'guns', tabs: m_wqList, kinds: gunKinds },
-      { page: 'armour', tabs: m_fjList, kinds: armourKinds },
-      { page: 'accessories', tabs: m_pjList, kinds: accessoryKinds },
-      { page: 'supplies', tabs: m_xhList, kinds: supplyKinds },
-    ] as const;
-  }
-
   /** Shows the page anew, from its first kind on. */
   private onMenu1Changed(): void {
     const { selectedPage } = this.view.m_menu1;
-    const parted = this.pagesWithKinds.find(({ page }) => page === selectedPage);
-    if (parted) {
-      parted.tabs.selectedIndex = 0;
-      this.showList(goodsOf(parted.kinds[0]!));
-    } else if (selectedPage === 'loot') this.showList(loot());
+    const kind = chooseFirstKind(this.view);
+    if (kind) this.showList(goodsOf(kind));
+    else if (selectedPage === 'loot') this.showList(loot());
     else this.showList(selectedPage === 'finest' ? finestGoods() : allGoods());
   }
 

@@ -1,42 +1,48 @@
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { List } from '#toolkit';
-import { accessoryNames, GunType, gunTypeNames } from '../goods/guns.ts';
+import type { Controller, List } from '#toolkit';
+import type { Category } from '../goods/collection/categories.ts';
+import { categories } from '../goods/collection/categories.ts';
+import { GunType } from '../goods/guns.ts';
 import { KindTab } from '../ui/DovaVev.gen.ts';
 
-/** A kind of goods, as shop and warehouse part them. */
-export interface Kind {
-  readonly name: string;
-  readonly type: MaoGoodsType;
-  /** For guns and accessories, which have types of their own. */
-  readonly subtype?: number;
+/** Shop and warehouse have pages, and tabs for the kinds of goods on each. */
+interface KindsView {
+  readonly m_menu1: Controller;
+  readonly m_wqList: List;
+  readonly m_fjList: List;
+  readonly m_pjList: List;
+  readonly m_xhList: List;
 }
 
-export const gunKinds: readonly Kind[] = [
-  ...gunTypeNames.map((name, subtype) => ({ name, type: MaoGoodsType.Goods_qx, subtype })),
-  { name: '近战', type: MaoGoodsType.Goods_qx, subtype: GunType.Melee },
-];
-export const armourKinds: readonly Kind[] = [
-  { name: '头盔', type: MaoGoodsType.Goods_tk },
-  { name: '护甲', type: MaoGoodsType.Goods_yf },
-  { name: '背包', type: MaoGoodsType.Goods_bb },
-];
-export const accessoryKinds: readonly Kind[] = accessoryNames.map((name, subtype) => ({
-  name,
-  type: MaoGoodsType.Goods_pj,
-  subtype,
-}));
-export const supplyKinds: readonly Kind[] = [
-  { name: '药品', type: MaoGoodsType.Goods_yp },
-  { name: '子弹', type: MaoGoodsType.Goods_zd },
+const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
+const of = (...types: readonly MaoGoodsType[]) =>
+  types.flatMap((type) => categories.filter((category) => category.type === type));
+const guns = [...of(Goods_qx), { name: '近战', type: Goods_qx, type1: GunType.Melee }];
+
+const pagesOf = ({ m_wqList, m_fjList, m_pjList, m_xhList }: KindsView) => [
+  { page: 'guns', tabs: m_wqList, kinds: guns },
+  { page: 'armour', tabs: m_fjList, kinds: of(Goods_tk, Goods_yf, Goods_bb) },
+  { page: 'accessories', tabs: m_pjList, kinds: of(Goods_pj) },
+  { page: 'supplies', tabs: m_xhList, kinds: of(Goods_yp, Goods_zd) },
 ];
 
-/** Fills a row of tabs with kinds; `show` runs when one is chosen. */
-export function setUpKinds(list: List, kinds: readonly Kind[], show: (kind: Kind) => void): void {
-  list.setRenderer(KindTab, (tab, i) => {
-    const { name } = kinds[i]!;
-    tab.name = name;
-    tab.text = name;
-  });
-  list.onClickRow = (_tab, i) => show(kinds[i]!);
-  list.count = kinds.length;
+/** Fills all tabs; `show` runs when one is chosen. */
+export function setUpKinds(view: KindsView, show: (kind: Category) => void): void {
+  for (const { tabs, kinds } of pagesOf(view)) {
+    tabs.setRenderer(KindTab, (tab, i) => {
+      const { name } = kinds[i]!;
+      tab.name = name;
+      tab.text = name;
+    });
+    tabs.onClickRow = (_tab, i) => show(kinds[i]!);
+    tabs.count = kinds.length;
+  }
+}
+
+/** Chooses the first tab of the page that is open; null when it has none. */
+export function chooseFirstKind(view: KindsView): Category | null {
+  const open = pagesOf(view).find(({ page }) => page === view.m_menu1.selectedPage);
+  if (!open) return null;
+  open.tabs.selectedIndex = 0;
+  return open.kinds[0] ?? null;
 }

@@ -1,10 +1,10 @@
-import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
+import type { Category } from '../goods/collection/categories.ts';
+import { rowsOf } from '../goods/collection/categories.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
-import type { Kind } from './kinds.ts';
 
 function known({ type, id, num }: TypedStack): StoredGoods[] {
   const data = getMaoGoodsRow(type, id);
@@ -22,12 +22,7 @@ export const finestGoods = (): StoredGoods[] =>
     .flatMap(stored)
     .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
-export function goodsOf({ type, subtype }: Kind): StoredGoods[] {
-  const { sys_MaoGun, sys_Accessory } = TableMgr.inst;
-  const isOfKind = ({ data: { ID } }: StoredGoods) => {
-    if (type === MaoGoodsType.Goods_qx) return sys_MaoGun.getData(ID)?.GunType === subtype;
-    if (type === MaoGoodsType.Goods_pj) return sys_Accessory.getData(ID)?.AccessoryType === subtype;
-    return true;
-  };
-  return stored(type).filter(isOfKind);
+export function goodsOf(kind: Category): StoredGoods[] {
+  const rows = rowsOf(kind);
+  return stored(kind.type).filter(({ data }) => rows.includes(data));
 }
