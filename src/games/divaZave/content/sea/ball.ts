@@ -1,5 +1,5 @@
 import type { Body, BodyBone, Parts } from '#kit';
-import { around, disc, faded, line } from '#kit';
+import { disc, line } from '#kit';
 
 const ARCS = 5;
 const arcs = Array.from({ length: ARCS }, (_, i) => `arc${i}`);
@@ -33,8 +33,8 @@ export const ball: Body<object> = {
   },
   draw: (): Parts => ({
     glow:
-      disc(0, 0, 50, around(faded('#bff6ff', 0.05), faded('#7fe0ff', 0.2), faded('#58b8ff', 0.55))) +
-      disc(0, 0, 48, 'none', ' stroke="#e8fcff" stroke-width="3" stroke-opacity=".8"'),
+      disc(0, 0, 48, '#3fb8ff', ' fill-opacity=".34" stroke="#e8fcff" stroke-width="3.5"') +
+      disc(0, 0, 34, '#9fecff', ' fill-opacity=".22"'),
     ...Object.fromEntries(
       arcs.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
     ),
