@@ -1,8 +1,8 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../windows.ts';
 import { pictureOf } from './goods.ts';
 
 /** Goods of one kind in a list of the warehouse. */
@@ -13,14 +13,12 @@ export interface StoredGoods {
 }
 
 /** Asks how many pieces of some goods, then does it. */
-export abstract class AmountWindow<Data> extends BaseWindow<GoodsNumWnd, Data> {
+export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   constructor(
     private readonly title: string,
     private readonly act: string,
   ) {
     super(GoodsNumWnd);
-    this.isModel = true;
-    this.hideEffect = false;
   }
 
   protected abstract get goods(): MaoGoods;

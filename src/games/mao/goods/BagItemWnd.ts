@@ -12,11 +12,6 @@ interface Carried {
 
 /** Something in the raid package. */
 export class BagItemWnd extends ItemDetailWindow<Carried> {
-  constructor() {
-    super();
-    this.hideEffect = false;
-  }
-
   protected get goods(): MaoGoods {
     return this.uiOpenData!.data;
   }

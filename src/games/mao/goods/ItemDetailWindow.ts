@@ -2,15 +2,15 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../windows.ts';
 import { showDetails } from './showDetails.ts';
 
 /** Something that is worn or carried, with a way back into the warehouse. */
-export abstract class ItemDetailWindow<Data> extends BaseWindow<ItemView, Data> {
+export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
   constructor() {
     super(ItemView);
-    this.isModel = true;
+    this.hasAd = false;
   }
 
   protected abstract get goods(): MaoGoods | null | undefined;

@@ -1,22 +1,18 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { PackageWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../windows.ts';
 import { BagItemWnd } from './BagItemWnd.ts';
 import { packageLoad, showGoods } from './goods.ts';
 
 /** All that the cat carries into its next raid. */
-export class MaoBagWindow extends BaseWindow<PackageWnd> {
+export class MaoBagWindow extends MaoPopUp<PackageWnd> {
   constructor() {
     super(PackageWnd);
-    this.isModel = true;
-    this.hideEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -35,7 +31,6 @@ export class MaoBagWindow extends BaseWindow<PackageWnd> {
     EventBus.On(EventNames.MVC_BAG_IN_CK, this, this.showAll);
     EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showLoad);
     this.showAll();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {

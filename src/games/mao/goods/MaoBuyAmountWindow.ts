@@ -2,8 +2,6 @@ import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { AmountWindow } from './AmountWindow.ts';
@@ -36,7 +34,6 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_typeLabel.text = useOf(this.uiOpenData!.type);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected confirm(count: number): void {

@@ -1,20 +1,18 @@
 import { CenterTips } from '#core/CenterTips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { CoinVideoWnd } from '../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../windows.ts';
 import { MaoConst } from './MaoConst.ts';
 
 const { VideoMaoCoin } = MaoConst;
 
 /** Coins for a video, as often as the player likes. */
-export class MaoCoinWindow extends BaseWindow<CoinVideoWnd> {
+export class MaoCoinWindow extends MaoPopUp<CoinVideoWnd> {
   constructor() {
     super(CoinVideoWnd);
-    this.isModel = true;
+    this.hideEffect = true;
   }
 
   protected override onConstruct(): void {
@@ -22,11 +20,6 @@ export class MaoCoinWindow extends BaseWindow<CoinVideoWnd> {
     this.addButton(m_cancelBtn);
     this.addButton(m_videoBtn);
     m_tipTF.text = `看完视频，获得${VideoMaoCoin}金币`;
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

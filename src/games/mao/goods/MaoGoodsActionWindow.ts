@@ -4,9 +4,9 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../windows.ts';
 import type { StoredGoods } from './AmountWindow.ts';
 import { sellPrice } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
@@ -24,11 +24,10 @@ interface Chosen {
 }
 
 /** Something from the warehouse: put it on, sell it or carry it along. */
-export class MaoGoodsActionWindow extends BaseWindow<GoodsActionWnd, Chosen> {
+export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
   constructor() {
     super(GoodsActionWnd);
-    this.isModel = true;
-    this.hideEffect = false;
+    this.hasAd = false;
   }
 
   protected override onConstruct(): void {

@@ -1,23 +1,18 @@
 import { CenterTips } from '#core/CenterTips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { BenefitWnd as BenefitView } from '../../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../../windows.ts';
 
 /** Coins of the two benefits. */
 const coin = [500_000, 1_000_000] as const;
 const TELL_MS = 1000;
 
 /** Coins for a video, once a day. */
-export class BenefitWnd extends BaseWindow<BenefitView, { readonly gift: 0 | 1 }> {
+export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }> {
   constructor() {
     super(BenefitView);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   private get gift(): 0 | 1 {
@@ -35,7 +30,6 @@ export class BenefitWnd extends BaseWindow<BenefitView, { readonly gift: 0 | 1 }
     m_c1.selectedIndex = this.gift;
     m_reward.text = `${coin[this.gift]}金币`;
     this.showState();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -1,22 +1,17 @@
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { JiJiaWnd as MechaView } from '../../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../../windows.ts';
 import { MaoConst } from '../MaoConst.ts';
 import { MaoPiecesNeededWindow } from './MaoPiecesNeededWindow.ts';
 
 const { PieceNum } = MaoConst;
 
 /** The mecha: built once from its pieces, then worn or not. */
-export class JiJiaWnd extends BaseWindow<MechaView> {
+export class JiJiaWnd extends MaoScreen<MechaView> {
   constructor() {
     super(MechaView);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -29,7 +24,6 @@ export class JiJiaWnd extends BaseWindow<MechaView> {
     const { pieceNum } = GameData.inst;
     this.view.m_zzBtn.text = `${pieceNum}/${PieceNum}`;
     this.showState();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

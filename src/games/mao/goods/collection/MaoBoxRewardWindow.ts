@@ -1,23 +1,19 @@
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { KanTanResult } from '../../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../../windows.ts';
 import { pictureOf } from '../goods.ts';
 import { TOP_ORDINARY_QUALITY } from '../guns.ts';
 import { MaoConst } from '../MaoConst.ts';
 import type { BoxReward } from './box.ts';
 
 /** What lay in a box. It belongs to the player as soon as it is seen; a video brings the same once more. */
-export class MaoBoxRewardWindow extends BaseWindow<KanTanResult, BoxReward> {
+export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
   private m_data: BoxReward = null;
 
   constructor() {
     super(KanTanResult);
-    this.isModel = true;
-    this.hideEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -34,7 +30,6 @@ export class MaoBoxRewardWindow extends BaseWindow<KanTanResult, BoxReward> {
     m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
     m_icon.icon = pictureOf(goods?.Icon ?? 'piece');
     m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

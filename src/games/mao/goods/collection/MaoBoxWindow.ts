@@ -1,12 +1,10 @@
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
 import { getBoxLevel, rollBoxReward } from './box.ts';
@@ -15,12 +13,9 @@ import { MaoBoxInfoWindow } from './MaoBoxInfoWindow.ts';
 import { MaoBoxRewardWindow } from './MaoBoxRewardWindow.ts';
 
 /** Coins find a box, videos make it a better one, and then it is opened. */
-export class MaoBoxWindow extends BaseWindow<KanTanWnd> {
+export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   constructor() {
     super(KanTanWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -32,7 +27,6 @@ export class MaoBoxWindow extends BaseWindow<KanTanWnd> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedPage = 'none';
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

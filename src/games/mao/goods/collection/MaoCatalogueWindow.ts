@@ -1,22 +1,17 @@
 import type { MaoGoods } from '#core/rows/dav';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { CatalogueTab, CatalogueWnd, ShowItem } from '../../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../../windows.ts';
 import { showGoods } from '../goods.ts';
 import { shortName } from '../guns.ts';
 import type { Category } from './categories.ts';
 import { categories, rowsOf } from './categories.ts';
 
 /** All that exists, kind by kind. */
-export class MaoCatalogueWindow extends BaseWindow<CatalogueWnd> {
+export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
   private m_datas: readonly MaoGoods[] = [];
 
   constructor() {
     super(CatalogueWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -38,7 +33,6 @@ export class MaoCatalogueWindow extends BaseWindow<CatalogueWnd> {
     this.view.m_menuList.selectedIndex = 0;
     this.view.m_menuList.scrollTo(0);
     this.open(categories[0]!);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private open(category: Category): void {

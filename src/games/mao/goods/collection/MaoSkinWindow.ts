@@ -2,13 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Btn22, SkinShopWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
 import { skinPicture } from '../MaoRoleView.ts';
@@ -19,7 +17,7 @@ const allSkins = skinNames.map((_name, i) => i + 1);
 const LAST_FOR_VIDEO = 5;
 
 /** The cat's skins: each is got once, then put on and taken off by a tap. */
-export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
+export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   /** What the list shows. */
   private m_skinIds: readonly number[] = [];
   /** The skin on show, 0 for none. */
@@ -27,9 +25,6 @@ export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
 
   constructor() {
     super(SkinShopWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {
@@ -49,7 +44,6 @@ export class MaoSkinWindow extends BaseWindow<SkinShopWnd> {
     this.present(GameData.inst.wearSkinMao);
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showPurse);
     this.showPurse();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {
