@@ -46,13 +46,13 @@ function land(gun = RIFLE, Boss = false) {
 /** Puts the last soldier before the cat, without a chance to strike back. */
 function meet(raid: Raid, dx = 150) {
   const enemy = raid.m_enemyList.at(-1)!;
-  const { x, y } = raid.m_playerComp;
+  const { x, y } = raid.hero.comp;
   enemy.owner.moveTo(x + dx, y);
   return enemy;
 }
 
 const hurtCat = (raid: Raid, damage: number) =>
-  EventBus.Send(EventNames.MVC_BULLET_HIT, [raid.m_playerSc, damage]);
+  EventBus.Send(EventNames.MVC_BULLET_HIT, [raid.hero.player, damage]);
 const bullets = () => GameData.inst.getPackage(MaoGoodsType.Goods_zd, 1);
 const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(type) !== undefined;
@@ -77,7 +77,7 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
 
 test('arrows lead to the nearest enemy and to the nearest crate that holds something', () => {
   const { raid } = land();
-  const { x, y } = raid.m_playerComp;
+  const { x, y } = raid.hero.comp;
   const [empty, full, far] = raid.crates.m_goodsList;
   empty!.goods.length = 0;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
@@ -147,7 +147,7 @@ describe('guns', () => {
     const { hud, raid } = land();
     const [crate] = raid.crates.m_goodsList;
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 2, num: 1 });
-    raid.m_playerComp.moveTo(crate!.view.x, crate!.view.y);
+    raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
     click('MaoBattleWindow/openBtn');
     hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
     expect([GameData.inst.WearEq.Gun_2?.ID, GameData.inst.getPackage(MaoGoodsType.Goods_qx, 2)]).toEqual([
@@ -160,7 +160,7 @@ describe('guns', () => {
 test('a blade strikes all who stand before the cat, and nobody behind it', () => {
   const { raid } = land(PAN);
   const [near, behind] = [meet(raid, 100), raid.m_enemyList[0]!];
-  behind.owner.moveTo(raid.m_playerComp.x - 250, raid.m_playerComp.y);
+  behind.owner.moveTo(raid.hero.comp.x - 250, raid.hero.comp.y);
   const life = [near, behind].map(({ owner }) => owner.m_hpBar.value);
   runFor(50);
   press('MaoBattleWindow/atkBtn');
@@ -179,10 +179,10 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   runFor(950);
   lift();
   expect([shots.mock.calls.length, hud.m_gun0.text]).toEqual([10, '30']);
-  const { x } = raid.m_playerComp;
+  const { x } = raid.hero.comp;
   click('MaoBattleWindow/flyBtn');
   runFor(300);
-  expect(raid.m_playerComp.x - x).toBe(500);
+  expect(raid.hero.comp.x - x).toBe(500);
   meet(raid).owner.m_hpBar.value = 1e6;
   shots.mockClear();
   runFor(2100);

@@ -4,7 +4,7 @@ export default sounds({
   folder: 'Dav',
   sounds: {
     home: music.jazzy({ seed: 8, key: 'C', longest: 32 }),
-    battle: music.battle({ seed: 5, key: 'E' }),
+    battle: music.battle({ seed: 5, key: 'E', longest: 32 }),
     won: music.win(),
     lost: music.lose(),
 

@@ -83,7 +83,7 @@ export class MaoBattleWindow extends BaseWindow<ShootGameWnd, RaidRequest> {
   }
 
   protected override update(): void {
-    const player = this.raid?.m_playerComp;
+    const player = this.raid?.hero.comp;
     if (!player) return;
     follow(this.view.m_map, player);
     const { x, y } = player.convertTo(stage, player.pivot);
@@ -93,5 +93,6 @@ export class MaoBattleWindow extends BaseWindow<ShootGameWnd, RaidRequest> {
 
   protected override onHide(): void {
     super.onHide();
+    WindowMgr.Instance.getOpenWindow(MaoBattleBagWindow)?.close();
   }
 }

@@ -10,6 +10,9 @@ export interface Target {
   readonly Comp: Component;
 }
 
+/** How large all of them are drawn. */
+export const FIGHTER_SIZE = 0.68;
+
 /** How high above his feet everybody is aimed at, in units of the stage. */
 export const CHEST = 75;
 

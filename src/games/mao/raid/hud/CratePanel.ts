@@ -9,9 +9,7 @@ import { showGoods } from '../../goods/goods.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
-
-/** What comes with each gun. */
-const BULLETS = { id: 1, num: 20 } as const;
+import { GUN_BULLETS } from '../weapons/Magazine.ts';
 
 /** The hand button beside a crate, and what lies in the open one. */
 export class CratePanel extends Script<ShootGameUI> {
@@ -62,7 +60,9 @@ export class CratePanel extends Script<ShootGameUI> {
   private renderGoodsListItem(item: GameGoodsItem, index: number): void {
     const entry = this.open?.goods[index];
     if (!entry) return;
-    showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    const row = getMaoGoodsRow(entry.type, entry.id);
+    // The finish of a gun is seen by its colour.
+    showGoods(item, row, row?.Name.split('[')[0]);
     item.m_num.text = `${entry.num}`;
   }
 
@@ -80,6 +80,6 @@ function take({ type, id, num }: TypedStack): boolean {
   if (!GameData.inst.addMaoGoodsToPackage(type, id, num)) return false;
   SoundMgr.instance.playSound('Dav/getGoods');
   if (type === MaoGoodsType.Goods_qx)
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, BULLETS.id, BULLETS.num);
+    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GUN_BULLETS.id, GUN_BULLETS.num);
   return true;
 }

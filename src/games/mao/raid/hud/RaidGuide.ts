@@ -46,30 +46,30 @@ export class RaidGuide extends Script<ShootGameUI> {
     const { m_enemyList, crates } = raid;
     owner.m_aliveNum.text = `${m_enemyList.length}`;
     owner.m_hint.text = HINTS[this.next];
-    const enemy = nearest(m_enemyList, ({ owner }) => owner, raid.m_playerComp);
+    const enemy = nearest(m_enemyList, ({ owner }) => owner, raid.hero.comp);
     this.point(this.toEnemy, enemy?.owner ?? null, AROUND_PX.enemy);
     this.point(this.toCrate, crates.nearestFull, AROUND_PX.crate);
   }
 
   private get next(): keyof typeof HINTS {
     const { raid, owner } = this;
-    const { lacks } = raid.guns;
+    const { lacks } = raid.hero.guns;
     if (this.isBossNear) return 'flee';
     if (owner.m_GoodsComp.visible) return 'take';
-    if (raid.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
-      return lacks ?? (raid.m_playerComp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
+    if (raid.hero.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
+      return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     return owner.m_openBtn.visible ? 'open' : (lacks ?? 'search');
   }
 
   private get isBossNear(): boolean {
-    const { x, y } = this.raid.m_playerComp;
+    const { x, y } = this.raid.hero.comp;
     return this.raid.m_enemyList.some(
       ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
     );
   }
 
   private point(arrow: RaidArrow, goal: PointData | null, around: number): void {
-    const { x, y, visible } = this.raid.m_playerComp;
+    const { x, y, visible } = this.raid.hero.comp;
     arrow.visible = visible && goal !== null && Utils.GetDistance(goal.x, goal.y, x, y) > NEAR_PX;
     if (!goal || !arrow.visible) return;
     const angle = Utils.GetAngle(goal.x, goal.y, x, y);

@@ -14,11 +14,10 @@ import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
 import type { Hand, Magazine } from './Magazine.ts';
+import { GUN_BULLETS } from './Magazine.ts';
 
 /** Between the bullets of one shot. */
 const BULLET_MS = 100;
-/** The bullets that come with a gun. */
-const GUN_BULLETS = { id: 1, num: 20 } as const;
 const RELOAD_CLICKS = 4;
 
 /** The cat's two guns: which one is in hand, how it fires, and where its bullets come from. */
@@ -84,6 +83,7 @@ export class Guns extends Script<HeroView> {
     if (!GameData.inst.wearJJ) this.show(gun.GunData);
     this.initGunData(gun);
     this.addMagazineBt(slot);
+    this.pull();
   }
 
   private show({ GunType: type, Icon }: MaoGun): void {
@@ -108,7 +108,6 @@ export class Guns extends Script<HeroView> {
   private addMagazineBt(...slots: readonly Hand[]): void {
     for (const slot of slots) this.magazines[slot].refill();
     for (const magazine of this.all) magazine.show();
-    this.pull();
   }
 
   // ---- Firing
@@ -118,7 +117,7 @@ export class Guns extends Script<HeroView> {
     this.pull();
   }
 
-  /** The first shot comes as soon as the gun is ready, and the others as fast as it can. */
+  /** The first shot comes as soon as the gun is ready, and the others as fast as it can, for as long as it is held. */
   private pull(): void {
     gameClock.clear(this, this.pull);
     gameClock.clear(this, this.shoot);
@@ -137,10 +136,7 @@ export class Guns extends Script<HeroView> {
   }
 
   private shoot(): void {
-    if (!this.m_gunData || !this.canShoot) {
-      gameClock.clear(this, this.shoot);
-      return;
-    }
+    if (!this.m_gunData || !this.canShoot) return;
     this.m_shootTime = gameClock.now;
     this.shootOne();
     for (let i = 1; i < this.m_gunData.ShootNum; i++)

@@ -6,6 +6,9 @@ import { pictureOf } from '../../goods/goods.ts';
 import { GunType } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
+/** The bullets that come with every gun that is found. */
+export const GUN_BULLETS = { id: 1, num: 20 } as const;
+
 /** Each hand by the number that the gun buttons send. */
 export type Hand = 1 | 2;
 
@@ -58,10 +61,10 @@ export class Magazine {
 
   show(): void {
     const { button, gun, reserve } = this;
-    const isEndless = reserve === Number.POSITIVE_INFINITY;
-    button.icon = gun ? pictureOf(gun.GunData.Icon) : '';
-    button.text = isEndless ? '' : `${this.count}`;
-    button.m_reserveNum.text = isEndless ? '' : `/${reserve}`;
+    const counts = gun !== null && Number.isFinite(reserve);
+    button.icon = pictureOf(gun?.GunData.Icon);
+    button.text = counts ? `${this.count}` : '';
+    button.m_reserveNum.text = counts ? `/${reserve}` : '';
   }
 }
 

@@ -5,13 +5,13 @@ const SIZE = 92;
 
 const listComp = component('DrugList', gameGoodsItem.width, 1, { hollow: true, anchor: [1, 1], parts: [] });
 
-/** What heals: a press opens the list of it above the button. */
+/** What heals: a press opens the list of it, beside the hand that opens crates. */
 export const drugBtn = button('DrugBtn', SIZE, SIZE, {
   anchor: [0.5, 0.5],
   controllers: { showList: ['closed', 'open'] },
   parts: [
     picture(roundFace('#55b04a', SIZE)),
-    place(listComp, { name: 'listComp', index: 1, x: SIZE, y: -12, only: { showList: ['open'] } }),
+    place(listComp, { name: 'listComp', index: 1, x: -6, y: -12, only: { showList: ['open'] } }),
     picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 17 }),
   ],
 });

@@ -1,0 +1,40 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import type { Component } from '#toolkit';
+import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
+import { Aim } from '../weapons/Aim.ts';
+import { Blade } from '../weapons/Blade.ts';
+import { Guns } from '../weapons/Guns.ts';
+import type { Hand } from '../weapons/Magazine.ts';
+import { Magazine } from '../weapons/Magazine.ts';
+import { Mecha } from '../weapons/Mecha.ts';
+import { HeroView } from './HeroView.ts';
+import { MaoPlayerScript } from './MaoPlayerScript.ts';
+import type { Target } from './Target.ts';
+import { FIGHTER_SIZE } from './Target.ts';
+
+/** Where the cat waits for its plane, hidden; the screen shows that corner. */
+const START = { x: 100, y: 200 } as const;
+
+/** The cat on its map, with all that it can fight with. */
+export interface Hero {
+  readonly comp: HeroView;
+  readonly player: MaoPlayerScript;
+  readonly aim: Aim;
+  readonly guns: Guns;
+}
+
+export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
+  const comp = map.addChild(HeroView.createInstance().moveTo(START.x, START.y));
+  comp.scale.set(FIGHTER_SIZE);
+  comp.visible = false;
+  const player = comp.addScript(new MaoPlayerScript(map.width, map.height, hud.m_hpBar));
+  const aim = comp.addScript(new Aim(player, enemies));
+  const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
+  const guns = comp.addScript(new Guns(player, aim, magazines));
+  comp.addScript(GameData.inst.wearJJ ? new Mecha(player, aim) : new Blade(player, magazines));
+  const first: Hand = magazines[1].gun ? 1 : 2;
+  EventBus.Send(EventNames.MVC_GUN_CHANGE, [first]);
+  return { comp, player, aim, guns };
+}
