@@ -8,3 +8,4 @@ import './games/divaZave/launch.ts';
 import './games/mao/launch.ts';
 import './games/chemistry/launch.ts';
 import './games/chineseFishing/launch.ts';
+import './games/zorerav/launch.ts';

@@ -45,13 +45,21 @@ export class EventNames {
   static readonly MVC_GET_ROD = 'MVC_GET_ROD';
 
   // Zorerav platformers
+  /** [x, y] in the level, in every step */
   static readonly MVC_Player_Position = 'MVC_Player_Position';
+  /** [whether the level is won] */
   static readonly MVC_Show_Result = 'MVC_Show_Result';
   static readonly MVC_Save_Window = 'MVC_Save_Window';
   static readonly MVC_Save_Success = 'MVC_Save_Success';
   static readonly MVC_Go_Save = 'MVC_Go_Save';
+  /** [the person whom an arm has reached, the player], both as they stand in the level */
   static readonly MVC_Get_Ren = 'MVC_Get_Ren';
+  /** [pressed] */
   static readonly MVC_LEFT = 'MVC_LEFT';
+  /** [pressed] */
+  static readonly MVC_RIGHT = 'MVC_RIGHT';
+  /** [pressed] */
+  static readonly MVC_JUMP_BTN = 'MVC_JUMP_BTN';
 
   // Frog
   static readonly MVC_numItems_frog = 'MVC_numItems_frog';

@@ -17,6 +17,7 @@ export * from './paint.ts';
 export * from './scenery/billow.ts';
 export * from './scenery/curve.ts';
 export * from './scenery/ground.ts';
+export * from './scenery/hintBoard.ts';
 export * from './scenery/houses.ts';
 export * from './scenery/plants.ts';
 export * from './scenery/platforms.ts';

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '#engine';
-import { hasMouse, PointerEvent, Script } from '#engine';
-import { keyCap } from './keyCaps.ts';
+import { PointerEvent, Script } from '#engine';
+import { showKey } from './keyCaps.ts';
 
 /**
  * Lets a key press a button, too: `attackBtn.addScript(new ButtonKey('J'))`. Where there is a mouse the key stands on
@@ -12,8 +12,7 @@ export class ButtonKey extends Script<DisplayObject> {
   }
 
   override awake(): void {
-    const { owner, letter } = this;
-    if (hasMouse()) owner.addChild(keyCap(letter).moveTo(owner.width / 2, owner.height));
+    showKey(this.owner, this.letter);
   }
 
   override keyDown(code: number): void {

@@ -1,8 +1,9 @@
-import { DisplayObject } from '#engine';
+import { DisplayObject, hasMouse } from '#engine';
 import { Shape, TextField } from '#toolkit';
 import type { WayKeys } from './keys.ts';
 
 const SIZE = 34;
+const LETTERS = 22;
 /** How far the middle of a key lies within the rim. */
 const INSIDE = 17;
 const LETTER = 0x2b4a66;
@@ -19,20 +20,26 @@ export function showKeys(base: DisplayObject, [up, left, down, right]: WayKeys):
   put(right, width - INSIDE, height / 2);
 }
 
-/** A key of the keyboard, held by its middle. */
+/** Where there is a mouse, puts the key that does the same on the lower edge of a button. */
+export function showKey(button: DisplayObject, letter: string): void {
+  if (hasMouse()) button.addChild(keyCap(letter).moveTo(button.width / 2, button.height));
+}
+
+/** A key of the keyboard, held by its middle; as wide as its name needs. */
 export function keyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
-  cap.setSize(SIZE);
+  const width = SIZE + (letter.length - 1) * LETTERS;
+  cap.setSize(width, SIZE);
   cap.setAnchor(0.5, 0.5);
   const face = new Shape();
   face.pen
-    .roundRect(0, 3, SIZE, SIZE, 8)
+    .roundRect(0, 3, width, SIZE, 8)
     .fill(LETTER)
-    .roundRect(0, 0, SIZE, SIZE - 1, 8)
+    .roundRect(0, 0, width, SIZE - 1, 8)
     .fill(0xffffff)
     .stroke({ width: 2, color: LETTER });
-  const text = new TextField({ size: 22, color: LETTER, align: 'center', valign: 'middle' });
-  text.setSize(SIZE, SIZE - 1);
+  const text = new TextField({ size: LETTERS, color: LETTER, align: 'center', valign: 'middle' });
+  text.setSize(width, SIZE - 1);
   text.text = letter;
   cap.addChild(face, text);
   return cap;

@@ -1,47 +1,12 @@
 import type { Art, Color } from '#kit';
-import {
-  artAt,
-  at,
-  box,
-  darker,
-  fineline,
-  groundShadow,
-  icon,
-  lettering,
-  lighter,
-  line,
-  moved,
-  outlined,
-  path,
-  scaled,
-} from '#kit';
+import { at, box, darker, fineline, hintBoard, icon, lettering, line, moved, path, scaled } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
 import { friends, islands } from './palette.ts';
 
-const [WIDTH, HEIGHT] = [196, 132];
-const PAPER: Color = '#fff3d6';
-
-/** A board beside the way that shows in a picture what two can do together. Its middle is at (0, -126). */
-function board(...picture: readonly (Art | string)[]): Art {
-  const { wood } = islands;
-  const post = (x: number) => box(x - 7, -80, 14, 84, 4, darker(wood, 0.14), outlined);
-  const inside = picture.map((part) => (typeof part === 'string' ? part : part.svg)).join('');
-  return artAt(
-    -WIDTH / 2 - 6,
-    -200,
-    WIDTH + 12,
-    212,
-    groundShadow(80, 9) +
-      post(-62) +
-      post(62) +
-      box(-WIDTH / 2, -192, WIDTH, HEIGHT, 14, lighter(wood, 0.14), outlined) +
-      box(-WIDTH / 2 + 10, -182, WIDTH - 20, HEIGHT - 20, 8, PAPER, fineline) +
-      inside,
-  );
-}
+const board = (...picture: readonly (Art | string)[]): Art => hintBoard(islands, ...picture);
 
 const small = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
   moved(x, y, scaled(0.3, posed(cast[look], { aloft: true, ...stance })).svg);

@@ -1,7 +1,6 @@
 import { music, sfx, sounds } from '#kit';
 
 export default [
-  sounds({ folder: 'Zorerav', sounds: { zoreravBgm: music.sunny({ seed: 11, key: 'F' }) } }),
   sounds({
     folder: 'zuriDevo',
     sounds: {

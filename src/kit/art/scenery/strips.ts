@@ -3,7 +3,7 @@ import { art, artAt } from '../Art.ts';
 import { cloud } from '../backdrops/layers.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter } from '../color.ts';
+import { darker, faded, lighter, mix } from '../color.ts';
 import { downFrom } from '../paint.ts';
 import { line, path } from '../shapes.ts';
 import type { Round } from './billow.ts';
@@ -62,6 +62,25 @@ export function woodStrip(color: Color, height = 160, seed = 0): Art {
     path(`M0 ${size * 1.4} H${WIDTH} V${height} H0z`, shade) +
       billow(near, color, { line: 0, shade, light: lighter(color, 0.14) }),
   );
+}
+
+export function firStrip(color: Color, height = 120, seed = 0): Art {
+  const chance = new Chance(seed);
+  const step = WIDTH / Math.round(WIDTH / (height * 0.5));
+  const trees = Array.from({ length: WIDTH / step }, (_, i) => ({
+    x: Math.round((i + chance.between(0.4, 0.6)) * step),
+    tall: Math.round(height * chance.between(0.66, 0.98)),
+    own: mix(color, darker(color, 0.16), chance.next()),
+  }));
+  const fir = ({ x, tall, own }: (typeof trees)[number]) => {
+    const tier = (foot: number, half: number, top: number) =>
+      `M${x - tall * half} ${height - tall * foot} L${x} ${height - tall * top} L${x + tall * half} ${height - tall * foot}z`;
+    return path(tier(-0.05, 0.36, 0.55) + tier(0.34, 0.28, 0.82) + tier(0.62, 0.19, 1), own);
+  };
+  // The first one goes on in the next tile, and the last one in the one before.
+  const [first, last] = [trees[0]!, trees.at(-1)!];
+  const all = [{ ...last, x: last.x - WIDTH }, ...trees, { ...first, x: first.x + WIDTH }];
+  return art(WIDTH, height, all.map(fir).join(''));
 }
 
 /** A cloud of its own, to drift over a scene. */

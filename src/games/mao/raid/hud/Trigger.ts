@@ -1,16 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { hasMouse, Script } from '#engine';
-import { keyCap } from '#shell/controls/keyCaps';
+import { Script } from '#engine';
+import { showKey } from '#shell/controls/keyCaps';
 
 const KEY = 'J';
 
 /** Lets a button, or its key, fire for as long as it is held. */
 export class Trigger extends Script<DisplayObject> {
   override awake(): void {
-    const { owner } = this;
-    if (hasMouse()) owner.addChild(keyCap(KEY).moveTo(owner.width / 2, owner.height));
+    showKey(this.owner, KEY);
   }
 
   override pointerDown(): void {

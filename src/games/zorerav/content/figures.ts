@@ -1,0 +1,104 @@
+import type { PersonLook } from '#kit';
+import { aloft, bird, crawler, figures, monster, person, tentacled } from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import { burst, dizziness } from './stars.ts';
+
+const body = person();
+const { rise, fall, hit, die } = body.moves;
+const strong = person({ build: 'strong' });
+
+/** A rescuer in his orange suit. */
+export const rescuer: PersonLook = {
+  ...cast.miner,
+  hatColor: '#f0453c',
+  trim: '#fff3dc',
+  coat: '#ff9a2e',
+  trousers: '#ff9a2e',
+  gloves: '#ffd9b0',
+  mood: 'glad',
+};
+
+const stars = (folder: string) => [
+  figures({
+    path: `${folder}/dizziness`,
+    body: dizziness,
+    skins: { plain: {} },
+    actions: { kong: 'none', yun: 'round' },
+  }),
+  figures({ path: `${folder}/burst`, body: burst, skins: { plain: {} } }),
+];
+
+export default [
+  figures({
+    path: 'Zorerav/body',
+    body,
+    skins: { plain: cast.gamer },
+    actions: {
+      daiji: 'stand',
+      yidong: 'run',
+      tiao: aloft(rise!),
+      diaoluo: hit!,
+      shuaijiao: die!,
+      shuaijiao2: aloft(fall!),
+    },
+    scale: 0.55,
+  }),
+  figures({
+    path: 'Zorerav/walker',
+    body: bird('penguin'),
+    skins: { plain: { angry: true } },
+    actions: { daiji: 'stand', yidong: 'walk' },
+    scale: 0.8,
+  }),
+  figures({
+    path: 'Zorerav/hunter',
+    body: monster('ghost'),
+    skins: { plain: { color: '#a5dcff', angry: true } },
+    actions: { gongji: aloft(monster('ghost').moves.bite!) },
+    scale: 1.6,
+  }),
+  ...stars('Zorerav'),
+  figures({
+    path: 'ZoreravMeat/body',
+    body: strong,
+    skins: { plain: rescuer },
+    actions: {
+      daiji: 'stand',
+      yidong: 'run',
+      tiaoyue: aloft(strong.moves.rise!),
+      diaoluo: 'hit',
+      shuaidao: 'die',
+      shuaidao2: aloft(strong.moves.fall!),
+    },
+    // The game shows it one and a half times as large.
+    scale: 0.36,
+  }),
+  figures({
+    path: 'ZoreravMeat/walker',
+    body: crawler('crab'),
+    skins: { plain: { angry: true } },
+    actions: { daiji: 'stand', yidong: 'walk' },
+    scale: 0.8,
+  }),
+  figures({
+    path: 'ZoreravMeat/hunter',
+    body: tentacled('octopus'),
+    skins: { plain: { color: '#a05ad0', angry: true } },
+    actions: { gongji: aloft(tentacled('octopus').moves.bite!) },
+    scale: 1.3,
+  }),
+  figures({
+    path: 'ZoreravMeat/person',
+    body,
+    skins: {
+      girl: cast.girl,
+      farmer: cast.farmer,
+      blue: cast.blue,
+      boy: cast.boy,
+      angler: cast.angler,
+    },
+    actions: { daiji: 'stand', paodong: 'run', kaixin: 'cheer' },
+    scale: 0.5,
+  }),
+  ...stars('ZoreravMeat'),
+];

@@ -1,0 +1,155 @@
+import type { Art, Color, ComponentSource, Palette, SignName } from '#kit';
+import {
+  barTrack,
+  button,
+  component,
+  cover,
+  hudButton,
+  icon,
+  mix,
+  picture,
+  pill,
+  place,
+  rimmed,
+  roundButton,
+  roundFace,
+  shape,
+  sign,
+  text,
+} from '#kit';
+
+const low = { y: 632 } as const;
+const leftThumb = { ...low, hold: ['start', 'end'] } as const;
+const rightThumb = { ...low, hold: ['end', 'end'] } as const;
+
+/** A round button that is held. */
+const pad = (name: string, color: Color, size: number, what: SignName): ComponentSource => ({
+  ...roundButton(name, color, size, sign(what, size * 0.6)),
+  button: { sound: '' },
+});
+
+/** Leads back to the checkpoint; its flag is green when there is one. */
+const btn1 = (palette: Palette): ComponentSource => {
+  const size = 92;
+  const flag = { x: size / 2 - 27, y: size / 2 - 30 };
+  return button('btn1', size, size, {
+    anchor: [0.5, 0.5],
+    controllers: { c1: ['none', 'has'] },
+    parts: [
+      picture(roundFace(mix(palette.hud, '#8a96a8', 0.5), size), {
+        pages: { c1: { has: { art: roundFace('#35b45f', size) } } },
+      }),
+      picture(sign('flag', 54), { ...flag, alpha: 0.7, pages: { c1: { has: { alpha: 1 } } } }),
+    ],
+  });
+};
+
+const WAY = { width: 420, height: 24, y: 16 } as const;
+
+/** How far the runner has come, and how near the hunter is. */
+const way = (runner: Art, hunter: Art): ComponentSource =>
+  component('WayBar', WAY.width, 56, {
+    parts: [
+      cover(barTrack('#2b3350', WAY.height), 0, WAY.y, WAY.width, WAY.height),
+      picture(icon('noto:chequered-flag', 46), { x: WAY.width - 22, y: 0 }),
+      picture(hunter, { name: 'hunter', y: 28 }),
+      picture(runner, { name: 'runner', y: 28 }),
+    ],
+  });
+
+/** A short word in a pill: which level it is, or how many were fetched. */
+const BarPanel = (palette: Palette, what: Art, id?: string): ComponentSource =>
+  component('BarPanel', 170, 56, {
+    id,
+    parts: [
+      picture(pill(palette, 44), { x: 6, y: 6, width: 164 }),
+      text('', { name: 'tf', x: 58, y: 6, width: 100, height: 44, ...rimmed(palette.hud, 26) }),
+      picture(what, { name: 'icon', width: 56, height: 56 }),
+    ],
+  });
+
+/** Flies through the picture when a level begins. */
+const TransitionPanel = (palette: Palette, goal: string, id?: string): ComponentSource =>
+  component('TransitionPanel', 1280, 150, {
+    id,
+    hollow: true,
+    parts: [
+      shape('none', {}),
+      shape('rect', { name: 'ground', color: palette.hud, width: 1280, height: 110, y: 20, alpha: 0 }),
+      text('', { name: 'title', x: 340, y: 24, width: 600, height: 60, ...rimmed(palette.main, 46) }),
+      text(goal, { name: 'goal', x: 340, y: 84, width: 600, height: 40, ...rimmed(palette.hud, 26) }),
+      picture(sign('forward', 60), { name: 'arrow', x: 900, y: 44 }),
+    ],
+    transitions: {
+      start: {
+        steps: [
+          { part: 'ground', from: { alpha: 0 }, to: { alpha: 0.55 }, ms: 250 },
+          ...['title', 'goal', 'arrow'].map((part) => ({
+            part,
+            from: { alpha: 0 },
+            to: { alpha: 1 },
+            ms: 250,
+          })),
+          { part: 'arrow', at: 250, from: { x: 900 }, to: { x: 960 }, ms: 1400 },
+          ...['ground', 'title', 'goal', 'arrow'].map((part) => ({
+            part,
+            at: 1700,
+            to: { alpha: 0 },
+            ms: 350,
+          })),
+        ],
+      },
+    },
+  });
+
+export interface HudSource {
+  readonly palette: Palette;
+  readonly backdrop: ComponentSource;
+  readonly runner: Art;
+  readonly hunter: Art;
+  /** What to do, in a few words. */
+  readonly goal: string;
+  /** What is counted beside the way. */
+  readonly counted: Art;
+  readonly ids?: { readonly BarPanel?: string; readonly TransitionPanel?: string };
+}
+
+export function hud(source: HudSource) {
+  const { palette, ids = {} } = source;
+  const bar = BarPanel(palette, source.counted, ids.BarPanel);
+  const start = TransitionPanel(palette, source.goal, ids.TransitionPanel);
+  const save = btn1(palette);
+  const GameUI = component('GameUI', 1280, 720, {
+    hollow: true,
+    parts: [
+      place(hudButton('PauseButton', palette, 'pause', 64), {
+        name: 'pauseBtn',
+        index: 0,
+        x: 1192,
+        y: 20,
+        hold: ['end', 'start'],
+      }),
+      place(pad('JumpButton', palette.loud, 152, 'up'), { name: 'jumpBtn', x: 1176, ...rightThumb, y: 616 }),
+      place(pad('LeftButton', palette.normal, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
+      place(pad('RightButton', palette.normal, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
+      place(save, { name: 'saveBtn', x: 1030, ...rightThumb, y: 650 }),
+      place(way(source.runner, source.hunter), { name: 'way', x: 430, y: 18, hold: ['middle', 'start'] }),
+      place(bar, { name: 'bar', x: 22, y: 18 }),
+      place(start, { name: 'start', y: 190, hold: ['middle', 'start'], touchable: false }),
+    ],
+  });
+  const GameWnd = component('GameWnd', 1280, 720, {
+    parts: [
+      place(source.backdrop, {
+        name: 'backdrop',
+        index: 0,
+        width: 1280,
+        height: 720,
+        hold: ['stretch', 'stretch'],
+      }),
+      place(component('LevelRoot', 1280, 720, { hollow: true, parts: [] }), { name: 'map', index: 1 }),
+      place(GameUI, { name: 'gameUI', index: 2, hold: ['stretch', 'stretch'] }),
+    ],
+  });
+  return { GameWnd, GameUI, BarPanel: bar, TransitionPanel: start, btn1: save };
+}

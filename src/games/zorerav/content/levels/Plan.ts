@@ -1,0 +1,75 @@
+/** One letter of a plan is a square of so many pixels. */
+export const CELL = 40;
+/** The upper edge of the ground, and the lower one of the screen. */
+export const GROUND_Y = 520;
+export const SCREEN_HEIGHT = 720;
+
+/** How many of each kind a level has. */
+export interface Counts {
+  readonly block: number;
+  readonly fire: number;
+  readonly man: number;
+  readonly redP: number;
+  readonly save: number;
+  readonly ren: number;
+}
+
+/**
+ * A level, drawn with letters, one stretch of the way after the other:
+ *
+ *     #  ground or rock       P  the player           m  a walker, which wakes when the player comes past
+ *     -  a thin board         B  the hunter           r  a post at which walkers turn back
+ *     f  fire                 E  the goal             p  somebody to fetch, where there are people
+ *     F  fire in one game     S  a checkpoint         1 2  boards with advice
+ *
+ * The last line is the ground below the way: who falls into a hollow lands there. What stands, stands on the lower edge
+ * of its square.
+ */
+export interface LevelPlan {
+  readonly name: 'Map0' | 'Map1';
+  readonly stretches: readonly string[];
+}
+
+export type Letter = '#' | '-' | 'f' | 'F' | 'm' | 'r' | 'p' | 'P' | 'B' | 'E' | 'S' | '1' | '2';
+
+export interface Cell {
+  readonly letter: string;
+  /** Counted from the left end of the level, and from the last line up. */
+  readonly column: number;
+  readonly row: number;
+}
+
+/** The rows of a stretch from the last one up, without the indent. */
+function rowsOf(stretch: string): string[] {
+  const rows = stretch
+    .trim()
+    .split('\n')
+    .map((row) => row.trim())
+    .reverse();
+  const odd = rows.find((row) => row.length !== rows[0]!.length);
+  if (odd !== undefined) throw new Error(`a row of another length: ${odd}`);
+  return rows;
+}
+
+/** All letters of a plan, from left to right. */
+export function cellsOf({ stretches }: LevelPlan): {
+  readonly cells: readonly Cell[];
+  readonly columns: number;
+} {
+  const cells: Cell[] = [];
+  let start = 0;
+  for (const rows of stretches.map(rowsOf)) {
+    const { length } = rows[0]!;
+    for (let column = 0; column < length; column++) {
+      for (const [row, letters] of rows.entries()) {
+        const letter = letters[column]!;
+        if (letter !== '.') cells.push({ letter, column: start + column, row });
+      }
+    }
+    start += length;
+  }
+  return { cells, columns: start };
+}
+
+/** Where the lower edge of a row lies. */
+export const footOf = (row: number): number => GROUND_Y - (row - 2) * CELL;

@@ -1,0 +1,39 @@
+import type { Color, Palette, PlatformKind } from '#kit';
+import { palettes } from '#kit';
+
+/** Where one of the two games is played: its colours, and what the way is made of. */
+export interface Place {
+  readonly palette: Palette;
+  readonly ground: PlatformKind;
+  readonly board: PlatformKind;
+  readonly fire: Color;
+}
+
+/** High up in the snow. */
+export const mountains: Place = {
+  palette: { ...palettes.snow, soil: '#a9c4da', wood: '#b9773a' },
+  ground: 'snow',
+  board: 'wood',
+  fire: '#ff7a2e',
+};
+
+/** A harbour that burns in the evening. */
+export const harbour: Place = {
+  palette: {
+    ...palettes.sea,
+    main: '#d8442f',
+    loud: '#ff8a2b',
+    normal: '#2fa39a',
+    frame: '#7a4a52',
+    hud: '#3a2038',
+    sky: '#ee7454',
+    haze: '#ffdf9c',
+    stone: '#a58fa6',
+    wood: '#a8643c',
+    water: '#5a63b8',
+    leaf: '#8a5a86',
+  },
+  ground: 'stone',
+  board: 'wood',
+  fire: '#ff5a3c',
+};

@@ -1,0 +1,22 @@
+import { music, sfx, sounds } from '#kit';
+
+export default [
+  sounds({
+    folder: 'Zorerav',
+    sounds: {
+      zoreravBgm: music.sunny({ seed: 11, key: 'F' }),
+      hit: sfx.punch(),
+      boss: sfx.curse(),
+      win: music.next(),
+      lose: music.lose(),
+    },
+  }),
+  sounds({
+    folder: 'ZoreravMeat',
+    sounds: {
+      bgm: music.adventure({ seed: 5, longest: 40 }),
+      hit: sfx.slash(),
+      got: sfx.pickup({ gain: -4 }),
+    },
+  }),
+];

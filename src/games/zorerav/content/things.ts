@@ -1,0 +1,134 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  component,
+  compose,
+  disc,
+  fineline,
+  fireFrames,
+  glow,
+  groundShadow,
+  outlined,
+  path,
+  picture,
+  place,
+  scaled,
+  slab,
+  speech,
+  starPath,
+  swing,
+} from '#kit';
+import type { Place } from './places.ts';
+
+/** What stands in the levels of a place. Each is as large as the body that it has; pictures may stand out. */
+export interface Things {
+  readonly fire: ComponentSource;
+  readonly post: ComponentSource;
+  readonly save: ComponentSource;
+  readonly goal: ComponentSource;
+}
+
+const FIRE = { width: 40, height: 30 } as const;
+
+/** Low enough for whoever is thrown by it to fly over it. */
+function fire({ fire: color }: Place): ComponentSource {
+  const [low, , high] = fireFrames(78, color);
+  const foot = { x: FIRE.width / 2, y: FIRE.height + 2 };
+  return component('fire', FIRE.width, FIRE.height, {
+    parts: [
+      picture(scaled(0.9, high!), { name: 'back', ...foot }),
+      picture(low!, { name: 'flame', ...foot }),
+    ],
+    transitions: {
+      flickers: swing('flame', { scaleX: 1, scaleY: 0.86 }, { scaleX: 0.9, scaleY: 1.12 }, 170),
+      burns: swing('back', { scaleX: -1, scaleY: 1.15 }, { scaleX: -0.9, scaleY: 0.9 }, 230),
+    },
+  });
+}
+
+/** Lies in the ground at the end of a hollow. */
+const post: ComponentSource = component('post', 40, 40, {
+  parts: [
+    picture(
+      art(
+        40,
+        40,
+        slab(2.25, 2.25, 35.5, 35.5, 5, '#f2efe8') +
+          path('M5 26 L26 5 H36 V8 L8 36 H5z M18 36 L36 18 V30 L30 36z', '#e8483f') +
+          box(2.25, 2.25, 35.5, 35.5, 5, 'none', outlined),
+      ),
+    ),
+  ],
+});
+
+const pole = (height: number): string =>
+  box(-3.5, -height, 7, height, 3, '#f5e9d2', outlined) + disc(0, -height, 6, '#ffc83d', fineline);
+
+function save({ palette }: Place): ComponentSource {
+  const cloth = artAt(
+    -2,
+    -4,
+    50,
+    38,
+    path('M0 0 Q12 -5 24 1 T46 1 L38 14 L46 28 Q34 32 24 28 T0 28z', '#35c46a', outlined) +
+      path('M12 14 l6 7 L30 8', 'none', ' stroke="#fff" stroke-width="5" stroke-linecap="round"'),
+  );
+  const foot = artAt(
+    -24,
+    -82,
+    48,
+    88,
+    groundShadow(22, 6) + slab(-18, -12, 36, 14, 4, palette.stone) + pole(76),
+  );
+  return component('checkpoint', 40, 76, {
+    parts: [picture(foot, { x: 20, y: 76 }), picture(cloth, { name: 'cloth', x: 24, y: 6 })],
+    transitions: { waves: swing('cloth', { scaleX: 1 }, { scaleX: 0.84 }, 480) },
+  });
+}
+
+const goal = (welcome: Art): ComponentSource =>
+  component('goal', 90, 150, {
+    parts: [
+      picture(glow(330, '#fff3a0'), { name: 'light', x: 45, y: 70 }),
+      picture(welcome, { name: 'welcome', x: 45, y: 152 }),
+    ],
+    transitions: {
+      shines: swing('light', { alpha: 0.5 }, { alpha: 1 }, 800),
+      greets: swing('welcome', { scaleY: 1 }, { scaleY: 1.05 }, 600),
+    },
+  });
+
+export const flagOnTop: Art = compose(
+  artAt(-40, -150, 80, 156, groundShadow(40, 9) + pole(146)),
+  artAt(
+    -4,
+    -146,
+    96,
+    70,
+    path('M4 -142 Q26 -150 46 -140 T88 -142 L76 -112 L88 -84 Q66 -76 46 -84 T4 -84z', '#ff8a2b', outlined) +
+      path(starPath(44, -113, 18), '#ffffff'),
+  ),
+);
+
+export const thingsOf = (place: Place, welcome: Art): Things => ({
+  fire: fire(place),
+  post,
+  save: save(place),
+  goal: goal(welcome),
+});
+
+/** Bodies of whom the game brings in as figures. */
+const body = (name: string, width: number, height: number): ComponentSource =>
+  component(name, width, height, { parts: [] });
+
+export const player = body('player', 44, 88);
+export const walker = body('walker', 48, 50);
+export const hunter = body('hunter', 96, 116);
+export const person = body('person', 36, 78);
+
+export const shout = ({ palette }: Place): ComponentSource =>
+  component('Aaaaa', 130, 70, {
+    parts: [place(speech('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
+  });

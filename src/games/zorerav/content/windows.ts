@@ -1,0 +1,147 @@
+import type { Art, ComponentSource, Palette } from '#kit';
+import {
+  component,
+  inked,
+  loudButton,
+  normalButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+
+export interface WindowSource {
+  readonly palette: Palette;
+  readonly won: Art;
+  readonly lost: Art;
+  readonly wonText: string;
+  readonly lostText: string;
+  readonly saveId?: string;
+}
+
+const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
+
+/** The small windows of a game. */
+export function windows({ palette, won, lost, wonText, lostText, saveId }: WindowSource) {
+  const home = sign('home', 40);
+  const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
+  /** Something to see on the paper of a small window. */
+  const SingleChildPanel = component('SingleChildPanel', 140, 120, {
+    parts: [picture(null), picture(sign('flag', 110, '#35b45f'), { name: 'sign', x: 15, y: 5 })],
+  });
+  const small = { title: '存档点', x: 0, y: 40, width: 600, height: 350 };
+  const message = (words: string, options = {}) =>
+    text(words, {
+      x: 200,
+      y: 120,
+      width: 370,
+      height: 130,
+      ...inked(palette, 28),
+      align: 'left',
+      ...options,
+    });
+  const flag = place(SingleChildPanel, { x: 44, y: 124 });
+  const go = { y: 288, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
+
+  const ResultWnd = component('ZoreravResultWnd', 720, 530, {
+    controllers: { result: ['won', 'lost'] },
+    parts: [
+      windowGround('ResultGround', palette, result),
+      text('闯关成功！', {
+        name: 'title',
+        x: 210,
+        width: 300,
+        height: 70,
+        size: 40,
+        color: '#ffffff',
+        align: 'center',
+        valign: 'middle',
+        pages: { result: { lost: { text: '被追上啦！' } } },
+      }),
+      picture(won, { x: 50, y: 108, pages: { result: { lost: { art: lost } } } }),
+      place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
+        name: 'homeBtn',
+        index: 3,
+        x: 120,
+        y: 424,
+        title: '回家',
+      }),
+      place(loudButton('NextButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, sign('forward', 40)), {
+        name: 'closeBtn',
+        index: 4,
+        x: 380,
+        y: 424,
+        title: '下一关',
+        pages: { result: { lost: { text: '再来', art: sign('again', 40) } } },
+      }),
+      text(wonText, {
+        x: 60,
+        y: 366,
+        width: 600,
+        height: 46,
+        ...inked(palette, 26),
+        pages: { result: { lost: { text: lostText } } },
+      }),
+    ],
+  });
+
+  const SaveWnd = component('SaveWnd', 600, 390, {
+    id: saveId,
+    parts: [
+      windowGround('SaveGround', palette, small, [
+        flag,
+        message('在这里插上你的旗子？\n之后随时可以回到这里。'),
+      ]),
+      windowCloser(small, { index: 1 }),
+      place(loudButton('BuyButton', palette, 260, BUTTON_HEIGHT, sign('video', 40)), {
+        name: 'saveBtn',
+        index: 2,
+        x: 170,
+        y: go.y,
+        title: '存档',
+      }),
+    ],
+  });
+
+  const ToSaveWnd = component('ZoreravToSaveWnd', 600, 390, {
+    controllers: { c1: ['has', 'none'] },
+    parts: [
+      windowGround('ToSaveGround', palette, small, [flag]),
+      windowCloser(small, { index: 1 }),
+      place(loudButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, sign('flag', 40)), {
+        name: 'goBtn',
+        index: 2,
+        x: 190,
+        y: go.y,
+        title: '回去',
+        only: { c1: ['has'] },
+      }),
+      place(normalButton('OkButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT), {
+        name: 'okBtn',
+        index: 3,
+        x: 190,
+        y: go.y,
+        title: '知道了',
+        only: { c1: ['none'] },
+      }),
+      message('回到你插旗子的地方？', {
+        pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗就是存档点。' } } },
+      }),
+    ],
+  });
+
+  const PauseWnd = pauseWindow('PauseWnd', palette, {
+    home: 'homeBtn',
+    goOn: 'closeBtn',
+    homeIndex: 1,
+    goOnIndex: 2,
+  });
+  return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } satisfies Record<
+    string,
+    ComponentSource
+  >;
+}

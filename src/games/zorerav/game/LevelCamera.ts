@@ -1,0 +1,40 @@
+import { Script } from '#engine';
+import { within } from '#shell/map/follow';
+import type { PlatformerPlayer } from './PlatformerPlayer.ts';
+import type { BackdropView } from './views.ts';
+
+/** How far before the runner the middle of the screen lies, in pixels: he must see what comes. */
+const AHEAD = 210;
+/** The part of the way there that is made in each step. */
+const TURNING = 0.045;
+/** How far the scenery moves for each pixel of the level: the farther away, the less. */
+const FAR = 0.06;
+const NEAR = 0.22;
+
+/** Scrolls a level to the side, so that its player has the way before him in view. */
+export class LevelCamera extends Script {
+  private ahead = AHEAD;
+  private way = 1;
+
+  constructor(
+    private readonly player: PlatformerPlayer,
+    private readonly backdrop: BackdropView,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.update();
+  }
+
+  override update(): void {
+    const { owner, player, backdrop } = this;
+    // Whoever stands goes on looking where he ran.
+    this.way = player.m_move || this.way;
+    this.ahead += (this.way * AHEAD - this.ahead) * TURNING;
+    const middle = player.owner.x + player.owner.width / 2 + this.ahead;
+    owner.x = within(backdrop.width / 2 - middle, backdrop.width - owner.width);
+    backdrop.m_far.x = owner.x * FAR;
+    backdrop.m_near.x = owner.x * NEAR;
+  }
+}

@@ -1,0 +1,191 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { Body, World } from '#physics';
+import { holdOneOf } from '#shell/controls/holdOneOf';
+import { showKey } from '#shell/controls/keyCaps';
+import { UIHelper } from '#shell/UIHelper';
+import type { ViewClass } from '#shell/window/BaseWindow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { WindowClass } from '#shell/window/WindowMgr';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Component } from '#toolkit';
+import type { Twin } from '../Twin.ts';
+import { LevelCamera } from './LevelCamera.ts';
+import { markerOf } from './markers.ts';
+import type { PlatformerHunter } from './PlatformerHunter.ts';
+import type { PlatformerPlayer } from './PlatformerPlayer.ts';
+import type { PlatformerWalker } from './PlatformerWalker.ts';
+import type { GameView } from './views.ts';
+import { WayBar } from './WayBar.ts';
+import type { GoWindow, ResultWindow, SaveWindow } from './windows.ts';
+
+const LEVELS = 2;
+/** In metres a second squared; who walks and runs here weighs ten times as much. */
+const GRAVITY = { x: 0, y: 10 } as const;
+/** Whoever slides over the ground soon comes to rest. */
+const GROUND_FRICTION = 2;
+
+/** The classes of a game: its small windows, and who is about in its levels. */
+export interface Parts {
+  readonly pause: WindowClass<BaseWindow>;
+  readonly result: WindowClass<ResultWindow>;
+  readonly save: WindowClass<SaveWindow>;
+  readonly go: WindowClass<GoWindow>;
+  readonly walker: new () => PlatformerWalker;
+  readonly hunter: new () => PlatformerHunter;
+}
+
+/** A run to the end of a level: builds it, turns buttons into events, and opens what is asked for. */
+export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly level: number }> {
+  m_level = 0;
+  m_map: Component | null = null;
+  /** Whether a checkpoint of this level has been bought. */
+  m_hasSavePoint = false;
+  /** The first result of a run stands. */
+  private isOver = false;
+  private way!: WayBar;
+
+  constructor(
+    view: ViewClass<GameView>,
+    protected readonly twin: Twin,
+    private readonly parts: Parts,
+  ) {
+    super(view);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.closeDispose = true;
+    this.showEffect = false;
+  }
+
+  protected abstract initPlayer(child: Component): PlatformerPlayer;
+  /** Somebody who waits to be fetched. */
+  protected initRen(_child: DisplayObject): void {}
+
+  protected override onConstruct(): void {
+    const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way } = this.view.m_gameUI;
+    const tell = (button: DisplayObject | null, pressed: boolean) => {
+      if (button === m_jumpBtn) this.onJumpDown(pressed);
+      else if (button === m_leftBtn) this.onLeftDown(pressed);
+      else if (button === m_rightBtn) this.onRightDown(pressed);
+    };
+    for (const buttons of [[m_jumpBtn], [m_leftBtn, m_rightBtn]]) {
+      holdOneOf(buttons, (held, before) => {
+        tell(before, false);
+        tell(held, true);
+      });
+    }
+    showKey(m_leftBtn, 'A');
+    showKey(m_rightBtn, 'D');
+    showKey(m_jumpBtn, '空格');
+    this.addButton(m_pauseBtn);
+    this.addButton(m_saveBtn);
+    this.way = m_way.addScript(new WayBar());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic(this.twin.sounds.music);
+    EventBus.On(EventNames.MVC_Show_Result, this, this.onShowResult);
+    EventBus.On(EventNames.MVC_REGAME, this, this.onReGame);
+    EventBus.On(EventNames.MVC_Save_Window, this, this.onSaveWindow);
+    EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    this.m_level = this.uiOpenData?.level ?? 0;
+    this.initGame();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    this.m_map?.dispose();
+    this.m_map = null;
+  }
+
+  // ---- Buttons
+
+  onJumpDown(pressed: boolean): void {
+    EventBus.Send(this.twin.jumpEvent, [pressed]);
+  }
+
+  onLeftDown(pressed: boolean): void {
+    EventBus.Send(EventNames.MVC_LEFT, [pressed]);
+  }
+
+  onRightDown(pressed: boolean): void {
+    EventBus.Send(EventNames.MVC_RIGHT, [pressed]);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_pauseBtn, m_saveBtn } = this.view.m_gameUI;
+    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(this.parts.pause);
+    if (button === m_saveBtn) WindowMgr.Instance.openWindow(this.parts.go, { has: this.m_hasSavePoint });
+  }
+
+  // ---- The level
+
+  initGame(): void {
+    this.isOver = false;
+    this.setSavePoint(false);
+    const map = UIHelper.getComp(this.twin.packageName, `Map${this.m_level}`);
+    if (!map) throw new Error(`${this.twin.packageName} has no level ${this.m_level}`);
+    this.m_map = map;
+    this.view.m_map.addChild(map);
+    map.addScript(new World(GRAVITY));
+    // Who plays in it adds children of his own.
+    for (const child of [...map.children]) this.giveRole(child);
+    const { m_start } = this.view.m_gameUI;
+    m_start.m_title.text = `第${this.m_level + 1}关`;
+    m_start.m_start.play();
+    this.showBar();
+  }
+
+  /** What stands in the upper corner. */
+  protected showBar(): void {
+    this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
+  }
+
+  private giveRole(child: DisplayObject): void {
+    const marker = markerOf(child.name);
+    if (marker === 'player' && child instanceof Component) this.follow(this.initPlayer(child));
+    else if (marker === 'man') child.addScript(new this.parts.walker());
+    else if (marker === 'ren') this.initRen(child);
+    else if (marker === 'boss') child.addScript(new this.parts.hunter());
+    else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
+  }
+
+  private follow(player: PlatformerPlayer): void {
+    const { m_map, view } = this;
+    if (!m_map) return;
+    m_map.addScript(new LevelCamera(player, view.m_backdrop));
+    this.way.follow(m_map, player.owner);
+  }
+
+  private setSavePoint(has: boolean): void {
+    this.m_hasSavePoint = has;
+    this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = has ? 1 : 0;
+  }
+
+  // ---- What happens in it
+
+  onShowResult(win: boolean): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    WindowMgr.Instance.openWindow(this.parts.result, { win });
+  }
+
+  onReGame(win: boolean): void {
+    if (win) this.m_level = (this.m_level + 1) % LEVELS;
+    this.m_map?.dispose();
+    this.initGame();
+  }
+
+  onSaveWindow(): void {
+    if (!this.isOver) WindowMgr.Instance.openWindow(this.parts.save);
+  }
+
+  onSaveSuccess(): void {
+    this.setSavePoint(true);
+  }
+}

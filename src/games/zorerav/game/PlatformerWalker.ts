@@ -1,0 +1,49 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { Body } from '#physics';
+import { Figure } from '#shell/Figure';
+import type { Twin } from '../Twin.ts';
+
+/** In metres a second. */
+export const WALK_SPEED = 4;
+
+/** Stands in the way until the player comes past; then it walks, and turns back at the posts. */
+export class PlatformerWalker extends Script {
+  /** -1 walks to the left, 1 to the right, 0 stands. */
+  m_move = 0;
+  m_body!: Body;
+  m_sk!: Figure;
+
+  constructor(private readonly twin: Twin) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner } = this;
+    EventBus.On(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
+    this.m_body = owner.addScript(new Body({ fixedRotation: true, friction: 0, gravityScale: 10 }));
+    this.m_sk = owner.addChild(new Figure(this.twin.figures.walker).moveTo(owner.width / 2, owner.height));
+    this.m_sk.play('daiji');
+  }
+
+  onPlayerPosition(x: number): void {
+    if (x < this.owner.x) return;
+    EventBus.Off(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
+    this.m_body.type = 'dynamic';
+  }
+
+  override contactBegin({ name }: DisplayObject): void {
+    if (name.includes('redP')) this.m_move *= -1;
+    if (this.m_move !== 0) return;
+    this.m_move = 1;
+    this.m_sk.play('yidong');
+  }
+
+  override update(): void {
+    if (this.m_move === 0) return;
+    this.m_body.velocity.x = WALK_SPEED * this.m_move;
+    this.m_sk.scaleX = this.m_move;
+  }
+}

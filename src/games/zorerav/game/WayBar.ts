@@ -1,0 +1,33 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import type { Component } from '#toolkit';
+import type { WayView } from './views.ts';
+
+/** Where the faces stand at the beginning and at the goal. */
+const [START, GOAL] = [24, 396];
+
+/** Shows how far the player has come, and how near the hunter is. */
+export class WayBar extends Script<WayView> {
+  private runner: DisplayObject | null = null;
+  private hunter: DisplayObject | null = null;
+  private length = 1;
+
+  /** Goes by another level from now on. */
+  follow(map: Component, runner: DisplayObject): void {
+    this.runner = runner;
+    this.hunter = map.getChild('boss');
+    this.length = map.getChild('end')?.x ?? map.width;
+    this.update();
+  }
+
+  override update(): void {
+    const { owner, runner, hunter } = this;
+    if (runner) owner.m_runner.x = this.placeOf(runner);
+    if (hunter) owner.m_hunter.x = this.placeOf(hunter);
+  }
+
+  private placeOf({ x, width }: DisplayObject): number {
+    const part = Math.min(Math.max((x + width / 2) / this.length, 0), 1);
+    return START + part * (GOAL - START);
+  }
+}

@@ -1,0 +1,53 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { Body } from '#physics';
+import { Figure } from '#shell/Figure';
+import { WALK_SPEED } from '../game/PlatformerWalker.ts';
+
+export const PERSON = 'ZoreravMeat/person';
+/** How many of them there are, each in other clothes. */
+const SKINS = 5;
+/** Light as a feather: nobody who runs into them is held up. */
+const DENSITY = 0.01;
+const [SHORTEST_WAY_MS, LONGEST_WAY_MS] = [1000, 3000];
+
+/** Somebody who runs to and fro until an arm fetches him. */
+export class MeatChaserScript extends Script {
+  m_move = 0;
+  /** Until it turns, in milliseconds. */
+  m_moveTime = 0;
+  m_body!: Body;
+  m_sk!: Figure;
+
+  override awake(): void {
+    const { owner } = this;
+    EventBus.On(EventNames.MVC_Get_Ren, this, this.onGetRen);
+    this.m_body = owner.addScript(
+      new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10, density: DENSITY }),
+    );
+    this.m_sk = owner.addChild(new Figure(PERSON).moveTo(owner.width / 2, owner.height));
+    this.m_sk.skin = Utils.MakeRandomInt(SKINS);
+    this.m_sk.play(1);
+    this.m_sk.listen('appear', this, () => this.turn(1));
+  }
+
+  override update(ms: number): void {
+    if (this.m_move === 0) return;
+    this.m_body.velocity.x = WALK_SPEED * this.m_move;
+    this.m_sk.scaleX = this.m_move;
+    this.m_moveTime -= ms;
+    if (this.m_moveTime <= 0) this.turn(-this.m_move);
+  }
+
+  private turn(way: number): void {
+    this.m_move = way;
+    this.m_moveTime = Utils.MakeRandomInt(SHORTEST_WAY_MS, LONGEST_WAY_MS);
+  }
+
+  onGetRen(person: DisplayObject): void {
+    if (person === this.owner) this.owner.dispose();
+  }
+}

@@ -1,0 +1,56 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import type { Component } from '#toolkit';
+import { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import { Cj } from '../ui/GameZoreravMeat.gen.ts';
+import { Arm } from './Arm.ts';
+import { meat } from './meat.ts';
+
+/** How near somebody must be for an arm to grow. */
+const REACH = 200;
+/** So high up the arms begin, as a part of the player's height. */
+const SHOULDER = 0.45;
+
+/** Fetches everybody in reach, with as many arms as it takes. */
+export class MeatPlayerScript extends PlatformerPlayer {
+  /** Arms that reach out or come back. */
+  m_cjList: Arm[] = [];
+  m_comp!: Component;
+  /** Who waits for an arm: the window's own list, which may still grow. */
+  m_rens!: DisplayObject[];
+
+  constructor() {
+    super(meat);
+  }
+
+  init(comp: Component, rens: DisplayObject[]): void {
+    this.m_comp = comp;
+    this.m_rens = rens;
+  }
+
+  override update(ms: number): void {
+    this.checkRen();
+    this.cjMove();
+    super.update(ms);
+  }
+
+  checkRen(): void {
+    const { owner, m_rens, m_comp } = this;
+    for (const person of [...m_rens]) {
+      if (Utils.GetDistance(owner.x, owner.y, person.x, person.y) >= REACH) continue;
+      m_rens.splice(m_rens.indexOf(person), 1);
+      const arm = m_comp.addChild(Cj.createInstance());
+      arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER));
+      this.m_cjList.push(arm.addScript(new Arm(person)));
+    }
+  }
+
+  cjMove(): void {
+    for (const arm of this.m_cjList) {
+      if (arm.move(this.owner)) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
+    }
+    this.m_cjList = this.m_cjList.filter(({ disposed }) => !disposed);
+  }
+}

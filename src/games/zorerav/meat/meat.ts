@@ -1,0 +1,27 @@
+import { EventNames } from '#core/EventNames';
+import type { Twin } from '../Twin.ts';
+
+export enum MeatAct {
+  Idle = 'daiji',
+  Move = 'yidong',
+  Jump = 'tiaoyue',
+  Fall = 'diaoluo',
+  FallDown0 = 'shuaidao',
+  FallDown1 = 'shuaidao2',
+}
+
+/** Along the burning harbour, with long arms for all who call for help. */
+export const meat: Twin = {
+  packageName: 'GameZoreravMeat',
+  jumpEvent: EventNames.MVC_JUMP,
+  acts: MeatAct,
+  figures: {
+    body: 'ZoreravMeat/body',
+    dizziness: 'ZoreravMeat/dizziness',
+    burst: 'ZoreravMeat/burst',
+    walker: 'ZoreravMeat/walker',
+    hunter: 'ZoreravMeat/hunter',
+  },
+  bodyScale: 1.5,
+  sounds: { hit: 'ZoreravMeat/hit', boss: 'ZoreravMeat/hit', music: 'ZoreravMeat/bgm' },
+};

@@ -1,0 +1,31 @@
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import type { Component } from '#toolkit';
+import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
+import type { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import { GameWnd } from '../ui/Zorerav.gen.ts';
+import { ZoreravHunterScript, ZoreravMoverScript, ZoreravPlayerScript } from './scripts.ts';
+import { ZoreravGoWnd, ZoreravPauseWnd, ZoreravResultWnd, ZoreravSaveWnd } from './windows.ts';
+import { zorerav } from './zorerav.ts';
+
+export class ZoreravGameWnd extends PlatformerGameWnd {
+  constructor() {
+    super(GameWnd, zorerav, {
+      pause: ZoreravPauseWnd,
+      result: ZoreravResultWnd,
+      save: ZoreravSaveWnd,
+      go: ZoreravGoWnd,
+      walker: ZoreravMoverScript,
+      hunter: ZoreravHunterScript,
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected initPlayer(child: Component): PlatformerPlayer {
+    return child.addScript(new ZoreravPlayerScript());
+  }
+}

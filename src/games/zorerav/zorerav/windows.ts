@@ -1,0 +1,32 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { GoWindow, ResultWindow, SaveWindow } from '../game/windows.ts';
+import { PauseWnd, ZoreravResultWnd as ResultWnd, SaveWnd, ZoreravToSaveWnd } from '../ui/Zorerav.gen.ts';
+
+export class ZoreravPauseWnd extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_closeBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+    });
+  }
+}
+
+export class ZoreravResultWnd extends ResultWindow {
+  constructor() {
+    super(ResultWnd);
+  }
+}
+
+export class ZoreravSaveWnd extends SaveWindow {
+  constructor() {
+    super(SaveWnd);
+  }
+}
+
+export class ZoreravGoWnd extends GoWindow {
+  constructor() {
+    super(ZoreravToSaveWnd);
+  }
+}

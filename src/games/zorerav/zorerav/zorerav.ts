@@ -1,0 +1,27 @@
+import { EventNames } from '#core/EventNames';
+import type { Twin } from '../Twin.ts';
+
+export enum ZoreravAct {
+  Idle = 'daiji',
+  Move = 'yidong',
+  Jump = 'tiao',
+  Fall = 'diaoluo',
+  FallDown0 = 'shuaijiao',
+  FallDown1 = 'shuaijiao2',
+}
+
+/** Over the snowy mountains, with a spirit of ice behind. */
+export const zorerav: Twin = {
+  packageName: 'Zorerav',
+  jumpEvent: EventNames.MVC_JUMP_BTN,
+  acts: ZoreravAct,
+  figures: {
+    body: 'Zorerav/body',
+    dizziness: 'Zorerav/dizziness',
+    burst: 'Zorerav/burst',
+    walker: 'Zorerav/walker',
+    hunter: 'Zorerav/hunter',
+  },
+  bodyScale: 1,
+  sounds: { hit: 'Zorerav/hit', boss: 'Zorerav/boss', music: 'Zorerav/zoreravBgm' },
+};
