@@ -187,7 +187,7 @@ function pictures(
 
 /** By the names that the tables have: what the cat wears, and the same for lists. */
 export const wornPictures: Readonly<Record<string, Art>> = {
-  ...pictures('yf', clothes, [-37, -69, 82]),
-  ...pictures('tk', helmets, [-52, -140, 112]),
+  ...pictures('yf', clothes, [-37, -75, 82]),
+  ...pictures('tk', helmets, [-50, -142, 108]),
   ...pictures('bb', bags, [-62, -86, 88], seenFromBehind),
 };
