@@ -1,6 +1,7 @@
 import type { PersonLook } from '#kit';
 import { figures, moved, person } from '#kit';
-import { bladePictures, GUN_HAND } from './goods/guns.ts';
+import { bladePictures } from './goods/arms/blades.ts';
+import { GUN_HAND } from './goods/guns.ts';
 import { mechaBody, mechaLook } from './mechaLook.ts';
 import { bladeBody, HULL_COLOR, shell, transport } from './raid/figures/machines.ts';
 import { bossFigures } from './raid/people/bosses.ts';

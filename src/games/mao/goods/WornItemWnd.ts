@@ -24,7 +24,7 @@ export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }
 }
 
 /** The row of what a slot holds, if it holds something. A gun's is as it was when the gun was put on. */
-export function wornIn(slot: MaoEquipSlot): MaoGoods | undefined {
+function wornIn(slot: MaoEquipSlot): MaoGoods | undefined {
   const { HelmetID = 0, ClothingID = 0, PackageID = 0, Gun_1, Gun_2 } = GameData.inst.WearEq;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   switch (slot) {

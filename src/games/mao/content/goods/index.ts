@@ -1,5 +1,6 @@
 import type { Art, ComponentSource } from '#kit';
 import { accessoryPictures } from './accessories.ts';
+import { bladePictures } from './arms/blades.ts';
 import { bagGoodsItem } from './bagGoodsItem.ts';
 import { coinLabel, coinVideoWnd } from './coin.ts';
 import { benefitWnd } from './collection/benefitWnd.ts';
@@ -9,7 +10,7 @@ import { jiJiaWnd, pieceTipWnd } from './collection/mecha.ts';
 import { skinShopWnd } from './collection/skinShopWnd.ts';
 import { dav } from './dav.ts';
 import { goodsNumWnd } from './goodsNumWnd.ts';
-import { bladePictures, gunPictures } from './guns.ts';
+import { gunPictures } from './guns.ts';
 import { gunCard, itemBtn, qualityBtn, qualityLabel, shopItem, showItem, zbCkItem } from './items.ts';
 import { bagItemWnd, goodsActionWnd, packageWnd } from './itemWnds.ts';
 import { skinPictures } from './skins.ts';

@@ -81,6 +81,7 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
       this.view.m_list.count = this.m_skinIds.length;
     }
     this.present(skin);
+    this.view.m_t0.play();
   }
 
   private present(skin: number): void {

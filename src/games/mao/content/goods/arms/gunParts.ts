@@ -17,7 +17,7 @@ const grooves = (from: number, to: number, y: number, height: number, step = 6) 
     (_, i) => `M${from + i * step} ${y} v${height}`,
   ).join(' ');
 
-export const stocks = {
+const stocks = {
   none: '',
   solid: part('M-12 -8 L-40 -6 L-44 14 L-36 15 L-24 4 L-12 5 Z', BODY, 'M-38 -2 h22'),
   rifle: part('M-10 -7 L-24 -3 L-50 1 L-50 15 L-34 13 L-16 8 L-8 5 Z', BODY, 'M-46 5 l24 -3'),
@@ -28,7 +28,7 @@ export const stocks = {
   bullpup: part('M-6 -9 H-38 L-44 -4 V12 H-12 L-6 5 Z', BODY, 'M-36 -5 h24'),
 } as const;
 
-export const magazines = {
+const magazines = {
   none: '',
   straight: part('M12 3 H24 L25 26 H13 Z', RUBBER),
   short: part('M13 3 H25 L25 15 H13 Z', RUBBER),
@@ -55,7 +55,7 @@ export const sights = {
     part('M-6 -21 H4 L7 -19 H20 L25 -23 H36 V-12 H25 L20 -14 H7 L4 -13 H-6 Z', RUBBER, 'M-2 -18 h26'),
 } as const;
 
-export const muzzles = {
+const muzzles = {
   none: () => '',
   flash: (x: number) => part(`M${x} -5 L${x + 9} -6 V3 L${x} 2 Z`, RUBBER),
   brake: (x: number) => part(`M${x} -7 H${x + 12} V4 H${x} Z`, STEEL) + line(`M${x + 6} -5 v7`, OUTLINE, 2.4),
@@ -65,7 +65,7 @@ export const muzzles = {
 
 const BIPOD = 'M0 2 L-7 26 M0 2 L8 26';
 
-export const extras = {
+const extras = {
   none: () => '',
   bipod: (x: number) =>
     `<g transform="translate(${x} 0)">${line(BIPOD, OUTLINE, 7)}${line(BIPOD, STEEL, 2.6)}</g>`,

@@ -1,0 +1,38 @@
+import { disc, line, moved, OUTLINE } from '#kit';
+import { BODY, block, part, RUBBER, STEEL } from './gunParts.ts';
+
+/** Short arms are drawn larger, so that they fill their cards. */
+const short = (svg: string, scale = 1.7) => moved(-6, -3, svg, 0, scale);
+const handle = part('M-9 0 H7 L3 18 H-11 Z', RUBBER, 'M-4 5 l-2 8');
+const slidePistol = (length: number, more = '', back = -12) =>
+  more +
+  handle +
+  line('M6 4 q9 5 9 -4', OUTLINE, 2.4) +
+  part(`M${back} -10 H${length} V0 H${back + 2} Z`, BODY, `M${back + 5} -7 H${length - 5}`) +
+  line(`M${back + 4} -4 v3 m4 -3 v3`, OUTLINE, 1.8);
+const revolver =
+  handle +
+  block(12, -9, 40, -3, BODY) +
+  part('M-10 -10 H16 V2 H-8 Z', BODY) +
+  part('M0 -8 H13 V2 H0 Z', STEEL, 'M3 -5 h7') +
+  line('M3 -1 h7', OUTLINE, 1.8);
+const photon =
+  handle +
+  part('M-12 -11 Q10 -18 26 -9 L30 -5 L26 0 H-10 Z', BODY, 'M-6 -9 q14 -4 26 0') +
+  disc(34, -5, 5, '#ffffff', ` stroke="${OUTLINE}" stroke-width="2.4"`) +
+  line('M14 -11 v9 M20 -10 v8', OUTLINE, 1.8);
+
+export const pistols: readonly string[] = [
+  // 92式
+  short(slidePistol(26)),
+  // P18
+  short(slidePistol(24, part('M-6 14 H3 L1 25 H-8 Z', STEEL)), 1.55),
+  // M1911
+  short(slidePistol(30, block(26, -8, 34, -4, STEEL))),
+  short(revolver),
+  // 消音
+  short(slidePistol(24, part('M22 -9 H48 V-1 H22 Z', RUBBER, 'M27 -6 h16')), 1.6),
+  // 沙鹰
+  short(slidePistol(36, block(4, -2, 33, 3, STEEL)), 1.8),
+  short(photon),
+];
