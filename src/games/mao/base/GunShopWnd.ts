@@ -3,12 +3,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
@@ -17,21 +14,20 @@ import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { nextNeed } from './supplies.ts';
 import { mainTrait, showTraits } from './traits.ts';
 
 /** All that coins can buy. Whatever is bought goes to the warehouse. */
-export class GunShopWnd extends BaseWindow<GunShopView> {
+export class GunShopWnd extends MaoScreen<GunShopView> {
   private m_datas: readonly MaoGoods[] = [];
   private m_selectData: MaoGoods | null = null;
   private m_goodsType = MaoGoodsType.Goods_qx;
 
   constructor() {
     super(GunShopView);
-    this.isFullWindow = true;
-    this.covers = true;
   }
 
   protected override onConstruct(): void {
@@ -51,7 +47,6 @@ export class GunShopWnd extends BaseWindow<GunShopView> {
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showPrices);
     this.view.m_eq.stop();
     this.onMenu1Changed();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {

@@ -1,12 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { StoredGoods } from '../goods/AmountWindow.ts';
 import { showGoods } from '../goods/goods.ts';
@@ -15,25 +12,24 @@ import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
 import { showEq } from '../goods/showEq.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { nextNeed } from './supplies.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
 /** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */
-export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
+export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   private m_datas: readonly StoredGoods[] = [];
 
   constructor() {
     super(MaoReadyWnd);
-    this.isFullWindow = true;
-    this.covers = true;
   }
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const button of [view.m_closeBtn, view.m_bagBtn, view.m_shopBtn, ...this.slots.keys()])
-      this.addButton(button);
+    for (const button of [view.m_closeBtn, view.m_bagBtn, view.m_shopBtn]) this.addButton(button);
+    for (const { place } of this.places) this.addButton(place);
     setUpKinds(view, (kind) => this.showList(goodsOf(kind)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
@@ -52,7 +48,6 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
       EventBus.On(event, this, this.onMenu1Changed);
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onWearEq);
     this.onWearEq();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {
@@ -62,33 +57,30 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
 
   // ---- What is worn
 
-  private get slots(): ReadonlyMap<DisplayObject, MaoEquipSlot> {
-    const { m_tk, m_yf, m_bb, m_gun0, m_gun1 } = this.view;
-    return new Map<DisplayObject, MaoEquipSlot>([
-      [m_tk, MaoEquipSlot.Helmet],
-      [m_yf, MaoEquipSlot.Clothing],
-      [m_bb, MaoEquipSlot.Package],
-      [m_gun0, MaoEquipSlot.Gun_1],
-      [m_gun1, MaoEquipSlot.Gun_2],
-    ]);
+  /** Each place with its slot, what it holds, and the sign that shows while it is empty. */
+  private get places() {
+    const { view } = this;
+    const { HelmetID, ClothingID, PackageID, Gun_1, Gun_2 } = GameData.inst.WearEq;
+    return [
+      { place: view.m_tk, slot: MaoEquipSlot.Helmet, held: HelmetID, sign: view.m_noHelmet },
+      { place: view.m_yf, slot: MaoEquipSlot.Clothing, held: ClothingID, sign: view.m_noClothing },
+      { place: view.m_bb, slot: MaoEquipSlot.Package, held: PackageID, sign: view.m_noPackage },
+      { place: view.m_gun0, slot: MaoEquipSlot.Gun_1, held: Gun_1, sign: view.m_noGun_1 },
+      { place: view.m_gun1, slot: MaoEquipSlot.Gun_2, held: Gun_2, sign: view.m_noGun_2 },
+    ];
   }
 
   private onWearEq(): void {
-    const { view } = this;
-    showEq(view);
-    view.m_noHelmet.visible = !isFilled(MaoEquipSlot.Helmet);
-    view.m_noClothing.visible = !isFilled(MaoEquipSlot.Clothing);
-    view.m_noPackage.visible = !isFilled(MaoEquipSlot.Package);
-    view.m_noGun_1.visible = !isFilled(MaoEquipSlot.Gun_1);
-    view.m_noGun_2.visible = !isFilled(MaoEquipSlot.Gun_2);
+    showEq(this.view);
+    for (const { held, sign } of this.places) sign.visible = !held;
     this.onMenu1Changed();
   }
 
   protected override onClickButton(button: DisplayObject): void {
     const { view } = this;
-    const slot = this.slots.get(button);
-    if (slot !== undefined) {
-      if (isFilled(slot)) WindowMgr.Instance.openWindow(WornItemWnd, { pos: slot });
+    const worn = this.places.find(({ place }) => place === button);
+    if (worn) {
+      if (worn.held) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
     } else if (button === view.m_bagBtn) {
       WindowMgr.Instance.openWindow(MaoBagWindow);
     } else {
@@ -140,15 +132,3 @@ export class MaoEquipmentWindow extends BaseWindow<MaoReadyWnd> {
 }
 
 addRoom('warehouse', MaoEquipmentWindow);
-
-function isFilled(slot: MaoEquipSlot): boolean {
-  const { HelmetID, ClothingID, PackageID, Gun_1, Gun_2 } = GameData.inst.WearEq;
-  const held = {
-    [MaoEquipSlot.Gun_1]: Gun_1,
-    [MaoEquipSlot.Gun_2]: Gun_2,
-    [MaoEquipSlot.Clothing]: ClothingID,
-    [MaoEquipSlot.Helmet]: HelmetID,
-    [MaoEquipSlot.Package]: PackageID,
-  };
-  return Boolean(held[slot]);
-}

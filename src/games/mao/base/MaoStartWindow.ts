@@ -1,23 +1,19 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { MaoBattleWindow } from '../raid/MaoBattleWindow.ts';
 import type { RaidRequest } from '../raid/RaidRequest.ts';
 import { MapWnd } from '../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../windows.ts';
 import { bossOf } from './bosses.ts';
 import { showReadiness } from './readiness.ts';
 
 /** Where to? The choice is kept for all raids; the start leads into the one that was asked for. */
-export class MaoStartWindow extends BaseWindow<MapWnd, RaidRequest> {
+export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
   constructor() {
     super(MapWnd);
-    this.isFullWindow = true;
-    this.covers = true;
   }
 
   protected override onConstruct(): void {
@@ -32,7 +28,6 @@ export class MaoStartWindow extends BaseWindow<MapWnd, RaidRequest> {
     this.view.m_level.selectedIndex = GameData.inst.GameLevel;
     this.view.m_kind.text = kindOf(this.uiOpenData);
     showReadiness(this.view);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private onLevelChanged(): void {
