@@ -135,12 +135,13 @@ const WOOD = '#c08a56';
 const room: Art = art(
   HOUSE.width,
   HOUSE.height,
-  box(3, 3, HOUSE.width - 6, HOUSE.height - 6, 8, '#6e5040', outlined) +
-    box(14, 62, HOUSE.width - 28, HOUSE.height - 76, 2, WOOD) +
-    times(6, (i) => line(`M16 ${100 + i * 38} H${HOUSE.width - 16}`, darker(WOOD, 0.2), 3)) +
+  // Nothing of it may look out from under the round corners of a roof.
+  box(10, 10, HOUSE.width - 20, HOUSE.height - 14, 20, '#6e5040', outlined) +
+    box(20, 62, HOUSE.width - 40, HOUSE.height - 78, 4, WOOD) +
+    times(6, (i) => line(`M22 ${100 + i * 38} H${HOUSE.width - 22}`, darker(WOOD, 0.2), 3)) +
     times(6, (i) => line(`M${70 + ((i * 137) % 280)} ${64 + i * 38} v34`, darker(WOOD, 0.2), 3)) +
-    box(14, 14, HOUSE.width - 28, 50, 2, '#e8cfa6') +
-    box(14, 54, HOUSE.width - 28, 10, 0, darker('#e8cfa6', 0.25)) +
+    box(20, 20, HOUSE.width - 40, 44, 8, '#e8cfa6') +
+    box(20, 54, HOUSE.width - 40, 10, 0, darker('#e8cfa6', 0.25)) +
     box(110, 138, 180, 110, 14, '#b8503f', fineline) +
     box(124, 152, 152, 82, 8, '#e8b45a') +
     box(134, 162, 132, 62, 6, '#c8604a') +

@@ -43,6 +43,9 @@ function areasOf(rows: readonly string[], letter: string): Area[] {
   }));
 }
 
+/** Neighbours paint their houses differently. */
+const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
+
 const wider = ({ x, y, width, height }: Area, by: number): Area => ({
   x: x - by,
   y: y - by,
@@ -99,7 +102,9 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
       ...things.sort((a, b) => a.y! - b.y!),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
       place(component('CrateLayer', width, height, { hollow: true, parts: [] }), { name: 'crates' }),
-      ...homes.map((home, i) => place(houses[plan.houses], { name: `h${i}`, ...home })),
+      ...homes.map((home, i) =>
+        place(houses[plan.houses], { name: `h${i}`, tint: PAINTS[i % PAINTS.length], ...home }),
+      ),
     ],
   });
 }
