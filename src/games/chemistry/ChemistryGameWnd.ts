@@ -9,6 +9,8 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
+import { Guide } from './guide/Guide.ts';
+import { GuidingHand } from './guide/GuidingHand.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { FittingPlaces } from './table/FittingPlaces.ts';
 import { hand } from './table/hand.ts';
@@ -35,12 +37,14 @@ export class ChemistryGameWnd extends BaseWindow<ChemistryWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI, m_bench, m_dragLayer } = this.view;
+    const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand } = this.view;
     this.table = m_game.addScript(new LabTable(m_bench));
     m_game.addScript(new FittingPlaces(m_dragLayer));
     this.menu = m_gameUI.m_menu.addScript(
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
+    const guide = new Guide(this.table, m_gameUI.m_menu);
+    m_hand.addScript(new GuidingHand(() => guide.next()));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn);
     this.addButton(m_gameUI.m_czBtn);

@@ -7,7 +7,10 @@ import { startGame } from '#tests/harness/startGame';
 import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
 import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
 import content from '../../../src/games/chemistry/content/chemistry.ts';
+import { Guide } from '../../../src/games/chemistry/guide/Guide.ts';
 import '../../../src/games/chemistry/launch.ts';
+import { middleOf } from '../../../src/games/chemistry/table/areas.ts';
+import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
 import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
 import { TestTubeScript } from '../../../src/games/chemistry/things/TestTubeScript.ts';
 import type { TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
@@ -93,6 +96,7 @@ test('tweezers drop a lump, a spoon pours a powder, and gas goes off until nothi
     carry(tool, 200, 200);
     runFor(1000);
     expect(ids().at(-1)).toBe(25);
+    carry(tool, 700, 600);
     drip('稀盐酸');
   }
 });
@@ -149,6 +153,38 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
   click('ChemistryPauseWindow/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(ChemistryGameWnd)).toBeUndefined();
+});
+
+/** Does what the guiding hand shows, until it shows nothing more. */
+function followGuide(): void {
+  const guide = new Guide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
+  for (let step = 0; step < 60; step++) {
+    const hint = guide.next();
+    if (!hint) return;
+    const from = middleOf(hint.at);
+    const to = hint.to ?? from;
+    input.down(1, from.x, from.y);
+    input.move(1, to.x, to.y);
+    input.up(1, to.x, to.y);
+    runFor(1200);
+  }
+}
+
+test('whoever follows the hand sees a first reaction, and both templates to their ends', () => {
+  followGuide();
+  expect(ids()).toContain(23);
+  click(`${LAB}/menu/guidedTab`);
+  click(`${LAB}/menu/简单配合物的形成`);
+  click(`${LAB}/menu/简单配合物的形成`);
+  followGuide();
+  expect(
+    things().flatMap((each) => each.getScript(TestTubeScript)?.contents.map(({ ID }) => ID) ?? []),
+  ).toContain(19);
+  click(`${LAB}/menu/粉尘爆炸实验`);
+  click(`${LAB}/menu/粉尘爆炸实验`);
+  followGuide();
+  runFor(1000);
+  expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
 test('only a hand moves the table and what lies on it, and one at a time', () => {

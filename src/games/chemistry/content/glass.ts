@@ -6,7 +6,7 @@ const RIM: Color = '#3d4f60';
 
 /** A vessel along a way: clear inside, with a streak of light along `shine`. */
 export const glass = (way: string, shine: string, wide = 5): string =>
-  path(way, faded('#ffffff', 0.2), stroke(RIM, 4.5)) + line(shine, '#ffffff', wide, 0.85);
+  path(way, faded('#ffffff', 0.1), stroke(RIM, 4.5)) + line(shine, '#ffffff', wide, 0.85);
 
 /** The open end of a vessel, seen a little from above. */
 export const brim = (x: number, y: number, rx: number): string =>

@@ -1,5 +1,7 @@
 import {
+  around,
   art,
+  box,
   Chance,
   component,
   disc,
@@ -8,9 +10,7 @@ import {
   icon,
   inked,
   label,
-  line,
   loudButton,
-  oval,
   pauseWindow,
   picture,
   place,
@@ -19,7 +19,6 @@ import {
   rimmed,
   shake,
   sign,
-  soft,
   text,
   times,
   windowFrame,
@@ -39,27 +38,18 @@ export const GameUI = component('GameUI', 1280, 720, {
 });
 
 const chance = new Chance(9);
-/** What an explosion leaves on the table. */
+const soot = '#1d1416';
+/** What an explosion leaves on the glasses of whoever looks. */
 const scorch = art(
-  900,
-  560,
-  oval(450, 290, 330, 190, faded('#1d1416', 0.72), ` filter="${soft(26)}"`) +
-    times(22, (i) => {
-      const angle = (i / 22) * Math.PI * 2;
-      const [near, far] = [chance.between(180, 230), chance.between(300, 420)];
-      const at = (r: number) =>
-        `${(450 + Math.cos(angle) * r).toFixed(0)} ${(290 + Math.sin(angle) * r * 0.6).toFixed(0)}`;
-      return line(`M${at(near)} L${at(far)}`, '#2a1d1f', chance.between(5, 16), 0.55);
-    }) +
-    times(12, () =>
-      disc(
-        chance.between(120, 780),
-        chance.between(80, 500),
-        chance.between(4, 11),
-        '#ff9b3d',
-        ' opacity=".8"',
-      ),
-    ),
+  640,
+  360,
+  box(0, 0, 640, 360, 0, around(faded(soot, 0), faded(soot, 0), faded(soot, 0.5), faded(soot, 0.8))) +
+    times(26, (i) => {
+      const angle = (i / 26) * Math.PI * 2;
+      const far = chance.between(0.86, 1.05);
+      const [x, y] = [320 + Math.cos(angle) * 320 * far, 180 + Math.sin(angle) * 180 * far];
+      return disc(+x.toFixed(0), +y.toFixed(0), +chance.between(20, 52).toFixed(0), soot, ' opacity=".22"');
+    }),
 );
 
 const Room = (name: string) => component(name, 1280, 720, { hollow: true, parts: [] });
@@ -83,10 +73,10 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
     }),
     picture(scorch, {
       name: 'scorch',
-      x: 30,
-      y: 90,
-      alpha: 0.85,
-      hold: ['middle', 'middle'],
+      width: 1280,
+      height: 720,
+      fit: 'stretch',
+      hold: ['stretch', 'stretch'],
       only: { bz: ['exploded'] },
     }),
     place(pointingHand('LabHand'), { name: 'hand', visible: false }),

@@ -118,11 +118,11 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
     boilState: ['calm', 'warm', 'boiling'],
   },
   parts: [
-    place(TubeFilling, { name: 'yt', alpha: 0.88 }),
+    place(TubeFilling, { name: 'yt', alpha: 0.95 }),
     place(TubeFilling, { name: 'fm' }),
     place(BoilLayer, { name: 'boilLayer', x: 6, only: { boilState: ['boiling'] } }),
     picture(tube, { name: 'img' }),
-    place(Xz, { name: 'xz', x: 30, y: -34 }),
+    place(Xz, { name: 'xz', x: 30, y: 16 }),
     shape('none', { name: 'beFire', x: 30, y: 246, width: 64, height: 64, anchor: [0.5, 0.5] }),
     picture(cracks, { only: { c2: ['cracked'] } }),
     picture(soot, { only: { c2: ['burst'] } }),
@@ -137,7 +137,7 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
       { name: 'gt', x: 30 },
     ),
     place(Ljt, { name: 'ljtBtn', x: 104, y: 14 }),
-    picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.75, only: { c1: ['inFlame'] } }),
+    picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, only: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
   ],
 });

@@ -20,6 +20,7 @@ import {
   picture,
   place,
   rimmed,
+  soft,
   stroke,
   swing,
   targetRing,
@@ -36,24 +37,26 @@ const flour = '#f4dfae';
 
 const DUST_FRAMES = 14;
 const DUST_SIZE = 130;
+/** Where it lies in the picture of the dust. */
+const HEAP = { x: 100, y: 116 } as const;
 
-/** Flour that is blown up from below and fills the jar. */
+/** Flour that is blown up from its heap and fills the jar. */
 export const dust: Art[] = Array.from({ length: DUST_FRAMES }, (_, i) => {
   const chance = new Chance(4);
   const moment = (i + 1) / DUST_FRAMES;
   const rise = 1 - (1 - moment) ** 2;
-  const thin = moment < 0.7 ? 1 : 1 - ((moment - 0.7) / 0.3) * 0.6;
-  const cloud = times(16, () => {
-    const [x, y, r] = [chance.between(-46, 46), chance.between(0.15, 1), chance.between(9, 19)];
-    return disc(
-      +(65 + x * (0.3 + 0.7 * rise)).toFixed(1),
-      +(122 - y * rise * 104).toFixed(1),
-      +(r * (0.5 + 0.5 * rise)).toFixed(1),
-      chance.between(0, 1) < 0.5 ? flour : darker(flour, 0.08),
-      ' opacity=".62"',
-    );
-  });
-  return art(DUST_SIZE, DUST_SIZE, clear(+thin.toFixed(2), cloud));
+  const thin = moment < 0.75 ? 1 : 1 - ((moment - 0.75) / 0.25) * 0.7;
+  const puff = () => {
+    const [toX, toY, r] = [chance.between(14, 116), chance.between(16, 118), chance.between(9, 18)];
+    const color = chance.between(0, 1) < 0.5 ? flour : darker(flour, 0.1);
+    const at = (from: number, to: number) => +(from + (to - from) * rise).toFixed(1);
+    return disc(at(HEAP.x, toX), at(HEAP.y, toY), at(5, r), color, ' opacity=".7"');
+  };
+  return art(
+    DUST_SIZE,
+    DUST_SIZE,
+    clear(+thin.toFixed(2), `<g filter="${soft(2.5)}">${times(30, puff)}</g>`),
+  );
 });
 
 const jarBack = art(
@@ -139,6 +142,14 @@ export const vesselArt =
   jarBack.svg + heap.svg + jarFront.svg + moved(420, 326, blower.svg) + moved(173, 70, lid.svg);
 
 export const DustVessel = component('DustVessel', WIDTH, HEIGHT, {
+  transitions: {
+    blast: {
+      steps: [
+        { part: 'lid', to: { y: -420, x: 300, angle: 320 }, ms: 620, ease: 'quadOut' },
+        { part: 'lid', at: 620, to: { y: 1100, x: 420, angle: 700 }, ms: 800, ease: 'quadIn' },
+      ],
+    },
+  },
   controllers: { open: ['open', 'closed'], valve: ['shut', 'open'], candleIn: ['empty', 'candle'] },
   parts: [
     picture(jarBack),

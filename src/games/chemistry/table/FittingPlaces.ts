@@ -2,6 +2,7 @@ import { Script } from '#engine';
 import type { Component } from '#toolkit';
 import { LabItem } from '../things/LabItem.ts';
 import { FitLight } from '../ui/GameChemistry.gen.ts';
+import { hand } from './hand.ts';
 
 /** Lights up every place on the table where the thing in the hand fits. */
 export class FittingPlaces extends Script<Component> {
@@ -12,7 +13,7 @@ export class FittingPlaces extends Script<Component> {
   }
 
   override update(): void {
-    const items = itemsOn(this.owner);
+    const items = hand.isFree ? [] : itemsOn(this.owner);
     const carried = items.find((item) => item.isCarried);
     const places = carried ? items.flatMap((item) => item.placeFor(carried) ?? []) : [];
     while (this.lights.length < places.length) {

@@ -42,6 +42,9 @@ const TILE_PX = 320;
 
 /** The table of the lab: all that is on it is its child, with a script that knows what the thing does. */
 export class LabTable extends Script<Component> {
+  /** What was laid out last, while it is there. */
+  template: TestTemplate | null = null;
+
   constructor(private readonly bench: Bench) {
     super();
   }
@@ -113,7 +116,9 @@ export class LabTable extends Script<Component> {
 
   // ---- Experiments that are laid out
 
-  initTestTemplate({ ID }: TestTemplate, width: number): void {
+  initTestTemplate(template: TestTemplate, width: number): void {
+    const { ID } = template;
+    this.template = template;
     const middle = width / 2;
     if (ID === 1) {
       this.put(DustVessel, new ExplosionVesselScript(), middle - 550, 150);
@@ -131,6 +136,7 @@ export class LabTable extends Script<Component> {
   }
 
   clear(): void {
+    this.template = null;
     this.owner.disposeChildren();
     this.panTo(0, 0);
   }

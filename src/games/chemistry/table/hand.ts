@@ -1,5 +1,5 @@
 import type { PointerEvent } from '#engine';
-import { input, Point } from '#engine';
+import { gameClock, input, Point } from '#engine';
 
 /** A hand that moves less has only tapped. */
 export const TAP_PX = 10;
@@ -8,6 +8,12 @@ export const TAP_PX = 10;
 class Hand extends Point {
   private finger: number | null = null;
   private way = 0;
+  /** On the game's clock. */
+  liftedAt = 0;
+
+  get isFree(): boolean {
+    return this.finger === null;
+  }
 
   /** Whether a press is this hand's. */
   takes({ id }: PointerEvent): boolean {
@@ -33,6 +39,7 @@ class Hand extends Point {
 
   lift(): void {
     this.finger = null;
+    this.liftedAt = gameClock.now;
   }
 }
 

@@ -10,7 +10,8 @@ import { ReagentBottle } from './ReagentBottle.ts';
 /** A bottle of liquid, in which a dropper can stand. */
 export class BottleScript extends ReagentBottle<BottleLiquid> {
   override readonly kind = EquipmentKind.BottleLiquid;
-  private m_dripperComp: DisplayObject | null = null;
+  /** The dropper that stands in it. */
+  m_dripperComp: DisplayObject | null = null;
 
   override awake(): void {
     super.awake();

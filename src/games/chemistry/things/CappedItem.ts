@@ -25,7 +25,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
     this.owner.m_gaizi.listen('pointerDown', this, this.onGaiZiMouseDown);
   }
 
-  protected get isOpen(): boolean {
+  get isOpen(): boolean {
     return this.owner.m_open.selectedIndex === 1;
   }
 

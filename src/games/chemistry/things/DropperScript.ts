@@ -27,10 +27,6 @@ export class DropperScript extends LabTool<RubberDropper> {
     this.owner.m_bulb.listen('pointerDown', this, this.squeeze);
   }
 
-  get standsInBottle(): boolean {
-    return this.m_bottleData !== null;
-  }
-
   private squeeze(event: PointerEvent): void {
     if (!hand.takes(event)) return;
     const { m_press, m_colour } = this.owner;

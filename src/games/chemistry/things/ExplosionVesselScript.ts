@@ -20,8 +20,19 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-    this.owner.m_candle.m_flame.selectedIndex = 1;
-    this.owner.m_touch.onClick = () => this.openValve();
+    const { m_candle, m_touch } = this.owner;
+    m_candle.m_flame.selectedIndex = 1;
+    m_candle.m_ljtBtn.visible = false;
+    m_touch.onClick = () => this.openValve();
+  }
+
+  get hasCandle(): boolean {
+    return this.m_isPut;
+  }
+
+  /** Somebody has squeezed the blower. */
+  get isBlown(): boolean {
+    return this.owner.m_valve.selectedIndex === 1;
   }
 
   override placeFor(carried: LabItem): DisplayObject | null {
@@ -54,10 +65,10 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
   }
 
   private checkFire(): void {
-    const { m_valve, m_candle } = this.owner;
-    if (!this.m_isPut || m_valve.selectedIndex !== 1) return;
+    if (!this.m_isPut || !this.isBlown) return;
     console.log('粉尘爆炸');
-    m_candle.m_flame.selectedIndex = 0;
+    this.owner.m_candle.m_flame.selectedIndex = 0;
+    this.owner.m_blast.play();
     EventBus.Send(EventNames.MVC_EXPLODE);
   }
 }

@@ -42,11 +42,16 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     this.pour(originIn(parent, tube.m_xz), tube);
   }
 
+  protected comeToRest(): void {}
+
   /** Nobody takes it out of its own hands meanwhile. What else is there may go at any moment: places are numbers. */
   protected goThrough([move, ...rest]: readonly Move[]): void {
     const { owner } = this;
     owner.touchable = move === undefined;
-    if (!move) return;
+    if (!move) {
+      this.comeToRest();
+      return;
+    }
     const { x, y, angle, ease, arrived } = move;
     const done = () => {
       arrived?.();

@@ -19,4 +19,9 @@ export class MatchScript extends LabItem<Match> {
     super.carry(x, y);
     EventBus.Send(EventNames.MVC_MATCH_MOVE, [this.owner]);
   }
+
+  /** What it has lit is wanted next, and stands in front of it. */
+  protected override release(): void {
+    this.owner.parent?.addChildAt(this.owner, 0);
+  }
 }

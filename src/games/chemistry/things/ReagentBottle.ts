@@ -16,7 +16,7 @@ const DROP_MS = 90;
 export abstract class ReagentBottle<
   View extends BottleLiquid | BottleSolid = BottleLiquid | BottleSolid,
 > extends CappedItem<View> {
-  constructor(protected readonly row: ChemicalsMenu) {
+  constructor(readonly row: ChemicalsMenu) {
     super();
   }
 

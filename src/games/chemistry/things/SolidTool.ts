@@ -1,9 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject, EaseName } from '#engine';
+import { Tween } from '#engine';
 import type { Component, Controller } from '#toolkit';
 import { colourOf } from '../colours.ts';
-import { LabTool } from './LabTool.ts';
+import { LabTool, MOVE_MS } from './LabTool.ts';
 
 /** How a spoon and tweezers differ. */
 export interface SolidToolSource {
@@ -55,6 +56,13 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
         },
       },
     ]);
+  }
+
+  /** Over a bottle at the upper edge it would end where nobody can take hold of it. */
+  protected override comeToRest(): void {
+    const { owner } = this;
+    const above = -owner.boundsInParent().y - (owner.parent?.y ?? 0);
+    if (above > 0) Tween.to(owner, { y: owner.y + above }, MOVE_MS);
   }
 
   private showLoad(chemical: Chemical): void {

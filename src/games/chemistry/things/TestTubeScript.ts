@@ -30,7 +30,8 @@ const LUMP_START_Y = -6;
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
   private m_chemicals: readonly Chemical[] = [];
-  private m_dripperComp: DisplayObject | null = null;
+  /** The dropper that stands in it. */
+  m_dripperComp: DisplayObject | null = null;
   /** Doses of all but lumps: the height of the liquid. */
   private m_dripperCount = 0;
   private m_dropSpeed = 0;
@@ -38,6 +39,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   private heatedAt = Number.NEGATIVE_INFINITY;
   /** What has come of the latest reaction and was not shown yet. */
   private formed: Chemical | null = null;
+  hasReacted = false;
   private show!: TubeShow;
 
   override awake(): void {
@@ -158,7 +160,10 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!this.m_chemicals.some(({ ID, State: state }) => state === State.Lump && ID !== Chemicals.Water)) {
       this.show.dissolveLump();
     }
-    if (this.formed) this.show.react(this.formed);
+    if (this.formed) {
+      this.hasReacted = true;
+      this.show.react(this.formed);
+    }
     this.formed = null;
   }
 

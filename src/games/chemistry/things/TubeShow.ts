@@ -26,6 +26,7 @@ const FLASH_MS = 500;
 const FORMING_MS = 2400;
 const FORMING_STEP_MS = 90;
 const FIZZ_MS = 700;
+const FLAKES = 2;
 
 const smokes = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
 type SmokeKind = keyof typeof smokes;
@@ -45,14 +46,16 @@ export class TubeShow extends Script<TestTube> {
     const { m_yt, m_fm, m_gt } = this.owner;
     this.top = m_yt.m_mask.y;
     m_fm.m_grains.visible = true;
+    m_fm.m_surface.visible = false;
     m_gt.visible = false;
   }
 
   // ---- At rest
 
   fill(doses: number, liquids: readonly number[], powders: readonly number[]): void {
-    const { m_yt, m_fm } = this.owner;
+    const { m_yt, m_fm, m_boilLayer } = this.owner;
     if (doses > 0) this.top = rise(m_yt, doses);
+    m_boilLayer.y = this.top - m_boilLayer.height / 2;
     const last = liquids.at(-1);
     if (last !== undefined) this.colour(last, mixed(liquids));
     if (powders[0] !== undefined) m_fm.m_colour.selectedIndex = powders[0];
@@ -108,9 +111,9 @@ export class TubeShow extends Script<TestTube> {
   }
 
   private showForming({ State: state, Colour, Effect }: Chemical): void {
-    if (state === State.Powder) this.sink(Colour);
+    if (state === State.Powder) for (let i = 0; i < FLAKES; i++) this.sink(Colour);
     if (Effect === 'gas') this.showBubble(FIZZ_MS);
-    else if (Effect && Math.random() < 0.6) this.puff(Effect);
+    else if (Effect && Math.random() < 0.8) this.puff(Effect);
   }
 
   private endForming(): void {

@@ -1,0 +1,113 @@
+import type { PointData } from 'pixi.js';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { middleOf } from '../table/areas.ts';
+import { itemsOn } from '../table/FittingPlaces.ts';
+import type { LabTable } from '../table/LabTable.ts';
+import { BottleScript } from '../things/BottleScript.ts';
+import { CandleScript } from '../things/CandleScript.ts';
+import { DropperScript } from '../things/DropperScript.ts';
+import { ExplosionVesselScript } from '../things/ExplosionVesselScript.ts';
+import type { LabItem } from '../things/LabItem.ts';
+import { MatchBoxScript } from '../things/MatchBoxScript.ts';
+import { TestTubeScript } from '../things/TestTubeScript.ts';
+import type { MenuComp } from '../ui/GameChemistry.gen.ts';
+import type { Experiment } from './experiments.ts';
+import { complexes, firstExperiment } from './experiments.ts';
+import { practice } from './practice.ts';
+
+/** What to press next, and where to take it. */
+export interface Hint {
+  readonly at: DisplayObject;
+  /** A place on the stage. */
+  readonly to?: PointData;
+}
+
+const [GLASS, LIQUIDS] = [0, 3];
+/** Where the first things are taken, so that each has room. */
+const places = {
+  tube: { x: 210, y: 520 },
+  dropper: { x: 340, y: 560 },
+  bottles: { x: 470, y: 560 },
+} as const;
+const BOTTLES_APART = 180;
+
+const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
+
+/** Knows the next step of the experiment on the table, from what lies there and how far it is. */
+export class Guide {
+  constructor(
+    private readonly table: LabTable,
+    private readonly menu: MenuComp,
+  ) {}
+
+  next(): Hint | null {
+    const template = this.table.template?.ID;
+    if (template === 1) return this.dustExplosion();
+    if (template === 2) return this.drip(complexes);
+    const tubes = this.all(TestTubeScript);
+    if (tubes.some(({ hasReacted }) => hasReacted)) practice.isDone = true;
+    return practice.isDone ? null : this.drip(firstExperiment);
+  }
+
+  private all<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {
+    return itemsOn(this.table.owner).filter((item): item is Item => item instanceof type);
+  }
+
+  private dustExplosion(): Hint | null {
+    const [vessel] = this.all(ExplosionVesselScript);
+    if (!vessel) return null;
+    // Flour that flies needs its time: another squeeze would only begin anew.
+    if (vessel.hasCandle) return vessel.isBlown ? null : { at: vessel.owner.m_touch };
+    const [candle] = this.all(CandleScript);
+    const [matches] = this.all(MatchBoxScript);
+    if (!candle) return null;
+    if (candle.burns) return { at: candle.owner, to: middleOf(vessel.owner.m_lz) };
+    return matches ? { at: matches.owner.m_hc, to: middleOf(candle.owner.m_fire) } : null;
+  }
+
+  /** One liquid after the other into the tube that has most already. */
+  private drip(experiment: Experiment): Hint | null {
+    const fullness = ({ contents, m_dripperComp }: TestTubeScript) =>
+      contents.length + (m_dripperComp ? 0.5 : 0);
+    const [tube] = this.all(TestTubeScript).sort((a, b) => fullness(b) - fullness(a));
+    const droppers = this.all(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
+    if (!tube) return this.fromMenu(GLASS, '试管', places.tube);
+    if (!droppers[0]) return this.fromMenu(GLASS, '胶头滴管', places.dropper);
+    const isIn = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
+    const dose = experiment.find(({ until }) => !isIn(until));
+    if (!dose) return null;
+    const full = droppers.find(({ m_data }) => m_data?.ID === dose.id);
+    if (full) return this.squeeze(full, tube, tube.owner.m_xz);
+    const bottle = this.all(BottleScript).find(({ row }) => row.ID === dose.id);
+    if (!bottle) return this.fromMenu(LIQUIDS, nameOf(dose.id), this.nextBottlePlace);
+    if (!bottle.isOpen) return { at: bottle.owner.m_gaizi };
+    const dipped = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
+    return this.squeeze(dipped ?? droppers[0], bottle, bottle.owner.m_gaizi);
+  }
+
+  /** Into a vessel by its mouth first. */
+  private squeeze(
+    { owner }: DropperScript,
+    { m_dripperComp }: TestTubeScript | BottleScript,
+    mouth: DisplayObject,
+  ): Hint {
+    return owner === m_dripperComp ? { at: owner.m_bulb } : { at: owner, to: middleOf(mouth) };
+  }
+
+  private get nextBottlePlace(): PointData {
+    const { x, y } = places.bottles;
+    return { x: x + this.all(BottleScript).length * BOTTLES_APART, y };
+  }
+
+  private fromMenu(tab: number, name: string, to: PointData): Hint | null {
+    const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
+    if (m_inout.selectedPage === 'out') return { at: m_inBtn };
+    const button =
+      m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
+    if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
+      return button && { at: button };
+    const row = (tab === GLASS ? m_qcList : m_ypList).rows.find((each) => each.name === name);
+    return row ? { at: row, to } : null;
+  }
+}

@@ -1,0 +1,44 @@
+import type { DisplayObject } from '#engine';
+import { ease, gameClock, Script } from '#engine';
+import type { Component } from '#toolkit';
+import { middleOf } from '../table/areas.ts';
+import { hand } from '../table/hand.ts';
+import type { Hint } from './Guide.ts';
+
+/** Whoever stands still for so long wants help; whoever has followed it gets the next step sooner. */
+const STILL_MS = 3500;
+const FOLLOWED_MS = 600;
+const DRAG_MS = 1100;
+const REST_MS = 350;
+
+/** Shows the next step: where to press, or the way to drag. */
+export class GuidingHand extends Script<Component> {
+  private shown: DisplayObject | null = null;
+  private age = 0;
+
+  constructor(private readonly next: () => Hint | null) {
+    super();
+  }
+
+  override update(ms: number): void {
+    const { owner } = this;
+    const rested = hand.isFree ? gameClock.now - hand.liftedAt : 0;
+    const hint = rested > FOLLOWED_MS ? this.next() : null;
+    const patience = this.shown && hint?.at !== this.shown ? FOLLOWED_MS : STILL_MS;
+    owner.visible = hint !== null && (rested > patience || owner.visible);
+    if (!hint || !owner.visible || !owner.parent) {
+      this.age = 0;
+      return;
+    }
+    this.shown = hint.at;
+    this.age = (this.age + ms) % (DRAG_MS + REST_MS);
+    const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
+    const from = middleOf(hint.at);
+    const to = hint.to ?? from;
+    owner.position.copyFrom(
+      owner.parent.toLocal({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }),
+    );
+    // At the upper edge there is no room above.
+    owner.scaleY = owner.y < owner.height ? -1 : 1;
+  }
+}
