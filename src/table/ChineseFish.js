@@ -2,10 +2,10 @@
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.ChineseFish = [
   { ID: 1, Name: '标鱼', Price: -1, DepthUp: 0.45, DepthDown: 0.85, Num: 1, MinWeight: 1500, MaxWeight: 3000 },
-  { ID: 2, Name: '白条', Price: 6, DepthUp: 0.02, DepthDown: 0.3, Num: 8, MinWeight: 100, MaxWeight: 250 },
-  { ID: 3, Name: '鲫鱼', Price: 8, DepthUp: 0.12, DepthDown: 0.6, Num: 9, MinWeight: 200, MaxWeight: 500 },
-  { ID: 4, Name: '鳊鱼', Price: 9, DepthUp: 0.25, DepthDown: 0.75, Num: 6, MinWeight: 400, MaxWeight: 900 },
-  { ID: 5, Name: '鲤鱼', Price: 7, DepthUp: 0.5, DepthDown: 0.95, Num: 5, MinWeight: 900, MaxWeight: 2200 },
+  { ID: 2, Name: '白条', Price: 12, DepthUp: 0.02, DepthDown: 0.3, Num: 8, MinWeight: 100, MaxWeight: 250 },
+  { ID: 3, Name: '鲫鱼', Price: 12, DepthUp: 0.12, DepthDown: 0.6, Num: 9, MinWeight: 200, MaxWeight: 500 },
+  { ID: 4, Name: '鳊鱼', Price: 12, DepthUp: 0.25, DepthDown: 0.75, Num: 6, MinWeight: 400, MaxWeight: 900 },
+  { ID: 5, Name: '鲤鱼', Price: 9, DepthUp: 0.5, DepthDown: 0.95, Num: 5, MinWeight: 900, MaxWeight: 2200 },
   { ID: 6, Name: '鲢鱼', Price: 6, DepthUp: 0.05, DepthDown: 0.5, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
   { ID: 7, Name: '草鱼', Price: 8, DepthUp: 0.3, DepthDown: 0.8, Num: 6, MinWeight: 1500, MaxWeight: 4000 },
   { ID: 8, Name: '鲶鱼', Price: 12, DepthUp: 0.72, DepthDown: 0.98, Num: 4, MinWeight: 1500, MaxWeight: 3500 },

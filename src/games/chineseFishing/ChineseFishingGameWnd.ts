@@ -96,8 +96,9 @@ export class ChineseFishingGameWnd extends BaseWindow<GameWnd, { readonly level:
 
   /** Who has never sold anything, and has nothing to sell yet. */
   private get isFirstTrip(): boolean {
-    const { m_ChineseLevel, m_fishList } = this;
-    return GameData.inst.CFishCoin === 0 && m_ChineseLevel.Price <= 0 && m_fishList.length === 0;
+    const { m_ChineseLevel, m_fishList, m_gameTime } = this;
+    const isNew = GameData.inst.CFishCoin === 0 && m_ChineseLevel.Price <= 0;
+    return isNew && m_fishList.length === 0 && m_gameTime > 0;
   }
 
   private spawnBonusItem(): void {

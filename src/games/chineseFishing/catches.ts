@@ -1,5 +1,7 @@
 import type { ChineseFish } from '#core/rows/chineseFishing';
+import type { DisplayObject } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
+import { findItem } from '#toolkit';
 
 /** A fish that was landed, and what it weighs in grams. */
 export interface Landed {
@@ -16,3 +18,10 @@ export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
 export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;
 
 export const pictureOf = ({ ID }: ChineseFish): string => UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
+
+/** Shows it as large as it is drawn. */
+export function showCatch(part: DisplayObject, fish: ChineseFish): void {
+  part.icon = pictureOf(fish);
+  const picture = findItem(part.icon)?.item;
+  if (picture) part.setSize(picture.width, picture.height);
+}

@@ -82,13 +82,13 @@ test('a free trip: the thumb lowers the line, a fish bites, comes up by itself a
 });
 
 test('a ticket is paid, or refused to who has less', () => {
-  GameData.inst.CFishCoin = 119.9;
+  GameData.inst.CFishCoin = 99.9;
   click('ChineseFishingHomeWnd/levelBtn');
   runFor(300);
   windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
   click('FishingLevelWnd/okBtn');
   expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-  GameData.inst.CFishCoin = 120;
+  GameData.inst.CFishCoin = 100;
   click('FishingLevelWnd/okBtn');
   expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
 });

@@ -65,7 +65,7 @@ export const Ship = component('Ship', 20, 20, {
   hollow: true,
   controllers: { hookState: ['free', 'taken'] },
   parts: [
-    shape('none', { name: 'angler', index: 0, x: ASTERN + 63, y: -14 }),
+    shape('none', { name: 'angler', index: 0 }),
     picture(null, {
       name: 'fishGet',
       index: 1,

@@ -79,7 +79,8 @@ export const AddTimeWnd = component('AddTimeWnd', 620, 390, {
 // ---- The sale
 
 const SALE = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
-const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 104];
+/** Part of a fourth row shows that the list goes on. */
+const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 92];
 
 /** A fish on the scales; a tagged one lies on gold. */
 const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
@@ -102,9 +103,9 @@ const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       name: 'priceTF',
       index: 4,
       x: 272,
-      y: 8,
+      y: 0,
       width: 124,
-      height: 84,
+      height: 86,
       ...inked(p, 32),
       align: 'right',
       color: GOLD,
@@ -113,7 +114,7 @@ const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       name: 'weightTF',
       index: 5,
       x: 152,
-      y: 50,
+      y: 44,
       width: 140,
       height: 38,
       ...inked(p, 22),
@@ -126,7 +127,14 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
   controllers: { catch: ['fish', 'empty'] },
   parts: [
     windowGround('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 356)]),
-    place(normalButton('SaleOk', p, 220, 80), { name: 'okBtn', index: 1, x: 400, y: 488, title: '收钱' }),
+    place(normalButton('SaleOk', p, 220, 80), {
+      name: 'okBtn',
+      index: 1,
+      x: 400,
+      y: 488,
+      title: '收钱',
+      pages: { catch: { empty: { x: 640, text: '回去' } } },
+    }),
     place(buyButton('SaleVideo', p, 240, 80, video), {
       name: 'videoBtn',
       index: 2,

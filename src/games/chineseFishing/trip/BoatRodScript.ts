@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock, input, Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
 import { follow } from '#shell/map/follow';
-import { isFish, isTagged, pictureOf } from '../catches.ts';
+import { isFish, isTagged, pictureOf, showCatch } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
@@ -43,6 +43,8 @@ export class BoatRodScript extends Script<Ship> {
   private m_throwRod = false;
   private m_getFish: ChineseFish | null = null;
   private readonly m_rodPos = new Point();
+  /** Once the trip is over, keys move nothing any more. */
+  private isOut = false;
   private m_rodSpeedPro = 1;
   private m_shipSpeedPro = 1;
   private readonly m_waterSk = new Figure('ChineseFish/shuihua');
@@ -70,11 +72,13 @@ export class BoatRodScript extends Script<Ship> {
     this.m_rodSpeedPro = 1;
     this.m_shipSpeedPro = 1;
     this.rest();
+    this.isOut = true;
   }
 
-  /** Lets go of everything, also of a catch that is still on its way up. */
+  /** The end of a trip. Lets go of everything, also of a catch that is still on its way up. */
   rest(): void {
     const { m_hookState, m_t2 } = this.owner;
+    this.isOut = false;
     SoundMgr.instance.stopSound(REELING);
     m_t2.stop();
     m_hookState.selectedPage = 'free';
@@ -93,7 +97,7 @@ export class BoatRodScript extends Script<Ship> {
   // ---- What the player presses
 
   override keyDown(code: number): void {
-    if (gameClock.paused) return;
+    if (!this.isOut || gameClock.paused) return;
     if (code === A) this.m_direction = Sailing.Left;
     if (code === D) this.m_direction = Sailing.Right;
     if (code === S) this.m_throwRod = true;
@@ -164,7 +168,7 @@ export class BoatRodScript extends Script<Ship> {
     SoundMgr.instance.playSound(REELING, 0);
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
-    m_fish.icon = pictureOf(fish);
+    showCatch(m_fish, fish);
     if (isFish(fish)) m_t2.play({ times: STRUGGLES });
   }
 
@@ -175,10 +179,10 @@ export class BoatRodScript extends Script<Ship> {
     m_hookState.selectedPage = 'free';
     this.m_getFish = null;
     EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fish]);
-    if (isFish(fish)) this.showCatch(fish);
+    if (isFish(fish)) this.showName(fish);
   }
 
-  private showCatch(fish: ChineseFish): void {
+  private showName(fish: ChineseFish): void {
     const { m_fishGet, m_fishName, m_t0, m_t1 } = this.owner;
     SoundMgr.instance.playSound(isTagged(fish) ? 'ChineseFish/tagged' : 'ChineseFish/land');
     m_fishGet.icon = pictureOf(fish);

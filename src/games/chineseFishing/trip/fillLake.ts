@@ -1,7 +1,6 @@
 import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
-import { findItem } from '#toolkit';
-import { BONUS_ID, isTagged, pictureOf } from '../catches.ts';
+import { BONUS_ID, isTagged, showCatch } from '../catches.ts';
 import type { Game } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { FishScript } from './FishScript.ts';
@@ -24,9 +23,7 @@ export function addBonus(game: Game): void {
 
 function addToLake({ m_fishView, m_ship }: Game, record: ChineseFish): void {
   const fish = Fish.createInstance();
-  fish.icon = pictureOf(record);
-  const picture = findItem(fish.icon)?.item;
-  if (picture) fish.setSize(picture.width, picture.height);
+  showCatch(fish, record);
   if (isTagged(record) || record.ID === BONUS_ID) fish.m_worth.selectedPage = 'rare';
   m_fishView.addChild(fish);
   fish.addScript(new FishScript(record, m_fishView, m_ship));
