@@ -35,7 +35,9 @@ const fishIn = () => game().m_game.m_fishView.childrenOf(Fish);
 const fishOf = (id: number) => TableMgr.inst.sys_ChineseFish.getData(id)!;
 const land = (id: number) => EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fishOf(id)]);
 const tool = (Type: ToolType, Value: number, level = 1) =>
-  EventBus.Send(EventNames.MVC_GET_TOOlS, [[{ Type, Value, level }]]);
+  EventBus.Send(EventNames.MVC_GET_TOOlS, [
+    [{ ...TableMgr.inst.sys_ChineseProp.getArr()[0], Type, Value, level }],
+  ]);
 
 function sail(level = 1): void {
   if (!windows.getOpenWindow(FishingLevelWnd)) click('ChineseFishingHomeWnd/levelBtn');
@@ -159,7 +161,9 @@ describe('on the lake', () => {
   test('tools work at once, for this trip', () => {
     const { m_mask } = game().m_game;
     const dark = m_mask.y;
-    tool(ToolType.Light, 0.5);
+    tool(ToolType.Light, 0.25);
+    tool(ToolType.Light, 0.25);
+    runFor(800);
     expect(m_mask.y).toBe(dark + m_mask.height / 2);
     tool(ToolType.FastLine, 1);
     game().m_game.m_fishView.disposeChildren();

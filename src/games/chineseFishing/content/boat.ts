@@ -14,6 +14,7 @@ import {
   outlined,
   path,
   picture,
+  rays,
   rimmed,
   shape,
   text,
@@ -108,6 +109,7 @@ export const Ship = component('Ship', 20, 20, {
       alpha: 0,
       ...rimmed('#a8352c', 30),
     }),
+    picture(rays(280), { name: 'shine', x: 78, y: -74, alpha: 0 }),
   ],
   transitions: {
     t0: {
@@ -136,6 +138,19 @@ export const Ship = component('Ship', 20, 20, {
         ms: 90,
         ease: 'sineInOut' as const,
       })),
+    },
+    /** For what is worth more than its weight. */
+    glory: {
+      steps: [
+        {
+          part: 'shine',
+          from: { alpha: 0, angle: 0 },
+          to: { alpha: 0.8, angle: 40 },
+          ms: 300,
+          ease: 'quadOut',
+        },
+        { part: 'shine', at: 300, to: { alpha: 0, angle: 150 }, ms: 900, ease: 'linear' },
+      ],
     },
   },
 });

@@ -1,23 +1,17 @@
 import { pack } from '#kit';
 import { Ship } from './boat.ts';
+import { Mask } from './darkWater.ts';
 import { catches } from './fish.ts';
 import { HomeWnd } from './home.ts';
-import { Mask } from './lake.ts';
 import { Fish, Game, GameUI, GameWnd } from './scene.ts';
 import { toolPictures } from './tools.ts';
 import { waters } from './waters.ts';
-import {
-  AddTimeWnd,
-  FishingLevelWnd,
-  FishResultWnd,
-  LoadingPanel,
-  PauseWnd,
-  PriceItem,
-  PriceWnd,
-  ResultItem,
-  RewardWnd,
-  SelectItem,
-} from './windows.ts';
+import { AddTimeWnd } from './windows/addTime.ts';
+import { RewardWnd } from './windows/gourd.ts';
+import { FishingLevelWnd, SelectItem } from './windows/levels.ts';
+import { LoadingPanel, PauseWnd } from './windows/pause.ts';
+import { PriceItem, PriceWnd } from './windows/prices.ts';
+import { FishResultWnd, ResultItem } from './windows/sale.ts';
 
 export default pack({
   name: 'GameChineseFishing',

@@ -16,22 +16,18 @@ import {
   path,
   picture,
   smooth,
-  soft,
   stroke,
   sun,
   thereAndBack,
   times,
   tree,
 } from '#kit';
+import { column, tiled } from './layers.ts';
 import { ink } from './palette.ts';
-import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
 
 const DEPTH = SCENE_HEIGHT - WATERLINE;
 const WATER = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
-
-/** A narrow strip of all heights, to be stretched over the whole scene. */
-const column = (height: number, colors: readonly Color[]): Art =>
-  art(8, height, box(0, 0, 8, height, 0, down(...colors)));
 
 const RANGE = 800;
 
@@ -76,7 +72,6 @@ const wide = (picture: Art, name: string, y: number, scale = 1): PartSource => (
   scaleX: scale,
   scaleY: scale,
 });
-const tiled = (face: Art, width: number) => picture(face, { width, tiled: true });
 
 const brushed = (d: string, color: Color, width: number, alpha = 1) => line(d, color, width, alpha);
 
@@ -214,47 +209,4 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
       ],
     },
   },
-});
-
-const NIGHT: Color = '#0f1f24';
-const CLOUD = 500;
-
-const puff = (x: number, y: number, rx: number, ry: number) =>
-  times(3, (i) => oval(x + (i - 1) * CLOUD, y, rx, ry, faded(NIGHT, 0.3)));
-
-/** The upper edge of the dark: ink that spreads in water. */
-const inkEdge: Art = art(
-  CLOUD,
-  90,
-  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, 0.56))) +
-    `<g filter="${soft(7)}">${puff(60, 62, 90, 24)}${puff(196, 74, 70, 30)}${puff(300, 56, 84, 20)}${puff(430, 70, 74, 26)}</g>`,
-);
-
-const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
-
-/** The deep is dark as ink: who has a light moves it down. */
-export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
-  hollow: true,
-  parts: [
-    {
-      part: 'component',
-      name: 'bg',
-      index: 0,
-      item: component('DarkWater', SCENE_WIDTH, DARK_HEIGHT, {
-        hollow: true,
-        parts: [
-          { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
-          picture(column(DARK_HEIGHT - 90, [faded(NIGHT, 0.56), faded(NIGHT, 0.8)]), {
-            y: 90,
-            width: SCENE_WIDTH,
-            height: DARK_HEIGHT - 90,
-            fit: 'stretch',
-          }),
-        ],
-        transitions: {
-          spreads: { auto: -1, steps: thereAndBack('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
-        },
-      }),
-    },
-  ],
 });

@@ -13,21 +13,25 @@ import {
   icon,
   label,
   line,
+  list,
   path,
   picture,
   pill,
   place,
   pointingHand,
+  popIn,
   pulse,
   rimmed,
   roundButton,
   roundFace,
+  shape,
   sign,
   swing,
   text,
 } from '#kit';
 import { Ship } from './boat.ts';
-import { lakeView, Mask } from './lake.ts';
+import { Mask } from './darkWater.ts';
+import { lakeView } from './lake.ts';
 import { ink } from './palette.ts';
 import { DARK_Y, LAKE, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
 
@@ -72,6 +76,7 @@ export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
     }),
     place(Mask, { name: 'mask', index: 3, y: DARK_Y }),
     picture(crest, { name: 'waves', x: -WAVE, y: WATERLINE - 4, width: SCENE_WIDTH + WAVE * 2, tiled: true }),
+    shape('rect', { name: 'dusk', width: SCENE_WIDTH, height: SCENE_HEIGHT, color: '#4a2140', alpha: 0 }),
   ],
   transitions: {
     flow: {
@@ -123,6 +128,15 @@ const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
 
 const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 
+/** A tool that helps on this trip. */
+export const ToolSign = label('ToolSign', 56, 56, {
+  parts: [
+    picture(roundFace(ink.hud, 56), { alpha: 0.8 }),
+    picture(null, { name: 'icon', x: 28, y: 27, width: 38, height: 38, fit: 'contain', anchor: [0.5, 0.5] }),
+  ],
+  transitions: { pops: popIn('icon') },
+});
+
 const HINT = { x: 380, y: 640, width: 560, height: 60 } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -146,6 +160,18 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, hold: ['end', 'end'] }),
     place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, hold: ['middle', 'start'] }),
     place(basket, { name: 'basket', x: 22, y: 18 }),
+    list(ToolSign, {
+      name: 'tools',
+      x: 22,
+      y: 84,
+      width: 320,
+      height: 56,
+      layout: 'row',
+      gap: 8,
+      scroll: 'none',
+      select: 'none',
+      touchable: false,
+    }),
     cover(hudPanel(ink), HINT.x, HINT.y, HINT.width, HINT.height, {
       name: 'hintBg',
       hold: ['middle', 'end'],

@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock, input, Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
 import { follow } from '#shell/map/follow';
-import { isFish, isTagged, pictureOf, showCatch } from '../catches.ts';
+import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
@@ -180,11 +180,13 @@ export class BoatRodScript extends Script<Ship> {
     this.m_getFish = null;
     EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fish]);
     if (isFish(fish)) this.showName(fish);
+    if (isJunk(fish)) SoundMgr.instance.playSound('ChineseFish/junk');
   }
 
   private showName(fish: ChineseFish): void {
-    const { m_fishGet, m_fishName, m_t0, m_t1 } = this.owner;
+    const { m_fishGet, m_fishName, m_t0, m_t1, m_glory } = this.owner;
     SoundMgr.instance.playSound(isTagged(fish) ? 'ChineseFish/tagged' : 'ChineseFish/land');
+    if (isTagged(fish)) m_glory.play();
     m_fishGet.icon = pictureOf(fish);
     m_fishName.text = `${fish.Name}+1`;
     m_t1.stop();

@@ -1,0 +1,47 @@
+import type { Art, Color } from '#kit';
+import { art, box, component, down, faded, oval, picture, soft, thereAndBack, times } from '#kit';
+import { column, tiled } from './layers.ts';
+import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
+
+const NIGHT: Color = '#0f1f24';
+const CLOUD = 500;
+
+const puff = (x: number, y: number, rx: number, ry: number) =>
+  times(3, (i) => oval(x + (i - 1) * CLOUD, y, rx, ry, faded(NIGHT, 0.3)));
+
+/** The upper edge of the dark: ink that spreads in water. */
+const inkEdge: Art = art(
+  CLOUD,
+  90,
+  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, 0.56))) +
+    `<g filter="${soft(7)}">${puff(60, 62, 90, 24)}${puff(196, 74, 70, 30)}${puff(300, 56, 84, 20)}${puff(430, 70, 74, 26)}</g>`,
+);
+
+const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
+
+/** The deep is dark as ink: who has a light moves it down. */
+export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
+  hollow: true,
+  parts: [
+    {
+      part: 'component',
+      name: 'bg',
+      index: 0,
+      item: component('DarkWater', SCENE_WIDTH, DARK_HEIGHT, {
+        hollow: true,
+        parts: [
+          { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
+          picture(column(DARK_HEIGHT - 90, [faded(NIGHT, 0.56), faded(NIGHT, 0.8)]), {
+            y: 90,
+            width: SCENE_WIDTH,
+            height: DARK_HEIGHT - 90,
+            fit: 'stretch',
+          }),
+        ],
+        transitions: {
+          spreads: { auto: -1, steps: thereAndBack('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
+        },
+      }),
+    },
+  ],
+});

@@ -1,0 +1,103 @@
+import type { Color } from '#kit';
+import {
+  button,
+  card,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  slotFrame,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { painting } from '../painting.ts';
+import { ink as p } from '../palette.ts';
+import { GOLD, purse } from './purse.ts';
+
+const SHORT: Color = '#d0301f';
+
+const [WATER_WIDTH, WATER_HEIGHT] = [268, 282];
+
+/** A water to sail on; on "short" its ticket is dearer than the purse. */
+export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
+  button: { mode: 'radio' },
+  controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
+  parts: [
+    cover(card(p), 0, 0, WATER_WIDTH, WATER_HEIGHT),
+    picture(null, {
+      name: 'icon',
+      x: 16,
+      y: 16,
+      width: 236,
+      height: 168,
+      pages: { c1: { short: { alpha: 0.55 } } },
+    }),
+    text('', {
+      name: 'title',
+      x: 12,
+      y: 196,
+      width: WATER_WIDTH - 24,
+      height: 62,
+      ...inked(p, 32),
+      pages: { c1: { short: { color: SHORT } } },
+    }),
+    cover(slotFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { only: { button: ['selected'] } }),
+  ],
+});
+
+const WHERE = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
+
+export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
+  parts: [
+    place(component('LevelView', 1280, 720, { hollow: true, parts: [painting] }), {
+      name: 'bg',
+      index: 0,
+      hold: ['stretch', 'stretch'],
+    }),
+    ...inMiddle([
+      windowGround('LevelGround', p, WHERE, [
+        cover(innerPanel(p), 74, 470, 1132, 70),
+        place(purse('LevelPurse'), { x: 86, y: 572 }),
+      ]),
+      list(SelectItem, {
+        name: 'list',
+        index: 2,
+        x: 74,
+        y: 158,
+        width: 1132,
+        height: 296,
+        layout: 'row',
+        gap: 20,
+        scroll: 'x',
+        select: 'single',
+      }),
+      place(loudButton('LevelOk', p, 300, 88, icon('noto:hook', 50)), {
+        name: 'okBtn',
+        index: 3,
+        x: 490,
+        y: 560,
+        title: '出发',
+      }),
+      windowCloser(WHERE, { name: 'backBtn', index: 4 }),
+      text('', { name: 'infoTF', index: 5, x: 90, y: 472, width: 1100, height: 64, ...inked(p, 30) }),
+      text('', {
+        name: 'coinTF',
+        index: 6,
+        x: 154,
+        y: 572,
+        width: 320,
+        height: 60,
+        ...inked(p, 32),
+        align: 'left',
+        color: GOLD,
+      }),
+    ]),
+  ],
+});

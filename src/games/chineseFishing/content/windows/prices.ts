@@ -1,0 +1,87 @@
+import {
+  component,
+  cover,
+  inked,
+  inMiddle,
+  innerPanel,
+  label,
+  picture,
+  place,
+  row,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { painting } from '../painting.ts';
+import { ink as p } from '../palette.ts';
+import { GOLD, purse } from './purse.ts';
+
+export const PriceItem = label('PriceItem', 330, 100, {
+  parts: [
+    cover(row(p), 0, 0, 330, 100),
+    picture(null, { name: 'icon', index: 1, x: 14, y: 12, width: 126, height: 72, fit: 'contain' }),
+    text('', {
+      name: 'title',
+      index: 2,
+      x: 152,
+      y: 8,
+      width: 166,
+      height: 44,
+      ...inked(p, 30),
+      align: 'left',
+    }),
+    text('', {
+      name: 'priceTF',
+      index: 3,
+      x: 152,
+      y: 48,
+      width: 170,
+      height: 40,
+      ...inked(p, 26),
+      align: 'left',
+      color: GOLD,
+    }),
+  ],
+});
+
+const PRICES = { title: '今日鱼价', x: 240, y: 84, width: 800, height: 610 };
+
+export const PriceWnd = component('PriceWnd', 1280, 720, {
+  parts: [
+    place(
+      component('PriceView', 1280, 720, {
+        hollow: true,
+        parts: [
+          painting,
+          ...inMiddle([
+            windowGround('PriceGround', p, PRICES, [
+              cover(innerPanel(p), 270, 150, 740, 440),
+              place(purse('PricePurse'), { x: 480, y: 610 }),
+            ]),
+          ]),
+        ],
+      }),
+      { hold: ['stretch', 'stretch'] },
+    ),
+    ...inMiddle([
+      windowCloser(PRICES, { index: 1 }),
+      place(component('PriceList', 680, 420, { clips: true, parts: [] }), {
+        name: 'fishList',
+        index: 4,
+        x: 300,
+        y: 160,
+      }),
+      text('', {
+        name: 'coinTF',
+        index: 5,
+        x: 550,
+        y: 610,
+        width: 400,
+        height: 60,
+        ...inked(p, 32),
+        align: 'left',
+        color: GOLD,
+      }),
+    ]),
+  ],
+});

@@ -1,0 +1,11 @@
+import type { Color, ComponentSource } from '#kit';
+import { component, icon, picture } from '#kit';
+
+/** What money is written with, on paper. */
+export const GOLD: Color = '#9a5a12';
+
+export const purse = (name: string): ComponentSource =>
+  component(name, 280, 60, {
+    hollow: true,
+    parts: [picture(icon('noto:money-bag', 60), {})],
+  });

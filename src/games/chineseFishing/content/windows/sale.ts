@@ -1,0 +1,125 @@
+import {
+  buyButton,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  innerPanel,
+  label,
+  list,
+  normalButton,
+  picture,
+  place,
+  row,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { ink as p } from '../palette.ts';
+import { GOLD } from './purse.ts';
+
+const video = sign('video', 44);
+
+const SALE = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
+/** Part of a fourth row shows that the list goes on. */
+const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 92];
+
+/** A fish on the scales; a tagged one lies on gold. */
+export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
+  controllers: { c1: ['fish', 'tagged'] },
+  parts: [
+    cover(row(p), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
+    cover(field('#ffd76a', p.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, { only: { c1: ['tagged'] } }),
+    picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 126, height: 76, fit: 'contain' }),
+    text('', {
+      name: 'title',
+      index: 3,
+      x: 152,
+      y: 8,
+      width: 120,
+      height: 44,
+      ...inked(p, 30),
+      align: 'left',
+    }),
+    text('', {
+      name: 'priceTF',
+      index: 4,
+      x: 272,
+      y: 0,
+      width: 124,
+      height: 86,
+      ...inked(p, 32),
+      align: 'right',
+      color: GOLD,
+    }),
+    text('', {
+      name: 'weightTF',
+      index: 5,
+      x: 152,
+      y: 44,
+      width: 140,
+      height: 38,
+      ...inked(p, 22),
+      align: 'left',
+    }),
+  ],
+});
+
+export const FishResultWnd = component('FishResultWnd', 920, 600, {
+  controllers: { catch: ['fish', 'empty'] },
+  parts: [
+    windowGround('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 356)]),
+    place(normalButton('SaleOk', p, 220, 80), {
+      name: 'okBtn',
+      index: 1,
+      x: 400,
+      y: 488,
+      title: '收钱',
+      pages: { catch: { empty: { x: 640, text: '回去' } } },
+    }),
+    place(buyButton('SaleVideo', p, 240, 80, video), {
+      name: 'videoBtn',
+      index: 2,
+      x: 640,
+      y: 488,
+      title: '双倍收钱',
+      only: { catch: ['fish'] },
+    }),
+    picture(icon('noto:fishing-pole', 120), { index: 3, x: 400, y: 170, only: { catch: ['empty'] } }),
+    text('这趟没钓到能卖的鱼，再来一趟吧！', {
+      index: 4,
+      x: 80,
+      y: 310,
+      width: 760,
+      height: 60,
+      ...inked(p, 30),
+      only: { catch: ['empty'] },
+    }),
+    list(ResultItem, {
+      name: 'list',
+      index: 5,
+      x: 42,
+      y: 108,
+      width: 838,
+      height: 332,
+      layout: 'flow',
+      gap: 10,
+      lineGap: 8,
+      scroll: 'y',
+      select: 'none',
+    }),
+    picture(icon('noto:money-bag', 66), { index: 6, x: 36, y: 494 }),
+    text('', {
+      name: 'coinTF',
+      index: 7,
+      x: 108,
+      y: 488,
+      width: 280,
+      height: 80,
+      ...inked(p, 30),
+      align: 'left',
+      color: GOLD,
+    }),
+  ],
+});

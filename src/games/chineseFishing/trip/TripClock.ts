@@ -1,0 +1,78 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ChineseProp } from '#core/rows/chineseFishing';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ToolType } from '../tools.ts';
+import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
+import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
+
+const GAME_TIME_MS = 120_000;
+const MORE_TIME_MS = 30_000;
+/** From here on the time presses, and more of it is offered. */
+const HURRY_MS = 10_000;
+/** Towards the end it gets dark, so much. */
+const DUSK_MS = 30_000;
+const DUSK = 0.4;
+/** The clock may go slowly, but it never stands still. */
+const SLOWEST_RATE = 0.2;
+
+/** The time of one trip. */
+export class TripClock extends Script<GameWnd> {
+  private m_gameTime = GAME_TIME_MS;
+  private m_timerRate = 1;
+
+  constructor(private readonly end: () => void) {
+    super();
+  }
+
+  get isOver(): boolean {
+    return this.m_gameTime <= 0;
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onAddGameTime);
+    EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
+    this.show();
+  }
+
+  override update(ms: number): void {
+    if (this.isOver) return;
+    const before = this.m_gameTime;
+    this.m_gameTime = Math.max(0, before - ms * this.m_timerRate);
+    this.show();
+    if (this.m_gameTime < HURRY_MS) this.hurry(before);
+    if (this.isOver) this.end();
+  }
+
+  private show(): void {
+    const { m_game, m_gameUI } = this.owner;
+    const { m_timeLabel } = m_gameUI;
+    const left = this.m_gameTime;
+    m_timeLabel.text = String(Utils.FomatFloat(left / 1000, 2));
+    m_timeLabel.m_haste.selectedPage = left < HURRY_MS ? 'hurry' : 'calm';
+    m_game.m_dusk.alpha = DUSK * Math.max(0, 1 - left / DUSK_MS);
+  }
+
+  /** Ticks each second; the offer comes whenever the time has just become short. */
+  private hurry(before: number): void {
+    if (before >= HURRY_MS) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
+    if (Math.ceil(this.m_gameTime / 1000) < Math.ceil(before / 1000)) {
+      SoundMgr.instance.playSound('ChineseFish/hurry');
+    }
+  }
+
+  private onAddGameTime(): void {
+    this.m_gameTime += MORE_TIME_MS;
+  }
+
+  private onGetTools(tools: readonly ChineseProp[]): void {
+    for (const { Type, Value } of tools) {
+      if (Type !== ToolType.SlowClock) continue;
+      const rate = this.m_timerRate - Value;
+      this.m_timerRate = rate > 0 ? rate : SLOWEST_RATE;
+    }
+  }
+}
