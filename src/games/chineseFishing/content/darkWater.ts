@@ -1,9 +1,10 @@
 import type { Art, Color } from '#kit';
-import { art, box, component, down, faded, oval, picture, soft, thereAndBack, times } from '#kit';
-import { column, tiled } from './layers.ts';
+import { art, box, component, down, faded, oval, shape, soft, thereAndBack, times } from '#kit';
 import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
+import { tiled } from './tiled.ts';
 
 const NIGHT: Color = '#0f1f24';
+const DARKNESS = 0.66;
 const CLOUD = 500;
 
 const puff = (x: number, y: number, rx: number, ry: number) =>
@@ -13,8 +14,8 @@ const puff = (x: number, y: number, rx: number, ry: number) =>
 const inkEdge: Art = art(
   CLOUD,
   90,
-  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, 0.56))) +
-    `<g filter="${soft(7)}">${puff(60, 62, 90, 24)}${puff(196, 74, 70, 30)}${puff(300, 56, 84, 20)}${puff(430, 70, 74, 26)}</g>`,
+  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, DARKNESS))) +
+    `<g filter="${soft(7)}">${puff(60, 48, 90, 22)}${puff(196, 54, 70, 20)}${puff(300, 42, 84, 18)}${puff(430, 52, 74, 21)}</g>`,
 );
 
 const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
@@ -31,11 +32,12 @@ export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
         hollow: true,
         parts: [
           { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
-          picture(column(DARK_HEIGHT - 90, [faded(NIGHT, 0.56), faded(NIGHT, 0.8)]), {
+          shape('rect', {
             y: 90,
             width: SCENE_WIDTH,
             height: DARK_HEIGHT - 90,
-            fit: 'stretch',
+            color: NIGHT,
+            alpha: DARKNESS,
           }),
         ],
         transitions: {

@@ -15,6 +15,7 @@ import {
   oval,
   path,
   picture,
+  shape,
   smooth,
   stroke,
   sun,
@@ -22,11 +23,10 @@ import {
   times,
   tree,
 } from '#kit';
-import { column, tiled } from './layers.ts';
 import { ink } from './palette.ts';
 import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { tiled } from './tiled.ts';
 
-const DEPTH = SCENE_HEIGHT - WATERLINE;
 const WATER = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
 
 const RANGE = 800;
@@ -163,17 +163,13 @@ const ground = tiled(
 export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
   hollow: true,
   parts: [
-    picture(column(WATERLINE, [ink.sky, ink.haze]), {
-      width: SCENE_WIDTH,
-      height: WATERLINE + 2,
-      fit: 'stretch',
-    }),
+    shape('rect', { width: SCENE_WIDTH, height: WATERLINE + 2, colors: [ink.sky, ink.haze] }),
     picture(artAt(-80, -80, 160, 160, sun(0, 0, 30, '#d9583f')), { x: 1310, y: 84 }),
     wide(range(4, 170, 5, '#b9b6a6'), 'far', 26),
     picture(crane, { name: 'crane1', x: 620, y: 96 }),
     picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.7, scaleY: 0.7 }),
     wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15),
-    picture(column(DEPTH, WATER), { y: WATERLINE, width: SCENE_WIDTH, height: DEPTH, fit: 'stretch' }),
+    shape('rect', { y: WATERLINE, width: SCENE_WIDTH, height: SCENE_HEIGHT - WATERLINE, colors: WATER }),
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...ground, y: SCENE_HEIGHT - 78 },
     ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>

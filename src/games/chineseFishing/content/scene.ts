@@ -24,7 +24,6 @@ import {
   rimmed,
   roundButton,
   roundFace,
-  shape,
   sign,
   swing,
   text,
@@ -76,7 +75,6 @@ export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
     }),
     place(Mask, { name: 'mask', index: 3, y: DARK_Y }),
     picture(crest, { name: 'waves', x: -WAVE, y: WATERLINE - 4, width: SCENE_WIDTH + WAVE * 2, tiled: true }),
-    shape('rect', { name: 'dusk', width: SCENE_WIDTH, height: SCENE_HEIGHT, color: '#4a2140', alpha: 0 }),
   ],
   transitions: {
     flow: {

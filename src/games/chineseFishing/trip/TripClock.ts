@@ -5,6 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { mixedColor } from '#toolkit';
 import { ToolType } from '../tools.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
@@ -13,9 +14,9 @@ const GAME_TIME_MS = 120_000;
 const MORE_TIME_MS = 30_000;
 /** From here on the time presses, and more of it is offered. */
 const HURRY_MS = 10_000;
-/** Towards the end it gets dark, so much. */
+/** For so long the sun goes down. */
 const DUSK_MS = 30_000;
-const DUSK = 0.4;
+const [DAYLIGHT, DUSK] = [0xffffff, 0xf0ac92];
 /** The clock may go slowly, but it never stands still. */
 const SLOWEST_RATE = 0.2;
 
@@ -53,7 +54,7 @@ export class TripClock extends Script<GameWnd> {
     const left = this.m_gameTime;
     m_timeLabel.text = String(Utils.FomatFloat(left / 1000, 2));
     m_timeLabel.m_haste.selectedPage = left < HURRY_MS ? 'hurry' : 'calm';
-    m_game.m_dusk.alpha = DUSK * Math.max(0, 1 - left / DUSK_MS);
+    m_game.tint = mixedColor(DAYLIGHT, DUSK, Math.max(0, 1 - left / DUSK_MS));
   }
 
   /** Ticks each second; the offer comes whenever the time has just become short. */

@@ -70,13 +70,13 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
   controllers: { catch: ['fish', 'empty'] },
   parts: [
     windowGround('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 356)]),
-    place(normalButton('SaleOk', p, 220, 80), {
+    place(normalButton('SaleOk', p, 180, 80), {
       name: 'okBtn',
       index: 1,
-      x: 400,
+      x: 452,
       y: 488,
       title: '收钱',
-      pages: { catch: { empty: { x: 640, text: '回去' } } },
+      pages: { catch: { empty: { x: 700, text: '回去' } } },
     }),
     place(buyButton('SaleVideo', p, 240, 80, video), {
       name: 'videoBtn',
@@ -115,9 +115,10 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       index: 7,
       x: 108,
       y: 488,
-      width: 280,
+      width: 332,
       height: 80,
       ...inked(p, 30),
+      single: true,
       align: 'left',
       color: GOLD,
     }),
