@@ -9,3 +9,4 @@ import './games/mao/launch.ts';
 import './games/chemistry/launch.ts';
 import './games/chineseFishing/launch.ts';
 import './games/zorerav/launch.ts';
+import './games/vaviVivo/launch.ts';

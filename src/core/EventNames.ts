@@ -39,10 +39,20 @@ export class EventNames {
 
   // VaviVivo
   static readonly MVC_SKILL_UP = 'MVC_SKILL_UP';
+  /** Another rod is in use. */
   static readonly MVC_Change_Rod = 'MVC_Change_Rod';
+  /** [role id] */
   static readonly MVC_Change_Role = 'MVC_Change_Role';
   static readonly MVC_Close_Result = 'MVC_Close_Result';
+  /** A rod or coins were got. */
   static readonly MVC_GET_ROD = 'MVC_GET_ROD';
+  static readonly MVC_GET_ROLE = 'MVC_GET_ROLE';
+  /** A fishing method was learnt or raised. */
+  static readonly MVC_Study_Method = 'MVC_Study_Method';
+  /** [map id]: the player goes on to a new map */
+  static readonly MVC_Change_Map = 'MVC_Change_Map';
+  /** [map id]: the fishing window has closed for it */
+  static readonly MVC_Open_Map = 'MVC_Open_Map';
 
   // Zorerav platformers
   /** [x, y] in the level, in every step */

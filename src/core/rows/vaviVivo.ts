@@ -9,10 +9,12 @@ export interface Fish extends Row {
 }
 
 export interface FishMap extends Row {
+  readonly Name: string;
   /** The power at which the map is announced. */
   readonly Power: number;
   /** The ids of its fish, "1,2,3". */
   readonly Fish: string;
+  /** The page of its picture. */
   readonly MapId: number;
 }
 
@@ -33,11 +35,16 @@ export interface FishRod extends Row {
   readonly Name: string;
   /** Factor added to 1. */
   readonly Power: number;
+  /** Its price; 0 for what comes by video only. */
+  readonly Coin: number;
 }
 
 export interface FishRole extends Row {
   readonly Name: string;
   readonly icon: string;
+  /** Added to the player's own. */
   readonly Power: number;
+  /** Its price; 0 for who comes by video only. */
+  readonly Coin: number;
   readonly SkName: string;
 }

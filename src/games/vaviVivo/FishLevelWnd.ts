@@ -1,0 +1,77 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { FishMap } from '#core/rows/vaviVivo';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, Handler } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { FishingGameWnd } from './FishingGameWnd.ts';
+import { playPondMusic } from './music.ts';
+import { LevelComp, FishLevelWnd as View } from './ui/VaviVivo.gen.ts';
+
+/** Between one map and the next. */
+const TRAVEL_MS = 50;
+
+/** The ponds to choose from. It stays beneath the fishing, which comes back here. */
+export class FishLevelWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_backBtn, m_list } = this.view;
+    const maps = TableMgr.inst.sys_FishMap.getArr();
+    this.addButton(m_backBtn);
+    m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
+    m_list.count = maps.length;
+  }
+
+  private renderListItem(row: LevelComp, map: FishMap): void {
+    row.m_mapIndex.selectedIndex = map.MapId;
+    row.text = map.Name;
+    row.m_power.text = `${map.Power} 以上`;
+    row.m_okBtn.onClick = () => this.onClickOk(map);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_Open_Map, this, this.onOpenMap);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    playPondMusic();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    gameClock.clearAll(this);
+  }
+
+  override onReturn(): void {
+    playPondMusic();
+  }
+
+  private onClickOk(map: FishMap): void {
+    VideoBoxGate.Instance.showWnd(Handler.create(this, () => this.goFishing(map)));
+  }
+
+  private onOpenMap(id: number): void {
+    const map = TableMgr.inst.sys_FishMap.getData(id);
+    if (!map) return;
+    const travel = () => gameClock.once(TRAVEL_MS, this, this.goFishing, [map]);
+    VideoBoxGate.Instance.showWnd(Handler.create(this, travel));
+  }
+
+  private goFishing(map: FishMap): void {
+    WindowMgr.Instance.openWindow(FishingGameWnd, map);
+  }
+
+  protected override onClickButton(): void {
+    this.close();
+  }
+}

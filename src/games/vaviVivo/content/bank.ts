@@ -1,0 +1,20 @@
+import type { ComponentSource } from '#kit';
+import { art, box, component, darker, lamp, picture, platform, pot, scaled, times } from '#kit';
+import { dusk as p } from './palette.ts';
+
+/** The angler's feet, from the jetty's origin. */
+const DECK_Y = 100;
+const [DECK_X, LENGTH] = [-300, 430];
+
+const post = (i: number) => box(140 + i * 84, 36, 16, 96 - i * 8, 6, darker(p.wood, 0.45));
+
+/** The jetty at the near bank; the angler is put on its end. */
+export const Jetty: ComponentSource = component('Jetty', 10, 10, {
+  hollow: true,
+  parts: [
+    picture(art(LENGTH, 140, times(4, post)), { x: DECK_X, y: DECK_Y }),
+    picture(platform(p, 'wood', LENGTH, 44), { x: DECK_X, y: DECK_Y - 2 }),
+    picture(scaled(0.84, lamp(p)), { x: -76, y: DECK_Y + 6 }),
+    picture(scaled(0.62, pot(p, '#7f94ad')), { x: -22, y: DECK_Y + 10 }),
+  ],
+});

@@ -1,0 +1,94 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  component,
+  cover,
+  hudPanel,
+  inked,
+  label,
+  list,
+  loudButton,
+  panel,
+  picture,
+  place,
+  rimmed,
+  row,
+  sign,
+  text,
+} from '#kit';
+import { methodPictures } from './methods.ts';
+import { dusk as p } from './palette.ts';
+import { OrderSlot, OrderSlot2, symbolButtons } from './symbols.ts';
+
+const six = [0, 1, 2, 3, 4, 5] as const;
+
+/** A learnt method and how it is entered. */
+export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
+  parts: [
+    cover(row(p), 0, 0, 440, 76, { index: 0 }),
+    ...six.map((i) => place(OrderSlot, { name: `sk${i}`, index: 1 + i, x: 88 + i * 56, y: 12 })),
+    picture(methodPictures.ff1!, { name: 'icon', x: 10, y: 6, width: 62, height: 62 }),
+  ],
+});
+
+/** What has been entered so far. */
+export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, 464, 84, { index: 0 }),
+    ...six.map((i) => place(OrderSlot2, { name: `sk${i}`, index: 1 + i, x: 14 + i * 74, y: 9 })),
+  ],
+});
+
+const [BUTTON, GAP] = [124, 20];
+/** The third one is the fourth child. */
+const places = [0, 1, 3, 2, 4, 5];
+
+export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
+  id: 'r579q5',
+  parts: [
+    cover(panel(p), 0, 0, 1140, 540, { index: 0 }),
+    ...places.map((symbol, i): PartSource => {
+      const [column, line] = [symbol % 3, Math.floor(symbol / 3)];
+      return place(symbolButtons[symbol]!, {
+        name: `btn${symbol}`,
+        index: 1 + i,
+        x: 628 + column * (BUTTON + GAP) + BUTTON / 2,
+        y: 176 + line * (BUTTON + GAP) + BUTTON / 2,
+      });
+    }),
+    text('照着口诀依次点', { x: 30, y: 18, width: 440, height: 46, ...inked(p, 30) }),
+  ],
+});
+
+export const SkillPanelComp: ComponentSource = component('SkillPanelComp', 1140, 540, {
+  parts: [
+    place(useSkComp, { name: 'btnGroup', index: 0 }),
+    place(OrderBox, { name: 'zl', index: 1, x: 520, y: 50 }),
+    list(SkillItem, {
+      name: 'skList',
+      index: 2,
+      x: 30,
+      y: 70,
+      width: 440,
+      height: 440,
+      layout: 'column',
+      gap: 6,
+    }),
+    text('10', {
+      name: 'timeTF',
+      index: 3,
+      x: 1000,
+      y: 46,
+      width: 110,
+      height: 90,
+      ...rimmed('#d8603c', 64),
+    }),
+    place(loudButton('UseButton', p, 268, 76, sign('bolt', 44)), {
+      name: 'useBtn',
+      index: 4,
+      x: 700,
+      y: 452,
+      title: '发动',
+    }),
+  ],
+});

@@ -1,0 +1,237 @@
+import type { Art, Color, ComponentSource, PlaceSource } from '#kit';
+import {
+  across,
+  art,
+  box,
+  button,
+  component,
+  hpBar,
+  hudButton,
+  icon,
+  list,
+  picture,
+  place,
+  pointingHand,
+  pulse,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  speechBubble,
+  stretched,
+  text,
+} from '#kit';
+import { SkillPanelComp } from '../combo.ts';
+import { methodPictures } from '../methods.ts';
+import { dusk as p } from '../palette.ts';
+import { rolePictures } from '../roles.ts';
+import { InfoComp } from './counters.ts';
+import { FightGround, METHOD, MethodItem, TugTrack } from './fight.ts';
+import { GanBtn } from './rodButton.ts';
+
+const SIDE = 96;
+const sideButton = (name: string, color: Color, what: Art, word: string): ComponentSource =>
+  button(name, 116, 132, {
+    parts: [
+      picture(roundFace(color, SIDE), { x: 10 }),
+      picture(what, { x: 27, y: 14, width: 62, height: 62, anchor: [0, 0] }),
+      text(word, { y: 86, width: 116, height: 42, ...rimmed(p.hud, 30) }),
+    ],
+  });
+
+/** What can be done in peace, in the order of the children. */
+const sides: readonly (readonly [name: string, button: ComponentSource])[] = [
+  ['shopBtn', sideButton('ShopButton', '#f0a03c', icon('noto:convenience-store', 62), '商店')],
+  ['changeBtn', sideButton('RodsButton', '#5fae7a', icon('noto:fishing-pole', 62), '鱼竿')],
+  ['roleBtn', sideButton('RolesButton', '#5f9ad0', rolePictures.role2!, '钓友')],
+  ['methodsBtn', sideButton('MethodsButton', p.main, icon('noto:scroll', 62), '技法')],
+];
+
+const calm = { only: { type: ['calm'] } };
+const canAct = { only: { type: ['fight', 'full'] } };
+/** The middle of the upper edge tells of the fish. */
+const told = (x: number, y: number): PlaceSource => ({
+  x: 360 + x,
+  y: 12 + y,
+  hold: ['middle', 'start'],
+  only: { type: ['fight', 'full', 'combo'] },
+});
+const left = { hold: ['start', 'end'] } as const;
+const right = { hold: ['end', 'end'] } as const;
+const spare = button('SpareSkill', 10, 10, { parts: [] });
+
+const flash = (part: string) =>
+  ({
+    steps: [
+      {
+        part,
+        from: { alpha: 1, scaleX: 0.4, scaleY: 0.4 },
+        to: { scaleX: 1, scaleY: 1 },
+        ms: 260,
+        ease: 'backOut',
+      },
+      { part, at: 900, to: { alpha: 0 }, ms: 260 },
+    ],
+  }) as const;
+
+export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
+  id: 'qu8na1',
+  hollow: true,
+  controllers: { type: ['calm', 'fight', 'full', 'combo'], c1: ['still', 'bite'] },
+  parts: [
+    picture(art(64, 8, box(0, 0, 64, 8, 0, across('#f0302800', '#f03028b0'))), {
+      name: 'danger',
+      index: 0,
+      x: 880,
+      width: 400,
+      height: 720,
+      alpha: 0,
+      hold: ['end', 'stretch'],
+    }),
+    place(hudButton('PauseButton', p, 'pause', 64), {
+      name: 'pauseBtn',
+      index: 1,
+      x: 1196,
+      y: 18,
+      hold: ['end', 'start'],
+    }),
+    place(GanBtn, { name: 'ganBtn', index: 2, x: 1160, y: 598, ...right }),
+    ...sides.map(([name, item], i) =>
+      place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...left, ...calm }),
+    ),
+    place(InfoComp, { name: 'info', index: 7, x: 16, y: 14, ...calm }),
+    place(spare, { name: 'skill0', index: 8, visible: false }),
+    place(spare, { name: 'skill1', index: 9, visible: false }),
+    list(MethodItem, {
+      name: 'methodList',
+      index: 10,
+      x: 16,
+      y: 526,
+      width: METHOD * 6 + 30,
+      height: METHOD * 2 + 6,
+      layout: 'flow',
+      gap: 6,
+      lineGap: 6,
+      scroll: 'none',
+      ...left,
+      ...canAct,
+    }),
+    list(MethodItem, {
+      name: 'specialList',
+      index: 11,
+      x: 30 + METHOD * 6 + 30,
+      y: 526 + METHOD + 6,
+      width: METHOD,
+      height: METHOD,
+      layout: 'row',
+      scroll: 'none',
+      ...left,
+      ...canAct,
+    }),
+    place(FightGround, { index: 12, ...told(0, 0) }),
+    place(hpBar('FishBar', p, 500, 30, 'enemy'), { name: 'fishBar', index: 13, ...told(30, 54) }),
+    place(TugTrack, { name: 'tug', index: 14, ...told(90, 92) }),
+    text('', { name: 'weight', index: 15, ...told(300, 8), width: 200, height: 42, ...rimmed(p.hud, 32) }),
+    text('', { name: 'fishName', index: 16, ...told(60, 8), width: 240, height: 42, ...rimmed(p.hud, 32) }),
+    picture(stretched(speechBubble(), 92, 92), {
+      name: 'bubble',
+      index: 17,
+      x: 206,
+      y: 206,
+      anchor: [0.5, 1],
+      only: { c1: ['bite'] },
+    }),
+    place(roundButton('ComboButton', '#9a5ad0', 132, sign('bolt', 80)), {
+      name: 'czBtn',
+      index: 18,
+      x: 1192,
+      y: 396,
+      ...right,
+      only: { type: ['full'] },
+    }),
+    place(hpBar('EnergyBar', p, 190, 18, 'xp'), {
+      name: 'nlBar',
+      max: 10,
+      value: 0,
+      index: 19,
+      x: 1064,
+      y: 458,
+      ...right,
+      ...canAct,
+    }),
+    place(SkillPanelComp, {
+      name: 'skillPanel',
+      index: 20,
+      x: 70,
+      y: 92,
+      hold: ['middle', 'middle'],
+      only: { type: ['combo'] },
+    }),
+    text('连招成功！', {
+      name: 'won',
+      index: 21,
+      x: 640,
+      y: 330,
+      width: 460,
+      height: 80,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+      hold: ['middle', 'start'],
+      ...rimmed('#d8603c', 58),
+    }),
+    text('连招失败', {
+      name: 'failed',
+      index: 22,
+      x: 640,
+      y: 330,
+      width: 460,
+      height: 80,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+      hold: ['middle', 'start'],
+      ...rimmed('#5a5470', 54),
+    }),
+    picture(methodPictures.ff1!, {
+      name: 'methodIcon',
+      index: 23,
+      x: 640,
+      y: 240,
+      width: 120,
+      height: 120,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+      hold: ['middle', 'start'],
+    }),
+    picture(sign('exclaim', 64, '#f0503c'), {
+      name: 'exclaim',
+      x: 206,
+      y: 154,
+      anchor: [0.5, 0.5],
+      only: { c1: ['bite'] },
+    }),
+    place(pointingHand('FishingHand'), { name: 'hand' }),
+  ],
+  transitions: {
+    sgl: {
+      steps: [
+        {
+          part: 'exclaim',
+          from: { scaleX: 0.2, scaleY: 0.2 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 320,
+          ease: 'backOut',
+        },
+        {
+          part: 'bubble',
+          from: { scaleX: 0.2, scaleY: 0.2 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 260,
+          ease: 'backOut',
+        },
+      ],
+    },
+    sfsb: flash('failed'),
+    sfcg: { steps: [...flash('won').steps, ...flash('methodIcon').steps] },
+    calls: pulse('czBtn', 1.1, 300),
+  },
+});

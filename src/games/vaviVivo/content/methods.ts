@@ -1,0 +1,32 @@
+import type { Art, Color } from '#kit';
+import { art, compose, icon, roundFace, scaled } from '#kit';
+
+/** 快速收线 提竿 左右遛鱼 点水 画圈 沉钩 飞线 回旋收线 弓步拉 惊雷竿 缠龙线 破浪 钓龙诀 */
+const looks: readonly (readonly [string, Color])[] = [
+  ['fishing-pole', '#4b8fd8'],
+  ['fishing-hook', '#f0823c'],
+  ['fishing', '#3fae7a'],
+  ['fishing-lure', '#4bb4c8'],
+  ['spinning-ribbons', '#9a6ad0'],
+  ['fishing-jig', '#5f6fb8'],
+  ['spearfishing', '#e0508a'],
+  ['spinning-wheel', '#3f9a9a'],
+  ['pull', '#c8763c'],
+  ['lightning-arc', '#e8a82c'],
+  ['spinal-coil', '#7a5ad8'],
+  ['big-wave', '#2f8fd0'],
+  ['dragon-head', '#d8403c'],
+];
+
+const SIZE = 84;
+
+const disc = ([what, color]: readonly [string, Color]): Art =>
+  compose(
+    roundFace(color, SIZE),
+    art(SIZE, SIZE, `<g transform="translate(14 12)">${icon(`game-icons:${what}`, 56, '#ffffff').svg}</g>`),
+  );
+
+/** "ff1" to "ff13", by the ids of the table. */
+export const methodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  looks.map((look, i) => [`ff${i + 1}`, scaled(1, disc(look))]),
+);

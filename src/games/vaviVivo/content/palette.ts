@@ -1,0 +1,19 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** A quiet pond in the evening: plum and amber over dark water. */
+export const dusk: Palette = {
+  ...palettes.sea,
+  main: '#b8506f',
+  loud: '#ff9638',
+  normal: '#4b8fa8',
+  frame: '#7a5578',
+  paper: '#fff1e4',
+  card: '#fffaf5',
+  ink: '#4d2f4b',
+  hud: '#2c2145',
+  ground: '#7f9a62',
+  soil: '#8c6650',
+  leaf: '#5f8a5c',
+  wood: '#a56b47',
+};

@@ -1,0 +1,48 @@
+import type { Art, Color, PersonLook } from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import { portrait } from '#shell/content/cast/portrait';
+import { stances } from '#shell/content/cast/stances';
+
+interface Role {
+  readonly look: PersonLook;
+  /** Behind its portrait. */
+  readonly ground: Color;
+}
+
+/** Who fishes, by name of picture and figure. */
+export const roles: Readonly<Record<string, Role>> = {
+  role1: { look: { ...cast.boy, hat: 'straw', hatColor: '#f0cf7a', clothes: 'vest' }, ground: '#ffd9a0' },
+  role2: {
+    look: {
+      hair: 'braid',
+      hairColor: '#3a2b45',
+      clothes: 'dress',
+      coat: '#f28aa8',
+      trim: '#fff0d8',
+      trousers: '#7fb08a',
+      boots: '#b8506f',
+      mood: 'glad',
+    },
+    ground: '#c9e8c0',
+  },
+  role3: { look: { ...cast.cat, hat: 'straw', hatColor: '#e8c46a', coat: '#4b8fa8' }, ground: '#bfe2f2' },
+  role4: {
+    look: {
+      hair: 'bun',
+      hairColor: '#eceff4',
+      beard: 'long',
+      clothes: 'robe',
+      coat: '#5a7f9a',
+      trim: '#e8dcc0',
+      trousers: '#cfd8dc',
+      boots: '#4a4a58',
+      back: 'scarf',
+      backColor: '#b8506f',
+    },
+    ground: '#ddc8f0',
+  },
+};
+
+export const rolePictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  Object.entries(roles).map(([name, { look, ground }]) => [name, portrait(look, ground, stances.cheers, 56)]),
+);

@@ -1,0 +1,107 @@
+import type { ComponentSource } from '#kit';
+import {
+  artAt,
+  component,
+  disc,
+  fineline,
+  label,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  shape,
+  stroke,
+  swing,
+  thereAndBack,
+} from '#kit';
+import { Jetty } from './bank.ts';
+import { GameUiComp } from './hud/hud.ts';
+import { RodComp } from './rods.ts';
+import { viewByPage, viewPages, views } from './views.ts';
+
+export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
+  id: 'r3ukk',
+  controllers: { mapIndex: viewPages },
+  parts: [picture(views[0]!, { x: -160, width: 1600, height: 720, pages: viewByPage })],
+});
+
+/** Held by its upper left corner; a hooked one hangs on the line by its mouth. */
+export const Fish: ComponentSource = label('Fish', 128, 92, {
+  hollow: true,
+  parts: [
+    picture(null, { name: 'icon', width: 128, height: 92, fit: 'contain' }),
+    picture(null, { name: 'icon1', index: 1, y: -34, width: 216, height: 160, fit: 'contain' }),
+  ],
+});
+
+const bobber = artAt(
+  -16,
+  -34,
+  32,
+  52,
+  line('M0 -14 V-31', '#fff3d8', 4) +
+    disc(0, 0, 13, '#ffffff', fineline) +
+    path('M-13 0 A13 13 0 0 1 13 0z', '#f0503c', fineline),
+);
+const ring = artAt(-44, -14, 88, 28, oval(0, 0, 40, 11, 'none', stroke('#ffffff', 3.5, 0.7)));
+
+export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
+  hollow: true,
+  controllers: { showFish: ['empty', 'hooked'] },
+  parts: [
+    picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
+    place(Fish, { name: 'fish', index: 1, x: 14, y: 18, anchor: [0, 0.5], only: { showFish: ['hooked'] } }),
+    picture(ring, { name: 'ring', x: 16, y: 26 }),
+  ],
+  transitions: {
+    bobs: swing('yuer', { y: 14 }, { y: 19 }, 900),
+    thrashes: swing('fish', { angle: -9 }, { angle: 8 }, 130),
+    spreads: {
+      auto: -1,
+      steps: [
+        {
+          part: 'ring',
+          from: { scaleX: 0.3, scaleY: 0.3, alpha: 0.9 },
+          to: { scaleX: 1.3, scaleY: 1.3, alpha: 0 },
+          ms: 1100,
+        },
+      ],
+    },
+    /** Drawn under, again and again, while a fish bites. */
+    dips: { steps: thereAndBack('yuer', { y: 14 }, { y: 34 }, 150) },
+  },
+});
+
+export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
+  hollow: true,
+  controllers: { showYx: ['hidden', 'shown'] },
+  parts: [
+    place(Jetty, { name: 'bg', index: 0 }),
+    place(RodComp, { name: 'yg', index: 1, x: 80, y: 40, angle: -25 }),
+    shape('rect', {
+      name: 'yxian',
+      index: 2,
+      width: 100,
+      height: 2.5,
+      anchor: [0, 0.5],
+      color: '#fff6e8',
+      alpha: 0.9,
+      touchable: false,
+      only: { showYx: ['shown'] },
+    }),
+    place(FloatComp, { name: 'yuer', index: 3, only: { showYx: ['shown'] } }),
+    place(Fish, { name: 'getFish', index: 4, visible: false }),
+  ],
+});
+
+const pond = component('Pond', 1000, 400, { hollow: true, parts: [] });
+
+export const FishingGameWnd: ComponentSource = component('FishingGameWnd', 1280, 720, {
+  parts: [
+    place(mapComp, { name: 'bg', index: 0, hold: ['middle', 'start'] }),
+    place(pond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, hold: ['stretch', 'start'] }),
+    place(PlayerComp, { name: 'player', index: 2, x: 112, y: 250 }),
+    place(GameUiComp, { name: 'gameUI', index: 3, hold: ['stretch', 'stretch'] }),
+  ],
+});

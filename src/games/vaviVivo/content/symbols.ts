@@ -1,0 +1,44 @@
+import type { Art, Color, ComponentSource, SignName } from '#kit';
+import { art, box, component, compose, picture, roundButton, scaled, sign, slotOf, stretched } from '#kit';
+
+/** What a rod can do, by the numbers in a method's order. */
+const symbols: readonly (readonly [SignName, Color])[] = [
+  ['left', '#4b8fd8'],
+  ['right', '#3fae7a'],
+  ['up', '#f0823c'],
+  ['down', '#9a6ad0'],
+  ['again', '#e0508a'],
+  ['bolt', '#e8b22c'],
+];
+
+export const symbolPages = symbols.map((_, i) => `${i}`);
+
+const tile = ([name, color]: readonly [SignName, Color], size: number): Art =>
+  compose(stretched(slotOf(color), size, size), scaled(size / 48, sign(name, 48)));
+
+/** One symbol of an order; the tile is drawn once and shown in two sizes. */
+function slot(name: string, size: number): ComponentSource {
+  const faces = symbols.map((symbol) => tile(symbol, 60));
+  return component(name, size, size, {
+    controllers: { w: symbolPages },
+    parts: [
+      picture(faces[0]!, {
+        width: size,
+        height: size,
+        pages: { w: Object.fromEntries(faces.map((art, i) => [`${i}`, { art }])) },
+      }),
+    ],
+  });
+}
+
+export const OrderSlot = slot('OrderSlot', 48);
+export const OrderSlot2 = slot('OrderSlot2', 66);
+
+/** For the thumb. */
+export const symbolButtons = symbols.map(([name, color], i) =>
+  roundButton(`Symbol${i}`, color, 124, sign(name, 76)),
+);
+
+/** The same as a small sign of its own. */
+export const emptyPlace = (size: number): Art =>
+  art(size, size, box(3, 3, size - 6, size - 6, 12, '#000000', ' opacity=".14"'));

@@ -1,0 +1,73 @@
+import { pack, splashFrames } from '#kit';
+import { OrderBox, SkillItem, SkillPanelComp, useSkComp } from './combo.ts';
+import { fishPictures } from './fish.ts';
+import { InfoComp } from './hud/counters.ts';
+import { MethodItem } from './hud/fight.ts';
+import { GameUiComp } from './hud/hud.ts';
+import { methodPictures } from './methods.ts';
+import { RodComp, rodPictures } from './rods.ts';
+import { rolePictures } from './roles.ts';
+import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
+import { spareParts } from './spareParts.ts';
+import { OrderSlot, OrderSlot2 } from './symbols.ts';
+import { viewPictures } from './views.ts';
+import { FishLevelWnd, LevelComp } from './windows/levels.ts';
+import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
+import {
+  BuyRodWnd,
+  ChangeRodWnd,
+  ChangeRoleWnd,
+  FishShopWnd,
+  RodItem,
+  RoleItem,
+  ShopRodItem,
+  ShopRoleItem,
+  VideoCoinWnd,
+} from './windows/shop.ts';
+import { FishMethodsWnd } from './windows/study.ts';
+
+export default pack({
+  name: 'VaviVivo',
+  id: 'dg2pt5p9',
+  folder: 'subpack2/fgui',
+  components: [
+    FishShopWnd,
+    ShopRodItem,
+    InfoComp,
+    FishMethodsWnd,
+    MethodItem,
+    ChangeRodWnd,
+    RodItem,
+    BuyRodWnd,
+    FishRecordWnd,
+    ShopRoleItem,
+    ChangeRoleWnd,
+    RoleItem,
+    FishNewMapWnd,
+    spareParts.HomeWnd,
+    spareParts.ctrComp,
+    PauseWnd,
+    FishingGameWnd,
+    FishCatchResultWnd,
+    VideoCoinWnd,
+    GameUiComp,
+    spareParts.tipsComp,
+    FishLevelWnd,
+    Fish,
+    spareParts.TypeBtn,
+    PlayerComp,
+    RodComp,
+    FloatComp,
+    mapComp,
+    spareParts.StateBtn,
+    LevelComp,
+    SkillPanelComp,
+    OrderSlot,
+    OrderSlot2,
+    SkillItem,
+    useSkComp,
+    OrderBox,
+  ],
+  pictures: { ...fishPictures, ...rodPictures, ...rolePictures, ...methodPictures, ...viewPictures },
+  clips: { splash: { frames: splashFrames(150), interval: 55 } },
+});

@@ -1,0 +1,51 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import { card, cover, field, icon, inked, label, picture, rimmed, sign, slotFrame, text } from '#kit';
+import { dusk as p } from '../palette.ts';
+
+export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
+const wide = { x: 8, width: CARD_WIDTH - 16 };
+const line = { x: 54, y: 170, width: CARD_WIDTH - 62, height: 36 } as const;
+
+/** A rod or an angler on a card; `parts` tell how the player stands to it. */
+function goods(
+  name: string,
+  face: Art,
+  pages: readonly string[],
+  parts: readonly PartSource[],
+  id?: string,
+): ComponentSource {
+  return label(name, CARD_WIDTH, CARD_HEIGHT, {
+    id,
+    controllers: { c1: pages },
+    parts: [
+      cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
+      cover(field('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 92),
+      picture(face, { name: 'icon', x: 39, y: 12, width: 92, height: 92, anchor: [0, 0] }),
+      text('', { name: 'title', ...wide, y: 106, height: 34, ...inked(p, 26) }),
+      text('', { name: 'about', ...wide, y: 138, height: 30, ...inked(p, 22), alpha: 0.75 }),
+      ...parts,
+    ],
+  });
+}
+
+const SALE = ['owned', 'coin', 'video'];
+const forSale: readonly PartSource[] = [
+  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 171, only: { c1: ['coin'] } }),
+  text('', { name: 'coin', index: 6, ...line, ...inked(p, 26), align: 'left', only: { c1: ['coin'] } }),
+  picture(sign('check', 40, '#3fae5a'), { x: 65, y: 168, only: { c1: ['owned'] } }),
+  picture(sign('video', 34, '#d8603c'), { x: 20, y: 171, only: { c1: ['video'] } }),
+  text('免费得', { ...line, x: 60, ...inked(p, 26), align: 'left', only: { c1: ['video'] } }),
+];
+
+export const shopItem = (name: string, face: Art, id: string): ComponentSource =>
+  goods(name, face, SALE, forSale, id);
+
+const chosen: readonly PartSource[] = [
+  text('使用中', { ...wide, y: 168, height: 38, ...rimmed('#d8603c', 28), only: { c1: ['used'] } }),
+  text('点击使用', { ...wide, y: 168, height: 38, ...inked(p, 26), only: { c1: ['owned'] } }),
+  picture(sign('lock', 36, '#9a8fa8'), { x: 67, y: 168, only: { c1: ['foreign'] } }),
+  cover(slotFrame(p), 0, 0, CARD_WIDTH, CARD_HEIGHT - 5, { only: { c1: ['used'] } }),
+];
+
+export const ownItem = (name: string, face: Art): ComponentSource =>
+  goods(name, face, ['used', 'owned', 'foreign'], chosen);

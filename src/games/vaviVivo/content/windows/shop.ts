@@ -1,0 +1,188 @@
+import type { ComponentSource } from '#kit';
+import {
+  buyButton,
+  coinPill,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  list,
+  loudButton,
+  picture,
+  place,
+  rimmed,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { dusk as p } from '../palette.ts';
+import { rodPictures } from '../rods.ts';
+import { rolePictures } from '../roles.ts';
+import { eveningGround } from './eveningGround.ts';
+import { CARD_HEIGHT, CARD_WIDTH, ownItem, shopItem } from './goods.ts';
+
+const [rod, role] = [rodPictures.yg2!, rolePictures.role2!];
+
+export const ShopRodItem = shopItem('ShopRodItem', rod, 'f2tyn6');
+export const ShopRoleItem = shopItem('ShopRoleItem', role, 'f2tyo8');
+export const RodItem = ownItem('RodItem', rod);
+export const RoleItem = ownItem('RoleItem', role);
+
+const GAP = 12;
+/** So many cards side by side. */
+const rowOf = (count: number) => CARD_WIDTH * count + GAP * (count - 1);
+
+// ---- The shop
+
+const SHOP = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
+const row = { x: 34, width: 1168, height: CARD_HEIGHT + 6, layout: 'row', gap: GAP } as const;
+
+export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, {
+  controllers: { c1: ['0', '1'] },
+  parts: [
+    windowGround('FishShopGround', p, SHOP),
+    windowCloser(SHOP, { index: 1 }),
+    list(ShopRodItem, { name: 'rodList', index: 2, ...row, y: 128, scroll: 'x' }),
+    list(ShopRoleItem, { name: 'roleList', index: 3, ...row, y: 128 + CARD_HEIGHT + 26, scroll: 'x' }),
+    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 34, y: 62 }),
+  ],
+});
+
+// ---- What the player has
+
+const OWN = { x: 210, y: 96, width: 860, height: 560 } as const;
+
+const choice = (name: string, title: string, item: ComponentSource): ComponentSource =>
+  component(name, 1280, 720, {
+    parts: inMiddle([
+      eveningGround(`${name}Ground`, { ...OWN, title }),
+      windowCloser(OWN, { name: 'backBtn', index: 1 }),
+      list(item, {
+        name: 'list',
+        index: 2,
+        x: OWN.x + (OWN.width - rowOf(4)) / 2,
+        y: 166,
+        width: rowOf(4),
+        height: CARD_HEIGHT * 2 + GAP + 6,
+        layout: 'flow',
+        gap: GAP,
+        lineGap: GAP,
+      }),
+    ]),
+  });
+
+export const ChangeRodWnd = choice('ChangeRodWnd', '我的鱼竿', RodItem);
+export const ChangeRoleWnd = choice('ChangeRoleWnd', '我的钓友', RoleItem);
+
+// ---- One rod or angler
+
+const BUY = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
+
+export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
+  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'] },
+  parts: [
+    windowGround('BuyGround', p, { ...BUY, title: '' }, [
+      cover(field('#f0d6e0', p.round), 50, 128, 200, 200),
+    ]),
+    picture(rod, { name: 'icon', index: 1, x: 70, y: 148, width: 160, height: 160, anchor: [0, 0] }),
+    windowCloser(BUY, { name: 'okBtn', index: 2 }),
+    text('购买鱼竿', {
+      index: 3,
+      x: 120,
+      y: 4,
+      width: 380,
+      height: 70,
+      ...rimmed(p.main, 40),
+      pages: { c2: { role: { text: '邀请钓友' } } },
+    }),
+    place(buyButton('BuyForCoins', p, 250, 80), {
+      name: 'buyBtn',
+      index: 4,
+      x: 40,
+      y: 362,
+      title: '购买',
+      only: { c1: ['coin'] },
+    }),
+    place(loudButton('GetByVideo', p, 250, 80, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 5,
+      x: 330,
+      y: 362,
+      title: '免费得',
+      only: { c1: ['coin', 'video'] },
+      pages: { c1: { video: { x: 185 } } },
+    }),
+    picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, only: { c1: ['coin'] } }),
+    text('', {
+      name: 'coin',
+      index: 7,
+      x: 344,
+      y: 264,
+      width: 240,
+      height: 52,
+      ...inked(p, 38),
+      align: 'left',
+      only: { c1: ['coin'] },
+    }),
+    text('已拥有', {
+      index: 8,
+      x: 185,
+      y: 366,
+      width: 250,
+      height: 66,
+      ...rimmed('#3fae5a', 42),
+      only: { c1: ['owned'] },
+    }),
+    text('', {
+      name: 'name',
+      index: 9,
+      x: 284,
+      y: 132,
+      width: 300,
+      height: 60,
+      ...inked(p, 42),
+      align: 'left',
+    }),
+    text('', {
+      name: 'about',
+      index: 10,
+      x: 286,
+      y: 200,
+      width: 300,
+      height: 46,
+      ...inked(p, 30),
+      align: 'left',
+    }),
+  ],
+});
+
+const COINS = { title: '领金币', x: 0, y: 44, width: 560, height: 380 } as const;
+
+export const VideoCoinWnd: ComponentSource = component('VideoCoinWnd', 580, 426, {
+  id: 'pkahoe',
+  parts: [
+    windowGround('VideoCoinGround', p, COINS, [cover(field('#ffe6b0', p.round), 90, 122, 380, 160)]),
+    windowCloser(COINS, { name: 'okBtn', index: 1 }),
+    picture(icon('noto:money-bag', 130), { index: 2, x: 110, y: 136 }),
+    place(loudButton('VideoForCoins', p, 300, 84, sign('video', 46)), {
+      name: 'videoBtn',
+      index: 3,
+      x: 130,
+      y: 312,
+      title: '免费领取',
+    }),
+    text('50000', {
+      name: 'coin',
+      index: 5,
+      x: 250,
+      y: 150,
+      width: 200,
+      height: 62,
+      ...rimmed('#d8862c', 52),
+    }),
+    text('金币', { name: 'name', index: 6, x: 250, y: 212, width: 200, height: 50, ...inked(p, 34) }),
+  ],
+});

@@ -1,0 +1,100 @@
+import type { ComponentSource } from '#kit';
+import {
+  button,
+  buyButton,
+  coinPill,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  picture,
+  place,
+  rimmed,
+  slotFrame,
+  tab,
+  text,
+  windowCloser,
+} from '#kit';
+import { OrderBox } from '../combo.ts';
+import { methodPictures } from '../methods.ts';
+import { dusk as p } from '../palette.ts';
+import { eveningGround } from './eveningGround.ts';
+
+const SIZE = 108;
+
+/** A method in the list of them all. */
+export const MethodNumber: ComponentSource = button('MethodNumber', SIZE, SIZE, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], known: ['no', 'yes'] },
+  parts: [
+    picture(methodPictures.ff1!, {
+      name: 'icon',
+      x: 10,
+      y: 8,
+      width: SIZE - 20,
+      height: SIZE - 20,
+      pages: { known: { no: { alpha: 0.4 } } },
+    }),
+    text('1', { name: 'title', x: 60, y: 62, width: 48, height: 42, ...rimmed('#5a3048', 30) }),
+    cover(slotFrame(p), 2, 0, SIZE - 4, SIZE - 4, { only: { button: ['selected'] } }),
+  ],
+});
+
+const WND = { title: '钓鱼技法', x: 90, y: 84, width: 1100, height: 586 } as const;
+const PAGE = { x: 626, width: 520 } as const;
+const line = (y: number, size: number) => ({
+  x: PAGE.x + 20,
+  y,
+  width: PAGE.width - 40,
+  height: size * 1.35,
+  ...inked(p, size),
+});
+
+export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280, 720, {
+  parts: inMiddle([
+    eveningGround('MethodsGround', WND, [cover(innerPanel(p), PAGE.x, 158, PAGE.width, 486)]),
+    windowCloser(WND, { index: 1 }),
+    place(tab('MethodTab', p, 220, 66), { name: 'xyBtn', index: 2, x: 126, y: 156, title: '常用技法' }),
+    place(tab('MethodTab', p, 220, 66), { name: 'specialBtn', index: 3, x: 356, y: 156, title: '绝技' }),
+    text('', { name: 'name', index: 6, ...line(176, 44) }),
+    text('', { name: 'name1', index: 7, ...line(276, 28) }),
+    text('', { name: 'level', index: 8, ...line(232, 30), ...rimmed('#6a5a88', 30) }),
+    text('', {
+      name: 'coin',
+      index: 9,
+      x: 716,
+      y: 566,
+      width: 160,
+      height: 60,
+      ...inked(p, 36),
+      align: 'left',
+    }),
+    place(buyButton('StudyButton', p, 240, 84), {
+      name: 'studyBtn',
+      index: 10,
+      x: 884,
+      y: 552,
+      title: '学习',
+    }),
+    place(OrderBox, { name: 'zl', index: 11, x: PAGE.x + 28, y: 390 }),
+    picture(icon('noto:coin', 52), { index: 12, x: 656, y: 570 }),
+    list(MethodNumber, {
+      name: 'list',
+      index: 13,
+      x: 126,
+      y: 240,
+      width: SIZE * 4 + 30,
+      height: SIZE * 3 + 40,
+      layout: 'flow',
+      gap: 10,
+      lineGap: 14,
+      scroll: 'none',
+      select: 'single',
+    }),
+    place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 14, x: 126, y: 598 }),
+    text('蓄满力后，按口诀放连招', { ...line(340, 26), alpha: 0.8 }),
+  ]),
+});

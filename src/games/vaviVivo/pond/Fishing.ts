@@ -1,0 +1,215 @@
+import type { Fish } from '#core/rows/vaviVivo';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { showDamage } from '#shell/effects/damageNumber';
+import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
+import { Angler } from './Angler.ts';
+import { Combo } from './Combo.ts';
+import { Methods } from './Methods.ts';
+import { pick } from './Shoal.ts';
+import { FightState, RodState } from './states.ts';
+
+/** From the press that casts. */
+const BITE_MS = 2000;
+
+/** How far a hooked fish swims away in a step, px. */
+const DRIFT = { x: 0.5, y: 0.08 } as const;
+/** It is gone when it comes so near to the right edge of the screen. */
+const OPEN_WATER = 390;
+/** A hit that is worth more than this share of its weight pulls the fish nearer. */
+const STRONG = 1 / 250;
+const PULL = { x: 20, y: 5 } as const;
+const NEAREST = { x: 180, y: 100 } as const;
+
+/** Each jin of a catch makes the player so much stronger. */
+const POWER_PER_JIN = 1 / 2000;
+
+/** From the cast to the catch. */
+export class Fishing extends Script<View> {
+  readonly angler: Angler;
+  readonly methods: Methods;
+  readonly combo: Combo;
+  /** What one pull is worth. */
+  power = 0;
+  fish: Fish | null = null;
+  /** In jin: also its strength, and its worth in coins. */
+  weight = 0;
+  /** Whether a landed fish has not yet been counted. */
+  private isInFlight = false;
+
+  constructor(
+    view: View,
+    private readonly kinds: readonly Fish[],
+    private readonly onCaught: () => void,
+  ) {
+    super();
+    const { m_player, m_gameUI } = view;
+    this.angler = m_player.addScript(new Angler());
+    this.methods = m_gameUI.addScript(new Methods((times) => this.hit(this.power * times)));
+    this.combo = m_gameUI.addScript(new Combo((method) => this.methods.start(method)));
+  }
+
+  get rodState(): RodState {
+    return this.owner.m_gameUI.m_ganBtn.m_type.selectedIndex;
+  }
+  private set rodState(state: RodState) {
+    const { m_ganBtn, m_c1 } = this.owner.m_gameUI;
+    m_ganBtn.m_type.selectedIndex = state;
+    m_c1.selectedIndex = state === RodState.Hook ? 1 : 0;
+  }
+
+  get fightState(): FightState {
+    return this.owner.m_gameUI.m_type.selectedIndex;
+  }
+  private set fightState(state: FightState) {
+    this.owner.m_gameUI.m_type.selectedIndex = state;
+  }
+
+  // ---- The rod button
+
+  press(): void {
+    const { rodState } = this;
+    if (rodState === RodState.Cast) this.cast();
+    else if (rodState === RodState.ReelIn) this.reelIn();
+    else if (rodState === RodState.Hook) this.hook();
+    else if (rodState === RodState.Pull) this.pull();
+  }
+
+  private cast(): void {
+    SoundMgr.instance.playSound('VaviVivo/cast');
+    this.rodState = RodState.Busy;
+    this.owner.m_gameUI.m_nlBar.value = 0;
+    this.angler.cast(() => {
+      this.rodState = RodState.ReelIn;
+    });
+    gameClock.once(BITE_MS, this, this.bite);
+  }
+
+  private reelIn(): void {
+    gameClock.clear(this, this.bite);
+    this.rodState = RodState.Busy;
+    this.angler.reelIn(() => {
+      this.rodState = RodState.Cast;
+    });
+  }
+
+  private bite(): void {
+    const { m_gameUI } = this.owner;
+    const fish = pick(this.kinds);
+    this.fish = fish;
+    this.weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
+    this.rodState = RodState.Hook;
+    this.angler.hook(fish);
+    m_gameUI.m_fishBar.max = this.weight;
+    m_gameUI.m_fishBar.value = this.weight;
+    m_gameUI.m_weight.text = `${this.weight}斤`;
+    m_gameUI.m_fishName.text = fish.Name;
+    m_gameUI.m_sgl.play();
+    SoundMgr.instance.playSound('VaviVivo/bite');
+  }
+
+  /** The press that hooks the fish is the first pull. */
+  private hook(): void {
+    this.methods.redraw();
+    this.rodState = RodState.Pull;
+    this.fightState = FightState.Fight;
+    this.pull();
+  }
+
+  private pull(): void {
+    this.hit(this.power);
+    if (this.fightState !== FightState.Fight) return;
+    const { m_nlBar } = this.owner.m_gameUI;
+    m_nlBar.value++;
+    if (m_nlBar.value < m_nlBar.max) return;
+    m_nlBar.value = 0;
+    this.fightState = FightState.Full;
+  }
+
+  // ---- The fight
+
+  private hit(damage: number): void {
+    const { m_fishBar } = this.owner.m_gameUI;
+    if (m_fishBar.value <= 0) return;
+    const { angler, owner } = this;
+    angler.pull();
+    SoundMgr.instance.playSound('VaviVivo/pull');
+    showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
+    m_fishBar.value -= damage;
+    if (m_fishBar.value <= 0) this.land();
+    else if (this.weight * STRONG < damage) this.drawNearer();
+  }
+
+  private drawNearer(): void {
+    const { float } = this.angler;
+    if (float.x > NEAREST.x) float.x -= PULL.x;
+    if (float.y > NEAREST.y) float.y -= PULL.y;
+  }
+
+  override update(): void {
+    if (this.rodState === RodState.Pull && this.fightState !== FightState.Combo) this.drift();
+    this.showTug();
+  }
+
+  private get openWater(): number {
+    return this.owner.width - OPEN_WATER;
+  }
+
+  private drift(): void {
+    const { float } = this.angler;
+    float.x += DRIFT.x;
+    float.y += DRIFT.y;
+    if (float.x >= this.openWater) this.lose();
+  }
+
+  /** Who is winning: the fish between the angler and open water, and a red light when it is nearly there. */
+  private showTug(): void {
+    const { m_tug, m_danger } = this.owner.m_gameUI;
+    const isFighting = this.rodState === RodState.Pull;
+    const way = (this.angler.float.x - NEAREST.x) / (this.openWater - NEAREST.x);
+    m_tug.m_mark.x = Math.min(1, Math.max(0, way)) * m_tug.width;
+    m_danger.alpha = isFighting ? Math.max(0, (way - 0.75) * 4) : 0;
+  }
+
+  private lose(): void {
+    this.endFight();
+    SoundMgr.instance.playSound('VaviVivo/lost');
+    this.angler.splash();
+    this.angler.reelIn(() => {
+      this.rodState = RodState.Cast;
+    });
+  }
+
+  private endFight(): void {
+    this.combo.stop();
+    this.methods.stop();
+    this.rodState = RodState.Busy;
+    this.fightState = FightState.None;
+  }
+
+  // ---- The catch
+
+  private land(): void {
+    const { fish } = this;
+    if (!fish) return;
+    this.endFight();
+    this.isInFlight = true;
+    SoundMgr.instance.playSound('VaviVivo/catch');
+    this.angler.fetch(fish, () => {
+      this.rodState = RodState.Cast;
+      this.count();
+      this.onCaught();
+    });
+    this.angler.reelIn();
+  }
+
+  /** Once for each catch, also when the player goes home while it flies. */
+  count(): void {
+    if (!this.isInFlight) return;
+    this.isInFlight = false;
+    GameData.inst.ATK += this.weight * POWER_PER_JIN;
+    GameData.inst.fishCoin += this.weight;
+  }
+}

@@ -1,0 +1,60 @@
+import type { Fish } from '#core/rows/vaviVivo';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import { fishPicture } from '../pictures.ts';
+import type { Pond } from '../ui/VaviVivo.gen.ts';
+import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
+
+const COUNT = 10;
+/** The highest place of a fish, px below the upper edge of the pond. */
+const TOP = 50;
+/** Pixels a step: from the first to below the second. */
+const SPEED = [1, 5] as const;
+
+interface Swimmer {
+  readonly view: FishView;
+  readonly speed: number;
+}
+
+/** The fish that one sees in the water. They look to the left when they are not turned. */
+export class Shoal extends Script<Pond> {
+  private swimmers: readonly Swimmer[] = [];
+
+  constructor(
+    private readonly kinds: readonly Fish[],
+    private readonly isStill: () => boolean,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { kinds } = this;
+    if (kinds.length) this.swimmers = Array.from({ length: COUNT }, () => this.put(pick(kinds)));
+  }
+
+  private put(kind: Fish): Swimmer {
+    const { owner } = this;
+    const view = owner.addChild(FishView.createInstance());
+    view.icon = fishPicture(kind);
+    view.m_icon1.visible = false;
+    view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, TOP));
+    return { view, speed: Utils.MakeRandomInt(SPEED[1], SPEED[0]) };
+  }
+
+  override update(): void {
+    if (this.isStill()) return;
+    for (const { view, speed } of this.swimmers) {
+      view.x -= view.scaleX * speed;
+      if (view.x < 0) {
+        view.scaleX = -1;
+        view.x = view.width;
+      } else if (view.x >= this.owner.width) {
+        view.scaleX = 1;
+      }
+    }
+  }
+}
+
+export function pick<T>(list: readonly T[]): T {
+  return list[Utils.MakeRandomInt(list.length)]!;
+}

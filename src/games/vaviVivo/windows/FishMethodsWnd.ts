@@ -1,0 +1,105 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { methodPicture } from '../pictures.ts';
+import { showOrder } from '../showOrder.ts';
+import { MethodNumber, FishMethodsWnd as View } from '../ui/VaviVivo.gen.ts';
+import { payCoins } from './payCoins.ts';
+
+const ORDINARY = 12;
+const SPECIAL_ID = 13;
+
+const KNOWN = 0xffffff;
+const UNKNOWN = 0xffd23c;
+
+/** Where methods are learnt and raised, one level for each payment. */
+export class FishMethodsWnd extends BaseWindow<View> {
+  private isSpecial = false;
+  private nowId = 0;
+
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_specialBtn, m_xyBtn, m_studyBtn, m_list } = this.view;
+    for (const button of [m_closeBtn, m_specialBtn, m_xyBtn, m_studyBtn]) this.addButton(button);
+    m_list.setRenderer(MethodNumber, (item, i) => {
+      const id = this.idAt(i);
+      item.text = `${i + 1}`;
+      item.icon = methodPicture({ ID: id });
+      item.m_known.selectedIndex = GameData.inst.getMethodsLevel(id) > 0 ? 1 : 0;
+    });
+    m_list.onClickRow = (_row, i) => this.showInfo(this.idAt(i));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_GET_ROD, this, this.showPurse);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.showTab(false);
+    this.view.m_list.selectedIndex = 0;
+    this.showInfo(1);
+    this.showPurse();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  private idAt(i: number): number {
+    return this.isSpecial ? SPECIAL_ID : i + 1;
+  }
+
+  private showPurse(): void {
+    this.view.m_coinLabel.text = String(GameData.inst.fishCoin);
+  }
+
+  /** The method that was chosen last stays in view until another one is. */
+  private showTab(isSpecial: boolean): void {
+    this.isSpecial = isSpecial;
+    this.view.m_list.count = isSpecial ? 1 : ORDINARY;
+    this.view.m_list.selectedIndex = -1;
+  }
+
+  private showInfo(id: number): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(id);
+    if (!method) return;
+    this.nowId = id;
+    const { m_name, m_name1, m_coin, m_level, m_zl, m_studyBtn } = this.view;
+    const level = GameData.inst.getMethodsLevel(id);
+    m_name.text = method.Name;
+    m_name1.text = method.Desc;
+    m_coin.text = String(method.Coin);
+    m_level.text = level > 0 ? `等级 ${level}` : '未学习';
+    m_level.color = level > 0 ? KNOWN : UNKNOWN;
+    m_studyBtn.text = level > 0 ? '升级' : '学习';
+    showOrder(m_zl, method.order);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_closeBtn, m_studyBtn, m_specialBtn } = this.view;
+    if (button === m_closeBtn) this.close();
+    else if (button === m_studyBtn) this.study();
+    else this.showTab(button === m_specialBtn);
+  }
+
+  private study(): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(this.nowId);
+    if (!method || !payCoins(method.Coin)) return;
+    GameData.inst.upMethodsLevel(method.ID);
+    SoundMgr.instance.playSound('VaviVivo/buy');
+    this.showInfo(method.ID);
+    this.view.m_list.count = this.view.m_list.count;
+    EventBus.Send(EventNames.MVC_Study_Method);
+    this.showPurse();
+  }
+}

@@ -1,0 +1,36 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { FishMap } from '#core/rows/vaviVivo';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { mapPicture } from '../pictures.ts';
+import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
+
+/** The player is strong enough for another pond, and can go there at once. */
+export class FishNewMapWnd extends BaseWindow<View, FishMap> {
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_okBtn);
+    this.addButton(this.view.m_closeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    if (!this.uiOpenData) return;
+    this.view.m_name.text = this.uiOpenData.Name;
+    this.view.m_mapIcon.icon = mapPicture(this.uiOpenData);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const map = this.uiOpenData;
+    this.close();
+    if (button === this.view.m_okBtn && map) EventBus.Send(EventNames.MVC_Change_Map, [map.ID]);
+  }
+}

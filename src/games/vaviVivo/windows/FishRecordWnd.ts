@@ -1,0 +1,29 @@
+import type { Fish } from '#core/rows/vaviVivo';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { fishPicture } from '../pictures.ts';
+import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
+
+/** The heaviest catch so far. */
+export class FishRecordWnd extends BaseWindow<View, Fish> {
+  constructor() {
+    super(View);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view.m_okBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    if (!this.uiOpenData) return;
+    const { m_name, m_Weight, m_icon } = this.view;
+    m_name.text = this.uiOpenData.Name;
+    m_Weight.text = `${GameData.inst.maxWeight}斤`;
+    m_icon.icon = fishPicture(this.uiOpenData);
+  }
+}

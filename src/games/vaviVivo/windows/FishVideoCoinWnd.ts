@@ -1,0 +1,30 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
+
+const REWARD = 50_000;
+
+/** Coins for a video, as often as the player likes. */
+export class FishVideoCoinWnd extends BaseWindow<VideoCoinWnd> {
+  constructor() {
+    super(VideoCoinWnd);
+    this.isModel = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_okBtn, m_videoBtn, m_coin } = this.view;
+    this.setCloseButton(m_okBtn);
+    m_videoBtn.onClick = () => watchVideo(this, () => this.pay());
+    m_coin.text = String(REWARD);
+  }
+
+  private pay(): void {
+    GameData.inst.fishCoin += REWARD;
+    Tips.showTips(`获得${REWARD}金币`);
+    EventBus.Send(EventNames.MVC_GET_ROD);
+  }
+}
