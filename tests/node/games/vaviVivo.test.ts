@@ -1,9 +1,9 @@
-import { beforeEach, describe, expect, test } from 'vitest';
-import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
+import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
 import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
+import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -11,58 +11,203 @@ import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
-import type { FightState } from '../../../src/games/vaviVivo/pond/states.ts';
-import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
+import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
-import { FishCatchResultWnd } from '../../../src/games/vaviVivo/windows/FishCatchResultWnd.ts';
-import { FishNewMapWnd } from '../../../src/games/vaviVivo/windows/FishNewMapWnd.ts';
-import { FishRecordWnd } from '../../../src/games/vaviVivo/windows/FishRecordWnd.ts';
-import { FishVideoCoinWnd } from '../../../src/games/vaviVivo/windows/FishVideoCoinWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
-const GAME = 'FishingGameWnd';
-const ROD = `${GAME}/ganBtn`;
-const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
-  WindowMgr.Instance.getOpenWindow(type) !== undefined;
+const ROD = 'FishingGameWnd/ganBtn';
 const save = () => GameData.inst;
-const hud = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view.m_gameUI;
+const windows = () => WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
+const view = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
+const hud = () => view().m_gameUI;
 const rod = (): RodState => hud().m_ganBtn.m_type.selectedIndex;
 const fight = (): FightState => hud().m_type.selectedIndex;
 
 beforeEach(() => {
   startGame('VaviVivo', content, ...figures);
   save().init();
-});
-
-function goFishing(): void {
   click('FishLevelWnd/okBtn');
   runFor(200);
-}
+});
 
-function bite(): void {
+/** Casts, and waits for the fish. */
+function untilBite(): void {
   click(ROD);
   runFor(2000);
   expect(rod()).toBe(RodState.Hook);
 }
 
-/** Pulls until the fish is out of the water. */
-function pullOut(): void {
-  for (let pulls = 0; pulls < 100 && rod() !== RodState.Busy; pulls++) {
+/** As a fish that no newcomer can pull out. */
+function makeHeavy(): void {
+  hud().m_fishBar.max = hud().m_fishBar.value = 1000;
+}
+
+function pull(times: number): void {
+  for (; times > 0 && fight() !== FightState.None; times--) {
     click(ROD);
     runFor(100);
   }
 }
 
-test('a catch pays by its weight, is a record, and is still there after a reload', () => {
-  goFishing();
-  bite();
+/** Up to the result of the catch. */
+function catchFish(): number {
+  untilBite();
   const weight = hud().m_fishBar.max;
-  pullOut();
+  click(ROD);
+  pull(100);
   runFor(800);
+  return weight;
+}
+
+test('a catch pays by its weight, is a record, and is still there after a reload', () => {
+  const weight = catchFish();
   expect([save().fishCoin, save().ATK]).toEqual([weight, 2 + weight / 2000]);
   click('FishCatchResultWnd/okBtn');
   runFor(300);
-  expect([save().maxWeight, isOpen(FishRecordWnd), rod()]).toEqual([weight, true, RodState.Cast]);
+  expect(windows()).toContain('FishRecordWnd');
+  expect(rod()).toBe(RodState.Cast);
   save().init();
   expect([save().fishCoin, save().maxWeight]).toEqual([weight, weight]);
+});
+
+test('a video makes fifty times as many coins of a catch', () => {
+  const weight = catchFish();
+  click('FishCatchResultWnd/videoBtn');
+  runFor(300);
+  expect(save().fishCoin).toBe(weight * 50);
+  expect(windows()).not.toContain('FishCatchResultWnd');
+});
+
+test('who reels in before the bite has no fish', () => {
+  click(ROD);
+  runFor(900);
+  click(ROD);
+  runFor(3000);
+  expect([rod(), view().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
+});
+
+test('a fish that nobody pulls is lost, and the methods are ready for the next one', () => {
+  untilBite();
+  makeHeavy();
+  click(ROD);
+  click('FishingGameWnd/methodList/MethodItem');
+  runFor(1100);
+  // The first pull, and five hits of a method of the first level.
+  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
+  runFor(15_000);
+  expect([rod(), fight(), save().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
+
+  untilBite();
+  makeHeavy();
+  click(ROD);
+  click('FishingGameWnd/methodList/MethodItem');
+  runFor(300);
+  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
+});
+
+test('pulls fill the energy for a combo; its order starts the method, a wrong one does not', () => {
+  untilBite();
+  makeHeavy();
+  click(ROD);
+  pull(9);
+  expect(fight()).toBe(FightState.Full);
+  const before = hud().m_fishBar.value;
+  click('FishingGameWnd/czBtn');
+  const { x } = view().m_player.m_yuer;
+  runFor(5000);
+  expect([fight(), view().m_player.m_yuer.x]).toEqual([FightState.Combo, x]);
+  for (const part of ['btn0', 'btn1', 'useBtn']) click(`FishingGameWnd/skillPanel/${part}`);
+  runFor(1100);
+  expect([fight(), hud().m_fishBar.value]).toEqual([FightState.Fight, expect.closeTo(before - 5 * 2.2)]);
+
+  pull(10);
+  const after = hud().m_fishBar.value;
+  click('FishingGameWnd/czBtn');
+  click('FishingGameWnd/skillPanel/btn5');
+  // Nobody goes on: the time runs out.
+  runFor(11_100);
+  runFor(1000);
+  expect([fight(), hud().m_fishBar.value]).toEqual([FightState.Fight, after]);
+});
+
+test('going home while the catch flies keeps it, and no window opens for it', () => {
+  untilBite();
+  const weight = hud().m_fishBar.max;
+  click(ROD);
+  pull(100);
+  click('FishingGameWnd/pauseBtn');
+  click('FishPauseWnd/homeBtn');
+  runFor(2000);
+  expect(save().fishCoin).toBe(weight);
+  expect(windows().at(-1)).toBe('FishLevelWnd');
+});
+
+test('a rod is sold once, for coins that are there; what only a video brings has no price', () => {
+  const { sys_FishRod } = TableMgr.inst;
+  const rod = sys_FishRod.getData(2)!;
+  const look = (id: number) => {
+    const { view } = WindowMgr.Instance.openWindow(BuyRodWnd, sys_FishRod.getData(id)!)!;
+    return [view.m_buyBtn.renderable, view.m_videoBtn.renderable];
+  };
+  save().fishCoin = rod.Coin - 1;
+  expect(look(rod.ID)).toEqual([true, true]);
+  click('BuyRodWnd/buyBtn');
+  expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([false, rod.Coin - 1]);
+  click('FishVideoCoinWnd/videoBtn');
+  click('FishVideoCoinWnd/okBtn');
+  click('BuyRodWnd/buyBtn');
+  expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([true, 49_999]);
+  expect(look(rod.ID)).toEqual([false, false]);
+  click('BuyRodWnd/okBtn');
+  runFor(300);
+  const gift = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
+  expect(look(gift.ID)).toEqual([false, true]);
+});
+
+test('a bought rod and a learnt method make the player stronger', () => {
+  save().fishCoin = 1000;
+  click('FishingGameWnd/methodsBtn');
+  click('FishMethodsWnd/studyBtn');
+  click('FishMethodsWnd/closeBtn');
+  save().addRod(2);
+  save().nowRod = 2;
+  click('FishingGameWnd/changeBtn');
+  click('ChangeRodWnd/RodItem');
+  click('ChangeRodWnd/backBtn');
+  runFor(300);
+  expect([save().getMethodsLevel(1), save().fishCoin, save().nowRod]).toEqual([2, 900, 1]);
+});
+
+test('a new pond is told of when the power comes to it, and the player can go there at once', () => {
+  save().ATK = 3.01;
+  save().maxWeight = 5000;
+  click('FishingGameWnd/pauseBtn');
+  click('FishPauseWnd/homeBtn');
+  click('FishLevelWnd/okBtn');
+  runFor(200);
+  catchFish();
+  click('FishCatchResultWnd/okBtn');
+  click('FishNewMapWnd/okBtn');
+  runFor(500);
+  const { uiOpenData } = WindowMgr.Instance.getOpenWindow(FishingGameWnd)!;
+  expect([uiOpenData?.ID, view().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
+  expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
+});
+
+test('every row of the tables has its picture, its figure and its fish', () => {
+  const { sys_Fish, sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
+  const pictures = [
+    ...sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
+    ...sys_FishRod.getArr().map(({ ID }) => `yg${ID}`),
+    ...sys_FishRole.getArr().map(({ icon }) => icon),
+    ...sys_FishMap.getArr().map(({ MapId }) => `lv${MapId}`),
+    ...sys_FishMethods.getArr().map(({ ID }) => `ff${ID}`),
+  ];
+  expect(pictures.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
+  const files = figures.map(({ path }) => path);
+  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(files);
+  const swimming = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
+  expect(swimming.filter((id) => !sys_Fish.getData(id))).toEqual([]);
+  const orders = sys_FishMethods.getArr().map(({ order }) => order.join());
+  expect(new Set(orders).size).toBe(13);
 });

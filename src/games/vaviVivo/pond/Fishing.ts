@@ -21,6 +21,8 @@ const OPEN_WATER = 390;
 /** A hit that is worth more than this share of its weight pulls the fish nearer. */
 const STRONG = 1 / 250;
 const PULL = { x: 20, y: 5 } as const;
+/** A pull takes so many steps to come through the line. */
+const PULL_STEPS = 5;
 const NEAREST = { x: 180, y: 100 } as const;
 
 /** Each jin of a catch makes the player so much stronger. */
@@ -36,6 +38,8 @@ export class Fishing extends Script<View> {
   fish: Fish | null = null;
   /** In jin: also its strength, and its worth in coins. */
   weight = 0;
+  /** Steps that the last pulls still draw the fish. */
+  private drawing = 0;
   /** Whether a landed fish has not yet been counted. */
   private isInFlight = false;
 
@@ -115,6 +119,7 @@ export class Fishing extends Script<View> {
     this.methods.redraw();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
+    this.drawing = 0;
     this.pull();
   }
 
@@ -139,13 +144,15 @@ export class Fishing extends Script<View> {
     showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
     m_fishBar.value -= damage;
     if (m_fishBar.value <= 0) this.land();
-    else if (this.weight * STRONG < damage) this.drawNearer();
+    else if (this.weight * STRONG < damage) this.drawing += PULL_STEPS;
   }
 
   private drawNearer(): void {
+    if (this.drawing === 0) return;
+    this.drawing--;
     const { float } = this.angler;
-    if (float.x > NEAREST.x) float.x -= PULL.x;
-    if (float.y > NEAREST.y) float.y -= PULL.y;
+    if (float.x > NEAREST.x) float.x -= PULL.x / PULL_STEPS;
+    if (float.y > NEAREST.y) float.y -= PULL.y / PULL_STEPS;
   }
 
   override update(): void {
@@ -159,6 +166,7 @@ export class Fishing extends Script<View> {
 
   private drift(): void {
     const { float } = this.angler;
+    this.drawNearer();
     float.x += DRIFT.x;
     float.y += DRIFT.y;
     if (float.x >= this.openWater) this.lose();

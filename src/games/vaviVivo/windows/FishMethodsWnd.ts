@@ -66,6 +66,8 @@ export class FishMethodsWnd extends BaseWindow<View> {
   /** The method that was chosen last stays in view until another one is. */
   private showTab(isSpecial: boolean): void {
     this.isSpecial = isSpecial;
+    this.view.m_xyBtn.selected = !isSpecial;
+    this.view.m_specialBtn.selected = isSpecial;
     this.view.m_list.count = isSpecial ? 1 : ORDINARY;
     this.view.m_list.selectedIndex = -1;
   }

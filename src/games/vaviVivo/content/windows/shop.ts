@@ -53,29 +53,32 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
 
 // ---- What the player has
 
-const OWN = { x: 210, y: 96, width: 860, height: 560 } as const;
+const OWN = { x: 210, width: 860 } as const;
 
-const choice = (name: string, title: string, item: ComponentSource): ComponentSource =>
-  component(name, 1280, 720, {
+/** Cards of all that there is, in so many lines. */
+function choice(name: string, title: string, item: ComponentSource, lines: number): ComponentSource {
+  const cards = { width: rowOf(4), height: (CARD_HEIGHT + GAP) * lines };
+  const frame = { ...OWN, y: 320 - cards.height / 2, height: cards.height + 96 };
+  return component(name, 1280, 720, {
     parts: inMiddle([
-      eveningGround(`${name}Ground`, { ...OWN, title }),
-      windowCloser(OWN, { name: 'backBtn', index: 1 }),
+      eveningGround(`${name}Ground`, { ...frame, title }),
+      windowCloser(frame, { name: 'backBtn', index: 1 }),
       list(item, {
         name: 'list',
         index: 2,
         x: OWN.x + (OWN.width - rowOf(4)) / 2,
-        y: 166,
-        width: rowOf(4),
-        height: CARD_HEIGHT * 2 + GAP + 6,
+        y: frame.y + 66,
+        ...cards,
         layout: 'flow',
         gap: GAP,
         lineGap: GAP,
       }),
     ]),
   });
+}
 
-export const ChangeRodWnd = choice('ChangeRodWnd', '我的鱼竿', RodItem);
-export const ChangeRoleWnd = choice('ChangeRoleWnd', '我的钓友', RoleItem);
+export const ChangeRodWnd = choice('ChangeRodWnd', '我的鱼竿', RodItem, 2);
+export const ChangeRoleWnd = choice('ChangeRoleWnd', '我的钓友', RoleItem, 1);
 
 // ---- One rod or angler
 
