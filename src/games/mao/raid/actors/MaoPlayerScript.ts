@@ -108,9 +108,9 @@ export class MaoPlayerScript extends Script<HeroView> implements Target {
     this.setHp(this.MAX_HP);
   }
 
-  /** Never more than there can be. */
+  /** Never more than there can be, nor less than nothing. */
   private setHp(hp: number): void {
-    this.m_hpBar.value = Math.min(hp, this.m_hpBar.max);
+    this.m_hpBar.value = Math.min(Math.max(hp, 0), this.m_hpBar.max);
     const { m_hpBar } = this.owner;
     m_hpBar.max = this.m_hpBar.max;
     m_hpBar.value = this.m_hpBar.value;

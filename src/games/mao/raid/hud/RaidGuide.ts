@@ -17,6 +17,7 @@ const BOSS_PX = 420;
 
 const HINTS = {
   take: '点一下，装进背包',
+  close: '箱子空了，关上它继续战斗',
   flee: '首领逼近，边跑边打',
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
@@ -48,17 +49,18 @@ export class RaidGuide extends Script<ShootGameUI> {
     owner.m_hint.text = HINTS[this.next];
     const enemy = nearest(m_enemyList, ({ owner }) => owner, raid.hero.comp);
     this.point(this.toEnemy, enemy?.owner ?? null, AROUND_PX.enemy);
-    this.point(this.toCrate, crates.nearestFull, AROUND_PX.crate);
+    this.point(this.toCrate, crates.nearestFull()?.view ?? null, AROUND_PX.crate);
   }
 
   private get next(): keyof typeof HINTS {
     const { raid, owner } = this;
     const { lacks } = raid.hero.guns;
     if (this.isBossNear) return 'flee';
-    if (owner.m_GoodsComp.visible) return 'take';
+    const hasFound = raid.crates.m_nearGoods?.goods.length;
+    if (owner.m_GoodsComp.visible) return hasFound ? 'take' : 'close';
     if (raid.hero.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
-    return owner.m_openBtn.visible ? 'open' : (lacks ?? 'search');
+    return hasFound ? 'open' : (lacks ?? 'search');
   }
 
   private get isBossNear(): boolean {

@@ -62,16 +62,17 @@ export class Crates extends Script<Component> {
   }
 
   override update(): void {
-    if (this.isOpen) return;
-    const { X, Y } = this.player;
-    this.m_nearGoods =
-      this.m_goodsList.find(({ view }) => Utils.GetDistance(view.x, view.y, X, Y) < REACH_PX) ?? null;
+    if (!this.isOpen) this.m_nearGoods = this.nearestFull(REACH_PX) ?? this.find(this.m_goodsList, REACH_PX);
   }
 
-  /** The one that still holds something and is nearest. */
-  get nearestFull(): Goods | null {
+  /** The nearest one that still holds something. */
+  nearestFull(reach = Number.POSITIVE_INFINITY): Crate | null {
     const full = this.m_goodsList.filter(({ goods }) => goods.length);
-    return nearest(full, ({ view }) => view, this.player.Comp)?.view ?? null;
+    return this.find(full, reach);
+  }
+
+  private find(crates: readonly Crate[], reach: number): Crate | null {
+    return nearest(crates, ({ view }) => view, this.player.Comp, reach);
   }
 }
 

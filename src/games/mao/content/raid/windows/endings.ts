@@ -37,7 +37,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
     windowGround('RelifeGround', camp, frame('倒下了！'), [
-      face('noto:face-with-head-bandage'),
+      face('noto:weary-cat'),
       message('看段视频，满血站起来继续战斗'),
     ]),
     place(quietButton('GiveUpButton', camp, ...sized), {
