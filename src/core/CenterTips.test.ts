@@ -34,4 +34,8 @@ test('a second message takes the place of the first, in the middle, for its full
   expect(toast!.parent).toBe(uiRoot);
   runFor(200);
   expect(uiRoot.children).toEqual([]);
+
+  // Its game may have been left, and its pictures given back.
+  CenterTips.showTips('third');
+  expect(uiRoot.children[0]).not.toBe(toast);
 });

@@ -5,11 +5,15 @@ import { UiPackage, uiRoot } from '#toolkit';
 const RISE_PX = 50;
 const RISE_MS = 1600;
 
-/** One message that rises from the middle of the screen and fades. The package "DovaVev" must be loaded. */
+/**
+ * One message that rises from the middle of the screen and fades. The package "DovaVev" must be loaded; the toast is
+ * made anew after each showing, as the package may have been given back meanwhile.
+ */
 export class CenterTips {
   private static tipsWin: Component | null = null;
 
   static showTips(text: string): void {
+    if (CenterTips.tipsWin?.disposed) CenterTips.tipsWin = null;
     CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'TitleComp');
     const toast = CenterTips.tipsWin;
     const context = toast?.getChild('context');
@@ -24,6 +28,6 @@ export class CenterTips {
     toast.alpha = 1;
     toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_PX);
     uiRoot.addChild(toast);
-    Tween.to(toast, { y: toast.y - RISE_PX, alpha: 0 }, RISE_MS, { done: () => toast.removeFromParent() });
+    Tween.to(toast, { y: toast.y - RISE_PX, alpha: 0 }, RISE_MS, { done: () => toast.dispose() });
   }
 }
