@@ -61,7 +61,7 @@ export class CampGift extends Script<CampGiftBtn> {
     data.CoinMao += COINS[gift];
     if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, GUN);
     CenterTips.showTips(
-      gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000货币！',
+      gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000金币！',
     );
     SoundMgr.instance.playSound('Dav/getGoods');
     this.takeAway(NEXT_AFTER_MS);

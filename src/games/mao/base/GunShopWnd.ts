@@ -44,7 +44,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Buy_Goods, this, this.onBuyGoods);
-    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showPrices);
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showAll);
     this.view.m_eq.stop();
     this.onMenu1Changed();
   }
@@ -86,14 +86,17 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     m_goodsInfo.m_weight.text = String(ware.Weight);
     showTraits(m_traits, this.m_goodsType, ware.ID);
     this.view.m_buyBtn.text = String(ware.Price);
+    this.view.m_purse.selectedPage = canPay(ware) ? 'enough' : 'short';
   }
 
-  private showPrices(): void {
+  /** What can be paid, and how much of it is there. */
+  private showAll(): void {
     this.view.m_list.count = this.m_datas.length;
+    if (this.m_selectData) this.itemOnclick(this.m_selectData);
   }
 
   private onBuyGoods(): void {
-    if (this.m_selectData) this.itemOnclick(this.m_selectData);
+    this.showAll();
     this.view.m_eq.play({ times: -1 });
   }
 
@@ -112,7 +115,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
       return;
     }
     WindowMgr.Instance.openWindow(MaoCoinWindow);
-    CenterTips.showTips('货币不足！');
+    CenterTips.showTips('金币不足！');
   }
 
   /** Leads whoever cannot fight yet to a gun or to bullets, and on to the warehouse. */

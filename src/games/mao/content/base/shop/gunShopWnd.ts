@@ -62,7 +62,7 @@ export const traitRow = component('TraitRow', 262, 60, {
 });
 
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
-  controllers: { menu1: Object.keys(pages) },
+  controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },
   parts: inMiddle([
     campGround('GunShopGround', frame, [
       cover(innerPanel(camp), TRAITS_X, TOP, RIGHT.traits, 328),
@@ -97,6 +97,7 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
     place(shopItem, { name: 'goodsInfo', index: 13, x: RIGHT.x, y: TOP }),
     place(buyButton('ShopBuyBtn', camp, 300, 76, pawCoin(44)), {
       name: 'buyBtn',
+      pages: { purse: { short: { alpha: 0.55 } } },
       index: 14,
       x: RIGHT.x,
       y: BUTTONS,
