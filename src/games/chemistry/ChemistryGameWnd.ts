@@ -44,7 +44,7 @@ export class ChemistryGameWnd extends BaseWindow<ChemistryWnd> {
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new Guide(this.table, m_gameUI.m_menu);
-    m_hand.addScript(new GuidingHand(() => guide.next()));
+    m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn);
     this.addButton(m_gameUI.m_czBtn);

@@ -24,21 +24,32 @@ export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 const CLEAR = 1;
 /** How much a clear liquid thins the colour of another one. */
 const THINNING = 0.16;
+const MOST_THINNED = 0.5;
 
-const channels = (page: number) => {
+/** From 0 to 1. */
+const channels = (page: number): number[] => {
   const color = Number.parseInt((colours[page] ?? colours[0]).slice(1), 16);
-  return [(color >> 16) & 0xff, (color >> 8) & 0xff, color & 0xff] as const;
+  return [16, 8, 0].map((shift) => ((color >> shift) & 0xff) / 255);
 };
+
+const toNumber = (light: readonly number[]): number =>
+  light.reduce((color, part) => color * 256 + Math.round(part * 255), 0);
+
+/** Each dye takes its part out of the light, as dyes do: blue and yellow are green. As bright as they were. */
+function dyesTogether(pages: readonly number[]): number[] {
+  const dyes = pages.map(channels);
+  const left = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
+  const brightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
+  return left.map((part) => (part * brightness) / Math.max(...left));
+}
 
 /** The colour of liquids that stand in one vessel, as a number. */
 export function mixed(pages: readonly number[]): number {
   const strong = pages.filter((page) => page !== CLEAR);
-  const clear = strong.length ? Math.min(0.5, (pages.length - strong.length) * THINNING) : 1;
   const water = channels(CLEAR);
-  return [0, 1, 2].reduce((color, i) => {
-    const dye = strong.reduce((sum, page) => sum + channels(page)[i]!, 0) / (strong.length || 1);
-    return color * 256 + Math.round(dye * (1 - clear) + water[i]! * clear);
-  }, 0);
+  if (strong.length === 0) return toNumber(water);
+  const thin = Math.min(MOST_THINNED, (pages.length - strong.length) * THINNING);
+  return toNumber(dyesTogether(strong).map((part, i) => part * (1 - thin) + water[i]! * thin));
 }
 
 export const colourOf = (page: number): number => mixed([page]);

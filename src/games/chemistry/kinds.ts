@@ -13,6 +13,9 @@ export enum EquipmentKind {
   Tweezers = 9,
 }
 
+/** The menu's tabs. */
+export const Tab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
+
 /** The chemicals that the rules of the lab know by their ids. */
 export const Chemicals = {
   Sodium: 1,

@@ -3,7 +3,7 @@ import type { Chemical } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
 import { applyReaction } from './applyReaction.ts';
-import { colours } from './colours.ts';
+import { colours, mixed } from './colours.ts';
 import { Chemicals, State } from './kinds.ts';
 
 loadTables();
@@ -70,4 +70,13 @@ test('no reaction waits behind a shorter one that takes its reactants first', ()
     rows.slice(0, i).some((earlier) => earlier.Formula.every((id) => Formula.includes(id))),
   );
   expect(hidden).toEqual([]);
+});
+
+test('a liquid keeps its colour when it is alone, water thins it, and blue with yellow is green', () => {
+  const [blue, yellow] = [2, 3];
+  const parts = (color: number) => [16, 8, 0].map((shift) => (color >> shift) & 0xff);
+  expect(`#${mixed([blue]).toString(16)}`).toBe(colours[blue]);
+  expect(Math.min(...parts(mixed([blue, 1])))).toBeGreaterThan(Math.min(...parts(mixed([blue]))));
+  const [red, green, last] = parts(mixed([blue, yellow]));
+  expect(green).toBeGreaterThan(1.4 * Math.max(red!, last!));
 });

@@ -30,6 +30,9 @@ const ids = () => tube().contents.map(({ ID }) => ID);
 /** Out of the menu onto the table; it comes to lie with its upper left corner there. */
 function take(tab: number, name: string, x: number, y: number): void {
   click(`${LAB}/menu/tab${tab}`);
+  const { m_qcList, m_ypList } = lab().m_gameUI.m_menu;
+  const list = tab < SOLIDS ? m_qcList : m_ypList;
+  list.scrollTo(list.rows.findIndex((row) => row.name === name));
   press(`${LAB}/menu/${name}`);
   drag(-400, 0);
   lift();
@@ -99,6 +102,34 @@ test('tweezers drop a lump, a spoon pours a powder, and gas goes off until nothi
     carry(tool, 700, 600);
     drip('稀盐酸');
   }
+});
+
+test('a locked entry stays in the menu until its video was seen; sodium fizzes in ethanol and goes off in water', () => {
+  take(GLASS, '试管', 200, 300);
+  take(GLASS, '胶头滴管', 320, 650);
+  take(GLASS, '镊子', 400, 650);
+  take(LIQUIDS, '乙醇', 420, 250);
+  take(LIQUIDS, '蒸馏水', 780, 250);
+  click(`${LAB}/menu/tab${SOLIDS}`);
+  press(`${LAB}/menu/钠`);
+  drag(-400, 0);
+  lift();
+  expect(thing('钠')).toBeUndefined();
+  click(`${LAB}/menu/钠`);
+  take(SOLIDS, '钠', 600, 250);
+  for (const bottle of ['乙醇', '蒸馏水', '钠']) open(bottle);
+  drip('乙醇');
+  carry('Tweezers', 640, 290);
+  carry('Tweezers', 200, 200);
+  runFor(1000);
+  expect([ids(), lab().m_bz.selectedPage]).toEqual([[2, 5], 'whole']);
+
+  carry('Tweezers', 640, 290);
+  carry('Tweezers', 700, 640);
+  drip('蒸馏水');
+  carry('Tweezers', 200, 200);
+  runFor(1000);
+  expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
 test('a match lights the open lamp, the tube over it boils, cools beside it, and cracks when it was hot and dry', () => {
@@ -185,6 +216,24 @@ test('whoever follows the hand sees a first reaction, and both templates to thei
   followGuide();
   runFor(1000);
   expect(lab().m_bz.selectedPage).toBe('exploded');
+});
+
+test('a bottle takes its own cap, but not while a dropper stands in it', () => {
+  take(GLASS, '胶头滴管', 320, 650);
+  take(LIQUIDS, '氯化铁', 420, 250);
+  open('氯化铁');
+  const isClosed = () => {
+    carry('CapBottle', 442, 260);
+    return thing('CapBottle') === undefined;
+  };
+  carry('RubberDropper', 477, 350);
+  expect(isClosed()).toBe(false);
+  carry('CapBottle', 700, 600);
+  click(`${LAB}/game/RubberDropper`);
+  runFor(300);
+  click(`${LAB}/game/RubberDropper/ljtBtn`);
+  expect(thing('RubberDropper')).toBeUndefined();
+  expect(isClosed()).toBe(true);
 });
 
 test('only a hand moves the table and what lies on it, and one at a time', () => {

@@ -89,13 +89,26 @@ export const CapBottle = component('CapBottle', CAP.width, CAP.height, {
 const CapOn = (name: string, face: Art) =>
   component(name, CAP.width, CAP.height, { parts: [picture(face, { name: 'pic' })] });
 
+const lumps = art(
+  WIDTH,
+  HEIGHT,
+  times(5, (i) =>
+    path(
+      'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
+      '#ffffff',
+      `${stroke('#3a2a28', 3)} transform="translate(${32 + ((i * 25) % 54)} ${i < 3 ? 102 : 84})"`,
+    ),
+  ),
+);
+
 function bottle(name: string, id: string | undefined, neck: number, inside: Art, cap: ComponentSource) {
+  const { pages, only } = inColours((tint) => ({ tint }));
   return component(name, WIDTH, HEIGHT, {
     id,
-    controllers: { colour: colourPages, open: ['closed', 'open'] },
+    controllers: { colour: colourPages, open: ['closed', 'open'], form: ['loose', 'lumps'] },
     parts: [
       picture(artAt(-62, -14, 124, 28, groundShadow(56, 11)), { x: 57, y: 162 }),
-      picture(inside, { ...inColours((tint) => ({ tint })), alpha: 0.94 }),
+      picture(inside, { only, alpha: 0.94, pages: { ...pages, form: { lumps: { art: lumps } } } }),
       picture(art(WIDTH, HEIGHT, glass(around(neck), 'M16 92 V146', 6) + brim(57, 35, neck + 3))),
       picture(paper, { x: 13, y: 98 }),
       place(cap, { name: 'gaizi', x: 22, pages: { open: { open: { alpha: 0 } } } }),
@@ -117,7 +130,7 @@ function bottle(name: string, id: string | undefined, neck: number, inside: Art,
 export const BottleLiquid = bottle('BottleLiquid', undefined, 19, liquid, CapOn('Stopper', stopper));
 export const BottleSolid = bottle('BottleSolid', 'q42gno', 27, heap, CapOn('ScrewCap', screwCap));
 
-const lumps = (color: string) =>
+const menuLumps = (color: string) =>
   times(3, (i) =>
     path(
       'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
@@ -132,7 +145,7 @@ export function menuBottle(state: number, page: number): Art {
   const neck = state ? 27 : 19;
   const level = state === 0 ? 'M10 76 H104 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z' : '';
   const powder = 'M10 122 Q57 62 104 122 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z';
-  const inside = state === 1 ? lumps(color) : path(level || powder, color);
+  const inside = state === 1 ? menuLumps(color) : path(level || powder, color);
   const closed = moved(22, 0, (state ? screwCap : stopper).svg);
   return fitted(inside + glass(around(neck), 'M16 92 V146', 7) + closed, 96, 0);
 }

@@ -1,4 +1,4 @@
-import type { Art, ComponentSource } from '#kit';
+import type { ComponentSource } from '#kit';
 import {
   button,
   card,
@@ -60,7 +60,6 @@ export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 128, '#cfc2f5');
 export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, 186, '#ffd79a');
 
 const TAB = { width: 56, height: 54 } as const;
-/** A tab with a picture of what it holds. */
 export const Menu1 = button('Menu1', TAB.width, TAB.height, {
   button: { mode: 'radio' },
   controllers: { c1: ['0'], button: ['up', 'selected'] },
@@ -84,30 +83,29 @@ const ModeTab = tab('ModeTab', lab, 112, 56);
 /** Pulls the menu out of the table's way, or back. */
 const handle = (name: string, what: 'left' | 'right'): ComponentSource =>
   button(name, 54, 92, {
-    parts: [cover(panelEdge, 0, 0, 54, 92), picture(sign(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 })],
+    parts: [cover(card(lab), 0, 0, 54, 92), picture(sign(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 })],
   });
-const panelEdge: Art = card(lab);
-
+const tabs = { glass: '仪器', heat: '加热', solids: '固体', liquids: '液体' } as const;
 const items = { menuMode: ['items'] } as const;
 const listPlace = { x: 19, width: 224 } as const;
 
 export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {
     menuMode: ['items', 'templates'],
-    menu1: ['glass', 'heat', 'solids', 'liquids'],
+    menu1: Object.keys(tabs),
     inout: ['in', 'out'],
   },
   parts: [
     cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { hold: ['start', 'stretch'] }),
     place(ModeTab, { name: 'freeTab', x: 18, y: 16, title: '自己做', turns: ['menuMode', 'items'] }),
     place(ModeTab, { name: 'guidedTab', x: 130, y: 16, title: '跟着做', turns: ['menuMode', 'templates'] }),
-    ...(['仪器', '加热', '固体', '液体'] as const).map((title, i) =>
+    ...Object.entries(tabs).map(([page, title], i) =>
       place(Menu1, {
         name: `tab${i}`,
         x: 18 + i * TAB.width,
         y: 82,
         title,
-        turns: ['menu1', ['glass', 'heat', 'solids', 'liquids'][i]!],
+        turns: ['menu1', page],
         only: items,
       }),
     ),

@@ -53,12 +53,22 @@ export const TubeFilling = component('TubeFilling', WIDTH, HEIGHT, {
   controllers: { colour: colourPages },
   parts: [
     picture(filling(WIDTH, HEIGHT, inside), { name: 'body', ...inColours((tint) => ({ tint })) }),
-    shape('rect', { name: 'mask', index: 1, y: HEIGHT - 18, width: WIDTH, height: HEIGHT }),
+    // Wider than the tube: it swings around its upper edge.
+    shape('rect', {
+      name: 'mask',
+      index: 1,
+      x: WIDTH / 2,
+      y: HEIGHT - 18,
+      width: WIDTH * 2,
+      height: HEIGHT,
+      anchor: [0.5, 0],
+    }),
     picture(grains, { name: 'grains', visible: false, only: { colour: colourPages.slice(1) } }),
     picture(art(44, 14, oval(22, 7, 20, 5.5, faded('#ffffff', 0.5), stroke('#ffffff', 2, 0.7))), {
       name: 'surface',
-      x: 8,
+      x: WIDTH / 2,
       y: HEIGHT - 18,
+      anchor: [0.5, 0],
       only: { colour: colourPages.slice(1) },
     }),
   ],
@@ -92,7 +102,7 @@ const tube = art(WIDTH, HEIGHT + 6, tubeGlass);
 
 /** A tube with so much of a colour in it, for the menu. */
 export const tubeWith = (page: number): string =>
-  path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[page] ?? 'none') + tubeGlass;
+  (page ? path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[page] ?? 'none') : '') + tubeGlass;
 const cracks = art(
   WIDTH,
   HEIGHT,

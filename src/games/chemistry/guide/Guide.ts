@@ -1,6 +1,8 @@
 import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+import { Tab } from '../kinds.ts';
 import { middleOf } from '../table/areas.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
 import type { LabTable } from '../table/LabTable.ts';
@@ -23,7 +25,6 @@ export interface Hint {
   readonly to?: PointData;
 }
 
-const [GLASS, LIQUIDS] = [0, 3];
 /** Where the first things are taken, so that each has room. */
 const places = {
   tube: { x: 210, y: 520 },
@@ -72,15 +73,15 @@ export class Guide {
       contents.length + (m_dripperComp ? 0.5 : 0);
     const [tube] = this.all(TestTubeScript).sort((a, b) => fullness(b) - fullness(a));
     const droppers = this.all(DropperScript).sort((a, b) => a.owner.x - b.owner.x);
-    if (!tube) return this.fromMenu(GLASS, '试管', places.tube);
-    if (!droppers[0]) return this.fromMenu(GLASS, '胶头滴管', places.dropper);
+    if (!tube) return this.fromMenu(Tab.Glass, '试管', places.tube);
+    if (!droppers[0]) return this.fromMenu(Tab.Glass, '胶头滴管', places.dropper);
     const isIn = (ids: readonly number[]) => tube.contents.some(({ ID }) => ids.includes(ID));
     const dose = experiment.find(({ until }) => !isIn(until));
     if (!dose) return null;
     const full = droppers.find(({ m_data }) => m_data?.ID === dose.id);
     if (full) return this.squeeze(full, tube, tube.owner.m_xz);
     const bottle = this.all(BottleScript).find(({ row }) => row.ID === dose.id);
-    if (!bottle) return this.fromMenu(LIQUIDS, nameOf(dose.id), this.nextBottlePlace);
+    if (!bottle) return this.fromMenu(Tab.Liquids, nameOf(dose.id), this.nextBottlePlace);
     if (!bottle.isOpen) return { at: bottle.owner.m_gaizi };
     const dipped = droppers.find(({ owner }) => owner === bottle.m_dripperComp);
     return this.squeeze(dipped ?? droppers[0], bottle, bottle.owner.m_gaizi);
@@ -107,7 +108,11 @@ export class Guide {
       m_menuMode.selectedPage === 'templates' ? this.menu.m_freeTab : this.menu.getChild(`tab${tab}`);
     if (m_menuMode.selectedPage === 'templates' || m_menu1.selectedIndex !== tab)
       return button && { at: button };
-    const row = (tab === GLASS ? m_qcList : m_ypList).rows.find((each) => each.name === name);
-    return row ? { at: row, to } : null;
+    const list = tab === Tab.Glass ? m_qcList : m_ypList;
+    const row = list.rows.find((each) => each.name === name);
+    if (!row) return null;
+    // Whoever has scrolled it away looks for something else.
+    const { x, y } = list.toLocal(middleOf(row), stage);
+    return list.covers(x, y) ? { at: row, to } : null;
   }
 }

@@ -11,8 +11,13 @@ const FOLLOWED_MS = 600;
 const DRAG_MS = 1100;
 const REST_MS = 350;
 
+/** So often it looks at the table. */
+const LOOK_MS = 200;
+
 /** Shows the next step: where to press, or the way to drag. */
 export class GuidingHand extends Script<Component> {
+  private hint: Hint | null = null;
+  /** What it has pointed at last. */
   private shown: DisplayObject | null = null;
   private age = 0;
 
@@ -20,18 +25,23 @@ export class GuidingHand extends Script<Component> {
     super();
   }
 
-  override update(ms: number): void {
-    const { owner } = this;
+  override awake(): void {
+    gameClock.loop(LOOK_MS, this, this.look);
+  }
+
+  private look(): void {
     const rested = hand.isFree ? gameClock.now - hand.liftedAt : 0;
-    const hint = rested > FOLLOWED_MS ? this.next() : null;
-    const patience = this.shown && hint?.at !== this.shown ? FOLLOWED_MS : STILL_MS;
-    owner.visible = hint !== null && (rested > patience || owner.visible);
-    if (!hint || !owner.visible || !owner.parent) {
-      this.age = 0;
-      return;
-    }
-    this.shown = hint.at;
-    this.age = (this.age + ms) % (DRAG_MS + REST_MS);
+    const next = rested > FOLLOWED_MS ? this.next() : null;
+    const hasFollowed = this.shown !== null && next?.at !== this.shown;
+    this.hint = this.hint || hasFollowed || rested > STILL_MS ? next : null;
+    if (this.hint) this.shown = this.hint.at;
+  }
+
+  override update(ms: number): void {
+    const { owner, hint } = this;
+    owner.visible = hint !== null && hand.isFree;
+    this.age = owner.visible ? (this.age + ms) % (DRAG_MS + REST_MS) : 0;
+    if (!hint || !owner.parent) return;
     const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
     const from = middleOf(hint.at);
     const to = hint.to ?? from;

@@ -24,7 +24,8 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
   }
 
   protected override get canClose(): boolean {
-    return this.m_dripperComp === null;
+    // It may have been thrown away where it stood.
+    return this.m_dripperComp === null || this.m_dripperComp.disposed;
   }
 
   override placeFor(carried: LabItem): DisplayObject | null {

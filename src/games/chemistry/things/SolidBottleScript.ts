@@ -22,6 +22,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
 
   override awake(): void {
     super.awake();
+    this.owner.m_form.selectedPage = this.row.State === State.Lump ? 'lumps' : 'loose';
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
   }
 

@@ -23,6 +23,8 @@ const COOLING_MS = 1000;
 const UNHEATED_MS = 1100;
 /** From the surface of a hot liquid to that of a boiling one, a bubble takes so much less with each degree. */
 const BUBBLE_MS = 500;
+/** A quicker one would not be seen. */
+const QUICKEST_BUBBLE_MS = 240;
 const TWEEZERS_TIP_PX = 10;
 const LUMP_START_Y = -6;
 
@@ -194,7 +196,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     }
     if (m_heat < HOT) m_boilState.selectedIndex = 0;
     if (!isHot) return;
-    this.show.showBubble((HOTTEST - m_heat) * BUBBLE_MS);
+    this.show.showBubble(Math.max(QUICKEST_BUBBLE_MS, (HOTTEST - m_heat) * BUBBLE_MS));
     if (m_heat >= BOILING) this.show.puff('steam');
   }
 }

@@ -7,6 +7,7 @@ import { between, colourOf, mixed } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke } from '../ui/GameChemistry.gen.ts';
+import { Slosh } from './Slosh.ts';
 
 /** Height of one dose. */
 const DOSE_PX = 20;
@@ -48,6 +49,7 @@ export class TubeShow extends Script<TestTube> {
     m_fm.m_grains.visible = true;
     m_fm.m_surface.visible = false;
     m_gt.visible = false;
+    m_yt.addScript(new Slosh());
   }
 
   // ---- At rest
