@@ -75,7 +75,7 @@ const TransitionPanel = (palette: Palette, goal: string, id?: string): Component
     hollow: true,
     parts: [
       shape('none', {}),
-      shape('rect', { name: 'ground', color: palette.hud, width: 1280, height: 110, y: 20, alpha: 0 }),
+      shape('rect', { name: 'ground', color: palette.hud, x: -400, width: 2080, height: 110, y: 20, alpha: 0 }),
       text('', { name: 'title', x: 340, y: 24, width: 600, height: 60, ...rimmed(palette.main, 46) }),
       text(goal, { name: 'goal', x: 340, y: 84, width: 600, height: 40, ...rimmed(palette.hud, 26) }),
       picture(sign('forward', 60), { name: 'arrow', x: 900, y: 44 }),

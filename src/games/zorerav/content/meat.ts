@@ -93,7 +93,7 @@ const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
   palette,
   backdrop: burningHarbour,
   runner: faceOf(runner, '#ffe2a0'),
-  hunter: scaled(0.48, at(0, 40, kraken)),
+  hunter: scaled(0.48, kraken),
   goal: '伸出长手救人，跑到直升机那里！',
   counted: icon('noto:ring-buoy', 54),
   ids: { BarPanel: 'fggke9' },

@@ -129,7 +129,7 @@ export function windows({ palette, won, lost, wonText, lostText, saveId }: Windo
         only: { c1: ['none'] },
       }),
       message('回到你插旗子的地方？', {
-        pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗就是存档点。' } } },
+        pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
       }),
     ],
   });
