@@ -26,5 +26,5 @@ export interface Twin {
   /** How large the body is shown. */
   readonly bodyScale: number;
   /** By name below the sound folder. */
-  readonly sounds: { readonly hit: string; readonly boss: string; readonly music: string };
+  readonly sounds: Readonly<Record<'jump' | 'hit' | 'boss' | 'music', string>>;
 }

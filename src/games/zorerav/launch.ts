@@ -1,5 +1,6 @@
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { PERSON } from './meat/MeatChaserScript.ts';
 import { meat } from './meat/meat.ts';
 import { ZoreravMeatGameWnd } from './meat/ZoreravMeatGameWnd.ts';
 import { GameZoreravMeatUiBinder } from './ui/GameZoreravMeat.gen.ts';
@@ -17,6 +18,6 @@ addLaunch('launchZorerav', {
 addLaunch('launchZoreravMeat', {
   path: 'subpack2/fgui/GameZoreravMeat',
   bindAll: GameZoreravMeatUiBinder.bindAll,
-  figures: Object.values(meat.figures),
+  figures: [...Object.values(meat.figures), PERSON],
   open: () => WindowMgr.Instance.openWindow(ZoreravMeatGameWnd, { level: 0 }),
 });

@@ -125,11 +125,11 @@ describe('the run', () => {
     }
   });
 
-  test('who is dizzy obeys nobody, and runs on with the key that is still held', () => {
-    input.keyDown(D);
-    dropOn(part('fire2'), -60);
+  test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
+    dropOn(part('fire2'));
     for (let i = 0; i < 200 && player.m_vertigoTime <= 0; i++) runStep();
     const { x } = hero;
+    input.keyDown(D);
     tap(SPACE);
     runFor(200);
     expect([player.m_beFire, hero.x]).toEqual([true, expect.closeTo(x, 0)]);

@@ -68,30 +68,38 @@ const BarPanel = (palette: Palette, what: Art, id?: string): ComponentSource =>
     ],
   });
 
-/** Flies through the picture when a level begins. */
-const TransitionPanel = (palette: Palette, goal: string, id?: string): ComponentSource =>
+/** Says what to do when a level begins. */
+const TransitionPanel = (palette: Palette, task: string, id?: string): ComponentSource =>
   component('TransitionPanel', 1280, 150, {
     id,
     hollow: true,
     parts: [
       shape('none', {}),
-      shape('rect', { name: 'ground', color: palette.hud, x: -400, width: 2080, height: 110, y: 20, alpha: 0 }),
+      shape('rect', {
+        name: 'ground',
+        color: palette.hud,
+        x: -400,
+        width: 2080,
+        height: 110,
+        y: 20,
+        alpha: 0,
+      }),
       text('', { name: 'title', x: 340, y: 24, width: 600, height: 60, ...rimmed(palette.main, 46) }),
-      text(goal, { name: 'goal', x: 340, y: 84, width: 600, height: 40, ...rimmed(palette.hud, 26) }),
+      text(task, { name: 'task', x: 340, y: 84, width: 600, height: 40, ...rimmed(palette.hud, 26) }),
       picture(sign('forward', 60), { name: 'arrow', x: 900, y: 44 }),
     ],
     transitions: {
       start: {
         steps: [
           { part: 'ground', from: { alpha: 0 }, to: { alpha: 0.55 }, ms: 250 },
-          ...['title', 'goal', 'arrow'].map((part) => ({
+          ...['title', 'task', 'arrow'].map((part) => ({
             part,
             from: { alpha: 0 },
             to: { alpha: 1 },
             ms: 250,
           })),
           { part: 'arrow', at: 250, from: { x: 900 }, to: { x: 960 }, ms: 1400 },
-          ...['ground', 'title', 'goal', 'arrow'].map((part) => ({
+          ...['ground', 'title', 'task', 'arrow'].map((part) => ({
             part,
             at: 1700,
             to: { alpha: 0 },
@@ -102,22 +110,21 @@ const TransitionPanel = (palette: Palette, goal: string, id?: string): Component
     },
   });
 
-export interface HudSource {
+interface HudSource {
   readonly palette: Palette;
   readonly backdrop: ComponentSource;
-  readonly runner: Art;
+  /** The runner's own, in a ring. */
+  readonly face: Art;
   readonly hunter: Art;
-  /** What to do, in a few words. */
-  readonly goal: string;
-  /** What is counted beside the way. */
-  readonly counted: Art;
-  readonly ids?: { readonly BarPanel?: string; readonly TransitionPanel?: string };
+  readonly task: string;
+  readonly badge: Art;
+  readonly ids: { readonly BarPanel?: string; readonly TransitionPanel?: string };
 }
 
 export function hud(source: HudSource) {
-  const { palette, ids = {} } = source;
-  const bar = BarPanel(palette, source.counted, ids.BarPanel);
-  const start = TransitionPanel(palette, source.goal, ids.TransitionPanel);
+  const { palette, ids } = source;
+  const bar = BarPanel(palette, source.badge, ids.BarPanel);
+  const start = TransitionPanel(palette, source.task, ids.TransitionPanel);
   const save = btn1(palette);
   const GameUI = component('GameUI', 1280, 720, {
     hollow: true,
@@ -133,7 +140,7 @@ export function hud(source: HudSource) {
       place(pad('LeftButton', palette.normal, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
       place(pad('RightButton', palette.normal, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
       place(save, { name: 'saveBtn', x: 1030, ...rightThumb, y: 650 }),
-      place(way(source.runner, source.hunter), { name: 'way', x: 430, y: 18, hold: ['middle', 'start'] }),
+      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, hold: ['middle', 'start'] }),
       place(bar, { name: 'bar', x: 22, y: 18 }),
       place(start, { name: 'start', y: 190, hold: ['middle', 'start'], touchable: false }),
     ],

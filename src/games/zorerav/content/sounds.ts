@@ -5,6 +5,7 @@ export default [
     folder: 'Zorerav',
     sounds: {
       zoreravBgm: music.sunny({ seed: 11, key: 'F' }),
+      jump: sfx.jump({ of: 'light', gain: -8 }),
       hit: sfx.punch(),
       boss: sfx.curse(),
       win: music.next(),

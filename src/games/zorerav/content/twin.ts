@@ -1,26 +1,95 @@
-import type { Art, Color, ComponentSource, PersonLook } from '#kit';
-import { component, picture, scaled } from '#kit';
+import type { Art, ComponentSource, PackageSource, PersonLook } from '#kit';
+import { pack } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
-import type { Stance } from '#shell/content/cast/posed';
-import { posed } from '#shell/content/cast/posed';
+import type { Actor } from '#shell/content/scenes/Scene';
+import { cut, scene, still } from '#shell/content/scenes/Scene';
+import { adviceOf } from './advice.ts';
+import { backTrail } from './backTrail.ts';
+import { hud } from './hud.ts';
+import { level } from './levels/level.ts';
+import { terraces } from './levels/terraces.ts';
+import { valley } from './levels/valley.ts';
+import type { Place } from './places.ts';
+import { shout, thingsOf } from './things.ts';
+import { windows } from './windows.ts';
 
-export const PACKAGE_ID = 'mm060iyv';
+/** Both packages have it. */
+const PACKAGE_ID = 'mm060iyv';
+const BLOCKS = [87, 50] as const;
+const PICTURE = { width: 620, height: 250, corner: 20, ground: 50, span: 620 } as const;
 
-/** The way in which somebody tumbles through the air, moment by moment. */
-const TUMBLES: readonly Stance[] = [
-  { nearArm: [-150, 0], farArm: [-120, 0], nearLeg: [-40, 20], farLeg: [20, 20], lean: -20 },
-  { nearArm: [-100, 0], farArm: [-80, 0], nearLeg: [-70, 20], farLeg: [-40, 20], lean: -50 },
-  { nearArm: [-60, 0], farArm: [-40, 0], nearLeg: [-90, 10], farLeg: [-70, 20], lean: -80 },
-  { nearArm: [-160, 0], farArm: [-140, 0], nearLeg: [-20, 40], farLeg: [30, 30], lean: -110 },
-];
-
-/** What is left in the air of whoever was thrown. */
-export function backTrail(runner: PersonLook): ComponentSource {
-  const image = (i: number): Art => scaled(0.55, posed(runner, { aloft: true, ...TUMBLES[i] }));
-  return component('BackTrail', 44, 88, {
-    controllers: { c1: ['0', '1', '2', '3'] },
-    parts: TUMBLES.map((_, i) => picture(image(i), { x: 22, y: 88, alpha: 0.45, only: { c1: [`${i}`] } })),
-  });
+/** An end of a run, as its window shows it. */
+interface Ending {
+  readonly text: string;
+  readonly actors: readonly Actor[];
 }
 
-export const faceOf = (runner: PersonLook, ground: Color): Art => portrait(runner, ground, {}, 22);
+/** All in which the two games differ for the eye. */
+interface TwinSource {
+  readonly name: string;
+  readonly place: Place;
+  readonly backdrop: ComponentSource;
+  readonly runner: PersonLook;
+  /** As small as a face, around its middle. */
+  readonly hunter: Art;
+  /** What stands at the goal, and what grows along the way there. */
+  readonly welcome: Art;
+  readonly scenery: readonly Art[];
+  readonly hasPeople: boolean;
+  /** What to do, in a few words. */
+  readonly task: string;
+  /** Beside the words in the upper corner. */
+  readonly badge: Art;
+  /** Where its endings play. */
+  readonly stage: Art;
+  readonly won: Ending;
+  readonly lost: Ending;
+  /** Items that have other ids than in the twin. */
+  readonly ids: { readonly [name in 'Map0' | 'BarPanel' | 'TransitionPanel' | 'SaveWnd']?: string };
+  readonly arm?: ComponentSource;
+}
+
+export function twin(source: TwinSource): PackageSource {
+  const { name, place, runner, hasPeople, ids, stage, arm } = source;
+  const dress = {
+    place,
+    things: thingsOf(place, source.welcome),
+    scenery: source.scenery,
+    advice: adviceOf(place, runner),
+    hasPeople,
+  };
+  const ending = ({ text, actors }: Ending) => ({
+    text,
+    picture: cut(still(scene([stage], ...actors)), PICTURE),
+  });
+  const { GameWnd, GameUI, BarPanel, TransitionPanel, btn1 } = hud({
+    ...source,
+    palette: place.palette,
+    face: portrait(runner, '#ffe2a0', {}, 22),
+  });
+  const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } = windows({
+    palette: place.palette,
+    won: ending(source.won),
+    lost: ending(source.lost),
+    saveId: ids.SaveWnd,
+  });
+  // In the order of their registration.
+  const components = [
+    level(valley, { ...dress, blocks: BLOCKS[0] }, ids.Map0),
+    BarPanel,
+    TransitionPanel,
+    ...(arm ? [arm] : []),
+    ResultWnd,
+    PauseWnd,
+    GameWnd,
+    GameUI,
+    SingleChildPanel,
+    level(terraces, { ...dress, blocks: BLOCKS[1] }),
+    backTrail(runner),
+    btn1,
+    SaveWnd,
+    ToSaveWnd,
+    shout(place),
+  ];
+  return pack({ name, id: PACKAGE_ID, folder: 'subpack2/fgui', components });
+}

@@ -14,19 +14,22 @@ import {
   windowGround,
 } from '#kit';
 
-export interface WindowSource {
+interface Ending {
+  readonly text: string;
+  readonly picture: Art;
+}
+
+interface WindowSource {
   readonly palette: Palette;
-  readonly won: Art;
-  readonly lost: Art;
-  readonly wonText: string;
-  readonly lostText: string;
+  readonly won: Ending;
+  readonly lost: Ending;
   readonly saveId?: string;
 }
 
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
 /** The small windows of a game. */
-export function windows({ palette, won, lost, wonText, lostText, saveId }: WindowSource) {
+export function windows({ palette, won, lost, saveId }: WindowSource) {
   const home = sign('home', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
   /** Something to see on the paper of a small window. */
@@ -62,7 +65,7 @@ export function windows({ palette, won, lost, wonText, lostText, saveId }: Windo
         valign: 'middle',
         pages: { result: { lost: { text: '被追上啦！' } } },
       }),
-      picture(won, { x: 50, y: 108, pages: { result: { lost: { art: lost } } } }),
+      picture(won.picture, { x: 50, y: 108, pages: { result: { lost: { art: lost.picture } } } }),
       place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
         name: 'homeBtn',
         index: 3,
@@ -78,13 +81,13 @@ export function windows({ palette, won, lost, wonText, lostText, saveId }: Windo
         title: '下一关',
         pages: { result: { lost: { text: '再来', art: sign('again', 40) } } },
       }),
-      text(wonText, {
+      text(won.text, {
         x: 60,
         y: 366,
         width: 600,
         height: 46,
         ...inked(palette, 26),
-        pages: { result: { lost: { text: lostText } } },
+        pages: { result: { lost: { text: lost.text } } },
       }),
     ],
   });

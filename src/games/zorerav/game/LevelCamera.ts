@@ -8,7 +8,7 @@ const AHEAD = 210;
 /** The part of the way there that is made in each step. */
 const TURNING = 0.045;
 /** How far the scenery moves for each pixel of the level: the farther away, the less. */
-const FAR = 0.06;
+const FAR = 0.04;
 const NEAR = 0.22;
 
 /** Scrolls a level to the side, so that its player has the way before him in view. */

@@ -65,17 +65,13 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
 
   protected override onConstruct(): void {
     const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way } = this.view.m_gameUI;
-    const tell = (button: DisplayObject | null, pressed: boolean) => {
-      if (button === m_jumpBtn) this.onJumpDown(pressed);
-      else if (button === m_leftBtn) this.onLeftDown(pressed);
-      else if (button === m_rightBtn) this.onRightDown(pressed);
-    };
-    for (const buttons of [[m_jumpBtn], [m_leftBtn, m_rightBtn]]) {
-      holdOneOf(buttons, (held, before) => {
-        tell(before, false);
-        tell(held, true);
-      });
-    }
+    const run = (arrow: DisplayObject, pressed: boolean) =>
+      arrow === m_leftBtn ? this.onLeftDown(pressed) : this.onRightDown(pressed);
+    holdOneOf([m_jumpBtn], (held) => this.onJumpDown(held !== null));
+    holdOneOf([m_leftBtn, m_rightBtn], (held, before) => {
+      if (before) run(before, false);
+      if (held) run(held, true);
+    });
     showKey(m_leftBtn, 'A');
     showKey(m_rightBtn, 'D');
     showKey(m_jumpBtn, '空格');

@@ -40,8 +40,10 @@ const [A, D, SPACE] = [65, 68, 32];
 /** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
 export class PlatformerPlayer extends Script<Component> {
   m_keyCode = 0;
+  /** Where keys and buttons want it to go, also while it cannot. */
+  private wanted: -1 | 0 | 1 = 0;
   /** -1 runs to the left, 1 to the right, 0 stands. */
-  m_move = 0;
+  m_move: -1 | 0 | 1 = 0;
   /** Whether it may jump: once for each new thing that it touches. */
   m_isTirgger = true;
   /** Whether it flies, slides or is dizzy after a blow. */
@@ -89,30 +91,30 @@ export class PlatformerPlayer extends Script<Component> {
 
   override keyDown(code: number): void {
     // Keys are heard in a pause, too.
-    if (this.m_beFire || this.clock?.paused) return;
-    if (code === SPACE) this.onJump(true);
+    if (code === SPACE && !this.m_beFire && !this.clock?.paused) this.onJump(true);
     if (code !== A && code !== D) return;
     this.m_keyCode = code;
-    this.m_move = code === A ? -1 : 1;
+    this.go(code === A ? -1 : 1);
   }
 
   override keyUp(code: number): void {
     if (code !== this.m_keyCode) return;
     this.m_keyCode = 0;
-    this.m_move = 0;
+    this.go(0);
   }
 
   onLeft(pressed: boolean): void {
-    this.run(pressed, -1);
+    this.go(pressed ? -1 : 0);
   }
 
   onRight(pressed: boolean): void {
-    this.run(pressed, 1);
+    this.go(pressed ? 1 : 0);
   }
 
-  private run(pressed: boolean, way: -1 | 1): void {
-    if (!pressed) this.m_move = 0;
-    else if (!this.m_beFire) this.m_move = way;
+  /** Whoever is thrown or dizzy can only let go; what is held then counts when he stands up. */
+  private go(way: -1 | 0 | 1): void {
+    this.wanted = way;
+    if (way === 0 || !this.m_beFire) this.m_move = way;
   }
 
   /** Held for the whole jump, let go for a lower one. */
@@ -122,6 +124,7 @@ export class PlatformerPlayer extends Script<Component> {
       this.endRise();
     } else if (this.m_isTirgger) {
       this.playAct('Jump');
+      SoundMgr.instance.playSound(this.twin.sounds.jump);
       this.m_body.velocity.y = -JUMP_SPEED;
       this.m_isTirgger = false;
       this.isLetGo = false;
@@ -244,6 +247,7 @@ export class PlatformerPlayer extends Script<Component> {
   private standUp(): void {
     this.m_vertigoTime = 0;
     this.m_beFire = false;
+    this.m_move = this.wanted;
     this.m_body.friction = 0;
     this.hideVertigo();
   }

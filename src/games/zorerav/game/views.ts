@@ -24,6 +24,6 @@ export type GameView = View<{
     m_saveBtn: Button & { readonly m_c1: Controller };
     m_way: WayView;
     m_bar: View<{ m_tf: TextField }>;
-    m_start: View<{ m_title: TextField; m_goal: TextField; m_start: Transition }>;
+    m_start: View<{ m_title: TextField; m_start: Transition }>;
   }>;
 }>;

@@ -23,5 +23,5 @@ export const meat: Twin = {
     hunter: 'ZoreravMeat/hunter',
   },
   bodyScale: 1.5,
-  sounds: { hit: 'ZoreravMeat/hit', boss: 'ZoreravMeat/hit', music: 'ZoreravMeat/bgm' },
+  sounds: { jump: 'Zorerav/jump', hit: 'ZoreravMeat/hit', boss: 'ZoreravMeat/hit', music: 'ZoreravMeat/bgm' },
 };

@@ -23,5 +23,5 @@ export const zorerav: Twin = {
     hunter: 'Zorerav/hunter',
   },
   bodyScale: 1,
-  sounds: { hit: 'Zorerav/hit', boss: 'Zorerav/boss', music: 'Zorerav/zoreravBgm' },
+  sounds: { jump: 'Zorerav/jump', hit: 'Zorerav/hit', boss: 'Zorerav/boss', music: 'Zorerav/zoreravBgm' },
 };

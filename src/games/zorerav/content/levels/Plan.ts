@@ -4,16 +4,6 @@ export const CELL = 40;
 export const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 
-/** How many of each kind a level has. */
-export interface Counts {
-  readonly block: number;
-  readonly fire: number;
-  readonly man: number;
-  readonly redP: number;
-  readonly save: number;
-  readonly ren: number;
-}
-
 /**
  * A level, drawn with letters, one stretch of the way after the other:
  *
@@ -29,8 +19,6 @@ export interface LevelPlan {
   readonly name: 'Map0' | 'Map1';
   readonly stretches: readonly string[];
 }
-
-export type Letter = '#' | '-' | 'f' | 'F' | 'm' | 'r' | 'p' | 'P' | 'B' | 'E' | 'S' | '1' | '2';
 
 export interface Cell {
   readonly letter: string;

@@ -5,17 +5,18 @@ import type { Things } from '../things.ts';
 import { hunter, person, player, walker } from '../things.ts';
 import type { MadeBlock } from './blocks.ts';
 import { blocksOf, heightsOf } from './blocks.ts';
-import type { Cell, Counts, LevelPlan } from './Plan.ts';
+import type { Cell, LevelPlan } from './Plan.ts';
 import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
 
 /** How a plan looks in one of the two games. */
-export interface Dress {
+interface Dress {
   readonly place: Place;
   readonly things: Things;
   /** What grows or stands along the way, behind everybody. */
   readonly scenery: readonly Art[];
   readonly advice: readonly [Art, Art];
-  readonly counts: Pick<Counts, 'block'>;
+  /** Into so many its ground and its boards are cut. */
+  readonly blocks: number;
   /** Whether somebody waits there to be fetched. */
   readonly hasPeople: boolean;
 }
@@ -54,7 +55,7 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     byName: true,
     parts: [
       ...sceneryOf(cells, columns, dress),
-      ...blocksOf(plan, dress.counts.block).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
+      ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
       ...edgesOf(heightsOf(cells, columns)),
       ...boards,
       ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
