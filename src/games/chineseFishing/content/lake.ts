@@ -100,17 +100,17 @@ const bank: Art = art(
   330,
   600,
   path(
-    'M-10 40 Q90 20 170 46 Q222 60 236 96 Q250 150 226 196 Q262 250 240 318 Q276 390 250 452 Q296 520 316 610 H-10z',
+    'M-10 40 Q50 22 92 44 Q116 58 118 96 Q126 160 166 206 Q214 262 208 330 Q262 396 262 460 Q300 530 318 610 H-10z',
     down('#7f8a72', '#4e6a62', '#2d4a4a', '#1f3638'),
   ) +
-    path('M-10 40 Q90 20 170 46 Q214 58 230 84 Q120 62 -10 92z', '#a3ab84') +
-    brushed(
-      'M40 150 q60 -18 120 8 M20 250 q80 -20 150 4 M60 360 q70 -22 130 2 M30 470 q90 -20 170 6',
+    path('M-10 40 Q50 22 92 44 Q110 54 114 80 Q60 62 -10 90z', '#a3ab84') +
+    line(
+      'M10 150 q50 -18 96 8 M14 250 q70 -20 130 4 M30 360 q70 -22 130 2 M30 470 q90 -20 170 6',
       '#1f3638',
       5,
       0.3,
     ) +
-    brushed('M170 110 q36 20 30 60 M186 230 q34 30 22 70 M204 350 q34 30 18 76', '#ffffff', 4, 0.14),
+    line('M108 130 q14 40 40 66 M176 240 q24 40 16 76 M222 380 q28 34 24 70', '#ffffff', 4, 0.14),
 );
 
 const weed: Art = artAt(
@@ -175,12 +175,12 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
     ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>
       picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
-    picture(tree(ink, 'bamboo', 2), { x: 96, y: 190 }),
-    picture(tree(ink, 'bamboo', 5), { x: SCENE_WIDTH - 100, y: 190, scaleX: -1 }),
+    picture(tree(ink, 'bamboo', 2), { x: 34, y: 190 }),
+    picture(tree(ink, 'bamboo', 5), { x: SCENE_WIDTH - 40, y: 190, scaleX: -1 }),
     picture(bank, { y: 130 }),
     picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1 }),
-    picture(reeds(3), { x: 236, y: 232 }),
-    picture(reeds(7), { x: SCENE_WIDTH - 248, y: 232, scaleX: -1 }),
+    picture(reeds(3), { x: 130, y: 232 }),
+    picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1 }),
   ],
   transitions: {
     mist: { auto: -1, steps: thereAndBack('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000) },

@@ -20,13 +20,13 @@ import {
   place,
   pointingHand,
   popIn,
-  pulse,
   rimmed,
   roundButton,
   roundFace,
   sign,
   swing,
   text,
+  thereAndBack,
 } from '#kit';
 import { Ship } from './boat.ts';
 import { Mask } from './darkWater.ts';
@@ -104,24 +104,16 @@ const reelButton = button('ReelButton', REEL, REEL, {
 
 const TIME = { width: 196, height: 64 } as const;
 
-/** Beats when hardly any time is left. */
+/** The game writes its "title", which changes in every step. The watch beats when hardly any time is left. */
 const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
-  controllers: { haste: ['calm', 'hurry'] },
   anchor: [0.5, 0],
   parts: [
     picture(pill(ink, 52), { x: 6, y: 6, width: TIME.width - 6 }),
     picture(icon('noto:stopwatch', TIME.height), { name: 'clock', x: 32, y: 32, anchor: [0.5, 0.5] }),
-    text('120', {
-      name: 'title',
-      x: 70,
-      y: 6,
-      width: TIME.width - 90,
-      height: 52,
-      ...rimmed(ink.hud, 34),
-      pages: { haste: { hurry: { color: '#ffd23c', rim: '#a8261c' } } },
-    }),
   ],
-  transitions: { beat: pulse('clock', 1.14, 250) },
+  transitions: {
+    beat: { steps: thereAndBack('clock', { scaleX: 1, scaleY: 1 }, { scaleX: 1.25, scaleY: 1.25 }, 160) },
+  },
 });
 
 const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);

@@ -5,7 +5,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { mixedColor } from '#toolkit';
+import type { LetterSet } from '#toolkit';
+import { LetterRow, mixedColor } from '#toolkit';
 import { ToolType } from '../tools.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
@@ -20,10 +21,15 @@ const [DAYLIGHT, DUSK] = [0xffffff, 0xf0ac92];
 /** The clock may go slowly, but it never stands still. */
 const SLOWEST_RATE = 0.2;
 
+const CALM: LetterSet = { letters: '0123456789.', size: 34, color: 0xffffff, rim: 0x1c1a18, rimWidth: 3.5 };
+const HURRY: LetterSet = { ...CALM, color: 0xffd23c, rim: 0xa8261c };
+const DIGITS = { x: 78, y: 8 } as const;
+
 /** The time of one trip. */
 export class TripClock extends Script<GameWnd> {
   private m_gameTime = GAME_TIME_MS;
   private m_timerRate = 1;
+  private readonly title = new LetterRow();
 
   constructor(private readonly end: () => void) {
     super();
@@ -36,7 +42,13 @@ export class TripClock extends Script<GameWnd> {
   override awake(): void {
     EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onAddGameTime);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
+    this.title.name = 'title';
+    this.owner.m_gameUI.m_timeLabel.addChild(this.title).moveTo(DIGITS.x, DIGITS.y);
     this.show();
+  }
+
+  override destroy(): void {
+    this.title.dispose();
   }
 
   override update(ms: number): void {
@@ -49,12 +61,9 @@ export class TripClock extends Script<GameWnd> {
   }
 
   private show(): void {
-    const { m_game, m_gameUI } = this.owner;
-    const { m_timeLabel } = m_gameUI;
     const left = this.m_gameTime;
-    m_timeLabel.text = String(Utils.FomatFloat(left / 1000, 2));
-    m_timeLabel.m_haste.selectedPage = left < HURRY_MS ? 'hurry' : 'calm';
-    m_game.tint = mixedColor(DAYLIGHT, DUSK, Math.max(0, 1 - left / DUSK_MS));
+    this.title.write(String(Utils.FomatFloat(left / 1000, 2)), left < HURRY_MS ? HURRY : CALM);
+    this.owner.m_game.tint = mixedColor(DAYLIGHT, DUSK, Math.max(0, 1 - left / DUSK_MS));
   }
 
   /** Ticks each second; the offer comes whenever the time has just become short. */
@@ -62,6 +71,7 @@ export class TripClock extends Script<GameWnd> {
     if (before >= HURRY_MS) WindowMgr.Instance.openWindow(ChineseFishingAddTimeWnd);
     if (Math.ceil(this.m_gameTime / 1000) < Math.ceil(before / 1000)) {
       SoundMgr.instance.playSound('ChineseFish/hurry');
+      this.owner.m_gameUI.m_timeLabel.m_beat.play();
     }
   }
 

@@ -1,7 +1,6 @@
 import type { ChineseFish } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
-import { DisplayObject as Layer } from '#engine';
+import { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -26,7 +25,7 @@ export class PriceWnd extends BaseWindow<View> {
   protected override onConstruct(): void {
     const { m_fishList, m_closeBtn } = this.view;
     this.addButton(m_closeBtn);
-    const shelf = m_fishList.addChild(new Layer());
+    const shelf = m_fishList.addChild(new DisplayObject());
     for (const [i, fish] of TableMgr.inst.sys_ChineseFish.getArr().filter(isFish).entries()) {
       const entry = shelf.addChild(showPrice(fish));
       const row = Math.floor((i + 1) / 2);
