@@ -5,6 +5,8 @@ import { TableMgr } from '#core/TableMgr';
 import { gameClock, Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -25,11 +27,14 @@ export class FishLevelWnd extends BaseWindow<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_backBtn, m_list } = this.view;
+    const { m_backBtn, m_list, m_hand } = this.view;
     const maps = TableMgr.inst.sys_FishMap.getArr();
     this.addButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
     m_list.count = maps.length;
+    const [first] = m_list.rows;
+    const firstBtn = first instanceof LevelComp ? first.m_okBtn : null;
+    m_hand.addScript(new PointingHand(() => (GameData.inst.maxWeight === 0 ? firstBtn : null)));
   }
 
   private renderListItem(row: LevelComp, map: FishMap): void {

@@ -10,8 +10,9 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { Fishing } from './pond/Fishing.ts';
+import { nextForNewcomer } from './pond/nextForNewcomer.ts';
 import { Shoal } from './pond/Shoal.ts';
-import { FightState, RodState } from './pond/states.ts';
+import { FightState } from './pond/states.ts';
 import { pullingPower } from './power.ts';
 import { FishingGameWnd as View } from './ui/VaviVivo.gen.ts';
 import { ChangeRodWnd, ChangeRoleWnd } from './windows/ChangeWnd.ts';
@@ -71,17 +72,9 @@ export class FishingGameWnd extends BaseWindow<View, FishMap> {
     this.fishing = view.addScript(new Fishing(view, kinds, () => this.showResult()));
     const seen = kinds.filter(({ ID }) => ID <= HIGHEST_IN_POND);
     view.m_pond.addScript(new Shoal(seen, () => this.fishing.fightState === FightState.Combo));
-    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    view.m_gameUI.m_hand.addScript(new PointingHand(() => nextForNewcomer(this.fishing, view.m_gameUI)));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
-  }
-
-  /** Until the first catch. */
-  private nextForNewcomer(): DisplayObject | null {
-    const { rodState } = this.fishing;
-    const isNew = GameData.inst.maxWeight === 0 && WindowMgr.Instance.frontWindow === this;
-    const canWait = rodState === RodState.Busy || rodState === RodState.ReelIn;
-    return isNew && !canWait ? this.view.m_gameUI.m_ganBtn : null;
   }
 
   protected override onHide(): void {

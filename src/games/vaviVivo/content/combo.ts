@@ -39,7 +39,7 @@ export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
   ],
 });
 
-const [BUTTON, GAP] = [124, 20];
+const [BUTTON, GAP] = [124, 16];
 /** The third one is the fourth child. */
 const places = [0, 1, 3, 2, 4, 5];
 
@@ -53,7 +53,7 @@ export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
         name: `btn${symbol}`,
         index: 1 + i,
         x: 628 + column * (BUTTON + GAP) + BUTTON / 2,
-        y: 176 + line * (BUTTON + GAP) + BUTTON / 2,
+        y: 150 + line * (BUTTON + GAP) + BUTTON / 2,
       });
     }),
     text('照着口诀依次点', { x: 30, y: 18, width: 440, height: 46, ...inked(p, 30) }),
@@ -86,8 +86,8 @@ export const SkillPanelComp: ComponentSource = component('SkillPanelComp', 1140,
     place(loudButton('UseButton', p, 268, 76, sign('bolt', 44)), {
       name: 'useBtn',
       index: 4,
-      x: 700,
-      y: 452,
+      x: 696,
+      y: 436,
       title: '发动',
     }),
   ],

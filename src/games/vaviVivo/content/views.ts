@@ -36,8 +36,8 @@ import { roles } from './roles.ts';
 
 /** Where the far bank meets the water. */
 export const SHORE = 262;
-/** The whole evening is soft: a picture of two thirds of the size is sharp enough, and light. */
-const SHARPNESS = 2 / 3;
+/** The whole evening is soft: a smaller picture is sharp enough, and light. */
+const SHARPNESS = 0.58;
 
 interface Evening {
   readonly sky: Color;

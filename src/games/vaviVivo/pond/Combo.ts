@@ -1,6 +1,7 @@
 import type { FishMethod } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { methodPicture } from '../pictures.ts';
@@ -22,16 +23,26 @@ export class Combo extends Script<GameUiComp> {
   }
 
   override awake(): void {
-    const { m_btnGroup, m_skList, m_useBtn } = this.owner.m_skillPanel;
-    const { m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5 } = m_btnGroup;
-    for (const [symbol, button] of [m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5].entries())
-      button.onClick = () => this.enter(symbol);
+    const { m_skList, m_useBtn } = this.owner.m_skillPanel;
+    for (const [symbol, button] of this.buttons.entries()) button.onClick = () => this.enter(symbol);
     m_useBtn.onClick = () => this.judge();
     m_skList.setRenderer(SkillItem, (row, i) => {
       const method = learnt()[i]!;
       row.icon = methodPicture(method);
       showOrder(row, method.order);
     });
+  }
+
+  /** By their symbols. */
+  private get buttons(): readonly DisplayObject[] {
+    const { m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5 } = this.owner.m_skillPanel.m_btnGroup;
+    return [m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5];
+  }
+
+  /** The next press on the way to the first method. */
+  get next(): DisplayObject {
+    const symbol = learnt()[0]?.order[this.entered.length];
+    return this.buttons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
   }
 
   /** Opened again, it begins anew. Without a fish on the hook there is nothing to do. */

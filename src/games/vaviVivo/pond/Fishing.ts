@@ -1,5 +1,6 @@
 import type { Fish } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -24,6 +25,11 @@ const PULL = { x: 20, y: 5 } as const;
 /** A pull takes so many steps to come through the line. */
 const PULL_STEPS = 5;
 const NEAREST = { x: 180, y: 100 } as const;
+
+/** From this part of the way to open water on, the light turns red. */
+const DANGER = 0.7;
+/** Colours of the line. */
+const [SLACK, TAUT] = [0xffffff, 0xff7a5c];
 
 /** Each jin of a catch makes the player so much stronger. */
 const POWER_PER_JIN = 1 / 2000;
@@ -144,7 +150,11 @@ export class Fishing extends Script<View> {
     showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
     m_fishBar.value -= damage;
     if (m_fishBar.value <= 0) this.land();
-    else if (this.weight * STRONG < damage) this.drawing += PULL_STEPS;
+    else if (!this.isTooHeavy(damage)) this.drawing += PULL_STEPS;
+  }
+
+  private isTooHeavy(damage: number): boolean {
+    return this.weight * STRONG >= damage;
   }
 
   private drawNearer(): void {
@@ -174,15 +184,19 @@ export class Fishing extends Script<View> {
 
   /** Who is winning: the fish between the angler and open water, and a red light when it is nearly there. */
   private showTug(): void {
-    const { m_tug, m_danger } = this.owner.m_gameUI;
+    const { m_gameUI, m_player } = this.owner;
+    const { m_tug, m_danger } = m_gameUI;
     const isFighting = this.rodState === RodState.Pull;
     const way = (this.angler.float.x - NEAREST.x) / (this.openWater - NEAREST.x);
     m_tug.m_mark.x = Math.min(1, Math.max(0, way)) * m_tug.width;
-    m_danger.alpha = isFighting ? Math.max(0, (way - 0.75) * 4) : 0;
+    const danger = isFighting ? Math.max(0, (way - DANGER) / (1 - DANGER)) : 0;
+    m_danger.alpha = danger;
+    m_player.m_yxian.tint = danger > 0 ? TAUT : SLACK;
   }
 
   private lose(): void {
     this.endFight();
+    Tips.showTips(this.isTooHeavy(this.power) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！');
     SoundMgr.instance.playSound('VaviVivo/lost');
     this.angler.splash();
     this.angler.reelIn(() => {

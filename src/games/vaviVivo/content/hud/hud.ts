@@ -81,6 +81,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
   parts: [
     picture(art(64, 8, box(0, 0, 64, 8, 0, across('#f0302800', '#f03028b0'))), {
       name: 'danger',
+      fit: 'stretch',
       index: 0,
       x: 880,
       width: 400,
@@ -95,7 +96,14 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       y: 18,
       hold: ['end', 'start'],
     }),
-    place(GanBtn, { name: 'ganBtn', index: 2, x: 1160, y: 598, ...right }),
+    place(GanBtn, {
+      name: 'ganBtn',
+      index: 2,
+      x: 1160,
+      y: 598,
+      ...right,
+      only: { type: ['calm', 'fight', 'full'] },
+    }),
     ...sides.map(([name, item], i) =>
       place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...left, ...calm }),
     ),
@@ -120,7 +128,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       name: 'specialList',
       index: 11,
       x: 30 + METHOD * 6 + 30,
-      y: 526 + METHOD + 6,
+      y: 526,
       width: METHOD,
       height: METHOD,
       layout: 'row',

@@ -12,6 +12,7 @@ import {
   loudButton,
   picture,
   place,
+  pointingHand,
   ribbonTitle,
   text,
 } from '#kit';
@@ -63,5 +64,6 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
       }),
     ]),
     place(hudButton('LevelBack', p, 'back', 72), { name: 'backBtn', index: 2, x: 20, y: 18 }),
+    place(pointingHand('LevelHand'), { name: 'hand' }),
   ],
 });
