@@ -143,6 +143,16 @@ describe('guns', () => {
     expect(bullets()).toBe(BULLETS);
   });
 
+  test('the supply that came down by parachute makes them endless', () => {
+    const { hud, raid } = land();
+    raid.hero.comp.moveTo(600, 650);
+    runFor(50);
+    press('MaoBattleWindow/atkBtn');
+    runFor(1000);
+    lift();
+    expect(hud.m_gun0.text).toBe('30');
+  });
+
   test('a gun from a crate goes into the free hand', () => {
     const { hud, raid } = land();
     const [crate] = raid.crates.m_goodsList;

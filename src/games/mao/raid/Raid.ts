@@ -65,8 +65,8 @@ export class Raid extends Script<Component> {
     this.owner.addScript(new Shots(player));
     this.crates = map.addScript(new Crates(player));
     map.addScript(new Roofs(() => [player, ...this.m_enemyList]));
+    map.addScript(new Gifts(player));
     this.createEnemies();
-    this.owner.addScript(new Gifts(player));
     this.startDrop();
     if (this.request.Boss) this.createBoss();
   }

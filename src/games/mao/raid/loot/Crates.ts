@@ -1,5 +1,6 @@
 import type { MaoBoss } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import type { Component } from '#toolkit';
@@ -51,8 +52,7 @@ export class Crates extends Script<Component> {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;
     view.m_c2.selectedIndex = look;
-    const layer = this.owner.getChild('crates') ?? this.owner;
-    layer.addChild(view.moveTo(x, y));
+    crateLayer(this.owner).addChild(view.moveTo(x, y));
     const goods = randGoodData();
     if (boss) {
       Crates.m_bossKillNum++;
@@ -75,5 +75,8 @@ export class Crates extends Script<Component> {
     return nearest(crates, ({ view }) => view, this.player.Comp, reach);
   }
 }
+
+/** Where things lie on a map: below the roofs, if it has any. */
+export const crateLayer = (map: Component): DisplayObject => map.getChild('crates') ?? map;
 
 const wholeOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

@@ -8,6 +8,7 @@ import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
+import { crateLayer } from './Crates.ts';
 
 const BOXES_OF_EACH = 3;
 const MARGIN_PX = 100;
@@ -38,12 +39,13 @@ export class Gifts extends Script<Component> {
     const along = (length: number) => Utils.MakeRandomInt(length - MARGIN_PX * 2) + MARGIN_PX;
     const box = GiftBox.createInstance().moveTo(along(width), along(height));
     box.m_type.selectedIndex = type;
-    this.owner.addChild(box);
+    crateLayer(this.owner).addChild(box);
     this.m_giftList.push(box);
   }
 
   private showGift(): void {
     const gift = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.from);
+    gift.m_type.selectedPage = 'bullets';
     this.owner.addChild(gift);
     this.m_gift = gift;
     Tween.to(gift, { y: SUPPLY.to }, SUPPLY.fallMs, { ease: 'linear' });
