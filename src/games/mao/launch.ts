@@ -11,6 +11,7 @@ import { DovaVevUiBinder } from './ui/DovaVev.gen.ts';
 addLaunch('launchMao', {
   path: 'subpack2/fgui/DovaVev',
   bindAll: DovaVevUiBinder.bindAll,
+  figures: ['Dav/soldier'],
   classes: [MaoCoinLabel, MaoRoleView, GunView, HeroView, SoldierView],
   open: () => WindowMgr.Instance.openWindow(MaoHomeWnd),
 });
