@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { SoundMgr } from '#core/SoundMgr';
+import { runFor } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import lab from '../../../src/games/chemistry/content/chemistry.ts';
+import dav from '../../../src/games/mao/content/dovaVev.ts';
+import '../../../src/games/chemistry/launch.ts';
+import '../../../src/games/mao/launch.ts';
+
+test('the lab is a room of the base of Dav: home leads back there, to its music', () => {
+  startGame('Mao', dav, lab);
+  runFor(500);
+  const front = () => WindowMgr.Instance.frontWindow?.constructor.name;
+  click('MaoHomeWnd/hxsyBtn');
+  runFor(4000);
+  expect([front(), SoundMgr.instance.isPlaying('Chemistry/bgm')]).toEqual(['ChemistryGameWnd', true]);
+  click('ChemistryGameWnd/gameUI/pauseBtn');
+  click('ChemistryPauseWindow/homeBtn');
+  runFor(500);
+  expect([front(), SoundMgr.instance.isPlaying('Dav/home')]).toEqual(['MaoHomeWnd', true]);
+});
