@@ -21,14 +21,19 @@ const GUN = 1;
 
 /** The gift for a video: it is there a moment after the home, and again a while after it was taken. */
 export class CampGift extends Script<CampGiftBtn> {
-  /** Whether somebody has asked for it. Where no video comes it is not to be had. */
-  wasAsked = false;
+  /** Whether somebody has asked for it already. Where no video comes it is not to be had. */
+  private wasAsked = false;
 
   constructor(
     private readonly swings: Transition,
     private readonly onGiven: () => void,
   ) {
     super();
+  }
+
+  /** Whether it holds a gun, now or in a moment. */
+  get hasGun(): boolean {
+    return !this.wasAsked && !GameData.inst.hasGift(Gift.Starter);
   }
 
   offer(afterMs = FIRST_AFTER_MS): void {

@@ -42,8 +42,8 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     showButtonsOfPlatform(view);
     for (const [i, poster] of postersOf(view).entries()) poster.icon = pictureOf(bossOf(WANTED[i]).Icon);
     view.m_cdBtn.addScript(new HiddenTaps());
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -125,7 +125,8 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     const { pieceNum, hasJJ } = GameData.inst;
     switch (nextNeed()) {
       case 'gun':
-        return view.m_giftBtn.visible && !gift.wasAsked ? view.m_giftBtn : view.m_gunShopBtn;
+        if (!gift.hasGun) return view.m_gunShopBtn;
+        return view.m_giftBtn.visible ? view.m_giftBtn : null;
       case 'bullets':
         return view.m_gunShopBtn;
       case 'wear':

@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 import type { PointerEvent } from '#engine';
-import { Script, stage, Tween } from '#engine';
+import { gameClock, Script, stage, Tween } from '#engine';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
@@ -16,6 +16,8 @@ const SIZE = 1.15;
 const MS_PER_PX = 2;
 /** How the cat rocks from paw to paw. */
 const ROCK = { degrees: 5, px: 18 } as const;
+/** And how it breathes while it sits. */
+const BREATH = { part: 0.018, ms: 420 } as const;
 
 /** The ground of the base: the cat walks where it is sent, the others where they like. */
 export class Camp extends Script<Component> {
@@ -77,7 +79,9 @@ export class Camp extends Script<Component> {
   override update(): void {
     const { owner, m_mao } = this;
     const { x, y } = m_mao;
-    m_mao.angle = Tween.isMoving(m_mao) ? Math.sin((x + y) / ROCK.px) * ROCK.degrees : 0;
+    const walks = Tween.isMoving(m_mao);
+    m_mao.angle = walks ? Math.sin((x + y) / ROCK.px) * ROCK.degrees : 0;
+    m_mao.scaleY = walks ? SIZE : SIZE * (1 + Math.sin(gameClock.now / BREATH.ms) * BREATH.part);
     follow(owner, m_mao);
     // Whoever stands further down is nearer.
     for (const child of owner.children)
