@@ -27,9 +27,10 @@ export class SoldierView extends EnemyE {
     this.m_mao.scale.set(BODY);
   }
 
-  /** Looks to the side of a way. */
+  /** Looks to the side of a way, and so does its gun. */
   face(dx: number): void {
     this.m_mao.scaleX = dx > 0 ? BODY : -BODY;
+    this.m_gun.point(dx > 0 ? 0 : Math.PI);
   }
 
   set walks(walks: boolean) {
