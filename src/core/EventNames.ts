@@ -89,15 +89,21 @@ export class EventNames {
   static readonly MVC_SELL_GOODS = 'MVC_SELL_GOODS';
   static readonly MVC_CASHMAO_CHANGE = 'MVC_CASHMAO_CHANGE';
   static readonly MVC_DEL_PACKAGE = 'MVC_DEL_PACKAGE';
+  /** [the cat, damage] */
   static readonly MVC_Boss_Atk = 'MVC_Boss_Atk';
+  /** [x, y]: where the plane puts the cat down */
   static readonly MVC_FJ_MOVE_END = 'MVC_FJ_MOVE_END';
   static readonly MVC_REMOVE_ENEMY = 'MVC_REMOVE_ENEMY';
   static readonly MVC_BAG_IN_CK = 'MVC_BAG_IN_CK';
+  /** [area of the map, damage] */
   static readonly MVC_Dao_Atk = 'MVC_Dao_Atk';
+  /** [0 for health, 1 for a gun] */
   static readonly MVC_GAME_MAP_GIFT = 'MVC_GAME_MAP_GIFT';
+  /** [1 or 2]: the gun that is taken in hand */
   static readonly MVC_GUN_CHANGE = 'MVC_GUN_CHANGE';
   static readonly MVC_IN_BAG = 'MVC_IN_BAG';
   static readonly MVC_MAP_CHANGED = 'MVC_MAP_CHANGED';
+  /** [its row] */
   static readonly MVC_USE_Drug = 'MVC_USE_Drug';
   static readonly MVC_Wear_EQ = 'MVC_Wear_EQ';
   /** A raid is about to start. */

@@ -3,7 +3,7 @@ import { figures, moved, person } from '#kit';
 import { bladePictures } from './goods/arms/blades.ts';
 import { GUN_HAND } from './goods/guns.ts';
 import { mechaBody, mechaLook } from './mechaLook.ts';
-import { bladeBody, HULL_COLOR, shell, transport } from './raid/figures/machines.ts';
+import { bladeBody, shell, transport } from './raid/figures/machines.ts';
 import { bossFigures } from './raid/people/bosses.ts';
 
 const soldier = (look: PersonLook): PersonLook => ({
@@ -46,7 +46,7 @@ export default [
   figures({
     path: 'Dav/feiji',
     body: transport,
-    skins: { transport: HULL_COLOR },
+    skins: { transport: '#6f8a5a' },
     actions: { feixing: 'fly', fangxia: 'open', qifei: 'rise' },
   }),
 ];

@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { Point } from '#engine';
 import { Script, stage } from '#engine';
 import type { Component } from '#toolkit';
 import { BulletJJ, BulletShoot } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
+import type { ShotRequest } from '../weapons/Aim.ts';
 import { SHELL } from '../weapons/Mecha.ts';
 import { MaoAimScript } from './MaoAimScript.ts';
 import { MaoGunShotScript } from './MaoGunShotScript.ts';
@@ -24,13 +24,7 @@ export class Shots extends Script<Component> {
   }
 
   /** Soldiers always have a target: their shots bring no angle. */
-  private onCreateBullet(
-    damage: number,
-    gunId: number,
-    target: Target | null,
-    start: Point,
-    degrees = 0,
-  ): void {
+  private onCreateBullet(...[damage, gunId, target, start, degrees = 0]: ShotRequest): void {
     SoundMgr.instance.playSound('Dav/shoot');
     const { x, y } = this.owner.toLocal(start, stage);
     if (gunId === SHELL) {

@@ -1,8 +1,6 @@
 import type { Body, Color } from '#kit';
 import { box, darker, disc, fineline, lighter, line, outlined, oval, path, solid, wave } from '#kit';
 
-const HULL = '#6f8a5a';
-
 /** A transport plane with two rotors, drawn around its middle. It looks to the right. */
 export const transport: Body<Color> = {
   box: [-190, -110, 380, 240],
@@ -84,8 +82,6 @@ export const transport: Body<Color> = {
     };
   },
 };
-export const HULL_COLOR: Color = HULL;
-
 /** A thing alone, held at the origin and pointing to the right: it gleams when it is drawn. */
 export const bladeBody: Body<string> = {
   box: [-40, -50, 180, 100],

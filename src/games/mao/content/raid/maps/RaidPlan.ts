@@ -15,11 +15,11 @@ interface Field {
 /**
  * A place for raids, drawn with letters:
  *
- *     .  ground        = ~  fields, as `fields` says     o  crates may lie here, at least two squares each way
- *     0  the upper left corner of a house of five squares by four; what is written over the rest of it is not read
- *     A … Z  things that stand on the lower edge of their square, as `things` says
+ *     .  ground       0  the upper left corner of a house of five squares by four; "h" fills the rest of it
+ *     =  roads        o  crates may lie here, at least two squares each way
+ *     ~  water, ice   A … Z  things that stand on the lower edge of their square, as `things` says
  *
- * Nothing but that is in the way of planes: the cat comes down in the upper left corner.
+ * The cat comes down in the upper left corner: nothing large may stand there.
  */
 export interface RaidPlan {
   readonly name: string;

@@ -7,7 +7,6 @@ import {
   car,
   compose,
   darker,
-  disc,
   down,
   fineline,
   at as from,
@@ -146,12 +145,3 @@ export const brokenWall = strip(
 );
 
 export const cactus = low('cactus', '#5fae54', 0.62);
-export const shrub: Art = artAt(
-  -30,
-  -34,
-  60,
-  42,
-  groundShadow(28, 7) +
-    path('M-26 0 Q-34 -18 -16 -20 Q-10 -36 6 -28 Q26 -30 24 -12 Q32 0 20 2 H-20z', '#8fae4d', outlined) +
-    disc(-6, -18, 4, '#d8ea9a'),
-);
