@@ -64,7 +64,8 @@ export class ProgressBar extends Label {
   protected showValue(): void {
     if (this.bar instanceof Picture && this.bar.isFilled) this.bar.fillAmount = this.share;
     else if (this.bar) this.bar.width = this.fullWidth * this.share;
-    const value = Math.ceil(this.val);
+    // Whoever has fallen has nothing left to be read, whatever the last blow took.
+    const value = Math.max(0, Math.ceil(this.val));
     if (this.tells === 'value') this.text = `${value}`;
     else if (this.tells === 'percent') this.text = `${Math.floor(this.share * 100)}%`;
     else if (this.tells === 'both') this.text = `${value}/${this.most}`;

@@ -71,18 +71,25 @@ test('a disabled button hears nothing', () => {
 
 test('a bar keeps any number and shows it within its width', () => {
   const bar = show({
-    bar: { kind: 'progress', parts: [{ part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 }] },
+    bar: {
+      kind: 'progress',
+      tells: 'both',
+      parts: [
+        { part: 'shape', shape: 'rect', name: 'bar', width: 100, height: 10 },
+        { part: 'text', name: 'title' },
+      ],
+    },
   });
   if (!(bar instanceof ProgressBar)) throw new Error('no bar');
   bar.max = 200;
-  const widths = [-5, 50.5, 900].map((value) => {
+  const shown = [-5, 50.5, 900].map((value) => {
     bar.value = value;
-    return [bar.value, bar.children[0]!.width];
+    return [bar.value, bar.children[0]!.width, bar.text];
   });
-  expect(widths).toEqual([
-    [-5, 0],
-    [50.5, 25.25],
-    [900, 100],
+  expect(shown).toEqual([
+    [-5, 0, '0/200'],
+    [50.5, 25.25, '51/200'],
+    [900, 100, '900/200'],
   ]);
 });
 

@@ -4,7 +4,7 @@ export default sounds({
   folder: 'RivivuZivo',
   sounds: {
     home: music.sunny({ seed: 21, key: 'G', longest: 40 }),
-    battle: music.adventure({ seed: 14, key: 'D', tempo: 134 }),
+    battle: music.adventure({ seed: 14, key: 'D', tempo: 134, longest: 30 }),
 
     atk: sfx.punch(),
     slash: sfx.slash(),

@@ -14,6 +14,7 @@ const BODY = 60;
 const LOOK_MS = 300;
 
 const HINTS = {
+  arm: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
   open: '点小手，打开箱子',
   take: '点宝物，装进背包',
@@ -61,6 +62,7 @@ export class WayGuide extends Script<Hud> {
     if (m_home.selectedPage === 'inside') return 'stay';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible) return 'open';
+    if (!this.role.own.weapon && this.role.own.bag.some(({ type }) => isWeapon(type))) return 'arm';
     return this.carried > this.broughtAlong || !this.run.boxes.length ? 'home' : 'box';
   }
 
@@ -71,7 +73,9 @@ export class WayGuide extends Script<Hud> {
 
   private goalsOf(next: keyof typeof HINTS): readonly Rectangle[] {
     if (next === 'home') return [this.run.map.home];
-    return next === 'box' ? this.run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect) : [];
+    return next === 'box' || next === 'arm'
+      ? this.run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect)
+      : [];
   }
 
   private point(goal: PointData | null): void {

@@ -100,13 +100,13 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   parts: inMiddle([
     component0(),
     place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
-    text('这把刀太钝了！', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 32) }),
+    text('这条鱼鳞片硬：好刀一划就掉', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 30) }),
     picture(light, { ...LIGHT, x: 640, y: 356 }),
     place(loudButton('TrialVideo', p, 300, 84, video), {
       name: 'videoBtn',
       index: 4,
       x: 490,
-      y: 500,
+      y: 480,
       title: '借把好刀',
     }),
     cover(field('#8cc8ff', p.round), 540, 256, 200, 220, { index: 5 }),
@@ -121,6 +121,7 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       angle: 38,
     }),
+    text('不借也行：旧刀慢慢划，多划几下', { x: 360, y: 562, width: 560, height: 40, ...inked(p, 24) }),
   ]),
 });
 
