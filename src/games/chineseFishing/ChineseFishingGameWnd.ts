@@ -77,6 +77,7 @@ export class ChineseFishingGameWnd extends BaseWindow<GameWnd, { readonly level:
     this.m_ChineseLevel = sys_ChineseLevel.getData(level) ?? sys_ChineseLevel.getArr()[0]!;
     this.m_fishList = [];
     this.showBasket();
+    m_game.m_bg.m_level.selectedPage = String(this.m_ChineseLevel.Level);
     fillLake(m_game, this.m_ChineseLevel);
     this.boat.init();
     this.tripClock = view.addScript(new TripClock(() => this.endTrip()));

@@ -143,7 +143,7 @@ const ripples: Art = art(
   600,
   260,
   times(11, (i) => {
-    const [x, y] = [(i * 173) % 560, 20 + i * 21];
+    const [x, y] = [10 + ((i * 173) % 490), 20 + i * 21];
     return brushed(`M${x} ${y} q${20 + i * 2} -9 ${44 + i * 4} 0`, '#ffffff', 3.5, 0.26 - i * 0.016);
   }),
 );
@@ -159,24 +159,46 @@ const ground = tiled(
   SCENE_WIDTH,
 );
 
+const places = ['1', '2', '3', '4'] as const;
+/** Each level lies in a light of its own: the first as it is painted, then morning, evening and snow. */
+const inLight = (...tints: readonly [morning: Color, evening: Color, snow: Color]) => ({
+  pages: { level: Object.fromEntries(tints.map((tint, i) => [places[i + 1]!, { tint }])) },
+});
+
+const kinds = ['round', 'bamboo', 'autumn', 'snowy'] as const;
+const trees = (x: number, seed: number): PartSource[] =>
+  kinds.map((kind, i) => picture(tree(ink, kind, seed), { x, y: 190, only: { level: [places[i]!] } }));
+
 /** Sky, mountains, water and banks: all that stands still. */
 export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
   hollow: true,
+  controllers: { level: places },
   parts: [
-    shape('rect', { width: SCENE_WIDTH, height: WATERLINE + 2, colors: [ink.sky, ink.haze] }),
+    shape('rect', {
+      width: SCENE_WIDTH,
+      height: WATERLINE + 2,
+      colors: [ink.sky, ink.haze],
+      ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2'),
+    }),
     picture(artAt(-80, -80, 160, 160, sun(0, 0, 30, '#d9583f')), { x: 1310, y: 84 }),
-    wide(range(4, 170, 5, '#b9b6a6'), 'far', 26),
+    { ...wide(range(4, 170, 5, '#b9b6a6'), 'far', 26), ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8') },
     picture(crane, { name: 'crane1', x: 620, y: 96 }),
     picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.7, scaleY: 0.7 }),
-    wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15),
-    shape('rect', { y: WATERLINE, width: SCENE_WIDTH, height: SCENE_HEIGHT - WATERLINE, colors: WATER }),
+    { ...wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15), ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa') },
+    shape('rect', {
+      y: WATERLINE,
+      width: SCENE_WIDTH,
+      height: SCENE_HEIGHT - WATERLINE,
+      colors: WATER,
+      ...inLight('#dcf4cc', '#dcdce8', '#a9cdf0'),
+    }),
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...ground, y: SCENE_HEIGHT - 78 },
     ...[520, 760, 1090, 1380, 1690, 1960].map((x, i) =>
       picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
-    picture(tree(ink, 'bamboo', 2), { x: 34, y: 190 }),
-    picture(tree(ink, 'bamboo', 5), { x: SCENE_WIDTH - 40, y: 190, scaleX: -1 }),
+    ...trees(36, 2),
+    ...trees(SCENE_WIDTH - 40, 5),
     picture(bank, { y: 130 }),
     picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1 }),
     picture(reeds(3), { x: 130, y: 232 }),
