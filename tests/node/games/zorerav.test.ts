@@ -153,6 +153,20 @@ describe('the run', () => {
     }
   });
 
+  test('whoever gets no further is shown what to press', () => {
+    part('boss').dispose();
+    const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
+    const shown = () => m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
+    expect(shown()).toBe(m_rightBtn);
+    input.keyDown(D);
+    runFor(200);
+    input.keyUp(D);
+    expect(shown()).toBe(false);
+    hero.x = part('fire1').x - 150;
+    runFor(3000);
+    expect(shown()).toBe(m_jumpBtn);
+  });
+
   test('the hunter sleeps until somebody has run past, and the first result stands', () => {
     const boss = part('boss');
     const { x } = boss;
@@ -211,13 +225,14 @@ describe('the run', () => {
 test('an arm grows to everybody in reach, even behind a runner, and brings him', () => {
   begin(ZoreravMeatGameWnd);
   const [one, other] = ['ren1', 'ren2'].map(part);
+  const { x } = other!;
   hero.moveTo(one!.x - 190, one!.y - 10);
   runStep();
   expect([hero.children.some(({ name }) => name === 'Cj'), one!.disposed]).toEqual([true, false]);
   input.keyDown(A);
   runFor(1500);
   input.releaseAll();
-  expect([one!.disposed, other!.disposed]).toEqual([true, false]);
+  expect([one!.disposed, other!.disposed, other!.x === x]).toEqual([true, false, false]);
   expect(hero.children.some(({ name }) => name === 'Cj')).toBe(false);
   expect(game.view.m_gameUI.m_bar.m_tf.text).toBe('1/59');
 });

@@ -10,6 +10,7 @@ import {
   picture,
   pill,
   place,
+  pointingHand,
   rimmed,
   roundButton,
   roundFace,
@@ -143,6 +144,7 @@ export function hud(source: HudSource) {
       place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, hold: ['middle', 'start'] }),
       place(bar, { name: 'bar', x: 22, y: 18 }),
       place(start, { name: 'start', y: 190, hold: ['middle', 'start'], touchable: false }),
+      place(pointingHand('RunHand'), { name: 'hand', visible: false }),
     ],
   });
   const GameWnd = component('GameWnd', 1280, 720, {

@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import { Body, World } from '#physics';
 import { holdOneOf } from '#shell/controls/holdOneOf';
 import { showKey } from '#shell/controls/keyCaps';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -12,6 +13,7 @@ import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component } from '#toolkit';
 import type { Twin } from '../Twin.ts';
+import { Advisor } from './Advisor.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { markerOf } from './markers.ts';
 import type { PlatformerHunter } from './PlatformerHunter.ts';
@@ -46,6 +48,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
   /** The first result of a run stands. */
   private isOver = false;
   private way!: WayBar;
+  private advisor: Advisor | null = null;
 
   constructor(
     view: ViewClass<GameView>,
@@ -64,7 +67,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
   protected initRen(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
-    const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way } = this.view.m_gameUI;
+    const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way, m_hand } = this.view.m_gameUI;
     const run = (arrow: DisplayObject, pressed: boolean) =>
       arrow === m_leftBtn ? this.onLeftDown(pressed) : this.onRightDown(pressed);
     holdOneOf([m_jumpBtn], (held) => this.onJumpDown(held !== null));
@@ -78,6 +81,13 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
     this.addButton(m_pauseBtn);
     this.addButton(m_saveBtn);
     this.way = m_way.addScript(new WayBar());
+    const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
+    m_hand.addScript(
+      new PointingHand(() => {
+        const advice = this.advisor?.advice;
+        return advice ? buttons[advice] : null;
+      }),
+    );
   }
 
   protected override onShow(): void {
@@ -156,6 +166,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
     if (!m_map) return;
     m_map.addScript(new LevelCamera(player, view.m_backdrop));
     this.way.follow(m_map, player.owner);
+    this.advisor = player.owner.addScript(new Advisor());
   }
 
   private setSavePoint(has: boolean): void {

@@ -9,3 +9,6 @@ export const markerOf = (name: string): Marker | undefined => MARKERS.find((word
 
 /** Throws the player back. */
 export const isHazard = (name: string): boolean => name.includes('fire') || name.includes('man');
+
+/** Must be jumped over. */
+export const isObstacle = (name: string): boolean => /block|fire|man|redP/.test(name);

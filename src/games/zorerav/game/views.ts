@@ -23,6 +23,7 @@ export type GameView = View<{
     m_rightBtn: Button;
     m_saveBtn: Button & { readonly m_c1: Controller };
     m_way: WayView;
+    m_hand: Component;
     m_bar: View<{ m_tf: TextField }>;
     m_start: View<{ m_title: TextField; m_start: Transition }>;
   }>;

@@ -1,5 +1,19 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { Chance, component, groundStrip, OUTLINE, picture, place, platform, shape } from '#kit';
+import {
+  artAt,
+  Chance,
+  component,
+  groundStrip,
+  line,
+  mirrored,
+  OUTLINE,
+  path,
+  picture,
+  place,
+  platform,
+  platformKinds,
+  shape,
+} from '#kit';
 import type { Place } from '../places.ts';
 import type { Things } from '../things.ts';
 import { hunter, person, player, walker } from '../things.ts';
@@ -56,7 +70,7 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     parts: [
       ...sceneryOf(cells, columns, dress),
       ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
-      ...edgesOf(heightsOf(cells, columns)),
+      ...edgesOf(heightsOf(cells, columns), dress.place),
       ...boards,
       ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
       ...named('m', 'man', walker),
@@ -90,14 +104,33 @@ function blockPart(
   });
 }
 
-/** The outline where the ground ends at a step. */
-function edgesOf(heights: readonly number[]): PartSource[] {
+/** What covers the ground reaches over its edge to the left. */
+function lip({ palette, ground }: Place): Art {
+  const { cover } = platformKinds[ground](palette);
+  const way = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
+  return artAt(-8, 0, 32, 28, path(`${way} H24z`, cover) + line(way, OUTLINE, LINE));
+}
+
+/** How the ground ends at each step up or down. */
+function edgesOf(heights: readonly number[], place: Place): PartSource[] {
+  const left = lip(place);
+  const right = mirrored(left);
   return heights.flatMap((height, column) => {
     const before = heights[column - 1] ?? height;
     if (before === height) return [];
     const [top, foot] = [footOf(Math.max(height, before)), footOf(Math.min(height, before))];
-    const x = column * CELL - (height > before ? 0 : LINE);
-    return shape('rect', { x, y: top, width: LINE, height: foot - top + LINE, color: OUTLINE });
+    const isUp = height > before;
+    const x = column * CELL;
+    return [
+      shape('rect', {
+        x: isUp ? x : x - LINE,
+        y: top,
+        width: LINE,
+        height: foot - top + LINE,
+        color: OUTLINE,
+      }),
+      picture(isUp ? left : right, { x, y: top }),
+    ];
   });
 }
 
