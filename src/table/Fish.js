@@ -18,8 +18,8 @@ globalThis.sdata.Fish = [
   { ID: 14, Name: '鲟鱼', icon: '14', MinWeight: 350, MaxWeight: 540 },
   { ID: 15, Name: '锦鲤', icon: '15', MinWeight: 400, MaxWeight: 600 },
   { ID: 16, Name: '鳡鱼', icon: '16', MinWeight: 480, MaxWeight: 720 },
-  { ID: 17, Name: '巨骨舌鱼', icon: '17', MinWeight: 600, MaxWeight: 900 },
+  { ID: 17, Name: '巨骨舌鱼', icon: '17', MinWeight: 800, MaxWeight: 1400 },
   { ID: 101, Name: '老甲鱼', icon: '101', MinWeight: 200, MaxWeight: 320 },
   { ID: 102, Name: '凤尾锦鲤', icon: '102', MinWeight: 520, MaxWeight: 760 },
-  { ID: 103, Name: '深潭龙王', icon: '103', MinWeight: 1500, MaxWeight: 2400 },
+  { ID: 103, Name: '深潭龙王', icon: '103', MinWeight: 3000, MaxWeight: 5000 },
 ];

@@ -12,7 +12,7 @@ globalThis.sdata.FishMethods = [
   { ID: 8, Name: '回旋收线', Desc: '借着水流，越收越快', Coin: 5500, order: [4, 4, 2, 0], CD: 8000, AtkTime: 2400, Attribute: 1.8 },
   { ID: 9, Name: '弓步拉', Desc: '扎稳马步，拉得又重又稳', Coin: 7500, order: [3, 0, 0, 2], CD: 9000, AtkTime: 1600, Attribute: 3.1 },
   { ID: 10, Name: '惊雷竿', Desc: '一竿如雷，震住大鱼', Coin: 10000, order: [5, 2, 5, 3, 2], CD: 9000, AtkTime: 800, Attribute: 7 },
-  { ID: 11, Name: '缠龙线', Desc: '鱼线缠身，越挣越紧', Coin: 14000, order: [4, 1, 4, 0, 4], CD: 10000, AtkTime: 3000, Attribute: 2.2 },
-  { ID: 12, Name: '破浪', Desc: '劈开水面，直取大鱼', Coin: 19000, order: [2, 5, 1, 5, 2], CD: 10000, AtkTime: 1600, Attribute: 5 },
-  { ID: 13, Name: '钓龙诀', Desc: '失传的绝技，连龙王也拉得动', Coin: 40000, order: [5, 4, 5, 2, 4, 5], CD: 12000, AtkTime: 3000, Attribute: 4 },
+  { ID: 11, Name: '缠龙线', Desc: '鱼线缠身，越挣越紧', Coin: 16000, order: [4, 1, 4, 0, 4], CD: 10000, AtkTime: 3000, Attribute: 2.2 },
+  { ID: 12, Name: '破浪', Desc: '劈开水面，直取大鱼', Coin: 25000, order: [2, 5, 1, 5, 2], CD: 10000, AtkTime: 1600, Attribute: 5 },
+  { ID: 13, Name: '钓龙诀', Desc: '失传的绝技，连龙王也拉得动', Coin: 60000, order: [5, 4, 5, 2, 4, 5], CD: 12000, AtkTime: 3000, Attribute: 4 },
 ];

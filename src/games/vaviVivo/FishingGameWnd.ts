@@ -9,6 +9,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
+import { rolePicture } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
 import { nextForNewcomer } from './pond/nextForNewcomer.ts';
 import { Shoal } from './pond/Shoal.ts';
@@ -72,9 +73,15 @@ export class FishingGameWnd extends BaseWindow<View, FishMap> {
     this.fishing = view.addScript(new Fishing(view, kinds, () => this.showResult()));
     const seen = kinds.filter(({ ID }) => ID <= HIGHEST_IN_POND);
     view.m_pond.addScript(new Shoal(seen, () => this.fishing.fightState === FightState.Combo));
-    view.m_gameUI.m_hand.addScript(new PointingHand(() => nextForNewcomer(this.fishing, view.m_gameUI)));
+    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
+  }
+
+  /** Whoever reads a pop-up is not to press what lies beneath it. */
+  private nextForNewcomer(): DisplayObject | null {
+    const isInFront = WindowMgr.Instance.frontWindow === this;
+    return isInFront ? nextForNewcomer(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {
@@ -119,7 +126,10 @@ export class FishingGameWnd extends BaseWindow<View, FishMap> {
 
   private changeRole(id: number): void {
     const role = TableMgr.inst.sys_FishRole.getData(id);
-    if (role) this.fishing.angler.changeRole(role);
+    if (role) {
+      this.fishing.angler.changeRole(role);
+      this.view.m_gameUI.m_tug.m_who.icon = rolePicture(role);
+    }
     this.setInfo();
   }
 

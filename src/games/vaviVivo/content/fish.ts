@@ -28,11 +28,6 @@ const looks: Readonly<Record<string, Look>> = {
   // 巨骨舌鱼
   17: ['giant', 150, { color: '#667a72', belly: '#d6dacb', fins: '#c83a38', marks: ['scales', '#d2484a'] }],
   // 凤尾锦鲤 深潭龙王
-  101: [
-    'sunfish',
-    150,
-    { color: '#6f7a3c', belly: '#e6d79a', fins: '#55602c', marks: ['scales', '#4a5426'] },
-  ],
   102: ['mahi', 176, { color: '#ff7a4a', belly: '#fff0d8', fins: '#ffc04a', marks: ['patches', '#fff6ea'] }],
   103: [
     'oarfish',
@@ -41,7 +36,7 @@ const looks: Readonly<Record<string, Look>> = {
   ],
 };
 
-/** 老甲鱼, without the room that it has to move in. */
+/** 老甲鱼, without the room that a turtle has to move in. */
 const oldTurtle = artAt(
   -74,
   -96,

@@ -6,6 +6,7 @@ import {
   boat,
   box,
   Chance,
+  clear,
   clouds,
   darker,
   disc,
@@ -200,7 +201,9 @@ const evenings: readonly Evening[] = [
     light: { x: 880, y: 150, r: 34, color: '#fffbd0' },
     land: (p, chance) =>
       peaks(chance, SHORE, 190, mix('#5f8f88', p.haze, 0.35)) +
-      times(13, (i) => moved(40 + i * 128, SHORE + 4, tree(p, 'bamboo', i).svg, 0, 0.85 + (i % 3) * 0.16)) +
+      times(13, (i) =>
+        clear(0.62, moved(40 + i * 128, SHORE + 4, tree(p, 'bamboo', i).svg, 0, 0.85 + (i % 3) * 0.16)),
+      ) +
       bank(darker(p.leaf, 0.12)) +
       moved(640, SHORE, hut(p).svg, 0, 0.5) +
       angler('role4', 1010, SHORE + 2, 0.36, true),

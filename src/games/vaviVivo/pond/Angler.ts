@@ -85,8 +85,7 @@ export class Angler extends Script<PlayerComp> {
       done();
     });
     float.m_showFish.selectedIndex = 0;
-    const { x, y } = this.tip;
-    Tween.to(float, { x, y }, FLOAT_MS, { replace: true });
+    Tween.to(float, this.tipAtRest, FLOAT_MS, { replace: true });
   }
 
   pull(): void {
@@ -136,6 +135,12 @@ export class Angler extends Script<PlayerComp> {
 
   private get tip(): { x: number; y: number } {
     return this.owner.m_yg.m_tip.convertTo(this.owner, { x: 0, y: 0 });
+  }
+
+  private get tipAtRest(): { x: number; y: number } {
+    const { x, y, width } = this.owner.m_yg;
+    const angle = rod.rest / DEGREES;
+    return { x: x + Math.cos(angle) * width, y: y + Math.sin(angle) * width };
   }
 
   /** One angle after the other; whatever began last turns the rod. */

@@ -51,7 +51,7 @@ export const TugTrack: ComponentSource = component('TugTrack', TRACK, 46, {
   hollow: true,
   parts: [
     picture(art(TRACK, 18, box(0, 0, TRACK, 18, 9, across('#5fc07a', '#f2c84a', '#f0503c'))), { y: 14 }),
-    picture(rolePictures.role1!, { x: -26, y: 23, width: 46, height: 46, anchor: [0.5, 0.5] }),
+    picture(rolePictures.role1!, { name: 'who', x: -26, y: 23, width: 46, height: 46, anchor: [0.5, 0.5] }),
     picture(icon('noto:water-wave', 42), { x: TRACK + 8, y: 2 }),
     picture(icon('noto:fish', 48), { name: 'mark', y: 23, anchor: [0.5, 0.5] }),
   ],

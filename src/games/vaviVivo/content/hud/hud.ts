@@ -165,7 +165,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       x: 1064,
       y: 458,
       ...right,
-      ...canAct,
+      only: { type: ['fight'] },
     }),
     place(SkillPanelComp, {
       name: 'skillPanel',
