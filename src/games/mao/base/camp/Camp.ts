@@ -1,18 +1,25 @@
 import { Utils } from '#core/Utils';
-import type { PointerEvent } from '#engine';
+import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock, Script, stage, Tween } from '#engine';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import { MaoRoleView } from '../../goods/MaoRoleView.ts';
 import { SoldierView } from '../../raid/actors/SoldierView.ts';
+import { CampArrow } from '../../ui/DovaVev.gen.ts';
 import { MaoHomeCritterScript } from './MaoHomeCritterScript.ts';
 
 const CRITTERS = 20;
 /** From the edges of the map. */
 const MARGIN = { x: 400, y: 200 } as const;
-/** The cat, as large as those around it. */
-const SIZE = 1.15;
+/** The cat, a little larger than those around it. */
+const SIZE = 1.3;
+/** How high above its feet the arrow hangs that shows which one it is. */
+const ARROW_PX = 172;
+/** Who stands before the cat lets it shine through. */
+const BEFORE_CAT = 0.35;
+/** Figures are narrower than their boxes. */
+const OVERLAP = 0.7;
 const MS_PER_PX = 2;
 /** How the cat rocks from paw to paw. */
 const ROCK = { degrees: 5, px: 18 } as const;
@@ -22,6 +29,7 @@ const BREATH = { part: 0.018, ms: 420 } as const;
 /** The ground of the base: the cat walks where it is sent, the others where they like. */
 export class Camp extends Script<Component> {
   readonly m_mao = MaoRoleView.createInstance();
+  private readonly arrow = CampArrow.createInstance();
   private readonly ground = UIHelper.getComp('DovaVev', 'homeMap')!;
 
   override awake(): void {
@@ -39,6 +47,8 @@ export class Camp extends Script<Component> {
     owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
     for (const thing of ground.childrenNamed('stands')) owner.addChild(thing);
     m_mao.scale.set(SIZE);
+    owner.addChild(this.arrow);
+    this.arrow.zIndex = owner.height * 2;
     this.spawnCritters();
     this.update();
   }
@@ -83,8 +93,18 @@ export class Camp extends Script<Component> {
     m_mao.angle = walks ? Math.sin((x + y) / ROCK.px) * ROCK.degrees : 0;
     m_mao.scaleY = walks ? SIZE : SIZE * (1 + Math.sin(gameClock.now / BREATH.ms) * BREATH.part);
     follow(owner, m_mao);
-    // Whoever stands further down is nearer.
-    for (const child of owner.children)
-      if (child !== this.ground) child.zIndex = Math.max(Math.round(child.y), 1);
+    this.arrow.moveTo(x, y - ARROW_PX);
+    for (const child of owner.children) if (child !== this.ground && child !== this.arrow) this.stand(child);
+  }
+
+  /** Whoever stands further down is nearer. */
+  private stand(child: DisplayObject): void {
+    const { m_mao } = this;
+    const before = child.y - m_mao.y;
+    child.zIndex = Math.max(Math.round(child.y), 1);
+    const reach = (child.width * child.scale.x + m_mao.width) / 2;
+    const hides =
+      before > 0 && before < child.height * child.scale.y && Math.abs(child.x - m_mao.x) < reach * OVERLAP;
+    child.alpha = hides ? BEFORE_CAT : 1;
   }
 }

@@ -7,7 +7,7 @@ import type { SoldierView } from '../../raid/actors/SoldierView.ts';
 /** The first rows of the guns are those that shoot. */
 const SHOOTING_GUNS = 290;
 const HP = [200, 500] as const;
-const SIZE = 0.85;
+const SIZE = 0.72;
 /** How far from its home it goes, along each axis. */
 const RADIUS_PX = 400;
 const PAUSE_MS = { least: 1000, more: 3000 } as const;

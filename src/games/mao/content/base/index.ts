@@ -1,9 +1,9 @@
-import { campMap } from './camp/campMap.ts';
+import { campArrow, campMap } from './camp/campMap.ts';
 import { equipmentWnd } from './equipment/equipmentWnd.ts';
 import { homeWnd } from './home/homeWnd.ts';
 import { gunShopWnd } from './shop/gunShopWnd.ts';
 import { mapWnd } from './start/mapWnd.ts';
 
 /** The home base and all windows that are opened from it. */
-export const baseComponents = [homeWnd, campMap, mapWnd, gunShopWnd, equipmentWnd];
+export const baseComponents = [homeWnd, campMap, campArrow, mapWnd, gunShopWnd, equipmentWnd];
 export const basePictures = {};

@@ -1,5 +1,6 @@
 import type { Art, PartSource } from '#kit';
 import {
+  arrowMarker,
   artAt,
   bush,
   campfire,
@@ -7,6 +8,7 @@ import {
   compose,
   at as from,
   groundShadow,
+  hop,
   icon,
   picture,
   place,
@@ -85,6 +87,14 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [green, 1330, 1240],
   [green, 780, 880],
 ];
+
+/** Hops over the player's cat: soldiers crowd around it. */
+export const campArrow = component('CampArrow', 52, 56, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [picture(arrowMarker('#ffc83d', 52), { name: 'arrow', x: 26, y: 54 })],
+  transitions: { hops: hop('arrow', 54, 8, 450) },
+});
 
 /**
  * The base as seen from above. Parts named "stands" lie as deep as their feet, among those who walk there; code takes

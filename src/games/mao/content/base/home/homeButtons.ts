@@ -38,9 +38,9 @@ const SIDE = { width: 96, height: 92 } as const;
 export const sideButton = (name: string, color: Color, what: Art) =>
   button(name, SIDE.width, SIDE.height, {
     parts: [
-      cover(slotOf(color, twin(color), camp.round), 8, 0, 80, 74),
-      picture(what, { name: 'icon', x: 18, y: 4, width: 60, height: 60 }),
-      text('', { name: 'title', x: -4, y: 58, width: SIDE.width + 8, height: 34, ...rimmed(color, 24) }),
+      cover(slotOf(color, twin(color), camp.round), 10, 0, 76, 66),
+      picture(what, { name: 'icon', x: 23, y: 4, width: 50, height: 50 }),
+      text('', { name: 'title', x: -4, y: 57, width: SIDE.width + 8, height: 34, ...rimmed(color, 24) }),
       news(SIDE.width - 10, 8),
     ],
   });
