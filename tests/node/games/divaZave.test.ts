@@ -157,9 +157,15 @@ describe('a dive', () => {
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3000米$/);
     const [fish, ...others] = scene().m_fishComp.children;
     for (const other of others) other.dispose();
-    fish!.position.set(scene().m_hook.x + 100, scene().m_hook.y + 60);
-    runFor(50);
-    expect(save().getFishListNum(0)).toBe(1);
+    // Whether it is a fish or a treasure, and how many blows it takes, is up to chance.
+    const caught = vi.fn();
+    EventBus.On(EventNames.MVC_FISH_CATCH, caught, caught);
+    for (let i = 0; i < 20 && !caught.mock.calls.length; i++) {
+      fish!.position.set(scene().m_hook.x + 100, scene().m_hook.y + 60);
+      runFor(100);
+    }
+    EventBus.offAllCaller(caught);
+    expect(caught).toHaveBeenCalledOnce();
   });
 
   test('needs bait and room', () => {
