@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Whatever swims is seen in the pond, those above 100 never: one meets them at the hook. Weights in jin.
+// Those above 100 are never seen in the pond, only at the hook. Weights in jin.
 globalThis.sdata.Fish = [
   { ID: 1, Name: '白条', icon: '1', MinWeight: 10, MaxWeight: 22 },
   { ID: 2, Name: '鲫鱼', icon: '2', MinWeight: 14, MaxWeight: 34 },

@@ -87,7 +87,7 @@ export class FishingGameWnd extends BaseWindow<View, FishMap> {
   protected override onHide(): void {
     super.onHide();
     EventBus.offAllCaller(this);
-    this.fishing.count();
+    this.fishing.leave();
     if (this.nextMap > 0) EventBus.Send(EventNames.MVC_Open_Map, [this.nextMap]);
     this.nextMap = 0;
   }

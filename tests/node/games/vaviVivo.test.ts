@@ -138,7 +138,7 @@ test('going home while the catch flies keeps it, and no window opens for it', ()
   click('FishingGameWnd/pauseBtn');
   click('FishPauseWnd/homeBtn');
   runFor(2000);
-  expect(save().fishCoin).toBe(weight);
+  expect([save().fishCoin, save().maxWeight]).toEqual([weight, weight]);
   expect(windows().at(-1)).toBe('FishLevelWnd');
 });
 

@@ -1,5 +1,5 @@
 import type { Palette } from '#kit';
-import { palettes } from '#kit';
+import { palettes, rays } from '#kit';
 
 /** A quiet pond in the evening: plum and amber over dark water. */
 export const dusk: Palette = {
@@ -17,3 +17,6 @@ export const dusk: Palette = {
   leaf: '#5f8a5c',
   wood: '#a56b47',
 };
+
+/** Behind catches, and behind what has to be pressed now: soft enough to be shown twice as large. */
+export const shine = rays(170, '#ffd06a');

@@ -1,5 +1,5 @@
 import type { Art, Color, ComponentSource, SignName } from '#kit';
-import { art, box, component, compose, picture, roundButton, scaled, sign, slotOf, stretched } from '#kit';
+import { component, compose, picture, roundButton, scaled, sign, slotOf, stretched } from '#kit';
 
 /** What a rod can do, by the numbers in a method's order. */
 const symbols: readonly (readonly [SignName, Color])[] = [
@@ -38,7 +38,3 @@ export const OrderSlot2 = slot('OrderSlot2', 66);
 export const symbolButtons = symbols.map(([name, color], i) =>
   roundButton(`Symbol${i}`, color, 124, sign(name, 76)),
 );
-
-/** The same as a small sign of its own. */
-export const emptyPlace = (size: number): Art =>
-  art(size, size, box(3, 3, size - 6, size - 6, 12, '#000000', ' opacity=".14"'));

@@ -227,9 +227,14 @@ export class Fishing extends Script<View> {
     this.angler.reelIn();
   }
 
-  /** Once for each catch, also when the player goes home while it flies. */
-  count(): void {
+  /** Whoever goes home while the catch still flies takes it with him, and the record. */
+  leave(): void {
     if (!this.isInFlight) return;
+    this.count();
+    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.weight);
+  }
+
+  private count(): void {
     this.isInFlight = false;
     GameData.inst.ATK += this.weight * POWER_PER_JIN;
     GameData.inst.fishCoin += this.weight;

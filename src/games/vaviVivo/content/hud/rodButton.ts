@@ -1,6 +1,6 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import { button, icon, picture, pulse, rays, rimmed, roundFace, sign, spin, text } from '#kit';
-import { dusk as p } from '../palette.ts';
+import { button, icon, picture, pulse, rimmed, roundFace, sign, spin, text } from '#kit';
+import { dusk as p, shine } from '../palette.ts';
 
 const SIZE = 196;
 const ICON = 92;
@@ -20,7 +20,14 @@ export const GanBtn: ComponentSource = button('GanBtn', SIZE, SIZE, {
   anchor: [0.5, 0.5],
   controllers: { type: acts.map(([page]) => page) },
   parts: [
-    picture(rays(SIZE * 1.6, '#ffe27a'), { name: 'rays', x: SIZE / 2, y: SIZE / 2, only: excited }),
+    picture(shine, {
+      name: 'rays',
+      x: SIZE / 2,
+      y: SIZE / 2,
+      width: SIZE * 1.6,
+      height: SIZE * 1.6,
+      only: excited,
+    }),
     picture(roundFace(p.normal, SIZE), {
       pages: {
         type: Object.fromEntries(acts.map(([page, , color]) => [page, { art: roundFace(color, SIZE) }])),

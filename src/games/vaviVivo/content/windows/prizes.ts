@@ -8,7 +8,6 @@ import {
   pauseWindow,
   picture,
   place,
-  rays,
   rimmed,
   sign,
   spin,
@@ -17,7 +16,7 @@ import {
   windowGround,
 } from '#kit';
 import { fishPictures } from '../fish.ts';
-import { dusk as p } from '../palette.ts';
+import { dusk as p, shine } from '../palette.ts';
 import { views } from '../views.ts';
 
 const [WIDTH, HEIGHT] = [660, 520];
@@ -30,7 +29,7 @@ const ground = (name: string, title: string): PartSource =>
       hollow: true,
       parts: [
         windowGround(`${name}Panel`, p, frame(title)),
-        picture(rays(330, '#ffc65c'), { name: 'rays', x: WIDTH / 2, y: 208 }),
+        picture(shine, { name: 'rays', x: WIDTH / 2, y: 208, width: 300, height: 300 }),
       ],
       transitions: { spins: spin('rays', 12000) },
     }),
