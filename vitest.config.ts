@@ -8,6 +8,9 @@ export default defineConfig({
           name: 'node',
           include: ['src/**/*.test.ts', 'build/**/*.test.ts', 'tests/node/**/*.test.ts'],
           pool: 'threads',
+          // Not by threads of their own, which would load all libraries anew, but by `freshModules.ts`.
+          isolate: false,
+          setupFiles: ['tests/harness/freshModules.ts'],
           // Most take milliseconds, but a busy machine may let them wait.
           testTimeout: 30_000,
         },

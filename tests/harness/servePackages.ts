@@ -30,8 +30,8 @@ const STIFF_FIGURE: SkeletonData = {
   pictures: {},
 };
 
-/** Moves take their time to reckon: each file of figures is made once, when the first of them is wanted. */
-const baked = new WeakMap<FigureSource, SkeletonData>();
+/** Screens and moves take their time to reckon: each file is made once, when it is first wanted. */
+const made = new WeakMap<PackageSource | FigureSource, Uint8Array>();
 
 /**
  * Lets the loader find packages and figures without their sheets, straight from their descriptions, and nothing
@@ -43,8 +43,8 @@ export function servePackages(...content: readonly ServedContent[]): void {
   loader.source = {
     bytes: (path, answer) => {
       const source = files.get(path.slice(loader.root.length));
-      const data = source ? dataOf(source) : path.includes(FIGURE_FOLDER) && STIFF_FIGURE;
-      answer(data ? new TextEncoder().encode(JSON.stringify(data)) : null, NOT_SERVED);
+      if (source) answer(fileOf(source));
+      else answer(path.includes(FIGURE_FOLDER) ? encode(STIFF_FIGURE) : null, NOT_SERVED);
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
@@ -61,8 +61,14 @@ const urlOf = (source: PackageSource | FigureSource) =>
     ? `${source.folder}/${source.name}.json`
     : `${FIGURE_FOLDER}${source.path}.json`;
 
-const dataOf = (source: PackageSource | FigureSource) =>
-  source.content === 'package' ? packageData(source) : figureData(source);
+const encode = (data: unknown) => new TextEncoder().encode(JSON.stringify(data));
+
+function fileOf(source: PackageSource | FigureSource): Uint8Array {
+  const file =
+    made.get(source) ?? encode(source.content === 'package' ? packageData(source) : figureData(source));
+  made.set(source, file);
+  return file;
+}
 
 function packageData(source: PackageSource) {
   const { id, name } = source;
@@ -77,13 +83,5 @@ function packageData(source: PackageSource) {
 /** Bones and actions as in the game; nothing hangs on them. */
 function figureData(source: FigureSource): SkeletonData {
   const skins = source.skins.map(([name]) => ({ name, slots: {} }));
-  const data = baked.get(source) ?? {
-    ...bakeFigures(source),
-    skins,
-    sheet: 'none',
-    resolution: 1,
-    pictures: {},
-  };
-  baked.set(source, data);
-  return data;
+  return { ...bakeFigures(source), skins, sheet: 'none', resolution: 1, pictures: {} };
 }

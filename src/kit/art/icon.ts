@@ -1,4 +1,3 @@
-import fs from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Art } from './Art.ts';
 import { art } from './Art.ts';
@@ -17,18 +16,10 @@ interface IconFile {
   readonly aliases?: Readonly<Record<string, { parent: string; hFlip?: boolean }>>;
 }
 
-const files = new Map<IconSet, IconFile>();
 const used = new Set<IconName>();
+const require = createRequire(import.meta.url);
 
-function load(set: IconSet): IconFile {
-  let file = files.get(set);
-  if (!file) {
-    const place = createRequire(import.meta.url).resolve(`@iconify-json/${set}/icons.json`);
-    file = JSON.parse(fs.readFileSync(place, 'utf8')) as IconFile;
-    files.set(set, file);
-  }
-  return file;
-}
+const load = (set: IconSet): IconFile => require(`@iconify-json/${set}/icons.json`);
 
 function split(name: IconName): [IconSet, string] {
   const colon = name.indexOf(':');
