@@ -4,7 +4,6 @@ export default [
   sounds({
     folder: 'Zorerav',
     sounds: {
-      zoreravBgm: music.sunny({ seed: 11, key: 'F' }),
       jump: sfx.jump({ of: 'light', gain: -8 }),
       hit: sfx.punch(),
       boss: sfx.curse(),
