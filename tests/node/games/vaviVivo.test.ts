@@ -96,6 +96,7 @@ test('a fish that nobody pulls is lost, and the methods are ready for the next o
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
   runFor(15_000);
   expect([rod(), fight(), save().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
+  expect(view().m_player.m_yuer.m_dips.playing).toBe(false);
 
   untilBite();
   makeHeavy();

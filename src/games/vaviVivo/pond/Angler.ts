@@ -85,6 +85,7 @@ export class Angler extends Script<PlayerComp> {
       done();
     });
     float.m_showFish.selectedIndex = 0;
+    float.m_dips.stop();
     Tween.to(float, this.tipAtRest, FLOAT_MS, { replace: true });
   }
 
