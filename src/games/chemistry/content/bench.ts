@@ -1,28 +1,51 @@
-import { art, box, component, disc, line, picture, times } from '#kit';
+import type { Color } from '#kit';
+import { art, box, Chance, component, darker, lighter, line, mix, picture } from '#kit';
 
 /** The pattern of the table repeats after so much. */
-export const TILE = 320;
+export const TILE = 640;
 
-const hexagon = (x: number, y: number, r: number) =>
-  `M${Array.from({ length: 6 }, (_, i) => `${(x + Math.sin((i * Math.PI) / 3) * r).toFixed(1)} ${(y - Math.cos((i * Math.PI) / 3) * r).toFixed(1)}`).join('L')}z`;
+const oak = '#c08d5c';
+const PLANKS = 4;
+const PLANK = TILE / PLANKS;
+const seam = darker(oak, 0.3);
+const chance = new Chance(14);
 
-const mat = '#5ba5ad';
-const thin = '#6fb5bb';
-const strong = '#7fc2c6';
-/** A soft mat with fine lines, and a molecule printed on every second field. */
-const tiles = art(
-  TILE,
-  TILE,
-  box(0, 0, TILE, TILE, 0, mat) +
-    times(7, (i) => line(`M0 ${(i + 1) * 40} H${TILE} M${(i + 1) * 40} 0 V${TILE}`, thin, 1.6)) +
-    line(`M0 0 H${TILE} M0 160 H${TILE} M0 0 V${TILE} M160 0 V${TILE}`, strong, 4) +
-    line(`${hexagon(66, 86, 28)} ${hexagon(114.5, 86, 28)}`, thin, 6) +
-    line('M66 58 V40 M138 100 L154 109', thin, 6) +
-    line('M232 268 L262 250 L286 268 M262 250 V222', thin, 6) +
-    times(4, (i) => disc([232, 262, 286, 262][i]!, [268, 250, 268, 222][i]!, i === 1 ? 11 : 8, thin)),
-);
+/** Long veins that go on in the next tile. */
+function grain(y: number, color: Color): string {
+  const veins = Array.from({ length: 5 }, (_, i) => {
+    const at = y + 22 + i * 28;
+    const bend = Math.round(chance.between(-12, 12));
+    return `M0 ${at} C160 ${at + bend} 200 ${at + bend} 320 ${at} S480 ${at - bend} ${TILE} ${at}`;
+  });
+  return line(veins.join(' '), color, 2.5, 0.5);
+}
 
-/** The table top. It goes on in all directions. */
+/** One of the long boards. */
+function plank(i: number): string {
+  const y = i * PLANK;
+  const wood = mix(oak, i % 2 ? '#d9a874' : '#a87a50', 0.28);
+  return (
+    box(0, y, TILE, PLANK, 0, wood) +
+    grain(y, darker(wood, 0.16)) +
+    line(`M0 ${y + 4} H${TILE}`, lighter(wood, 0.22), 3, 0.8) +
+    line(`M0 ${y + PLANK - 1} H${TILE}`, seam, 4)
+  );
+}
+
+/** What many classes have left behind: rings of wet glasses, and a molecule that somebody has carved. */
+const traces =
+  line('M262 74 a44 44 0 1 1 -8 -26', darker(oak, 0.22), 6, 0.5) +
+  line('M548 412 a34 34 0 1 1 -20 -30', darker(oak, 0.22), 5, 0.45) +
+  line(
+    'M96 372 l30 -17 l30 17 v34 l-30 17 l-30 -17z M104 378 v22 M126 364 l20 11 M156 372 l22 -13',
+    seam,
+    4,
+    0.6,
+  );
+
+const tiles = art(TILE, TILE, Array.from({ length: PLANKS }, (_, i) => plank(i)).join('') + traces);
+
+/** The table top, of old oak. It goes on in all directions. */
 export const Bench = component('Bench', 1280, 720, {
   hollow: true,
   clips: true,

@@ -59,13 +59,13 @@ export const ItemQcBtn = entry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
 export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 128, '#cfc2f5');
 export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, 186, '#ffd79a');
 
-const TAB = { width: 56, height: 54 } as const;
+/** Two beside each other, as wide as a thumb. */
+const TAB = { width: 112, height: 54 } as const;
 export const Menu1 = button('Menu1', TAB.width, TAB.height, {
   button: { mode: 'radio' },
   controllers: { c1: ['0'], button: ['up', 'selected'] },
   parts: [
-    picture(tabFace(lab, TAB.height, false), {
-      width: TAB.width,
+    cover(tabFace(lab, TAB.height, false), 0, 0, TAB.width, TAB.height, {
       pages: { button: { selected: { art: tabFace(lab, TAB.height, true) } } },
     }),
     text('', {
@@ -73,7 +73,7 @@ export const Menu1 = button('Menu1', TAB.width, TAB.height, {
       y: 4,
       width: TAB.width,
       height: 44,
-      ...rimmed(lab.frame, 22),
+      ...rimmed(lab.frame, 26),
       pages: { button: { selected: { y: 1 } } },
     }),
   ],
@@ -102,8 +102,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     ...Object.entries(tabs).map(([page, title], i) =>
       place(Menu1, {
         name: `tab${i}`,
-        x: 18 + i * TAB.width,
-        y: 82,
+        x: 18 + (i % 2) * TAB.width,
+        y: 82 + Math.floor(i / 2) * (TAB.height + 4),
         title,
         turns: ['menu1', page],
         only: items,
@@ -113,8 +113,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       name: 'qcList',
       index: 7,
       ...listPlace,
-      y: 142,
-      height: 560,
+      y: 202,
+      height: 500,
       layout: 'flow',
       gap: 8,
       lineGap: 8,
@@ -124,8 +124,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     list(ItemYpBtn, {
       name: 'ypList',
       ...listPlace,
-      y: 142,
-      height: 560,
+      y: 202,
+      height: 500,
       layout: 'flow',
       gap: 8,
       lineGap: 8,

@@ -38,7 +38,7 @@ import {
 } from '../ui/GameChemistry.gen.ts';
 
 /** The pattern of the table top repeats after so much. */
-const TILE_PX = 320;
+const TILE_PX = 640;
 
 /** The table of the lab: all that is on it is its child, with a script that knows what the thing does. */
 export class LabTable extends Script<Component> {

@@ -1,5 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { raidArrow } from './hud/guide.ts';
+import { attackSigns } from './hud/shootGameUI.ts';
 import { houses } from './maps/houses.ts';
 import { raidMaps } from './maps/index.ts';
 import { bossPictures } from './people/bosses.ts';
@@ -41,4 +42,4 @@ export const raidComponents: ComponentSource[] = [
   bossSelectWnd,
   ...spares,
 ];
-export const raidPictures = { ...bossPictures, jijiaGun: mechaGun };
+export const raidPictures = { ...bossPictures, ...attackSigns, jijiaGun: mechaGun };

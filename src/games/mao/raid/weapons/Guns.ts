@@ -62,12 +62,13 @@ export class Guns extends Script<HeroView> {
   }
 
   /** What the cat needs before it can fight. */
-  get lacks(): 'gun' | 'bullets' | 'rounds' | null {
+  get lacks(): 'gun' | 'bullets' | 'rounds' | 'change' | null {
     const { gun, rounds, reserve } = this.magazine;
     if (GameData.inst.wearJJ || this.m_hasZyGift || rounds > 0) return null;
     if (!gun) return 'gun';
     if (gun.GunData.GunType === GunType.Melee) return null;
-    return reserve ? 'rounds' : 'bullets';
+    if (reserve) return 'rounds';
+    return this.all.some(canStrike) ? 'change' : 'bullets';
   }
 
   private get all(): readonly Magazine[] {
@@ -194,3 +195,6 @@ export class Guns extends Script<HeroView> {
     this.m_hasZyGift = true;
   }
 }
+
+/** Whether an arm does harm as it is. */
+const canStrike = ({ gun, rounds }: Magazine) => rounds > 0 || gun?.GunData.GunType === GunType.Melee;

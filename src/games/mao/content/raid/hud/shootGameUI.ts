@@ -46,6 +46,12 @@ const life = {
 };
 
 /** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
+/** What the attack button does with the arm in hand. */
+export const attackSigns = {
+  shootSign: icon('game-icons:bullets', 100, '#ffffff'),
+  strikeSign: icon('game-icons:sword-clash', 100, '#ffffff'),
+} as const;
+
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
   id: 'm5tlzk',
   hollow: true,
@@ -59,7 +65,7 @@ export const shootGameUI = component('ShootGameUI', 1280, 720, {
       ...toRight,
     }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
-    place(roundButton('RaidAttack', '#f4623a', ATTACK, icon('game-icons:bullets', 100, '#ffffff')), {
+    place(roundButton('RaidAttack', '#f4623a', ATTACK, attackSigns.shootSign), {
       name: 'atkBtn',
       index: 3,
       x: 1176,
