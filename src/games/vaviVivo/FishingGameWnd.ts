@@ -80,7 +80,7 @@ export class FishingGameWnd extends BaseWindow<View, FishMap> {
 
   /** Whoever reads a pop-up is not to press what lies beneath it. */
   private nextForNewcomer(): DisplayObject | null {
-    const isInFront = WindowMgr.Instance.frontWindow === this;
+    const isInFront = WindowMgr.Instance.openList.at(-1) === this;
     return isInFront ? nextForNewcomer(this.fishing, this.view.m_gameUI) : null;
   }
 

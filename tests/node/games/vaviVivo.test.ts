@@ -60,7 +60,9 @@ function catchFish(): number {
 }
 
 test('a catch pays by its weight, is a record, and is still there after a reload', () => {
+  expect(hud().m_hand.visible).toBe(true);
   const weight = catchFish();
+  expect(hud().m_hand.visible).toBe(false);
   expect([save().fishCoin, save().ATK]).toEqual([weight, 2 + weight / 2000]);
   click('FishCatchResultWnd/okBtn');
   runFor(300);
