@@ -85,6 +85,8 @@ class PartMaker {
         return { ...bare(source), ...look, item: this.around.componentUrl(source.item) };
       case 'component': {
         if (source.turns) this.checkPage(...source.turns);
+        for (const [name, page] of Object.entries(source.shows ?? {}))
+          this.checkPage(name, page, source.item);
         const icon = source.icon && this.around.pictureUrl(source.icon);
         return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
       }
@@ -116,13 +118,12 @@ class PartMaker {
     );
   }
 
-  private pagesOf(controller: string): readonly string[] {
-    const { controllers = {} } = this.component;
+  private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
     return controllers[controller] ?? this.fail(unknown('controller', controller, Object.keys(controllers)));
   }
 
-  private checkPage(controller: string, page: string): void {
-    const pages = this.pagesOf(controller);
+  private checkPage(controller: string, page: string, of = this.component): void {
+    const pages = this.pagesOf(controller, of);
     if (!pages.includes(page)) this.fail(unknown(`page of "${controller}"`, page, pages));
   }
 

@@ -83,6 +83,8 @@ export interface ChildSource extends PlaceSource {
   readonly title?: string;
   readonly icon?: Art;
   readonly turns?: readonly [controller: string, page: string];
+  /** By controller of the item: the page that it begins with, as `{ kind: 'boss' }`. */
+  readonly shows?: Readonly<Record<string, string>>;
   readonly value?: number;
   readonly max?: number;
 }

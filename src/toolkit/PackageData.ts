@@ -194,6 +194,8 @@ export interface ComponentPart extends PartBase {
   readonly icon?: string;
   /** For buttons: the controller of the parent that a click turns to this page. */
   readonly turns?: readonly [controller: string, page: string];
+  /** By controller of the child: the page that it begins with. */
+  readonly shows?: Readonly<Record<string, string>>;
   /** For bars and sliders. */
   readonly value?: number;
   readonly max?: number;

@@ -67,6 +67,10 @@ function buildChild(part: ComponentPart, parent: Component, create: Create): Com
     if (part.max !== undefined) child.max = part.max;
     if (part.value !== undefined) child.value = part.value;
   }
+  for (const [name, page] of Object.entries(part.shows ?? {})) {
+    const controller = child.getController(name);
+    if (controller) controller.selectedPage = page;
+  }
   const turned = part.turns && parent.getController(part.turns[0]);
   if (child instanceof Button && part.turns && turned) child.turn(turned, part.turns[1]);
   return child;

@@ -4,6 +4,26 @@ import type { Row } from './Row.ts';
 export interface FogEnemy extends Row {
   /** The map on which it appears. */
   readonly Map: number;
+  /** 1 for a boss. */
+  readonly Boss: number;
+  readonly lv: number;
+  readonly Hp: number;
+  /** Damage of one blow. */
+  readonly Atk: number;
+  /** Its body in px, before it is scaled. */
+  readonly W: number;
+  readonly H: number;
+  readonly Scale: number;
+  /** The skeleton. */
+  readonly sk: string;
+  /** How far it sees, in units of 360 px. */
+  readonly alert: number;
+  /** Pixels a second. */
+  readonly Speed: number;
+  /** 1 for one that strikes every 750 ms, not every second. */
+  readonly FastAtk: number;
+  /** What the hero learns from beating it. */
+  readonly Exp: number;
 }
 
 /** What a level of the card battle's hero brings. */

@@ -1,5 +1,5 @@
 import { pack } from '#kit';
-import { cardBattleComponents, cardBattlePictures } from './cardBattle/index.ts';
+import { cardBattleClips, cardBattleComponents, cardBattlePictures } from './cardBattle/index.ts';
 import { sharedComponents } from './shared.ts';
 import { villagerDuelComponents, villagerDuelPictures } from './villagerDuel/index.ts';
 
@@ -8,5 +8,6 @@ export default pack({
   id: '6laopsuc',
   folder: 'subpack2/fgui',
   components: [...sharedComponents, ...cardBattleComponents, ...villagerDuelComponents],
+  clips: { ...cardBattleClips },
   pictures: { ...cardBattlePictures, ...villagerDuelPictures },
 });

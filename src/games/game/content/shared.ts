@@ -1,4 +1,94 @@
-import { component } from '#kit';
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { arena } from './palette.ts';
+
+export const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
+  home: 'homeBtn',
+  goOn: 'goOnBtn',
+  homeIndex: 3,
+  goOnIndex: 2,
+});
+
+/** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */
+const endings = ['none', 'fallen', 'spare2', 'spare3', 'duelWon', 'duelLost'] as const;
+
+const [WIDTH, HEIGHT] = [760, 500];
+const BUTTON = { width: 210, height: 76, y: 400 } as const;
+const frame = { title: '', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40, ribbonWidth: 420 };
+const won = { result: { duelWon: { text: '胜利！' } } };
+
+const ground = windowGround('ResultGround', arena, frame);
+
+/** The buttons of a won duel have no revival between them. */
+const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
+  controllers: { result: endings },
+  parts: [
+    { ...ground, name: 'bg' },
+    place(quietButton('ResultHome', arena, BUTTON.width, BUTTON.height, sign('home', 40)), {
+      name: 'homeBtn',
+      index: 1,
+      x: 40,
+      y: BUTTON.y,
+      title: '回家',
+      pages: { result: { duelWon: { x: 150 } } },
+    }),
+    place(loudButton('ResultRelife', arena, BUTTON.width, BUTTON.height, sign('video', 40)), {
+      name: 'relifeBtn',
+      index: 2,
+      x: 275,
+      y: BUTTON.y,
+      title: '复活',
+      only: { result: ['fallen', 'duelLost'] },
+    }),
+    place(quietButton('ResultAgain', arena, BUTTON.width, BUTTON.height, sign('again', 40)), {
+      name: 'reGameBtn',
+      index: 3,
+      x: 510,
+      y: BUTTON.y,
+      title: '重来',
+      pages: { result: { duelWon: { x: 400 } } },
+    }),
+    text('倒下了…', {
+      index: 4,
+      x: 200,
+      y: 0,
+      width: WIDTH - 400,
+      height: 70,
+      size: 42,
+      color: '#ffffff',
+      align: 'center',
+      valign: 'middle',
+      pages: won,
+    }),
+    picture(icon('noto:skull', 150), {
+      index: 5,
+      x: (WIDTH - 150) / 2,
+      y: 120,
+      pages: { result: { duelWon: { art: icon('noto:trophy', 150) } } },
+    }),
+    text('看视频可以原地满血复活', {
+      name: 'coinTF',
+      index: 7,
+      x: 60,
+      y: 300,
+      width: WIDTH - 120,
+      height: 60,
+      ...inked(arena, 28),
+      pages: { result: { duelWon: { text: '对手心服口服！' } } },
+    }),
+  ],
+});
 
 /** What both games show. */
-export const sharedComponents = [component('ResultWnd', 1280, 720, { parts: [] })];
+export const sharedComponents = [gamePauseWnd, resultWnd];

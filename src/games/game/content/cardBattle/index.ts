@@ -1,5 +1,24 @@
 import type { ComponentSource } from '#kit';
+import { puffFrames } from '#kit';
+import { cardHero, coinMove, enemyD, hitBoxComp } from './actors.ts';
+import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
+import { cardPictures } from './cards.ts';
+import { cardMaps } from './maps/index.ts';
+import { cardShopWnd } from './windows/cardShopWnd.ts';
+import { cardGetWnd, cardVideoOfferWnd } from './windows/popups.ts';
 
 /** The card battle: its screens, maps, hero and cards. */
-export const cardBattleComponents: ComponentSource[] = [];
-export const cardBattlePictures = {};
+export const cardBattleComponents: ComponentSource[] = [
+  cardBattleWnd,
+  cashLabel,
+  cardShopWnd,
+  cardGetWnd,
+  cardVideoOfferWnd,
+  cardHero,
+  enemyD,
+  hitBoxComp,
+  coinMove,
+  ...cardMaps,
+];
+export const cardBattlePictures = cardPictures;
+export const cardBattleClips = { puff: { frames: puffFrames(), interval: 45 } };

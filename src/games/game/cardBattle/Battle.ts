@@ -1,0 +1,68 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { Script } from '#engine';
+import { follow } from '#shell/map/follow';
+import type { Component, ProgressBar } from '#toolkit';
+import { Camp } from '../shared/camps.ts';
+import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
+import { addExp } from './addExp.ts';
+import { EnemyScript } from './EnemyScript.ts';
+import { HeroScript } from './HeroScript.ts';
+import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
+
+type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
+
+/** One visit to a map: its hero, its enemies and their blows stand on it and end with it. */
+export class Battle extends Script<Component> {
+  private hero!: HeroScript;
+  private readonly m_enemyList: EnemyScript[] = [];
+
+  constructor(
+    private readonly mapId: number,
+    private readonly hpBar: ProgressBar,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.hero = this.createHero();
+    // A level that was earned but not taken yet.
+    addExp(0);
+    for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
+    EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
+    this.update();
+  }
+
+  override update(): void {
+    follow(this.owner, this.hero.owner);
+  }
+
+  private createHero(): HeroScript {
+    const { owner: map, hpBar } = this;
+    const start = map.getChild('player');
+    if (!start) throw new Error(`${map.name} has no place for the hero`);
+    const hero = map.addChild(CardHero.createInstance().moveTo(start.x, start.y));
+    return hero.addScript(new HeroScript(map.width, map.height, hpBar, map.childrenOf(MapEntrance)));
+  }
+
+  /** The first row of the map for this kind and level; without one nobody waits there. */
+  private createEnemy(mark: EnemyMark): void {
+    const boss = mark.name.includes('boss') ? 1 : 0;
+    const lv = mark.m_lv.selectedIndex;
+    const row = TableMgr.inst.sys_fogEnemy
+      .getArr()
+      .find((row) => row.Map === this.mapId && row.Boss === boss && row.lv === lv);
+    if (!row) return;
+    const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
+    this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
+  }
+
+  private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {
+    const box = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
+    box.setSize(width, height);
+    box.addScript(
+      camp === Camp.My ? new OwnUnitScript(atk, this.m_enemyList) : new EnemyUnitScript(atk, [this.hero]),
+    );
+  }
+}

@@ -1,0 +1,114 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock, Tween } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { showPrivacy } from '#shell/start/showPrivacy';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Component, UiPackage } from '#toolkit';
+import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
+import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
+import { coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
+import { addExp } from './addExp.ts';
+import { Battle } from './Battle.ts';
+import { CardEvents } from './CardEvents.ts';
+import { CardHand } from './CardHand.ts';
+import { CardShopWnd } from './CardShopWnd.ts';
+import type { EnemyScript } from './EnemyScript.ts';
+import { nextStep } from './nextStep.ts';
+
+/** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
+const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
+
+/** The card battle: from map to map, until the player goes home or the hero falls. */
+export class CardBattleWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+    this.isLoopNative = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hand } = this.view.m_gameUI;
+    m_ctrl.addScript(new SteeringJoystick());
+    m_atkBtn.addScript(new ButtonKey('J'));
+    m_shopBtn.addScript(new ButtonKey('K'));
+    m_cardList.addScript(new CardHand());
+    m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI)));
+    for (const button of [m_pauseBtn, m_atkBtn, m_shopBtn, m_ysBtn]) this.addButton(button);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    const { m_atkBtn, m_shopBtn, m_pauseBtn } = this.view.m_gameUI;
+    if (button === m_atkBtn) EventBus.Send(EventNames.MVC_ATK_DOWN);
+    else if (button === m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
+    else if (button === m_shopBtn) WindowMgr.Instance.openWindow(CardShopWnd);
+    else showPrivacy();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Game/bgm');
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_Del_Enemy, this, this.onDelEnemy);
+    EventBus.On(EventNames.MVC_REGAME, this, this.initGame);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
+    EventBus.On(CardEvents.MVC_IN_MAP, this, this.onInMap);
+    this.initGame();
+  }
+
+  /** Begins anew on the map where the player is: the hero is well again, and everybody is back. */
+  private initGame(): void {
+    const { m_map, m_gameUI } = this.view;
+    const { mapId } = GameData.inst;
+    m_map.disposeChildren();
+    const map = m_map.addChild(UiPackage.create('Game', `cardMap${mapId}`, Component));
+    map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
+  }
+
+  private onInMap(): void {
+    SoundMgr.instance.playSound('Game/enter');
+    this.initGame();
+  }
+
+  private onPlayerDeath(): void {
+    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroFell });
+  }
+
+  // ---- Rewards
+
+  private onDelEnemy(enemy: EnemyScript): void {
+    const coin = coinMove.createInstance().moveTo(enemy.X, enemy.Y - enemy.Height / 2);
+    enemy.owner.parent?.addChild(coin);
+    gameClock.once(COIN.liesMs, this, () => this.collect(coin, enemy.Level * COIN.worth));
+    addExp(enemy.Exp);
+  }
+
+  /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */
+  private collect(coin: coinMove, worth: number): void {
+    const { view } = this;
+    const earn = () => {
+      coin.dispose();
+      GameData.inst.cardCoin += worth;
+      SoundMgr.instance.playSound('Game/coin');
+    };
+    if (coin.disposed) {
+      earn();
+      return;
+    }
+    const { m_cardCoin } = view.m_gameUI;
+    const half = m_cardCoin.height / 2;
+    const { x, y } = m_cardCoin.convertTo(view, { x: half, y: half });
+    const from = coin.convertTo(view, coin.pivot);
+    view.addChild(coin.moveTo(from.x, from.y));
+    Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: earn });
+  }
+}

@@ -1,0 +1,39 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { Clock } from '#engine';
+import { interfaceClock } from '#engine';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { CardGetWnd as View } from '../ui/Game.gen.ts';
+import { pictureOf } from './cards.ts';
+
+const SHOWN_MS = 5000;
+
+/** Shows a card that was drawn, for five seconds or until a tap. */
+export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.showEffect = false;
+    this.closeDispose = true;
+  }
+
+  /** The hero may fall meanwhile, and the game then stands still. */
+  override get clock(): Clock {
+    return interfaceClock;
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_cardIcon.icon = pictureOf(this.uiOpenData?.card ?? 1);
+    this.view.m_anim.play();
+    SoundMgr.instance.playSound('Game/card');
+    interfaceClock.once(SHOWN_MS, this, this.close);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+  }
+}

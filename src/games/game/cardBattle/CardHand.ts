@@ -1,0 +1,40 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { List } from '#toolkit';
+import { CardItem } from '../ui/Game.gen.ts';
+import { pictureOf } from './cards.ts';
+
+/** The cards that the player has: a tap puts one on. */
+export class CardHand extends Script<List> {
+  override awake(): void {
+    this.owner.setRenderer(CardItem, (item, index) => this.renderCard(item, index));
+    this.owner.onClickRow = (_item, index) => this.wear(index);
+    EventBus.On(EventNames.MVC_GET_CARD, this, this.onGetCard);
+    this.onGetCard();
+  }
+
+  private onGetCard(): void {
+    this.owner.count = GameData.inst.cards.length;
+    this.showWorn();
+  }
+
+  private renderCard(item: CardItem, index: number): void {
+    const { id, num } = GameData.inst.cards[index]!;
+    item.icon = pictureOf(id);
+    item.m_cardNumTF.text = String(num);
+    item.m_has.selectedPage = 'owned';
+  }
+
+  private wear(index: number): void {
+    GameData.inst.handCardId = GameData.inst.cards[index]!.id;
+    this.showWorn();
+    EventBus.Send(EventNames.MVC_EQ_CARD);
+  }
+
+  private showWorn(): void {
+    const { cards, handCardId } = GameData.inst;
+    this.owner.selectedIndex = cards.findIndex(({ id }) => id === handCardId);
+  }
+}

@@ -1,0 +1,67 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
+import { CardEvents } from './CardEvents.ts';
+import { CardGetWnd } from './CardGetWnd.ts';
+import { CardVideoOfferWnd } from './CardVideoOfferWnd.ts';
+import { CARDS, draw, pictureOf, RARE, TIERS } from './cards.ts';
+
+/** Draws cards for coins, and shows which ones the player has. The fight goes on meanwhile. */
+export class CardShopWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.showEffect = false;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_buyBtn, m_closeBtn, m_cardList, m_buyCard0, m_buyCard1 } = this.view;
+    this.addButton(m_buyBtn);
+    this.setCloseButton(m_closeBtn);
+    m_cardList.setRenderer(CardItem, renderCard);
+    for (const [i, { m_coinTF }] of [m_buyCard0, m_buyCard1].entries()) {
+      const { name, price } = TIERS[i]!;
+      m_coinTF.setVar('name', name).setVar('price', price);
+    }
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_cardList.count = CARDS;
+    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(CardEvents.MVC_VIDEO_CARD, this, this.onGetCard);
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  protected override onClickButton(_draw: DisplayObject): void {
+    const tier = TIERS[this.view.m_cardType.selectedIndex]!;
+    if (GameData.inst.cardCoin < tier.price) {
+      WindowMgr.Instance.openWindow(CardVideoOfferWnd);
+      return;
+    }
+    GameData.inst.cardCoin -= tier.price;
+    this.onGetCard(tier);
+  }
+
+  private onGetCard(tier = RARE): void {
+    const card = draw(tier);
+    this.view.m_cardList.count = CARDS;
+    WindowMgr.Instance.openWindow(CardGetWnd, { card });
+  }
+}
+
+function renderCard(item: CardItem, index: number): void {
+  const id = index + 1;
+  const owned = GameData.inst.getCard(id);
+  item.icon = pictureOf(id);
+  item.m_has.selectedPage = owned ? 'owned' : 'none';
+  item.m_cardNumTF.text = String(owned?.num ?? 0);
+}

@@ -1,0 +1,33 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { watchVideo } from '#shell/watchVideo';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
+import { CardEvents } from './CardEvents.ts';
+
+/** For whoever cannot pay: a rare card for a video. */
+export class CardVideoOfferWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isModel = true;
+    this.closeDispose = true;
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_buyBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_Player_Death, this, this.close);
+  }
+
+  protected override onClickButton(_watch: DisplayObject): void {
+    watchVideo(this, () => {
+      EventBus.Send(CardEvents.MVC_VIDEO_CARD);
+      this.close();
+    });
+  }
+}

@@ -1,0 +1,148 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { FogEnemy } from '#core/rows/cardBattle';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, Script } from '#engine';
+import { showDamage } from '#shell/effects/damageNumber';
+import { playClip } from '#shell/effects/playClip';
+import { Figure } from '#shell/Figure';
+import { Camp } from '../shared/camps.ts';
+import type { EnemyD } from '../ui/Game.gen.ts';
+import type { Fighter } from './Fighter.ts';
+
+const ALERT_PX = 360;
+/** Nearer than that it need not come. */
+const NEAR_PX = 30;
+const STRIKE = { landsMs: 500, everyMs: 1000, fastMs: 750 } as const;
+const RETURNS_MS = 60_000;
+
+/** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
+export class EnemyScript extends Script<EnemyD> implements Fighter {
+  private readonly figure: Figure;
+  private readonly m_birthPoint = { x: 0, y: 0 };
+  private m_isOver = false;
+  /** Until the next blow may begin. */
+  private m_atkTime = 0;
+  private m_actionName = '';
+
+  constructor(
+    private readonly m_enemy: FogEnemy,
+    private readonly hero: Fighter,
+  ) {
+    super();
+    this.figure = new Figure(m_enemy.sk);
+  }
+
+  override awake(): void {
+    const { owner, figure, m_enemy, m_birthPoint } = this;
+    const { W, H, Scale, Boss, lv } = m_enemy;
+    owner.setSize(W * Scale, H * Scale);
+    m_birthPoint.x = owner.x;
+    m_birthPoint.y = owner.y;
+    owner.m_lvTF.text = `${Boss === 1 ? 'Boss ' : ''}Lv.${lv}`;
+    owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
+    this.face(-1);
+    this.begin();
+  }
+
+  get X(): number {
+    return this.owner.x;
+  }
+  get Y(): number {
+    return this.owner.y;
+  }
+  get Width(): number {
+    return this.owner.width;
+  }
+  get Height(): number {
+    return this.owner.height;
+  }
+  get Exp(): number {
+    return this.m_enemy.Exp;
+  }
+  get Level(): number {
+    return this.m_enemy.lv;
+  }
+  get isDown(): boolean {
+    return this.m_isOver;
+  }
+
+  private begin(): void {
+    const { owner, m_enemy, m_birthPoint } = this;
+    this.m_isOver = false;
+    this.m_atkTime = 0;
+    owner.visible = true;
+    owner.moveTo(m_birthPoint.x, m_birthPoint.y);
+    owner.m_hpBar.max = m_enemy.Hp;
+    owner.m_hpBar.value = m_enemy.Hp;
+    this.playAction('daiji');
+  }
+
+  override update(ms: number): void {
+    if (this.m_isOver) return;
+    const { hero, m_enemy } = this;
+    const distance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
+    const chases = distance > NEAR_PX && distance <= m_enemy.alert * ALERT_PX;
+    if (chases) this.approach((m_enemy.Speed * ms) / 1000);
+    if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
+    this.m_atkTime -= ms;
+    if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
+  }
+
+  private approach(px: number): void {
+    const { owner, hero } = this;
+    const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
+    owner.moveTo(owner.x + Math.cos(angle) * px, owner.y + Math.sin(angle) * px);
+    this.face(Math.cos(angle));
+  }
+
+  private face(dx: number): void {
+    const { Scale } = this.m_enemy;
+    this.figure.scale.set(dx < 0 ? -Scale : Scale, Scale);
+  }
+
+  private playAction(name: 'daiji' | 'yidong' | 'gongji'): void {
+    if (name === this.m_actionName) return;
+    this.m_actionName = name;
+    if (name === 'gongji') this.figure.play(name, false, () => this.playAction('daiji'));
+    else this.figure.play(name);
+  }
+
+  // ---- Striking
+
+  private attack(): void {
+    this.m_atkTime = this.m_enemy.FastAtk > 0 ? STRIKE.fastMs : STRIKE.everyMs;
+    this.playAction('gongji');
+    gameClock.once(STRIKE.landsMs, this, this.strike);
+  }
+
+  private strike(): void {
+    const { X, Y, Width, Height, m_enemy } = this;
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
+      X,
+      Y - Height / 2,
+      Width,
+      Height,
+      m_enemy.Atk,
+      Camp.Enemy,
+    ]);
+  }
+
+  // ---- Life
+
+  beAtk(damage: number): void {
+    const { owner } = this;
+    const map = owner.parent;
+    if (this.m_isOver || !map) return;
+    SoundMgr.instance.playSound('Game/hit');
+    showDamage(map, owner, damage, 'dealt');
+    owner.m_hpBar.value -= damage;
+    if (owner.m_hpBar.value > 0) return;
+    this.m_isOver = true;
+    owner.visible = false;
+    playClip(map, 'Game', 'puff', owner.x, owner.y - owner.height / 2);
+    gameClock.once(RETURNS_MS, this, this.begin);
+    EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
+  }
+}

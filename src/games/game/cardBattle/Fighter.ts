@@ -1,0 +1,13 @@
+/** Whoever can be struck. The position is the point between the feet. */
+export interface Fighter {
+  readonly X: number;
+  readonly Y: number;
+  readonly Width: number;
+  readonly Height: number;
+  /** Who is down already takes no more. */
+  readonly isDown: boolean;
+  beAtk(damage: number): void;
+}
+
+/** Over all enemies and whatever else lies on a map. */
+export const IN_FRONT = 10_000;

@@ -1,0 +1,188 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RoleLevelCard } from '#core/rows/cardBattle';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { RELEASED, sideways } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Figure } from '#shell/Figure';
+import type { ProgressBar } from '#toolkit';
+import { Camp } from '../shared/camps.ts';
+import { GameConst } from '../shared/GameConst.ts';
+import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
+import { CardEvents } from './CardEvents.ts';
+import type { Fighter } from './Fighter.ts';
+import { IN_FRONT } from './Fighter.ts';
+
+/** From the press of the button: when the blow lands, and when the next one may begin. */
+const STRIKE = { landsMs: 500, endsMs: 750 } as const;
+/** How much larger than the hero's body his blow is. */
+const REACH = { width: 250, height: 50 } as const;
+/** The upper edge of a map is no place to stand. */
+const TOP_PX = 90;
+/** So near to a way out he leaves. */
+const ENTRANCE_PX = 80;
+const HEAL = { everyMs: 5000, share: 0.01 } as const;
+
+/** The hero: steered by the stick, he strikes, is struck, and leaves by the ways out of the map. */
+export class HeroScript extends Script<CardHero> implements Fighter {
+  private readonly figure = new Figure('game/hero');
+  private readonly m_speed = { x: 0, y: 0 };
+  private m_isAtk = false;
+  private m_roleLevelData = levelRow();
+
+  constructor(
+    private readonly m_mapWidth: number,
+    private readonly m_mapHeight: number,
+    /** Its value is the hero's life. */
+    private readonly m_hpBar: ProgressBar,
+    private readonly m_entranceList: readonly MapEntrance[],
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, figure } = this;
+    owner.zIndex = IN_FRONT;
+    owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
+    this.showAction();
+    this.onEqCard();
+    this.showLevel();
+    this.heal(this.m_roleLevelData.Hp);
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
+    EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
+    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
+    EventBus.On(CardEvents.MVC_UP_LEVEL, this, this.onUPLevel);
+    gameClock.loop(HEAL.everyMs, this, this.regenHp);
+  }
+
+  get X(): number {
+    return this.owner.x;
+  }
+  get Y(): number {
+    return this.owner.y;
+  }
+  get Width(): number {
+    return this.owner.width;
+  }
+  get Height(): number {
+    return this.owner.height;
+  }
+  get isDown(): boolean {
+    return this.m_hpBar.value <= 0;
+  }
+
+  // ---- Walking
+
+  override update(): void {
+    const { owner, m_speed } = this;
+    owner.moveTo(
+      Math.min(Math.max(owner.x + m_speed.x, 0), this.m_mapWidth),
+      Math.min(Math.max(owner.y + m_speed.y, TOP_PX), this.m_mapHeight),
+    );
+    const way = this.m_entranceList.find(
+      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,
+    );
+    if (!way) return;
+    GameData.inst.mapId = way.m_ID.selectedIndex;
+    // Another map takes the place of this one, and of this hero.
+    EventBus.Send(CardEvents.MVC_IN_MAP);
+  }
+
+  private onJoystickMove(angle: number): void {
+    const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
+    this.m_speed.x = speed && Math.cos(angle) * speed;
+    this.m_speed.y = speed && Math.sin(angle) * speed;
+    const side = Math.sign(sideways(angle));
+    if (side) this.figure.scaleX = side;
+    if (!this.m_isAtk) this.showAction();
+  }
+
+  private showAction(): void {
+    const { x, y } = this.m_speed;
+    this.figure.play(x || y ? 'yidong' : 'daiji');
+  }
+
+  // ---- Striking
+
+  /** A press while he strikes is lost. */
+  private onAtkDown(): void {
+    if (this.m_isAtk) return;
+    this.m_isAtk = true;
+    this.figure.play('gongji', false);
+    gameClock.once(STRIKE.landsMs, this, this.strike);
+    gameClock.once(STRIKE.endsMs, this, this.endStrike);
+  }
+
+  private strike(): void {
+    const { X, Y, Width, Height } = this;
+    const { handCardId } = GameData.inst;
+    SoundMgr.instance.playSound('Game/swing');
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
+      X,
+      Y - Height / 2,
+      Width + REACH.width,
+      Height + REACH.height,
+      handCardId,
+      Camp.My,
+    ]);
+  }
+
+  private endStrike(): void {
+    this.m_isAtk = false;
+    this.showAction();
+  }
+
+  /** The card in his hand is his skin and his strength. */
+  private onEqCard(): void {
+    this.figure.skin = GameData.inst.handCardId - 1;
+  }
+
+  // ---- Life
+
+  beAtk(damage: number): void {
+    const { owner, m_hpBar } = this;
+    if (this.isDown || !owner.parent) return;
+    SoundMgr.instance.playSound('Game/hurt');
+    showDamage(owner.parent, owner, damage, 'lost');
+    m_hpBar.value = Math.max(0, m_hpBar.value - damage);
+    if (this.isDown) EventBus.Send(EventNames.MVC_Player_Death);
+  }
+
+  private heal(hp: number): void {
+    const { m_hpBar, m_roleLevelData } = this;
+    m_hpBar.max = m_roleLevelData.Hp;
+    m_hpBar.value = Math.min(m_hpBar.value + hp, m_roleLevelData.Hp);
+  }
+
+  private regenHp(): void {
+    if (!this.isDown) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEAL.share));
+  }
+
+  private onRelife(): void {
+    this.heal(this.m_roleLevelData.Hp);
+  }
+
+  /** He can bear more from now on, but is not healed. */
+  private onUPLevel(): void {
+    this.m_roleLevelData = levelRow();
+    this.m_hpBar.max = this.m_roleLevelData.Hp;
+    this.showLevel();
+    SoundMgr.instance.playSound('Game/levelUp');
+  }
+
+  private showLevel(): void {
+    this.owner.m_lvTF.text = `Lv.${this.m_roleLevelData.Level}`;
+  }
+}
+
+function levelRow(): RoleLevelCard {
+  const { cardRoleLevel } = GameData.inst;
+  const row = TableMgr.inst.sys_roleLevelCard.getData(cardRoleLevel);
+  if (!row) throw new Error(`RoleLevelCard has no level ${cardRoleLevel}`);
+  return row;
+}

@@ -1,0 +1,41 @@
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import type { HitBoxComp } from '../ui/Game.gen.ts';
+import type { Fighter } from './Fighter.ts';
+
+/** Where a blow lands: a step later it meets whoever stands there, and is gone. */
+abstract class HitBox extends Script<HitBoxComp> {
+  constructor(
+    private readonly m_atk: number,
+    private readonly targets: readonly Fighter[],
+  ) {
+    super();
+  }
+
+  protected abstract strike(struck: readonly Fighter[], damage: number): void;
+
+  override update(): void {
+    const { x, y, width: w, height: h } = this.owner;
+    const box = { x: x - w / 2, y: y - h / 2, w, h };
+    const struck = this.targets.filter((target) => !target.isDown && Utils.isCollision(box, bodyOf(target)));
+    // First, for a blow may end the whole map.
+    this.owner.dispose();
+    this.strike(struck, this.m_atk);
+  }
+}
+
+const bodyOf = ({ X, Y, Width: w, Height: h }: Fighter) => ({ x: X - w / 2, y: Y - h, w, h });
+
+/** The hero's blow meets one enemy. */
+export class OwnUnitScript extends HitBox {
+  protected override strike([first]: readonly Fighter[], damage: number): void {
+    first?.beAtk(damage);
+  }
+}
+
+/** An enemy's blow meets everybody. */
+export class EnemyUnitScript extends HitBox {
+  protected override strike(struck: readonly Fighter[], damage: number): void {
+    for (const target of struck) target.beAtk(damage);
+  }
+}

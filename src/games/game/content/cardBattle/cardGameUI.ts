@@ -1,0 +1,87 @@
+import {
+  coinPill,
+  component,
+  cover,
+  hpBar,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  list,
+  picture,
+  place,
+  pointingHand,
+  roundButton,
+} from '#kit';
+import { arena } from '../palette.ts';
+import { cardItem } from './cardItem.ts';
+import { CARD } from './cards.ts';
+
+/** The player's card coins. */
+export const cashLabel = coinPill('CashLabel', arena, 190);
+
+const bar = hpBar('CardHeroHp', arena, 270, 34);
+/** The hero's life beside a heart. */
+const life = {
+  ...bar,
+  parts: [
+    cover(hudPanel(arena), -66, -12, 350, 58),
+    picture(icon('noto:red-heart', 46), { x: -58, y: -6 }),
+    ...bar.parts,
+  ],
+};
+
+const toRight = { hold: ['end', 'start'] } as const;
+
+/** The cards lie between the thumbs. */
+export const cardGameUI = component('CardGameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(joystick('JoystickComp', arena), { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('CardPause', arena, 'pause', 64), {
+      name: 'pauseBtn',
+      index: 1,
+      x: 1196,
+      y: 16,
+      ...toRight,
+    }),
+    place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
+    place(roundButton('CardAttack', '#f4623a', 168, icon('game-icons:crossed-swords', 100, '#ffffff')), {
+      name: 'atkBtn',
+      index: 3,
+      x: 1176,
+      y: 596,
+      ...toRight,
+    }),
+    place(roundButton('CardShopButton', '#3aa0f0', 108, icon('game-icons:card-draw', 66, '#ffffff')), {
+      name: 'shopBtn',
+      index: 4,
+      x: 1186,
+      y: 430,
+      ...toRight,
+    }),
+    place(cashLabel, { name: 'cardCoin', index: 5, x: 980, y: 20, touchable: false, ...toRight }),
+    list(cardItem, {
+      name: 'cardList',
+      index: 7,
+      x: 430,
+      y: 720 - CARD.height - 10,
+      width: 560,
+      height: CARD.height,
+      layout: 'row',
+      gap: 10,
+      scroll: 'x',
+      select: 'single',
+      hold: ['middle', 'start'],
+    }),
+    place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 88 }),
+    place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
+  ],
+});
+
+export const cardBattleWnd = component('CardBattleWnd', 1280, 720, {
+  parts: [
+    place(component('CardMapLayer', 1280, 720, { hollow: true, parts: [] }), { name: 'map', index: 0 }),
+    place(cardGameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});

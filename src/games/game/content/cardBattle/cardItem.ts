@@ -1,0 +1,32 @@
+import { art, button, cover, disc, outlined, picture, rimmed, shape, slotFrame, text } from '#kit';
+import { arena } from '../palette.ts';
+import { CARD, cardPictures } from './cards.ts';
+
+const back = art(36, 36, disc(18, 18, 15, '#d2503f', outlined.replace('4.5', '3')));
+
+/** A card in the hand and in the shop: how many the player has of it, and a bright frame while it is worn. */
+export const cardItem = button('CardItem', CARD.width, CARD.height, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], has: ['none', 'owned'] },
+  parts: [
+    picture(cardPictures.card01!, {
+      name: 'icon',
+      index: 0,
+      ...CARD,
+      pages: { has: { none: { alpha: 0.4 } } },
+    }),
+    cover(slotFrame(arena), 0, 0, CARD.width, CARD.height, { index: 1, only: { button: ['selected'] } }),
+    picture(back, { index: 2, x: CARD.width - 36, y: 0, only: { has: ['owned'] } }),
+    shape('none', { index: 3 }),
+    text('1', {
+      name: 'cardNumTF',
+      index: 5,
+      x: CARD.width - 36,
+      y: 0,
+      width: 36,
+      height: 35,
+      ...rimmed('#d2503f', 22),
+      only: { has: ['owned'] },
+    }),
+  ],
+});

@@ -1,0 +1,33 @@
+import type { Art, GroundKind, Palette, ShapeSource } from '#kit';
+
+/** One letter of a plan is a square of this many px. */
+export const CELL = 120;
+
+export type Way = NonNullable<ShapeSource['ways']>[number];
+
+/**
+ * A map of the card battle, drawn with letters. Everything stands on the middle of its square:
+ *
+ *     @      the hero's start              1 … 9  an enemy: 1 is of the map's first level, 2 of the next
+ *     A … E  the way to the maps 0 … 4     X Y Z  a boss, of the levels in `bosses`
+ *     a … z  things, as `things` says
+ */
+export interface MapPlan {
+  readonly palette: Palette;
+  readonly ground: GroundKind;
+  /** Lies flat on the ground: roads and water. */
+  readonly ways: readonly Way[];
+  readonly things: Readonly<Record<string, Art>>;
+  /** Stands side by side along the upper edge, where nobody can go. */
+  readonly horizon: Art;
+  readonly level: number;
+  readonly bosses?: readonly number[];
+  /** Where among the map's children its start, its ways out, its bosses and its enemies begin. */
+  readonly index: {
+    readonly player: number;
+    readonly map: number;
+    readonly boss?: number;
+    readonly small: number;
+  };
+  readonly rows: string;
+}

@@ -1,0 +1,65 @@
+import type { ComponentSource, PartSource } from '#kit';
+import { component, groundTile, picture, place, shape } from '#kit';
+import { entrance } from './entrance.ts';
+import type { MapPlan } from './MapPlan.ts';
+import { CELL } from './MapPlan.ts';
+
+const HIGHEST_LEVEL = 30;
+
+/** Where an enemy waits, and how strong it is. */
+const enemyMark = component('EnemyMark', 1, 1, {
+  controllers: { lv: Array.from({ length: HIGHEST_LEVEL + 1 }, (_, lv) => String(lv)) },
+  parts: [],
+});
+
+interface Letter {
+  readonly letter: string;
+  readonly x: number;
+  readonly y: number;
+}
+
+const lettersOf = (rows: readonly string[]): Letter[] =>
+  rows.flatMap((row, y) =>
+    [...row].map((letter, x) => ({ letter, x: (x + 0.5) * CELL, y: (y + 0.5) * CELL })),
+  );
+
+/** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
+export function cardMap(id: number, plan: MapPlan): ComponentSource {
+  const { index, palette, ground, ways, things, horizon, level, bosses = [] } = plan;
+  const rows = plan.rows.trim().split(/\s+/);
+  const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
+  const letters = lettersOf(rows);
+  const among = (set: string) => letters.filter(({ letter }) => set.includes(letter));
+  const mark = (name: string, at: number, lv: number, { x, y }: Letter): PartSource =>
+    place(enemyMark, { name, index: at, x, y, shows: { lv: String(lv) } });
+
+  const land = component(`CardLand${id}`, width, height, {
+    hollow: true,
+    parts: [
+      picture(groundTile(palette, ground), { width, height, tiled: true }),
+      shape('drawing', { width, height, ways }),
+      picture(horizon, { width, height: horizon.height, tiled: true }),
+      ...letters.flatMap(({ letter, x, y }) => (things[letter] ? picture(things[letter], { x, y }) : [])),
+    ],
+  });
+  const exits = among('ABCDE')
+    .sort((a, b) => a.letter.localeCompare(b.letter))
+    .map(({ letter, x, y }, i) => {
+      const goal = String('ABCDE'.indexOf(letter));
+      return place(entrance, { name: `map${goal}`, index: index.map + i, x, y, shows: { ID: goal } });
+    });
+  const parts = [
+    ...among('@').map(({ x, y }) => shape('none', { name: 'player', index: index.player, x, y })),
+    ...exits,
+    ...among('XYZ').map((at, i) =>
+      mark(`boss${i}`, (index.boss ?? 0) + i, bosses['XYZ'.indexOf(at.letter)]!, at),
+    ),
+    ...among('123456789').map((at, i) =>
+      mark(`small${i}`, index.small + i, level + Number(at.letter) - 1, at),
+    ),
+  ];
+  return component(`cardMap${id}`, width, height, {
+    hollow: true,
+    parts: [place(land, { index: 0 }), ...parts.sort((a, b) => a.index! - b.index!)],
+  });
+}

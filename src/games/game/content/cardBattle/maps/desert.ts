@@ -1,0 +1,37 @@
+import { palettes, rock, tree } from '#kit';
+import { dunes } from './horizons.ts';
+import type { MapPlan } from './MapPlan.ts';
+import { lake, low, roads } from './scenery.ts';
+
+const palette = palettes.desert;
+
+export const desert: MapPlan = {
+  palette,
+  ground: 'sand',
+  ways: [
+    ...roads(
+      '#e0b268',
+      '#c8954c',
+      'M180 300 C300 480 420 560 780 600 S1500 480 1860 560 S2400 600 2640 540',
+      'M180 1020 C260 800 420 640 780 600',
+      'M1860 560 C2100 800 2300 1000 2700 1120',
+    ),
+    lake('M1180 880 q110 -70 240 0 q90 80 -30 130 q-130 40 -220 -20 q-60 -60 10 -110z', '#45b8c8', '#f8e6b0'),
+  ],
+  things: { c: low(palette, 'cactus'), p: tree(palette, 'palm', 1), r: rock(palette, 3) },
+  horizon: dunes,
+  level: 8,
+  bosses: [12, 12],
+  index: { player: 3, map: 1, boss: 4, small: 6 },
+  rows: `
+    ........................
+    ....c..r....c......r...c
+    .A....1......2...c..3...
+    ....c......1......2.....
+    ...@...r.......c......X.
+    ......1....c..2....3....
+    ..c......2.........c..2.
+    .....r...p...1..r....3..
+    .B......3....p....2.....
+    ...c............3..r..Y.`,
+};

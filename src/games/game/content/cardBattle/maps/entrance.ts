@@ -1,0 +1,40 @@
+import { around, artAt, component, outlined, oval, picture, pulse, rimmed, text } from '#kit';
+import { arena } from '../../palette.ts';
+
+const ring = artAt(
+  -86,
+  -44,
+  172,
+  88,
+  oval(0, 0, 80, 38, around('#eafcff', '#3fb4f0'), outlined) +
+    oval(0, 0, 58, 26, 'none', ' stroke="#ffffff" stroke-width="5" opacity=".8"') +
+    oval(0, 0, 32, 13, '#ffffff', ' opacity=".85"'),
+);
+
+/** By the id of the map: its name, and who waits there. */
+const PLACES = [
+  '青草原 · 1级起',
+  '幽暗森林 · 4级起',
+  '烈日沙漠 · 8级起',
+  '寒冰雪原 · 13级起',
+  '巨龙洞窟 · 20级起',
+];
+
+/** A shining ring that leads to another map, whose name stands over it. */
+export const entrance = component('MapEntrance', 172, 88, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { ID: PLACES.map((_, id) => String(id)) },
+  parts: [
+    picture(ring, { name: 'ring', x: 86, y: 44 }),
+    text(PLACES[0]!, {
+      x: -54,
+      y: -44,
+      width: 280,
+      height: 40,
+      ...rimmed(arena.hud, 26),
+      pages: { ID: Object.fromEntries(PLACES.map((text, id) => [String(id), { text }])) },
+    }),
+  ],
+  transitions: { shine: { ...pulse('ring', 1.08, 900), auto: -1 } },
+});

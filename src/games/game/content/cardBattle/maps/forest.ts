@@ -1,0 +1,44 @@
+import { bush, firStrip, mushroom, palettes, rock } from '#kit';
+import type { MapPlan } from './MapPlan.ts';
+import { lake, low, roads } from './scenery.ts';
+
+const palette = { ...palettes.forest, ground: '#6fae62', leaf: '#2f7f52' } as const;
+
+export const forest: MapPlan = {
+  palette,
+  ground: 'grass',
+  ways: [
+    ...roads(
+      '#b9935f',
+      '#98754a',
+      'M180 300 C400 520 700 460 1020 560 S1600 900 2000 800 S2500 960 2640 1020',
+      'M1020 560 C1300 420 1500 300 1860 300',
+    ),
+    lake(
+      'M900 900 q120 -90 260 -10 q90 90 -40 140 q-150 50 -240 -20 q-50 -60 20 -110z',
+      '#3f9fae',
+      '#8fae6a',
+    ),
+  ],
+  things: {
+    t: low(palette, 'pine'),
+    o: low(palette, 'round', 3),
+    b: bush(palette, 2, true),
+    m: mushroom('#b05fd0'),
+    r: rock(palette, 2),
+  },
+  horizon: firStrip('#23664a', 110),
+  level: 4,
+  index: { player: 1, map: 2, small: 5 },
+  rows: `
+    ........................
+    ...t..t..o..t...t..o.t..
+    .A......1......2.....t..
+    ......t.......o....3....
+    t...@.....2.m......t....
+    .t......o............r..
+    ......m......t.....4..t.
+    t..1......3.........m...
+    ..t.t..o.....b..4.....C.
+    .o....t....t....t..o....`,
+};

@@ -1,0 +1,9 @@
+import { cardMap } from './cardMap.ts';
+import { cave } from './cave.ts';
+import { desert } from './desert.ts';
+import { forest } from './forest.ts';
+import { meadow } from './meadow.ts';
+import { snowfield } from './snowfield.ts';
+
+/** By their ids. */
+export const cardMaps = [meadow, forest, desert, snowfield, cave].map((plan, id) => cardMap(id, plan));

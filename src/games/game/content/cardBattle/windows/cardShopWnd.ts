@@ -1,0 +1,87 @@
+import {
+  button,
+  component,
+  cover,
+  inked,
+  inMiddle,
+  list,
+  loudButton,
+  picture,
+  place,
+  row,
+  rowChosen,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { arena } from '../../palette.ts';
+import { cashLabel } from '../cardGameUI.ts';
+import { cardItem } from '../cardItem.ts';
+import { cardPictures } from '../cards.ts';
+
+/** The top of the screen stays free: the fight goes on, and the hero's life is to be seen. */
+const frame = { title: '抽卡', x: 90, y: 124, width: 1100, height: 572 };
+const TIER = { width: 306, height: 112 } as const;
+
+/** One of the two ways to draw, with its name and its price. */
+const tier = (name: string, card: string) =>
+  button(name, TIER.width, TIER.height, {
+    button: { mode: 'radio' },
+    controllers: { button: ['up', 'selected'] },
+    parts: [
+      cover(row(arena), 0, 0, TIER.width, TIER.height, {
+        pages: { button: { selected: { art: rowChosen(arena) } } },
+      }),
+      picture(cardPictures[card]!, { x: 18, y: 12, width: 65, height: 84 }),
+      text('{name}\n{price}金币', {
+        name: 'coinTF',
+        x: 96,
+        y: 8,
+        width: TIER.width - 108,
+        height: TIER.height - 20,
+        ...inked(arena, 26),
+      }),
+    ],
+  });
+
+export const cardShopWnd = component('CardShopWnd', 1280, 720, {
+  controllers: { cardType: ['plain', 'rare'] },
+  parts: inMiddle([
+    windowGround('CardShopGround', arena, frame),
+    list(cardItem, {
+      name: 'cardList',
+      index: 1,
+      x: 126,
+      y: 178,
+      width: 690,
+      height: 496,
+      layout: 'flow',
+      gap: 22,
+      lineGap: 14,
+      select: 'none',
+    }),
+    place(cashLabel, { name: 'cardCoin', index: 2, x: 896, y: 182, touchable: false }),
+    place(tier('CardTier0', 'card07'), {
+      name: 'buyCard0',
+      index: 3,
+      x: 846,
+      y: 262,
+      turns: ['cardType', 'plain'],
+    }),
+    place(tier('CardTier1', 'card38'), {
+      name: 'buyCard1',
+      index: 4,
+      x: 846,
+      y: 392,
+      turns: ['cardType', 'rare'],
+    }),
+    place(loudButton('CardDraw', arena, 240, 84), {
+      name: 'buyBtn',
+      index: 5,
+      x: 879,
+      y: 560,
+      title: '抽一张',
+    }),
+    windowCloser(frame, { index: 6 }),
+  ]),
+});

@@ -1,0 +1,86 @@
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  picture,
+  place,
+  popIn,
+  pulse,
+  rays,
+  rimmed,
+  shape,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { arena } from '../../palette.ts';
+import { cardPictures } from '../cards.ts';
+
+const middle = { hold: ['middle', 'start'] } as const;
+
+/** A card that was drawn, large. */
+export const cardGetWnd = component('CardGetWnd', 1280, 720, {
+  parts: [
+    shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
+    picture(rays(560), { name: 'rays', x: 640, y: 340, ...middle }),
+    picture(cardPictures.card01!, {
+      name: 'cardIcon',
+      index: 2,
+      x: 640,
+      y: 340,
+      width: 192,
+      height: 248,
+      anchor: [0.5, 0.5],
+      ...middle,
+    }),
+    text('获得新卡！', { x: 440, y: 90, width: 400, height: 70, ...rimmed(arena.main, 48), ...middle }),
+    text('点卡牌就能换上它，攻击力等于卡牌编号', {
+      x: 240,
+      y: 540,
+      width: 800,
+      height: 44,
+      ...rimmed(arena.hud, 28),
+      ...middle,
+    }),
+    text('点任意处继续', {
+      x: 440,
+      y: 610,
+      width: 400,
+      height: 40,
+      ...rimmed(arena.hud, 24),
+      alpha: 0.85,
+      ...middle,
+    }),
+  ],
+  transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },
+});
+
+const [WIDTH, HEIGHT] = [600, 420];
+const frame = { title: '金币不够', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+
+/** A strong card for a video, for whoever has too few coins. */
+export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
+  parts: [
+    windowGround('CardOfferGround', arena, frame, [
+      picture(icon('noto:wrapped-gift', 110), { x: (WIDTH - 110) / 2, y: 112 }),
+    ]),
+    text('看完视频，免费得一张稀有卡！', {
+      index: 1,
+      x: 40,
+      y: 236,
+      width: WIDTH - 80,
+      height: 48,
+      ...inked(arena, 28),
+    }),
+    place(loudButton('CardOfferWatch', arena, 260, 80, sign('video', 44)), {
+      name: 'buyBtn',
+      index: 2,
+      x: (WIDTH - 260) / 2,
+      y: 310,
+      title: '看视频',
+    }),
+    windowCloser(frame, { index: 3 }),
+  ],
+});

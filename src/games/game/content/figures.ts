@@ -1,0 +1,3 @@
+import { cardBattleFigures } from './cardBattle/figures.ts';
+
+export default [...cardBattleFigures];

@@ -1,0 +1,14 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { CardBattleWnd } from './cardBattle/CardBattleWnd.ts';
+import { GameCashLabel } from './cardBattle/GameCashLabel.ts';
+import { GameUiBinder } from './ui/Game.gen.ts';
+
+addLaunch('launchCardBattle', {
+  path: 'subpack2/fgui/Game',
+  bindAll: GameUiBinder.bindAll,
+  classes: [GameCashLabel],
+  figures: ['game/hero', 'game/slime', 'game/mushroom'],
+  uncovered: true,
+  open: () => WindowMgr.Instance.openWindow(CardBattleWnd),
+});

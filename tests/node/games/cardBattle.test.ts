@@ -1,0 +1,117 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { driver, gameClock, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { CardBattleWnd } from '../../../src/games/game/cardBattle/CardBattleWnd.ts';
+import { EnemyScript } from '../../../src/games/game/cardBattle/EnemyScript.ts';
+import { HeroScript } from '../../../src/games/game/cardBattle/HeroScript.ts';
+import figures from '../../../src/games/game/content/figures.ts';
+import content from '../../../src/games/game/content/game.ts';
+import { CardHero, EnemyD, MapEntrance } from '../../../src/games/game/ui/Game.gen.ts';
+import '../../../src/games/game/launch.ts';
+
+beforeEach(() => {
+  startGame('CardBattle', content, ...figures);
+  GameData.inst.mapId = 0;
+  EventBus.Send(EventNames.MVC_REGAME);
+});
+
+/** The map as it is now: another takes its place at every way out. */
+function battle() {
+  const { view } = WindowMgr.Instance.getOpenWindow(CardBattleWnd)!;
+  const map = view.m_map.children[0] as InstanceType<typeof CardHero>;
+  const hero = map.childrenOf(CardHero)[0]!;
+  const enemies = map.childrenOf(EnemyD).map((enemy) => enemy.getScript(EnemyScript)!);
+  return { hud: view.m_gameUI, map, hero, script: hero.getScript(HeroScript)!, enemies };
+}
+
+const LANDED_MS = 550;
+function strike(): void {
+  EventBus.Send(EventNames.MVC_ATK_DOWN);
+  runFor(LANDED_MS);
+}
+
+test('an enemy falls, pays with experience and coins, and is back after a minute', () => {
+  const { hero, enemies } = battle();
+  const [first, second] = enemies;
+  for (const enemy of [first!, second!]) enemy.owner.moveTo(hero.x + 90, hero.y);
+  const hits = Math.ceil(first!.owner.m_hpBar.max);
+  for (let i = 0; i < hits; i++) {
+    strike();
+    runFor(300);
+  }
+  expect([first!.isDown, second!.owner.m_hpBar.value]).toEqual([true, second!.owner.m_hpBar.max]);
+  expect(GameData.inst.cardRoleExp).toBe(first!.Exp);
+  // Who lies there covers nobody.
+  strike();
+  expect(second!.owner.m_hpBar.value).toBe(second!.owner.m_hpBar.max - 1);
+  runFor(1000);
+  expect(GameData.inst.cardCoin).toBe(first!.Level * 10);
+  hero.moveTo(100, 1000);
+  runFor(60_000);
+  expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
+});
+
+test('every way out leads to a map that leads back, and coins on their way arrive', () => {
+  const { map, hero, enemies } = battle();
+  enemies[0]!.beAtk(100);
+  const ways = map.childrenOf(MapEntrance).map(({ m_ID }) => m_ID.selectedIndex);
+  expect(ways).toEqual([1, 2, 3, 4]);
+  for (const way of ways) {
+    const there = battle();
+    const entrance = there.map.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === way)!;
+    there.hero.moveTo(entrance.x + 79, entrance.y);
+    runFor(100);
+    expect([way, GameData.inst.mapId, battle().map.name]).toEqual([way, way, `cardMap${way}`]);
+    expect(battle().enemies.length).toBeGreaterThan(7);
+    const back = battle().map.childrenOf(MapEntrance)[0]!;
+    battle().hero.moveTo(back.x, back.y);
+    runFor(100);
+    expect(GameData.inst.mapId).toBe(0);
+  }
+  runFor(1500);
+  expect([hero.disposed, GameData.inst.cardCoin]).toEqual([true, 10]);
+});
+
+test('a drawn card is skin and strength', () => {
+  GameData.inst.cardCoin = 100;
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0.99);
+  click('CardBattleWnd/shopBtn');
+  click('CardShopWnd/buyBtn');
+  click('CardGetWnd');
+  expect([GameData.inst.cardCoin, GameData.inst.getCard(20)?.num]).toEqual([0, 1]);
+  // Without coins a video brings a rare one.
+  click('CardShopWnd/buyBtn');
+  click('CardVideoOfferWnd/buyBtn');
+  expect(GameData.inst.cards.at(-1)!.id).toBeGreaterThan(20);
+  click('CardGetWnd');
+  click('CardShopWnd/closeBtn');
+  const { hud, enemies, hero } = battle();
+  hud.m_cardList.onClickRow!(hud.m_cardList.rowAt(1)!, 1);
+  const [enemy] = enemies.filter(({ Level }) => Level === 3);
+  enemy!.owner.moveTo(hero.x + 90, hero.y);
+  strike();
+  expect([GameData.inst.handCardId, enemy!.isDown]).toEqual([20, true]);
+});
+
+test('whoever falls is revived where he stood, begins anew or goes home', () => {
+  const fall = () => battle().script.beAtk(10_000);
+  const { hero, hud } = battle();
+  click('CardBattleWnd/shopBtn');
+  fall();
+  runFor(300);
+  expect([driver.windows().at(-1), gameClock.paused]).toEqual(['GameResultWnd', true]);
+  click('GameResultWnd/relifeBtn');
+  expect([hud.m_hpBar.value, hero.disposed, gameClock.paused]).toEqual([hud.m_hpBar.max, false, false]);
+  fall();
+  click('GameResultWnd/reGameBtn');
+  expect([hud.m_hpBar.value, hero.disposed]).toEqual([hud.m_hpBar.max, true]);
+  click('CardBattleWnd/pauseBtn');
+  click('GamePauseWnd/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(CardBattleWnd)).toBeUndefined();
+});
