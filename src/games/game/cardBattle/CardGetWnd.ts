@@ -29,7 +29,9 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_cardIcon.icon = pictureOf(this.uiOpenData?.card ?? 1);
+    const card = this.uiOpenData?.card ?? 1;
+    this.view.m_cardIcon.icon = pictureOf(card);
+    this.view.m_atkTF.setVar('atk', card);
     this.view.m_anim.play();
     SoundMgr.instance.playSound('Game/card');
     interfaceClock.once(SHOWN_MS, this, this.close);

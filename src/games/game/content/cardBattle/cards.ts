@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, clipped, darker, down, lighter, moved, outlined, path, starPath, still } from '#kit';
+import { art, box, clipped, darker, down, lettering, lighter, moved, outlined, still } from '#kit';
 import { heroBody } from './figures.ts';
 import { heroes } from './heroes.ts';
 
@@ -19,14 +19,10 @@ const PORTRAIT = 0.78;
 
 function card(id: number): Art {
   const { width, height } = CARD;
-  const tier = TIERS.findIndex(({ upTo }) => id <= upTo);
-  const { color } = TIERS[tier]!;
+  const { color } = TIERS.find(({ upTo }) => id <= upTo)!;
   const hero = still(heroBody, heroes[id - 1]!, { move: 'stand', without: ['shadow'] });
   const inside = { x: 8, y: 8, width: width - 16, height: height - 16 };
   const window = box(inside.x, inside.y, inside.width, inside.height, 9, '#ffffff');
-  const stars = Array.from({ length: tier + 1 }, (_, i) =>
-    path(starPath(width / 2 + (i - tier / 2) * 14, height - 13, 8), '#fff3b0', outlined.replace('4.5', '2')),
-  );
   return art(
     width,
     height,
@@ -39,9 +35,9 @@ function card(id: number): Art {
         9,
         down(lighter(color, 0.62), lighter(color, 0.2)),
       ) +
-      clipped(`card${id}`, window, moved(width / 2 - 2, height + 8, hero.svg, 0, PORTRAIT)) +
-      box(inside.x, height - 24, inside.width, 16, 6, darker(color, 0.3)) +
-      stars.join(''),
+      clipped(`card${id}`, window, moved(width / 2 - 2, height - 2, hero.svg, 0, PORTRAIT)) +
+      box(inside.x, height - 31, inside.width, 23, 6, darker(color, 0.36)) +
+      lettering(width / 2, height - 9, 20, `攻 ${id}`, '#ffffff'),
   );
 }
 

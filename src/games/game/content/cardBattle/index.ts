@@ -4,6 +4,7 @@ import { cardHero, coinMove, enemyD, hitBoxComp } from './actors.ts';
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
+import { spares } from './spares.ts';
 import { cardShopWnd } from './windows/cardShopWnd.ts';
 import { cardGetWnd, cardVideoOfferWnd } from './windows/popups.ts';
 
@@ -19,6 +20,7 @@ export const cardBattleComponents: ComponentSource[] = [
   hitBoxComp,
   coinMove,
   ...cardMaps,
+  ...spares,
 ];
 export const cardBattlePictures = cardPictures;
 export const cardBattleClips = { puff: { frames: puffFrames(), interval: 45 } };

@@ -36,7 +36,8 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       ...middle,
     }),
     text('获得新卡！', { x: 440, y: 90, width: 400, height: 70, ...rimmed(arena.main, 48), ...middle }),
-    text('点卡牌就能换上它，攻击力等于卡牌编号', {
+    text('攻击力 {atk}！回到战斗，点这张卡就能换上', {
+      name: 'atkTF',
       x: 240,
       y: 540,
       width: 800,
