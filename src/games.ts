@@ -10,4 +10,3 @@ import './games/chemistry/launch.ts';
 import './games/chineseFishing/launch.ts';
 import './games/zorerav/launch.ts';
 import './games/vaviVivo/launch.ts';
-import './games/game/launch.ts';

@@ -15,7 +15,7 @@ const TIERS: readonly { readonly upTo: number; readonly color: Color }[] = [
 ];
 
 /** So much smaller than the hero himself is his portrait. */
-const PORTRAIT = 0.78;
+const PORTRAIT = 0.6;
 
 function card(id: number): Art {
   const { width, height } = CARD;
@@ -35,7 +35,7 @@ function card(id: number): Art {
         9,
         down(lighter(color, 0.62), lighter(color, 0.2)),
       ) +
-      clipped(`card${id}`, window, moved(width / 2 - 2, height - 2, hero.svg, 0, PORTRAIT)) +
+      clipped(`card${id}`, window, moved(width / 2 - 2, height + 4, hero.svg, 0, PORTRAIT)) +
       box(inside.x, height - 31, inside.width, 23, 6, darker(color, 0.36)) +
       lettering(width / 2, height - 9, 20, `攻 ${id}`, '#ffffff'),
   );
