@@ -1,15 +1,19 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, stage } from '#engine';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { follow } from './follow.ts';
 import { walk } from './walk.ts';
 
-const map = new DisplayObject();
-const player = map.addChild(new DisplayObject());
-player.setSize(40, 100);
-player.setAnchor(0.5, 1);
+let map: DisplayObject;
+let player: DisplayObject;
 
-afterEach(() => map.removeFromParent());
+beforeEach(() => {
+  map = new DisplayObject();
+  player = map.addChild(new DisplayObject());
+  player.setSize(40, 100);
+  player.setAnchor(0.5, 1);
+});
+afterEach(() => map.dispose());
 
 test('the map follows somebody, as far as it reaches', () => {
   stage.addChild(map).setSize(3000, 600);
