@@ -1,2 +1,21 @@
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.RoleVillagerSkill = [];
+globalThis.sdata.RoleVillagerSkill = [
+  { ID: 0, Action: 'gongji', Speed: 60, Atk: 18, Range: 0 },
+  { ID: 1, Action: 'touzhi', Speed: 20, Atk: 30, Range: 620 },
+  { ID: 2, Action: 'touzhi', Speed: 20, Atk: 28, Range: 900 },
+  { ID: 3, Action: 'gongji', Speed: 0, Atk: 42, Range: 0 },
+  { ID: 4, Action: 'zadi', Speed: 0, Atk: 45, Range: 0 },
+  { ID: 5, Action: 'chongci', Speed: 0, Atk: 0, Range: 0 },
+  { ID: 6, Action: 'touzhi', Speed: 16, Atk: 14, Range: 640 },
+  { ID: 7, Action: 'chongci', Speed: 22, Atk: 36, Range: 550 },
+  { ID: 8, Action: 'shifa', Speed: 0, Atk: 0, Range: 0 },
+  { ID: 9, Action: 'shifa', Speed: 0, Atk: 40, Range: 0 },
+  { ID: 10, Action: 'gongji', Speed: 0, Atk: 44, Range: 0 },
+  { ID: 11, Action: 'chongci', Speed: 0, Atk: 46, Range: 0, skName: 'cactus' },
+  { ID: 12, Action: 'chongci', Speed: 22, Atk: 36, Range: 550 },
+  { ID: 13, Action: 'shifa', Speed: 7, Atk: 6, Range: 760, skName: 'ghost' },
+  { ID: 14, Action: 'chongci', Speed: 22, Atk: 34, Range: 550 },
+  { ID: 15, Action: 'shifa', Speed: 0, Atk: 50, Range: 0, skName: 'bull' },
+  { ID: 16, Action: 'chongci', Speed: 20, Atk: 30, Range: 440, skName: 'dog' },
+  { ID: 17, Action: 'gongji', Speed: 0, Atk: 14, Range: 0 },
+];

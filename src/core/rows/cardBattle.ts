@@ -41,8 +41,14 @@ export interface RoleVillager extends Row {
   readonly Hp: number;
   readonly W: number;
   readonly H: number;
-  /** The skeleton. */
+  /** The skeleton, and how large it is drawn. */
   readonly sk: string;
+  readonly Scale: number;
+  /** "picture-count-aimed-seconds to cool down-id" */
+  readonly skill1?: string;
+  readonly skill2?: string;
+  readonly skill3?: string;
+  readonly skill4?: string;
 }
 
 /** What a skill of the villager duel throws. */

@@ -1,5 +1,15 @@
-import type { ComponentSource } from '#kit';
+import type { Art, ComponentSource } from '#kit';
+import { playerF, wayMark } from './hud.ts';
+import { skillComponents, skillPictures } from './skills.ts';
+import { villagerPictures } from './villagers.ts';
+import { gameWnd, selectWnd } from './windows.ts';
 
 /** The duel of the villagers: its screens, arena and skills. */
-export const villagerDuelComponents: ComponentSource[] = [];
-export const villagerDuelPictures = {};
+export const villagerDuelComponents: readonly ComponentSource[] = [
+  selectWnd,
+  gameWnd,
+  playerF,
+  wayMark,
+  ...skillComponents,
+];
+export const villagerDuelPictures: Readonly<Record<string, Art>> = { ...villagerPictures, ...skillPictures };

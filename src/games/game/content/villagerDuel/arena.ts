@@ -1,0 +1,100 @@
+import type { Art, PartSource } from '#kit';
+import {
+  barrel,
+  bush,
+  Chance,
+  component,
+  crate,
+  flower,
+  groundTile,
+  hedge,
+  mushroom,
+  picture,
+  rock,
+  scaled,
+  shape,
+  stall,
+  tree,
+  tuft,
+} from '#kit';
+import { village } from './palette.ts';
+
+const WIDTH = 2560;
+const HEIGHT = 2240;
+const SAND = '#e8cc98';
+const SAND_EDGE = '#d9b380';
+/** The ring of the duel, and the road that leads through it. */
+const RING = { x: 640, y: 560, width: 1280, height: 1120 } as const;
+const ROAD = 150;
+
+const field = (x: number, y: number, width: number, height: number, radius: number): PartSource[] => [
+  shape('rect', {
+    x: x - 9,
+    y: y - 9,
+    width: width + 18,
+    height: height + 18,
+    radius: radius + 9,
+    color: SAND_EDGE,
+  }),
+  shape('rect', { x, y, width, height, radius, color: SAND }),
+];
+
+/** What somebody can walk behind is named: the duel sorts it among the fighters. */
+const standing = (what: Art, x: number, y: number, i: number): PartSource =>
+  picture(what, { name: `thing${i}`, x, y });
+
+const round = tree(village, 'round', 1);
+const blossom = tree(village, 'blossom', 2);
+const things: readonly (readonly [Art, number, number])[] = [
+  [round, 150, 330],
+  [blossom, 820, 300],
+  [round, 1300, 260],
+  [stall(village), 1780, 330],
+  [round, 2380, 360],
+  [barrel(village), 1930, 340],
+  [blossom, 220, 900],
+  [crate(village), 420, 1180],
+  [crate(village), 500, 1210],
+  [round, 130, 1500],
+  [rock(village, 1), 470, 1700],
+  [blossom, 260, 2080],
+  [round, 900, 1960],
+  [bush(village), 1120, 2040],
+  [round, 1560, 2080],
+  [barrel(village), 2180, 1640],
+  [blossom, 2380, 1380],
+  [rock(village, 2), 2210, 980],
+  [round, 2440, 860],
+  [round, 2400, 2120],
+];
+
+const chance = new Chance(7);
+const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
+/** Flowers grow beside the sand only. */
+const growing = Array.from({ length: 90 }, (_, i): PartSource | null => {
+  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(120, HEIGHT - 30)];
+  const onSand =
+    (x > RING.x - 40 && x < RING.x + RING.width + 40 && y > RING.y - 20 && y < RING.y + RING.height + 50) ||
+    Math.abs(y - HEIGHT / 2) < ROAD;
+  return onSand ? null : picture(small[i % small.length]!, { x, y });
+}).filter((part) => part !== null);
+
+export const arena = component('VillagerArena', WIDTH, HEIGHT, {
+  byName: true,
+  parts: [
+    picture(groundTile(village, 'grass'), { width: WIDTH, height: HEIGHT, tiled: true }),
+    ...field(-40, (HEIGHT - ROAD) / 2, WIDTH + 80, ROAD, 0),
+    ...field(RING.x, RING.y, RING.width, RING.height, 420),
+    shape('rect', {
+      x: RING.x + 90,
+      y: RING.y + 90,
+      width: RING.width - 180,
+      height: RING.height - 180,
+      radius: 340,
+      color: '#f1dcb2',
+    }),
+    ...growing,
+    ...Array.from({ length: 20 }, (_, i) => picture(hedge(village, 140), { x: 64 + i * 132, y: 84 })),
+    ...things.map(([what, x, y], i) => standing(what, x, y, i)),
+  ],
+});

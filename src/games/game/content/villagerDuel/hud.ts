@@ -1,0 +1,152 @@
+import type { Art } from '#kit';
+import {
+  art,
+  artAt,
+  button,
+  component,
+  cover,
+  disc,
+  faded,
+  hpBar,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  joystickBase,
+  joystickKnob,
+  label,
+  outlined,
+  path,
+  picture,
+  place,
+  rimmed,
+  roundButton,
+  roundFace,
+  targetRing,
+  text,
+} from '#kit';
+import { village } from './palette.ts';
+
+const toRight = { hold: ['end', 'start'] } as const;
+const toMiddle = { hold: ['middle', 'start'] } as const;
+
+/** While a thumb aims, a small stick stands in place of the button. */
+const AIM = 190;
+const FACE = 108;
+const KNOB = 62;
+const ICON = 64;
+const middle = { x: FACE / 2, y: FACE / 2, anchor: [0.5, 0.5] } as const;
+const whileAiming = { touchable: false, only: { Cpoint: ['on'] } } as const;
+const whileCooling = { touchable: false, only: { time: ['cooling'] } } as const;
+
+const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
+  anchor: [0.5, 0.5],
+  controllers: { Cpoint: ['off', 'on'], num: ['none', 'some'], time: ['ready', 'cooling'] },
+  parts: [
+    picture(joystickBase(village, AIM), { index: 0, ...middle, ...whileAiming }),
+    picture(roundFace('#3aa0f0', FACE), { index: 1, only: { Cpoint: ['off'] } }),
+    picture(joystickKnob(KNOB), { name: 'aimPoint', index: 2, ...middle, ...whileAiming }),
+    picture(null, {
+      name: 'icon',
+      index: 3,
+      x: (FACE - ICON) / 2,
+      y: (FACE - ICON) / 2 - 2,
+      width: ICON,
+      height: ICON,
+      fit: 'contain',
+      only: { Cpoint: ['off'] },
+    }),
+    text('', { name: 'skillNumTF', index: 4, x: 66, y: 68, width: 44, height: 36, ...rimmed('#3aa0f0', 26) }),
+    picture(art(FACE, FACE, disc(FACE / 2, FACE / 2, FACE / 2 - 2, faded('#14263a', 0.66))), whileCooling),
+    text('', { name: 'title', y: 18, width: FACE, height: 68, ...rimmed('#2b4a66', 44), ...whileCooling }),
+  ],
+});
+
+const eggs = label('VillagerEggs', 140, 58, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(village), 0, 0, 140, 58),
+    picture(icon('noto:egg', 42), { x: 14, y: 8 }),
+    text('', { name: 'title', x: 60, width: 70, height: 56, ...rimmed(village.hud, 30) }),
+  ],
+});
+
+/** A fighter's life beside the fighter. */
+function life(name: string, kind: 'hp' | 'enemy') {
+  const bar = hpBar(name, village, 270, 34, kind);
+  return { ...bar, parts: [cover(hudPanel(village), -82, -14, 366, 62), ...bar.parts] };
+}
+const portrait = { width: 66, height: 66, fit: 'contain', touchable: false } as const;
+
+export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(joystick('VillagerStick', village), { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('VillagerPause', village, 'pause', 64), {
+      name: 'pauseBtn',
+      index: 1,
+      x: 1196,
+      y: 16,
+      ...toRight,
+    }),
+    place(life('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
+    place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...toRight }),
+    place(roundButton('VillagerAttack', '#f4623a', 168, icon('game-icons:crossed-swords', 100, '#ffffff')), {
+      name: 'atkBtn',
+      index: 4,
+      x: 1176,
+      y: 606,
+      ...toRight,
+    }),
+    ...(
+      [
+        [1008, 640],
+        [1018, 512],
+        [1098, 412],
+        [1220, 400],
+      ] as const
+    ).map(([x, y], i) => place(skillBtn, { name: `skill${i + 1}Btn`, index: 5 + i, x, y, ...toRight })),
+    place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),
+    picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
+    picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...toRight }),
+  ],
+});
+
+/** Points up, and turns around the fighter's middle. */
+const aimArrow: Art = artAt(
+  -30,
+  -190,
+  60,
+  100,
+  path('M0 -186 L26 -146 L11 -146 L11 -96 L-11 -96 L-11 -146 L-26 -146z', '#ffd65c', outlined),
+);
+
+/** A fighter; code gives it its size and its figure. */
+export const playerF = component('PlayerF', 90, 140, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [
+    picture(targetRing('#ffffff', 120), { name: 'bg', index: 0, x: 45, y: 140, hold: ['middle', 'end'] }),
+    picture(aimArrow, {
+      name: 'jt',
+      index: 1,
+      x: 45,
+      y: 70,
+      visible: false,
+      touchable: false,
+      hold: ['middle', 'middle'],
+    }),
+  ],
+});
+
+/** Goes around the player and shows where the opponent is. */
+export const wayMark = component('VillagerWay', 20, 20, {
+  hollow: true,
+  anchor: [0.5, 0.5],
+  parts: [
+    picture(artAt(100, -26, 52, 52, path('M106 -20 L146 0 L106 20 L116 0z', '#ff5a4d', outlined)), {
+      x: 10,
+      y: 10,
+    }),
+  ],
+});

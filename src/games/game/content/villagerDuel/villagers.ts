@@ -1,0 +1,136 @@
+import type { Art, PersonLook } from '#kit';
+import { artAt, person, still } from '#kit';
+
+type Options = NonNullable<Parameters<typeof person>[0]>;
+
+interface VillagerLook extends Options {
+  readonly look: PersonLook;
+}
+
+/** Who fights, by the names of their skeletons, in the order of the role table. */
+export const villagers: Readonly<Record<string, VillagerLook>> = {
+  smith: {
+    build: 'strong',
+    carries: 'tool',
+    look: {
+      hat: 'band',
+      hatColor: '#e8503f',
+      beard: 'full',
+      clothes: 'apron',
+      coat: '#8a5a3a',
+      trim: '#f2e2c6',
+      trousers: '#4a4f5c',
+      gloves: '#5b3a29',
+      held: 'hammer',
+    },
+  },
+  farmer: {
+    build: 'plain',
+    carries: 'staff',
+    look: {
+      hat: 'straw',
+      clothes: 'overalls',
+      coat: '#3f78c9',
+      trim: '#ffe08a',
+      trousers: '#3f78c9',
+      mood: 'glad',
+      held: 'trident',
+    },
+  },
+  hunter: {
+    build: 'tall',
+    carries: 'pistol',
+    look: {
+      hat: 'hood',
+      hatColor: '#3f8a4c',
+      clothes: 'vest',
+      coat: '#4c9f5a',
+      trousers: '#6b4f36',
+      back: 'quiver',
+      held: 'bow',
+      mood: 'sly',
+    },
+  },
+  cook: {
+    build: 'stout',
+    carries: 'blade',
+    look: {
+      hat: 'chef',
+      beard: 'moustache',
+      clothes: 'apron',
+      coat: '#ffffff',
+      trim: '#e8503f',
+      trousers: '#3a4560',
+      held: 'pan',
+      mood: 'glad',
+    },
+  },
+  witch: {
+    build: 'plain',
+    carries: 'blade',
+    look: {
+      hat: 'wizard',
+      hatColor: '#7a4fc0',
+      hair: 'long',
+      hairColor: '#e08a3c',
+      clothes: 'robe',
+      coat: '#7a4fc0',
+      trim: '#ffd65c',
+      held: 'wand',
+      mood: 'sly',
+    },
+  },
+  guard: {
+    build: 'plain',
+    carries: 'blade',
+    look: {
+      hat: 'helmet',
+      clothes: 'armour',
+      coat: '#4f8fd0',
+      trousers: '#3d4f70',
+      held: 'sword',
+      other: 'shield',
+      back: 'cape',
+      backColor: '#d8503e',
+    },
+  },
+  chick: {
+    build: 'child',
+    carries: 'nothing',
+    look: {
+      hat: 'helmet',
+      hatColor: '#fff6e2',
+      clothes: 'fur',
+      coat: '#ffd23f',
+      trousers: '#ffb52e',
+      boots: '#ff8a2b',
+      back: 'wings',
+      backColor: '#ffe27a',
+      mood: 'wild',
+    },
+  },
+};
+
+export const bodyOf = ({ build, carries }: VillagerLook) => person({ build, carries });
+
+/** The part of a figure's picture that its body takes, so large that the tallest hat fits. */
+const whole = (villager: VillagerLook): Art =>
+  artAt(-78, -214, 172, 226, still(bodyOf(villager), villager.look, { move: 'stand' }).svg);
+
+/** The head alone, for the corner of the screen. */
+const face = (villager: VillagerLook): Art =>
+  artAt(
+    -48,
+    villager.build === 'child' ? -128 : -168,
+    100,
+    100,
+    still(bodyOf(villager), villager.look, { without: ['held', 'other', 'shadow', 'back'] }).svg,
+  );
+
+/** By the names of the role table; a face has "_face" behind it. */
+export const villagerPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  Object.entries(villagers).flatMap(([name, villager]) => [
+    [`villager_${name}`, whole(villager)],
+    [`villager_${name}_face`, face(villager)],
+  ]),
+);

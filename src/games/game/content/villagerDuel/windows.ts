@@ -1,0 +1,71 @@
+import {
+  button,
+  card,
+  component,
+  cover,
+  farm,
+  field,
+  inked,
+  inMiddle,
+  list,
+  picture,
+  place,
+  rimmed,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { arena } from './arena.ts';
+import { villagerGameUI } from './hud.ts';
+import { village } from './palette.ts';
+
+const CARD = { width: 156, height: 356 } as const;
+const GAP = 8;
+const COUNT = 7;
+const WIDE = COUNT * CARD.width + (COUNT - 1) * GAP;
+const frame = { title: '选择村民', x: 30, y: 120, width: 1220, height: 500 } as const;
+
+const roleItem = button('VillagerRoleItem', CARD.width, CARD.height, {
+  controllers: { has: ['locked', 'owned'] },
+  parts: [
+    cover(card(village), 0, 0, CARD.width, CARD.height),
+    cover(field('#bfe3a0', village.round), 10, 10, CARD.width - 20, 220),
+    picture(null, { name: 'icon', x: 8, y: 26, width: CARD.width - 16, height: 200, fit: 'contain' }),
+    text('', { name: 'title', y: 236, width: CARD.width, height: 44, ...inked(village, 28) }),
+    cover(field(village.loud, village.round), 14, 286, CARD.width - 28, 50, { only: { has: ['owned'] } }),
+    text('出战', {
+      x: 14,
+      y: 286,
+      width: CARD.width - 28,
+      height: 50,
+      ...rimmed(village.loud, 26),
+      only: { has: ['owned'] },
+    }),
+    picture(sign('lock', 40), { x: (CARD.width - 40) / 2, y: 290, only: { has: ['locked'] } }),
+  ],
+});
+
+export const selectWnd = component('VillagerSelectRoleWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('VillagerSelectGround', village, { ...frame, behind: farm(village) }),
+    list(roleItem, {
+      name: 'list',
+      x: 640 - WIDE / 2,
+      y: 200,
+      width: WIDE,
+      height: CARD.height + 10,
+      layout: 'row',
+      gap: GAP,
+      scroll: 'x',
+    }),
+    windowCloser(frame, { name: 'backBtn' }),
+  ]),
+});
+
+export const gameWnd = component('VillagerGameWnd', 1280, 720, {
+  parts: [
+    place(arena, { name: 'map', index: 0 }),
+    place(villagerGameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});

@@ -1,0 +1,126 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RoleVillager } from '#core/rows/cardBattle';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
+import type { ProgressBar } from '#toolkit';
+import { Camp } from '../shared/camps.ts';
+import type { VillagerGameWnd } from '../ui/Game.gen.ts';
+import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
+import type { VillagerSetup } from './fighters/Villager.ts';
+import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
+import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
+import type { Aim } from './SkillButton.ts';
+import { SkillButton } from './SkillButton.ts';
+import { slotsOf } from './skillEntry.ts';
+import { VillagerSkillScript } from './VillagerSkillScript.ts';
+
+const PLAYER_AT = { x: 500, y: 500 } as const;
+const ENEMY_AT = { x: 2000, y: 2000 } as const;
+const RINGS = { own: 0x7dff8a, other: 0xff5a4d } as const;
+/** Over whatever stands on the arena. */
+const STRIKE_LAYER = 10_000;
+/** From here on a mark shows where the opponent is. */
+const FAR_PX = 420;
+
+/** One duel, from its first step to its last: both fighters, what they throw, and the buttons of the skills. */
+export class Duel extends Script<VillagerGameWnd> {
+  player!: VillagerPlayerScript;
+  private enemy!: VillagerEnemyAI;
+  private way!: VillagerWay;
+  private readonly aim: Aim = { angle: 0 };
+
+  constructor(private readonly roleId: number) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_map, m_gameUI: hud } = this.owner;
+    // Whoever stands lower stands in front.
+    m_map.sortableChildren = true;
+    for (const thing of m_map.childrenNamed('thing')) thing.zIndex = thing.y;
+    const { sys_roleVillager: roles } = TableMgr.inst;
+    const role = roles.getData(this.roleId);
+    const rival = roles.getData(Utils.MakeRandomInt(roles.length));
+    if (!role || !rival) throw new Error(`There is no villager ${this.roleId}`);
+    hud.m_eggNumTF.visible = false;
+    hud.m_face.icon = UIHelper.getIconResource(`${role.icon}_face`);
+    hud.m_enemyFace.icon = UIHelper.getIconResource(`${rival.icon}_face`);
+
+    this.player = this.stand('player', PLAYER_AT, RINGS.own).addScript(
+      new VillagerPlayerScript(this.setup(role, hud.m_hpBar)),
+    );
+    this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
+      new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
+    );
+    this.way = m_map.addChild(VillagerWay.createInstance());
+    this.way.zIndex = STRIKE_LAYER;
+    this.initSkillBtns(role);
+    EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
+    EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
+  }
+
+  private setup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
+    return { role, hpBar, arena: this.owner.m_map };
+  }
+
+  private stand(name: string, { x, y }: PointData, ring: number): PlayerF {
+    const comp = this.owner.m_map.addChild(PlayerF.createInstance().moveTo(x, y));
+    comp.name = name;
+    comp.m_bg.tint = ring;
+    return comp;
+  }
+
+  private initSkillBtns(role: RoleVillager): void {
+    const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = this.owner.m_gameUI;
+    const buttons = [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
+    const entries = slotsOf(role);
+    buttons.forEach((button, slot) => {
+      const entry = entries[slot];
+      button.visible = !!entry;
+      if (entry) button.addScript(new SkillButton(entry, this.aim, this.owner, this.player.owner.m_jt));
+    });
+  }
+
+  override update(): void {
+    const { player, enemy, way } = this;
+    const { x, y } = { x: player.X, y: player.Y - player.Height / 2 };
+    way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
+    way.moveTo(x, y);
+    way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
+  }
+
+  private onCreateBullet(
+    skillId: number,
+    angle: number,
+    x: number,
+    y: number,
+    camp: Camp,
+    isBig: boolean,
+  ): void {
+    const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
+    const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
+    if (!skill || !comp) return;
+    const target = camp === Camp.My ? this.enemy : this.player;
+    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = STRIKE_LAYER;
+    comp.addScript(new VillagerSkillScript(skill, angle, target, isBig));
+  }
+
+  private onEggNum(count: number): void {
+    const { m_eggNumTF } = this.owner.m_gameUI;
+    m_eggNumTF.visible = true;
+    m_eggNumTF.text = `${count}`;
+  }
+
+  override destroy(): void {
+    const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = this.owner.m_gameUI;
+    for (const button of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn]) {
+      const script = button.getScript(SkillButton);
+      if (script) button.removeScript(script);
+    }
+    for (const thing of [this.player.owner, this.enemy.owner, this.way]) thing.dispose();
+  }
+}

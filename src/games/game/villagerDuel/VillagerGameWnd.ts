@@ -1,0 +1,86 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { follow } from '#shell/map/follow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
+import type { Ending } from '../shared/GameResultWnd.ts';
+import { GameResultWnd } from '../shared/GameResultWnd.ts';
+import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
+import { Duel } from './Duel.ts';
+
+const BASIC_ATTACK = 0;
+
+/** The arena: the chosen villager against one whom the computer steers. */
+export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number }> {
+  private duel: Duel | null = null;
+
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+    this.isLoopNative = true;
+  }
+
+  protected override onConstruct(): void {
+    const { m_ctrl, m_pauseBtn, m_atkBtn, m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } =
+      this.view.m_gameUI;
+    m_ctrl.addScript(new SteeringJoystick());
+    m_atkBtn.addScript(new ButtonKey('J'));
+    m_skill1Btn.addScript(new ButtonKey('K'));
+    m_skill2Btn.addScript(new ButtonKey('L'));
+    m_skill3Btn.addScript(new ButtonKey('I'));
+    m_skill4Btn.addScript(new ButtonKey('U'));
+    this.addButton(m_pauseBtn);
+    this.addButton(m_atkBtn);
+  }
+
+  protected override onClickButton(button: DisplayObject): void {
+    if (button === this.view.m_gameUI.m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
+    // A bare 0 would be no payload at all.
+    else EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Game/bgm');
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_REGAME, this, this.onReGame);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
+    this.initGame();
+  }
+
+  private initGame(): void {
+    this.duel = this.view.addScript(new Duel(this.uiOpenData?.roleId ?? 0));
+  }
+
+  /** The same villager against another one. */
+  private onReGame(): void {
+    this.clearData();
+    this.initGame();
+  }
+
+  private onPlayerDeath({ win }: { readonly win: Ending }): void {
+    WindowMgr.Instance.openWindow(GameResultWnd, { win });
+  }
+
+  protected override update(): void {
+    if (this.duel) follow(this.view.m_map, this.duel.player.owner);
+  }
+
+  private clearData(): void {
+    if (this.duel) this.view.removeScript(this.duel);
+    this.duel = null;
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+    this.clearData();
+  }
+}

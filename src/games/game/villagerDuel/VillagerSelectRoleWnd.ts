@@ -1,0 +1,53 @@
+import { TableMgr } from '#core/TableMgr';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { UIHelper } from '#shell/UIHelper';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { VillagerSelectRoleWnd as View, VillagerRoleItem } from '../ui/Game.gen.ts';
+import { VillagerGameWnd } from './VillagerGameWnd.ts';
+
+/** Who will fight? Everybody can be chosen. */
+export class VillagerSelectRoleWnd extends BaseWindow<View> {
+  constructor() {
+    super(View);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+
+  protected override onConstruct(): void {
+    const { m_list, m_backBtn } = this.view;
+    this.addButton(m_backBtn);
+    m_list.setRenderer(VillagerRoleItem, this.renderListItem);
+    m_list.onClickRow = (_row, index) => this.onClickItem(index);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_list.count = TableMgr.inst.sys_roleVillager.length;
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+  }
+
+  private readonly renderListItem = (item: VillagerRoleItem, index: number): void => {
+    const role = TableMgr.inst.sys_roleVillager.getData(index);
+    if (!role) return;
+    item.text = role.name;
+    item.icon = UIHelper.getIconResource(role.icon);
+    item.m_has.selectedPage = 'owned';
+  };
+
+  private onClickItem(roleId: number): void {
+    this.close();
+    WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
+  }
+
+  protected override onClickButton(): void {
+    this.close();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.view.m_list.count = 0;
+  }
+}

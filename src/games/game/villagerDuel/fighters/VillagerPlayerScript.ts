@@ -1,0 +1,68 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { gameClock } from '#engine';
+import { RELEASED } from '#shell/controls/stick';
+import { Camp } from '../../shared/camps.ts';
+import { Ending } from '../../shared/GameResultWnd.ts';
+import { Villager } from './Villager.ts';
+
+const EGGS = 16;
+const EGG_EVERY_MS = 1000;
+const EGG_SKILL = 6;
+/** The only one who lays new eggs. */
+const EGG_ROLE = 6;
+
+/** The villager whom the player steers. */
+export class VillagerPlayerScript extends Villager {
+  protected readonly camp = Camp.My;
+  protected readonly endsWith = Ending.DuelLost;
+  protected readonly hurt = 'lost';
+  private eggNum = EGGS;
+  private angle = RELEASED;
+  /** Where it last went: strikes without an aim go there. */
+  protected aheadAngle = 0;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
+    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.refill);
+    if (this.setup.role.ID === EGG_ROLE) gameClock.loop(EGG_EVERY_MS, this, this.onAddEgg);
+  }
+
+  private onJoystickMove(angle: number): void {
+    this.angle = angle;
+    if (angle === RELEASED) this.stand();
+    else {
+      this.aheadAngle = angle;
+      if (!this.isFly) this.walk(angle);
+    }
+  }
+
+  /** Whoever still steers after a dash walks on. */
+  protected override endDash(): void {
+    super.endDash();
+    if (this.angle !== RELEASED) this.walk(this.angle);
+  }
+
+  private onAtkDown(skillId: number, angle?: number): void {
+    this.useSkill(skillId, angle);
+  }
+
+  protected override canThrow(skillId: number): boolean {
+    if (skillId !== EGG_SKILL) return true;
+    if (this.eggNum === 0) return false;
+    this.eggNum--;
+    this.tellEggs();
+    return true;
+  }
+
+  private onAddEgg(): void {
+    this.eggNum = Math.min(EGGS, this.eggNum + 1);
+    this.tellEggs();
+  }
+
+  private tellEggs(): void {
+    EventBus.Send(EventNames.MVC_Egg_Num, [this.eggNum]);
+  }
+}

@@ -1,0 +1,26 @@
+import type { RoleVillager } from '#core/rows/cardBattle';
+
+/** A skill as a role has it, from its text in the table: "picture-count-aimed-seconds-id". */
+export interface SkillEntry {
+  readonly icon: string;
+  /** Shown on the button when it is above 0. */
+  readonly count: number;
+  readonly isAimed: boolean;
+  readonly coolDownS: number;
+  readonly skillId: number;
+}
+
+/** The four slots of a role; an empty one is null. */
+export const slotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
+  [skill1, skill2, skill3, skill4].map((entry) => (entry ? parse(entry) : null));
+
+function parse(entry: string): SkillEntry {
+  const [icon = '', count, aimed, seconds, id] = entry.split('-');
+  return {
+    icon,
+    count: Number(count),
+    isAimed: Number(aimed) > 0,
+    coolDownS: Number(seconds),
+    skillId: Number(id),
+  };
+}

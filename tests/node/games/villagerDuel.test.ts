@@ -1,0 +1,118 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { runFor } from '#engine';
+import { RELEASED } from '#shell/controls/stick';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, drag, lift, press } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../../src/games/game/content/duelFigures.ts';
+import content from '../../../src/games/game/content/game.ts';
+import { GameResultWnd } from '../../../src/games/game/shared/GameResultWnd.ts';
+import { PlayerF } from '../../../src/games/game/ui/Game.gen.ts';
+import { Duel } from '../../../src/games/game/villagerDuel/Duel.ts';
+import { VillagerEnemyAI } from '../../../src/games/game/villagerDuel/fighters/VillagerEnemyAI.ts';
+import { VillagerGameWnd } from '../../../src/games/game/villagerDuel/VillagerGameWnd.ts';
+import '../../../src/games/game/villagerDuel/launch.ts';
+
+const HUNTER = 2;
+const CHICK = 6;
+
+beforeEach(() => startGame('VillagerDuel', content, ...figures));
+
+/** A duel against the smith, who is held still unless he is to act. */
+function begin(roleId: number, isStill = true) {
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
+  chance.mockRestore();
+  runFor(100);
+  const { player } = view.getScript(Duel)!;
+  const fighters = view.m_map.childrenOf(PlayerF);
+  const enemy = fighters.map((each) => each.getScript(VillagerEnemyAI)).find((script) => script !== null)!;
+  if (isStill) enemy.update = () => {};
+  return { view, hud: view.m_gameUI, player, enemy };
+}
+type Started = ReturnType<typeof begin>;
+
+/** Puts the opponent beside the player. */
+const meet = ({ player, enemy }: Started, dx: number, dy = 0) =>
+  enemy.owner.moveTo(player.X + dx, player.Y + dy);
+const lost = ({ hud }: Started) => hud.m_enemyHpBar.max - hud.m_enemyHpBar.value;
+const result = () => WindowMgr.Instance.getOpenWindow(GameResultWnd)?.uiOpenData?.win;
+
+test('every villager brings down an opponent with its fist and with each of its skills', () => {
+  for (let roleId = 0; roleId <= CHICK; roleId++) {
+    const duel = begin(roleId);
+    for (const button of [
+      duel.hud.m_skill1Btn,
+      duel.hud.m_skill2Btn,
+      duel.hud.m_skill3Btn,
+      duel.hud.m_skill4Btn,
+    ].filter(({ visible }) => visible)) {
+      meet(duel, 150);
+      EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
+      EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
+      click(`VillagerGameWnd/gameUI/${button.name}`);
+      expect(button.m_time.selectedPage).toBe('cooling');
+      runFor(3000);
+    }
+    expect(lost(duel)).toBeGreaterThan(0);
+    while (duel.hud.m_enemyHpBar.value > 0) {
+      meet(duel, 70);
+      click('VillagerGameWnd/gameUI/atkBtn');
+      runFor(800);
+    }
+    expect(result()).toBe(4);
+    click('GameResultWnd/homeBtn');
+    runFor(500);
+    expect(WindowMgr.Instance.getOpenWindow(VillagerGameWnd)).toBeUndefined();
+  }
+});
+
+test('an aimed skill flies where it was dragged to, and its button cools down', () => {
+  const duel = begin(HUNTER);
+  const { m_skill1Btn: bow } = duel.hud;
+  meet(duel, 0, 400);
+  press('VillagerGameWnd/gameUI/skill1Btn');
+  drag(0, 60);
+  expect([duel.player.owner.m_jt.visible, bow.m_Cpoint.selectedPage]).toEqual([true, 'on']);
+  lift();
+  runFor(600);
+  expect([lost(duel), duel.player.owner.m_jt.visible]).toEqual([28, false]);
+  meet(duel, 0, 400);
+  click('VillagerGameWnd/gameUI/skill1Btn');
+  runFor(600);
+  expect(lost(duel)).toBe(28);
+  runFor(1500);
+  expect(bow.m_time.selectedPage).toBe('ready');
+});
+
+test('eggs fly as long as an egg button is held, and grow again', () => {
+  const { hud } = begin(CHICK);
+  press('VillagerGameWnd/gameUI/skill1Btn');
+  runFor(900);
+  lift();
+  const left = Number(hud.m_eggNumTF.text);
+  expect(left).toBeLessThan(14);
+  runFor(2100);
+  expect(Number(hud.m_eggNumTF.text)).toBe(left + 2);
+});
+
+test('who only stands there is beaten; the next duel has two fighters and full life', () => {
+  const { view, hud } = begin(HUNTER, false);
+  for (let s = 0; s < 600 && !result(); s++) runFor(1000);
+  expect([result(), hud.m_hpBar.value]).toEqual([5, 0]);
+  click('GameResultWnd/reGameBtn');
+  runFor(100);
+  expect([view.m_map.childrenOf(PlayerF).length, hud.m_hpBar.value]).toEqual([2, hud.m_hpBar.max]);
+});
+
+test('a revival gives the player all life back, and the duel goes on', () => {
+  const { hud, player, enemy } = begin(HUNTER);
+  enemy.beAtk(100, 0);
+  player.beAtk(9999, 0);
+  runFor(200);
+  expect(result()).toBe(5);
+  EventBus.Send(EventNames.MVC_GAME_FELIFE);
+  expect([hud.m_hpBar.value, hud.m_enemyHpBar.max - hud.m_enemyHpBar.value]).toEqual([hud.m_hpBar.max, 100]);
+});
