@@ -23,6 +23,9 @@ const ENEMY_AT = { x: 2000, y: 2000 } as const;
 const RINGS = { own: 0x7dff8a, other: 0xff5a4d } as const;
 /** Over whatever stands on the arena. */
 const STRIKE_LAYER = 10_000;
+/** These burst out of the ground, below everybody's feet. */
+const GROUND_LAYER = 1;
+const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 /** From here on a mark shows where the opponent is. */
 const FAR_PX = 420;
 
@@ -105,7 +108,9 @@ export class Duel extends Script<VillagerGameWnd> {
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !comp) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = STRIKE_LAYER;
+    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId)
+      ? GROUND_LAYER
+      : STRIKE_LAYER;
     comp.addScript(new VillagerSkillScript(skill, angle, target, isBig));
   }
 

@@ -2,21 +2,26 @@ import type { Art, ComponentSource, PartSource, TransitionSource } from '#kit';
 import {
   art,
   artAt,
+  at,
   box,
   component,
-  disc,
+  compose,
   energyBall,
   faded,
   glow,
   heldPicture,
   hitStar,
   icon,
+  oval,
   picture,
+  rock,
+  scaled,
   shape,
   slashArc,
   smokePuff,
   stroke,
 } from '#kit';
+import { village } from './palette.ts';
 
 // The size of each component is the skill's hit box.
 
@@ -86,10 +91,35 @@ function burst(id: number, width: number, height: number, what: Art, turn: numbe
   });
 }
 
-const around = (size: number, what: string): Art => artAt(-size / 2, -size / 2, size, size, what);
-const ring = (size: number, color: `#${string}`): string =>
-  disc(0, 0, size / 2 - 12, faded(color, 0.3), stroke(color, 14, 0.9)) +
-  disc(0, 0, size / 2 - 28, 'none', stroke('#ffffff', 5, 0.8));
+/** What bursts out of the ground lies around the feet, flat as the ground. */
+const FEET_PX = 60;
+const REACH = { x: 140, y: 70 } as const;
+const COUNT = 10;
+
+const around = (what: Art, color: `#${string}`): Art =>
+  compose(
+    at(
+      0,
+      FEET_PX,
+      artAt(
+        -REACH.x - 20,
+        -REACH.y - 20,
+        REACH.x * 2 + 40,
+        REACH.y * 2 + 40,
+        oval(0, 0, REACH.x, REACH.y, faded(color, 0.35), stroke(color, 10, 0.9)),
+      ),
+    ),
+    ...Array.from({ length: COUNT }, (_, i) => {
+      const angle = (i / COUNT) * Math.PI * 2 - Math.PI / 2;
+      return { x: Math.cos(angle) * REACH.x, y: Math.sin(angle) * REACH.y + FEET_PX };
+    })
+      .sort((one, other) => one.y - other.y)
+      .map(({ x, y }) => at(x, y, what)),
+  );
+
+const fire = icon('noto:fire', 64);
+const flame = artAt(-32, -58, 64, 64, fire.svg);
+const stone = scaled(0.55, rock(village, 3));
 
 const BEAM = { width: 720, height: 96 } as const;
 const corner = (name: string, x: number, y: number, index: number): PartSource =>
@@ -131,10 +161,10 @@ export const skillComponents: readonly ComponentSource[] = [
   thrown(1, 76, heldPicture('hammer', 70)),
   thrown(2, 70, icon('game-icons:plain-arrow', 64, '#ffffff')),
   burst(3, 320, 260, slashArc(260, '#58c8ff'), 540),
-  burst(4, 380, 280, around(300, ring(280, '#c98a4a')), 0),
+  burst(4, 380, 280, around(stone, '#a9713e'), 0),
   thrown(6, 54, icon('noto:egg', 50)),
   thrown(7, 110, slashArc(110, '#ffd65c')),
-  burst(9, 340, 280, around(300, ring(280, '#ff6a2c')), 0),
+  burst(9, 340, 280, around(flame, '#ff6a2c'), 0),
   beam,
   skill(11, 90, 110, []),
   thrown(12, 110, hitStar(110)),

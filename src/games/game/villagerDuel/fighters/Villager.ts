@@ -95,9 +95,7 @@ export abstract class Villager extends Script<PlayerF> {
   override update(_ms: number): void {
     const { owner, speed } = this;
     const { width, height } = this.setup.arena;
-    if (this.isFly) {
-      this.flyDistance += DASH_SPEED;
-    }
+    if (this.isFly) this.flyDistance += DASH_SPEED;
     owner.moveTo(
       Math.min(Math.max(owner.x + speed.x, 0), width),
       Math.min(Math.max(owner.y + speed.y, TOP_PX), height),
@@ -131,6 +129,7 @@ export abstract class Villager extends Script<PlayerF> {
     this.flyDistance = 0;
     this.speed.x = 0;
     this.speed.y = 0;
+    if (this.actionName === 'yidong') this.playAction('daiji', true);
   }
 
   /** Whoever has thrown the hammer follows it; the one whom it was thrown at stays. */

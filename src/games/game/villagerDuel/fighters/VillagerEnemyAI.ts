@@ -70,7 +70,8 @@ export class VillagerEnemyAI extends Villager {
       const attacks = Math.random() > 0.5;
       if (attacks) this.attack();
       this.action = attacks ? 'rest' : 'walk';
-      gameClock.once(attacks ? 0 : WALK_AFTER_MS, this, this.Ai);
+      if (attacks) gameClock.frameOnce(1, this, this.Ai);
+      else gameClock.once(WALK_AFTER_MS, this, this.Ai);
     } else if (this.action === 'walk') {
       this.walk(this.aheadAngle);
       gameClock.once(WALK_MS, this, () => this.decide());
