@@ -32,6 +32,7 @@ export class VillagerSelectRoleWnd extends BaseWindow<View> {
   private readonly renderListItem = (item: VillagerRoleItem, index: number): void => {
     const role = TableMgr.inst.sys_roleVillager.getData(index);
     if (!role) return;
+    item.name = role.name;
     item.text = role.name;
     item.icon = UIHelper.getIconResource(role.icon);
     item.m_has.selectedPage = 'owned';
