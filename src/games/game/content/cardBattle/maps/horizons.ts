@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, box, line, outlined, path } from '#kit';
+import { art, box, line, OUTLINE, path } from '#kit';
 
 // What bounds a map above, where no wood does. It goes on seamlessly to both sides.
 
@@ -16,11 +16,8 @@ export const dunes = strip(
 
 export const rockFace = strip(
   box(0, 0, WIDTH, 88, 0, '#3a3458') +
-    path(
-      'M0 60 L40 20 L96 48 L150 12 L214 52 L270 24 L330 56 L388 16 L440 44 L480 60 V88 H0z',
-      '#565080',
-      outlined,
-    ) +
+    path('M0 60 L40 20 L96 48 L150 12 L214 52 L270 24 L330 56 L388 16 L440 44 L480 60 V88 H0z', '#565080') +
+    line('M0 60 L40 20 L96 48 L150 12 L214 52 L270 24 L330 56 L388 16 L440 44 L480 60', OUTLINE, 4.5) +
     line('M40 32 L56 62 M150 26 L164 58 M270 36 L256 66 M388 30 L402 60', '#7a73a8', 5) +
     box(0, 84, WIDTH, 8, 0, '#2a2542') +
     box(0, 92, WIDTH, 8, 0, '#1a1630', ' opacity=".3"'),

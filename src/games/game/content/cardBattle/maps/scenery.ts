@@ -13,8 +13,9 @@ export const roads = (color: Color, edge: Color, ...ways: readonly string[]): Wa
   ...ways.map((way): Way => [way, null, number(color), ROAD]),
 ];
 
-export const lake = (way: string, color: Color, shore: Color): Way => [
-  way,
+/** A pond, or lava, with its upper left bank at a place. */
+export const lake = (x: number, y: number, color: Color, shore: Color): Way => [
+  `M${x} ${y} q90 -80 210 -20 q110 60 20 130 q-120 70 -220 10 q-70 -50 -10 -120z`,
   number(color),
   number(shore),
   EDGE * 2,
