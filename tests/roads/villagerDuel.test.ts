@@ -43,7 +43,7 @@ async function fight(): Promise<void> {
 }
 
 test('a duel to its end, another one, and home', async () => {
-  await game.click('VillagerSelectRoleWnd/list/VillagerRoleItem');
+  await game.click('VillagerSelectRoleWnd/list/铁匠');
   await game.reach(`${ARENA}/gameUI/atkBtn`);
   await fight();
   await game.click('GameResultWnd/reGameBtn');
