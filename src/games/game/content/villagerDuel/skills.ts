@@ -117,8 +117,7 @@ const around = (what: Art, color: `#${string}`): Art =>
       .map(({ x, y }) => at(x, y, what)),
   );
 
-const fire = icon('noto:fire', 64);
-const flame = artAt(-32, -58, 64, 64, fire.svg);
+const flame = at(-32, -58, icon('noto:fire', 64));
 const stone = scaled(0.55, rock(village, 3));
 
 const BEAM = { width: 720, height: 96 } as const;
