@@ -37,7 +37,7 @@ test('a kill pays, a card is drawn and worn, and the pause leads home', async ()
   await game.click('CardBattleWnd/shopBtn');
   await game.click('CardShopWnd/buyBtn');
   await game.click('CardVideoOfferWnd/buyBtn');
-  await game.click('CardGetWnd/cardIcon');
+  await game.click('CardGetWnd');
   await game.click('CardShopWnd/closeBtn');
   const { x, y, height } = await game.reach('CardBattleWnd/cardList');
   const nextCard = height * 1.2;
