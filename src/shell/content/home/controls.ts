@@ -5,11 +5,12 @@ import { park } from '../park.ts';
 export const ctrComp = renamed(joystick('ctrComp', park), { base: 'panel' });
 
 const PUFF = 20;
+const white = (share: number) => faded('#ffffff', share);
 
-/** A soft puff of dust: the trail behind whoever runs. */
+/** A soft puff of dust: the trail behind whoever runs. Ten lie over each other, so one alone is hardly there. */
 export const tww = component('tww', PUFF, PUFF, {
   parts: [
-    picture(art(PUFF, PUFF, disc(10, 10, 10, around('#ffffff', '#ffffff', faded('#ffffff', 0)))), {
+    picture(art(PUFF, PUFF, disc(10, 10, 10, around(white(0.22), white(0.14), white(0)))), {
       hold: ['stretch', 'stretch'],
     }),
   ],
