@@ -3,10 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { FogEnemy } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { gameClock, Script } from '#engine';
+import { gameClock } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { Figure } from '#shell/Figure';
+import { Actor } from '#shell/map/Actor';
 import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
@@ -18,7 +19,7 @@ const STRIKE = { landsMs: 500, everyMs: 1000, fastMs: 750 } as const;
 const RETURNS_MS = 60_000;
 
 /** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
-export class EnemyScript extends Script<EnemyD> implements Fighter {
+export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private readonly figure: Figure;
   private readonly m_birthPoint = { x: 0, y: 0 };
   private m_isOver = false;
@@ -46,18 +47,6 @@ export class EnemyScript extends Script<EnemyD> implements Fighter {
     this.begin();
   }
 
-  get X(): number {
-    return this.owner.x;
-  }
-  get Y(): number {
-    return this.owner.y;
-  }
-  get Width(): number {
-    return this.owner.width;
-  }
-  get Height(): number {
-    return this.owner.height;
-  }
   get Exp(): number {
     return this.m_enemy.Exp;
   }

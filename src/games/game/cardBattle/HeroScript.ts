@@ -4,11 +4,12 @@ import type { RoleLevelCard } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { gameClock, Script } from '#engine';
+import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
+import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
@@ -28,7 +29,7 @@ const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;
 
 /** The hero: steered by the stick, he strikes, is struck, and leaves by the ways out of the map. */
-export class HeroScript extends Script<CardHero> implements Fighter {
+export class HeroScript extends Actor<CardHero> implements Fighter {
   private readonly figure = new Figure('game/hero');
   private readonly m_speed = { x: 0, y: 0 };
   private m_isAtk = false;
@@ -60,18 +61,6 @@ export class HeroScript extends Script<CardHero> implements Fighter {
     gameClock.loop(HEAL.everyMs, this, this.regenHp);
   }
 
-  get X(): number {
-    return this.owner.x;
-  }
-  get Y(): number {
-    return this.owner.y;
-  }
-  get Width(): number {
-    return this.owner.width;
-  }
-  get Height(): number {
-    return this.owner.height;
-  }
   get isDown(): boolean {
     return this.m_hpBar.value <= 0;
   }

@@ -4,11 +4,12 @@ import { EventNames } from '#core/EventNames';
 import type { RoleVillager } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock, Script, stage, Tween } from '#engine';
+import { gameClock, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
+import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import type { Camp } from '../../shared/camps.ts';
 import { GameConst } from '../../shared/GameConst.ts';
@@ -42,7 +43,7 @@ export interface VillagerSetup {
  * A fighter of the duel, steered by the player or by the computer: how it moves, what its skills do, and what it
  * loses. Its place is the middle of its feet.
  */
-export abstract class Villager extends Script<PlayerF> {
+export abstract class Villager extends Actor<PlayerF> {
   protected abstract readonly camp: Camp;
   protected readonly speed = { x: 0, y: 0 };
   protected isFly = false;
@@ -70,19 +71,6 @@ export abstract class Villager extends Script<PlayerF> {
     this.playAction('daiji', true);
     this.refill();
     EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
-  }
-
-  get X(): number {
-    return this.owner.x;
-  }
-  get Y(): number {
-    return this.owner.y;
-  }
-  get Width(): number {
-    return this.owner.width;
-  }
-  get Height(): number {
-    return this.owner.height;
   }
 
   /** The middle of its body on the stage. */

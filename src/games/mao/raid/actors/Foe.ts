@@ -3,15 +3,15 @@ import { EventNames } from '#core/EventNames';
 import type { MaoBoss } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
-import { Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
+import { Actor } from '#shell/map/Actor';
 import type { Component, ProgressBar } from '#toolkit';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { Target } from './Target.ts';
 
 /** Soldiers and bosses: what they lose, and how they fall. Their life is the value of the bar over their heads. */
 export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressBar }>
-  extends Script<View>
+  extends Actor<View>
   implements Target
 {
   /** The row of a boss. */
@@ -34,18 +34,6 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
     EventBus.On(EventNames.MVC_Dao_Atk, this, this.onDaoAtk);
   }
 
-  get X(): number {
-    return this.owner.x;
-  }
-  get Y(): number {
-    return this.owner.y;
-  }
-  get Width(): number {
-    return this.owner.width;
-  }
-  get Height(): number {
-    return this.owner.height;
-  }
   get Comp(): View {
     return this.owner;
   }

@@ -2,10 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Clothing, Drug } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock, Point, Script, Tween } from '#engine';
+import { gameClock, Point, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
+import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import type { HeroView } from './HeroView.ts';
@@ -24,7 +25,7 @@ const IN_FRONT = 10_000;
 export const MapGift = { Health: 0, Gun: 1 } as const;
 
 /** The cat itself: what it bears, how it walks, and its end. Its arms have scripts of their own. */
-export class MaoPlayerScript extends Script<HeroView> implements Target {
+export class MaoPlayerScript extends Actor<HeroView> implements Target {
   /** Before that nobody can do anything to it, nor it to them. */
   hasLanded = false;
   MAX_HP: number = MaoConst.BaseHp;
@@ -68,18 +69,6 @@ export class MaoPlayerScript extends Script<HeroView> implements Target {
     );
   }
 
-  get X(): number {
-    return this.owner.x;
-  }
-  get Y(): number {
-    return this.owner.y;
-  }
-  get Width(): number {
-    return this.owner.width;
-  }
-  get Height(): number {
-    return this.owner.height;
-  }
   get Comp(): HeroView {
     return this.owner;
   }
