@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { FailWnd } from './ui/GameChemistry.gen.ts';
 
@@ -12,16 +11,12 @@ export class ChemistryFailWindow extends BaseWindow<FailWnd> {
     super(FailWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_newBtn);
     this.addButton(this.view.m_homeBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
   }
 
   protected override onClickButton(button: DisplayObject): void {

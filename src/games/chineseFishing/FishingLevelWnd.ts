@@ -5,7 +5,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -22,6 +21,7 @@ export class FishingLevelWnd extends BaseWindow<View> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -35,7 +35,6 @@ export class FishingLevelWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_CFISH_COIN_CHANGE, this, this.onCFishCoinChange);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.onCFishCoinChange();
     this.view.m_list.selectedIndex = 0;
     this.showInfo();

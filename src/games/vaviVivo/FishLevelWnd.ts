@@ -4,7 +4,6 @@ import type { FishMap } from '#core/rows/vaviVivo';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock, Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
@@ -24,6 +23,7 @@ export class FishLevelWnd extends BaseWindow<View> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -47,7 +47,6 @@ export class FishLevelWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Open_Map, this, this.onOpenMap);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     playPondMusic();
   }
 

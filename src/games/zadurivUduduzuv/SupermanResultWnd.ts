@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { SupermanEvents } from './SupermanEvents.ts';
@@ -17,6 +16,7 @@ export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
     super(resultComp);
     this.isModel = true;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -27,7 +27,6 @@ export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
     this.view.m_result.selectedIndex = this.uiOpenData?.result ?? 1;
   }
 

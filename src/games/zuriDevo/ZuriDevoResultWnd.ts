@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { ResultWnd } from './ui/zuriDevo.gen.ts';
@@ -22,6 +21,7 @@ export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
     super(ResultWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -33,7 +33,6 @@ export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
   /** The next level is the one to play as soon as this one is won, whatever the player does then. */
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
     const result = this.uiOpenData?.result ?? 1;
     const isAll = result === 0 && ZuriDevoData.inst.isLastLevel;
     this.view.m_result.selectedIndex = isAll ? ALL_WON : result;

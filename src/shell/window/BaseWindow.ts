@@ -1,5 +1,6 @@
 import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
 import { forget, gameClock, interfaceClock, loader, stage, Tween } from '#engine';
+import type { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component, Controller, Transition } from '#toolkit';
 import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
@@ -62,6 +63,8 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   packageURL = '';
   loaddata: readonly FileItem[] = [];
   releaseOnDispose = false;
+  /** The native ad that is asked for at each showing. */
+  nativeAd: NativeAdType | null = null;
   /** Whether the platform's looping native ad runs while the window is there. */
   isLoopNative = false;
   disposed = false;
@@ -140,6 +143,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** Runs at every showing, before the opening effect. */
   protected onShow(): void {
     this.clock.frameLoop(1, this, this.update);
+    if (this.nativeAd !== null) PlatMgr.AdSdk.showNative(this.nativeAd);
   }
   /** Runs when the window has left the screen. */
   protected onHide(): void {

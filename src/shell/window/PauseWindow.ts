@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { Component } from '#toolkit';
 import type { ViewClass } from './BaseWindow.ts';
 import { BaseWindow } from './BaseWindow.ts';
@@ -36,16 +35,12 @@ export abstract class PauseWindow<View extends Component> extends BaseWindow<Vie
     this.isModel = true;
     this.closeDispose = true;
     this.holdsGame = true;
+    this.nativeAd = NativeAdType.Pause;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.ways.goOn(this.view));
     this.addButton(this.ways.goHome(this.view));
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   }
 
   protected override onClickButton(button: DisplayObject): void {

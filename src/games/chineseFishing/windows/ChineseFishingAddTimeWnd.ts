@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { AddTimeWnd } from '../ui/GameChineseFishing.gen.ts';
@@ -13,16 +12,12 @@ export class ChineseFishingAddTimeWnd extends BaseWindow<AddTimeWnd> {
     super(AddTimeWnd);
     this.isModel = true;
     this.holdsGame = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_closeBtn);
     this.addButton(this.view.m_videoBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -5,7 +5,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Landed } from '../catches.ts';
@@ -32,6 +31,7 @@ export class FishResultWnd extends BaseWindow<View, Catch> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -43,7 +43,6 @@ export class FishResultWnd extends BaseWindow<View, Catch> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
     const { fishList, level } = this.uiOpenData ?? { fishList: [], level: 1 };
     const hasTagged = fishList.some(({ fish }) => isTagged(fish));
     const reward = TableMgr.inst.sys_ChineseLevel.getData(level)?.TargetReward ?? 0;

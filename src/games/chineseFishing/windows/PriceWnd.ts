@@ -2,7 +2,6 @@ import type { ChineseFish } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { Scroller } from '#toolkit';
 import { isFish, isTagged, pictureOf } from '../catches.ts';
@@ -20,6 +19,7 @@ export class PriceWnd extends BaseWindow<View> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -38,7 +38,6 @@ export class PriceWnd extends BaseWindow<View> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.view.m_coinTF.text = balance();
   }
 

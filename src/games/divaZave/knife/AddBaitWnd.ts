@@ -1,7 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -18,6 +17,7 @@ export class AddBaitWnd extends BaseWindow<View, { readonly mapId: number }> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -30,7 +30,6 @@ export class AddBaitWnd extends BaseWindow<View, { readonly mapId: number }> {
     this.m_mapId = this.uiOpenData!.mapId;
     this.showPurchases();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

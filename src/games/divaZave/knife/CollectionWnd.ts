@@ -1,7 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -21,6 +20,7 @@ export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> 
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -36,7 +36,6 @@ export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> 
     this.m_mapId = this.uiOpenData!.mapId;
     this.init();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(_button: DisplayObject): void {

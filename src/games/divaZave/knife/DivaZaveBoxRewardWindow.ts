@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -19,6 +18,7 @@ export class DivaZaveBoxRewardWindow extends BaseWindow<RewardWnd, Reward> {
   constructor() {
     super(RewardWnd);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -32,7 +32,6 @@ export class DivaZaveBoxRewardWindow extends BaseWindow<RewardWnd, Reward> {
     this.view.m_coinTF.text = String(Coin);
     this.view.m_pops.play();
     GameData.inst.addCoinDivaZave(mapId, Coin);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

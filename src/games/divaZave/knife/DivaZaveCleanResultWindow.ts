@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
@@ -14,6 +13,7 @@ export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly 
   constructor() {
     super(ResultWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -25,7 +25,6 @@ export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly 
     super.onShow();
     this.view.m_info.text = `获得${this.uiOpenData!.Coin}金币`;
     this.view.m_c1.selectedPage = 'clean';
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -23,6 +22,7 @@ export class DivaZaveCutResultWindow extends BaseWindow<ResultWnd, Cut> {
   constructor() {
     super(ResultWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -43,7 +43,6 @@ export class DivaZaveCutResultWindow extends BaseWindow<ResultWnd, Cut> {
     // Nothing twice is nothing.
     view.m_videoBtn.enabled = get > 0;
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -14,6 +13,7 @@ export class DivaZaveKnifeTrialWindow extends BaseWindow<VideoKnifeWnd, { readon
   constructor() {
     super(VideoKnifeWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -23,7 +23,6 @@ export class DivaZaveKnifeTrialWindow extends BaseWindow<VideoKnifeWnd, { readon
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     const { img } = DivaZaveKnifeLevels[this.uiOpenData!.level]!;
     this.view.m_icon.icon = UIHelper.getItemURL(this.packageName, img);
   }

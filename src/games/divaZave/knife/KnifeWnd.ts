@@ -6,7 +6,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { gameClock, Tween } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
@@ -82,6 +81,7 @@ export abstract class KnifeWnd<
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   /** What comes on the board next. */
@@ -119,7 +119,6 @@ export abstract class KnifeWnd<
     this.m_showTips = true;
     this.hand.initKnife(this.m_videoKnifeLevel);
     this.showFish();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {

@@ -1,7 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
@@ -16,6 +15,7 @@ export class ToolsWnd extends BaseWindow<View, { readonly mapId: number }> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -30,7 +30,6 @@ export class ToolsWnd extends BaseWindow<View, { readonly mapId: number }> {
     this.m_mapId = this.uiOpenData!.mapId;
     this.updateWin();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -1,7 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
@@ -26,6 +25,7 @@ export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> 
   constructor() {
     super(CatchListWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -46,7 +46,6 @@ export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> 
     this.view.m_list.count = fish.length;
     this.view.m_depthTF.text = String(Math.floor(depth));
     SoundMgr.instance.playSound('DivaZave/bigCatch');
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
@@ -37,6 +36,7 @@ export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> 
   constructor() {
     super(ToosVideoWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -46,7 +46,6 @@ export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> 
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.taken = [0, 0, 0];
     const canRise = { [Boost.Rod]: this.rise(Boost.Rod) > 0, [Boost.Hook]: this.rise(Boost.Hook) > 0 };
     this.offers = [Boost.Rod, Boost.Hook, Boost.Ball].filter((kind) => kind === Boost.Ball || canRise[kind]);

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -17,6 +16,7 @@ export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
   constructor() {
     super(WordWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   /** The card of each sea, by map id. */
@@ -35,7 +35,6 @@ export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.refreshMaps();
   }
 

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -19,6 +18,7 @@ export class CardShopWnd extends BaseWindow<View> {
     this.isFullWindow = true;
     this.showEffect = false;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -38,7 +38,6 @@ export class CardShopWnd extends BaseWindow<View> {
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(CardEvents.MVC_VIDEO_CARD, this, this.onGetCard);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(_draw: DisplayObject): void {

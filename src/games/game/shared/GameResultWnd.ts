@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { ResultWnd } from '../ui/Game.gen.ts';
@@ -24,6 +23,7 @@ export class GameResultWnd extends BaseWindow<ResultWnd, { readonly win: Ending 
     this.showEffect = false;
     this.closeDispose = true;
     this.holdsGame = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -36,7 +36,6 @@ export class GameResultWnd extends BaseWindow<ResultWnd, { readonly win: Ending 
     const win = this.uiOpenData?.win ?? Ending.HeroFell;
     this.view.m_result.selectedIndex = win;
     SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
   }
 
   protected override onClickButton(button: DisplayObject): void {

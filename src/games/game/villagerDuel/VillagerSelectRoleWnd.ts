@@ -1,6 +1,5 @@
 import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -14,6 +13,7 @@ export class VillagerSelectRoleWnd extends BaseWindow<View> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -26,7 +26,6 @@ export class VillagerSelectRoleWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_list.count = TableMgr.inst.sys_roleVillager.length;
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private readonly renderListItem = (item: VillagerRoleItem, index: number): void => {

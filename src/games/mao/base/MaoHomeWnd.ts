@@ -33,6 +33,7 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -58,7 +59,6 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     this.enterCamp();
     this.showNews();
     this.gift.offer();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onHide(): void {

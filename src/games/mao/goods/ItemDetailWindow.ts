@@ -10,7 +10,7 @@ import { showDetails } from './showDetails.ts';
 export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
   constructor() {
     super(ItemView);
-    this.hasAd = false;
+    this.nativeAd = null;
   }
 
   protected abstract get goods(): MaoGoods | null | undefined;

@@ -27,7 +27,7 @@ interface Chosen {
 export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
   constructor() {
     super(GoodsActionWnd);
-    this.hasAd = false;
+    this.nativeAd = null;
   }
 
   protected override onConstruct(): void {

@@ -9,7 +9,7 @@ import { AmountWindow } from './AmountWindow.ts';
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   constructor() {
     super('放入背包', '放入');
-    this.hasAd = false;
+    this.nativeAd = null;
   }
 
   protected get goods(): MaoGoods {

@@ -6,7 +6,6 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Belongings } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -26,6 +25,7 @@ export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<
   constructor() {
     super(SkinExchangeWnd);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected abstract get owner(): Belongings;
@@ -41,7 +41,6 @@ export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     const areSeveral = this.list.length > 1;
     this.view.m_c1.selectedPage = areSeveral ? 'several' : 'one';
     this.showItem(areSeveral ? (this.uiOpenData?.index ?? 0) : 0);

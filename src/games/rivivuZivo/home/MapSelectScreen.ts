@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Belongings } from '../Belongings.ts';
 import type { RunData } from '../run/RunData.ts';
@@ -14,6 +13,7 @@ export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   /** Those who go. */
@@ -38,7 +38,6 @@ export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.showDangers();
   }
 

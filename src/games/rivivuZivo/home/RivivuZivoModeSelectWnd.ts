@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -14,16 +13,12 @@ export class RivivuZivoModeSelectWnd extends BaseWindow<ModeWnd> {
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
     const { m_oneBtn, m_twoBtn, m_closeBtn } = this.view;
     for (const button of [m_oneBtn, m_twoBtn, m_closeBtn]) this.addButton(button);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { MenuWnd } from '../ui/GameRivivuZivo.gen.ts';
 
@@ -11,16 +10,12 @@ export class RivivuZivoPauseWnd extends BaseWindow<MenuWnd> {
   constructor() {
     super(MenuWnd);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Pause;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_homeBtn);
     this.addButton(this.view.m_goOnbtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   }
 
   protected override onClickButton(button: DisplayObject): void {

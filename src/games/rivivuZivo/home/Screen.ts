@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
@@ -15,6 +14,7 @@ export abstract class Screen<View extends Closable, Data = unknown> extends Base
     this.isFullWindow = true;
     this.covers = true;
     this.showEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   /** Whose things are on show. */
@@ -27,7 +27,6 @@ export abstract class Screen<View extends Closable, Data = unknown> extends Base
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.showAll();
   }
 

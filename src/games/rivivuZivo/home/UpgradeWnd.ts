@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
@@ -17,6 +16,7 @@ export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, 
   constructor() {
     super(LevelUpWnd);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected abstract get owner(): Belongings;
@@ -28,7 +28,6 @@ export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, 
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.showInfo();
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showInfo);
   }

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
@@ -19,6 +18,7 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends BaseWindow<View, 
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -30,7 +30,6 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends BaseWindow<View, 
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     const { wares, view, uiOpenData: ware } = this;
     if (!ware) return;
     view.m_c2.selectedIndex = this.kind;

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { RodItem, ChangeRodWnd as RodView, RoleItem, ChangeRoleWnd as RoleView } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
@@ -21,6 +20,7 @@ abstract class ChangeWnd<Ware extends FishRod | FishRole> extends BaseWindow<Rod
   protected abstract readonly wares: Wares<Ware>;
   protected abstract readonly hint: string;
   protected abstract tell(): void;
+  override nativeAd: NativeAdType | null = NativeAdType.Other;
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_backBtn);
@@ -28,7 +28,6 @@ abstract class ChangeWnd<Ware extends FishRod | FishRole> extends BaseWindow<Rod
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.redraw();
   }
 

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { Fish } from '#core/rows/vaviVivo';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -23,6 +22,7 @@ export class FishCatchResultWnd extends BaseWindow<View, Catch> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -32,7 +32,6 @@ export class FishCatchResultWnd extends BaseWindow<View, Catch> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     if (!this.uiOpenData) return;
     const { coin, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;

@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { methodPicture } from '../pictures.ts';
@@ -26,6 +25,7 @@ export class FishMethodsWnd extends BaseWindow<View> {
   constructor() {
     super(View);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -43,7 +43,6 @@ export class FishMethodsWnd extends BaseWindow<View> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPurse);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.showTab(false);
     this.view.m_list.selectedIndex = 0;
     this.showInfo(1);

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { FishMap } from '#core/rows/vaviVivo';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { mapPicture } from '../pictures.ts';
 import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
@@ -13,6 +12,7 @@ export class FishNewMapWnd extends BaseWindow<View, FishMap> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -22,7 +22,6 @@ export class FishNewMapWnd extends BaseWindow<View, FishMap> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     if (!this.uiOpenData) return;
     this.view.m_name.text = this.uiOpenData.Name;
     this.view.m_mapIcon.icon = mapPicture(this.uiOpenData);

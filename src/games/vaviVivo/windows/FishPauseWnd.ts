@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 
@@ -11,16 +10,12 @@ export class FishPauseWnd extends BaseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Pause;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_homeBtn);
     this.addButton(this.view.m_closeBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Pause);
   }
 
   protected override onClickButton(button: DisplayObject): void {

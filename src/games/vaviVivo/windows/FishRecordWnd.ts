@@ -1,6 +1,5 @@
 import type { Fish } from '#core/rows/vaviVivo';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { fishPicture } from '../pictures.ts';
@@ -11,6 +10,7 @@ export class FishRecordWnd extends BaseWindow<View, Fish> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -19,7 +19,6 @@ export class FishRecordWnd extends BaseWindow<View, Fish> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     if (!this.uiOpenData) return;
     const { m_name, m_Weight, m_icon } = this.view;
     m_name.text = this.uiOpenData.Name;

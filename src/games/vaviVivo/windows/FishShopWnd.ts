@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -15,6 +14,7 @@ export class FishShopWnd extends BaseWindow<View> {
   constructor() {
     super(View);
     this.isModel = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -34,7 +34,6 @@ export class FishShopWnd extends BaseWindow<View> {
     super.onShow();
     EventBus.On(EventNames.MVC_GET_ROD, this, this.redraw);
     EventBus.On(EventNames.MVC_GET_ROLE, this, this.redraw);
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.redraw();
   }
 

@@ -1,20 +1,17 @@
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import type { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
 
 /** A pop-up in which the game waits for one of its buttons. When one is pressed the game goes on first. */
 export abstract class AnsweringWindow<View extends Component, Data = unknown> extends BaseWindow<View, Data> {
-  constructor(
-    viewClass: ViewClass<View>,
-    private readonly ad: NativeAdType,
-  ) {
+  constructor(viewClass: ViewClass<View>, ad: NativeAdType) {
     super(viewClass);
     this.isModel = true;
     this.holdsGame = true;
+    this.nativeAd = ad;
   }
 
   protected abstract readonly buttons: readonly DisplayObject[];
@@ -22,11 +19,6 @@ export abstract class AnsweringWindow<View extends Component, Data = unknown> ex
 
   protected override onConstruct(): void {
     for (const button of this.buttons) this.addButton(button);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(this.ad);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -1,5 +1,4 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { Component } from '#toolkit';
 import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
 import type { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
@@ -18,11 +17,7 @@ export class ZoreravGameWnd extends PlatformerGameWnd {
       walker: ZoreravMoverScript,
       hunter: ZoreravHunterScript,
     });
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected initPlayer(child: Component): PlatformerPlayer {

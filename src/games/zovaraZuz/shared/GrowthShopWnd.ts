@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component, List } from '#toolkit';
@@ -23,6 +22,7 @@ export abstract class GrowthShopWnd<
     this.isFullWindow = true;
     this.covers = true;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -38,7 +38,6 @@ export abstract class GrowthShopWnd<
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.onUpdateGoods();
   }
 

@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { discard } from '../ui/ZovaraZuz.gen.ts';
@@ -14,6 +13,7 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     this.isFullWindow = true;
     this.closeDispose = true;
     this.holdsGame = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -23,7 +23,6 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     const entry = this.uiOpenData?.Data;
     if (!entry) return;
     const { m_lable, m_name, m_title, m_Slider1 } = this.view;

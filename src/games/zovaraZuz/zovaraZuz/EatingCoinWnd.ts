@@ -1,6 +1,5 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
@@ -14,6 +13,7 @@ export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: 
     super(EatingCoinView);
     this.isModel = true;
     this.holdsGame = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -23,7 +23,6 @@ export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: 
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.view.m_c1.selectedIndex = this.uiOpenData?.level ?? 0;
   }
 

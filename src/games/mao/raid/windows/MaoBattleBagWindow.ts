@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { interfaceClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
@@ -27,6 +26,7 @@ export class MaoBattleBagWindow extends BaseWindow<GameBagWnd> {
     super(GameBagWnd);
     this.isModel = true;
     this.hideEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -39,7 +39,6 @@ export class MaoBattleBagWindow extends BaseWindow<GameBagWnd> {
     super.onShow();
     this.opened = null;
     this.show();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private show(): void {

@@ -2,7 +2,6 @@ import type { MaoBoss } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -16,6 +15,7 @@ export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
   constructor() {
     super(BossSelectWnd);
     this.isFullWindow = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -25,11 +25,6 @@ export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
     m_list.setRenderer(BossItem, (item, i) => showBoss(item, bosses[i]));
     m_list.onClickRow = (_item, i) => this.onBossClick(bosses[i]?.ID);
     m_list.count = bosses.length;
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   private onBossClick(level: number | undefined): void {

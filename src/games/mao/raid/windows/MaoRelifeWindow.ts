@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { RelifeWnd } from '../../ui/DovaVev.gen.ts';
@@ -15,16 +14,12 @@ export class MaoRelifeWindow extends BaseWindow<RelifeWnd> {
     this.closeDispose = true;
     this.holdsGame = true;
     this.hideEffect = false;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_relifeBtn);
     this.addButton(this.view.m_cancelBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -25,6 +24,7 @@ export class MaoResultWindow extends BaseWindow<ResultShootWnd, RaidResult> {
     super(ResultShootWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -40,7 +40,6 @@ export class MaoResultWindow extends BaseWindow<ResultShootWnd, RaidResult> {
     this.view.m_rateTF.text = `X ${this.amount}`;
     GameData.inst.pieceNum += this.amount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
   }
 
   protected override onClickButton(button: DisplayObject): void {

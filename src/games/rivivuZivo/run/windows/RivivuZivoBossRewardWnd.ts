@@ -1,6 +1,5 @@
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
 
@@ -14,6 +13,8 @@ export class RivivuZivoBossRewardWnd extends BaseWindow<RewardWnd, Reward> {
     super(RewardWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.holdsGame = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
@@ -22,12 +23,7 @@ export class RivivuZivoBossRewardWnd extends BaseWindow<RewardWnd, Reward> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
     this.view.m_info.text = `获得 ${this.uiOpenData?.diamond ?? 0} 钻石`;
-  }
-
-  protected override onShowEnd(): void {
-    gameClock.pause(this);
   }
 
   protected override onClickButton(): void {

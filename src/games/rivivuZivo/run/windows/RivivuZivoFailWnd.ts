@@ -1,8 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
@@ -13,6 +11,8 @@ export class RivivuZivoFailWnd extends BaseWindow<FailWnd, FallenData> {
     super(FailWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.holdsGame = true;
+    this.nativeAd = NativeAdType.Result;
   }
 
   protected override onConstruct(): void {
@@ -21,12 +21,7 @@ export class RivivuZivoFailWnd extends BaseWindow<FailWnd, FallenData> {
 
   protected override onShow(): void {
     super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Result);
     this.uiOpenData?.role.loseAll();
-  }
-
-  protected override onShowEnd(): void {
-    gameClock.pause(this);
   }
 
   protected override onClickButton(): void {

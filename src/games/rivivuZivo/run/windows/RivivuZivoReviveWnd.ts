@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,20 +16,13 @@ export class RivivuZivoReviveWnd extends BaseWindow<RelifeWnd, FallenData> {
     super(RelifeWnd);
     this.isModel = true;
     this.closeDispose = true;
+    this.holdsGame = true;
+    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_relifebtn);
     this.addButton(this.view.m_homeBtn);
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    PlatMgr.AdSdk.showNative(NativeAdType.Other);
-  }
-
-  protected override onShowEnd(): void {
-    gameClock.pause(this);
   }
 
   protected override onClickButton(button: DisplayObject): void {
