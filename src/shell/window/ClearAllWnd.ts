@@ -1,6 +1,6 @@
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { gameClock, Handler } from '#engine';
+import { Handler } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { clearAllComp } from '../ui/Loading.gen.ts';
 import { BaseWindow } from './BaseWindow.ts';
@@ -12,19 +12,13 @@ export class ClearAllWnd extends BaseWindow<clearAllComp, Handler> {
     super(clearAllComp);
     this.isModel = true;
     this.clickModelClose = true;
+    this.closeDispose = true;
+    this.holdsGame = true;
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_yesBtn);
     this.addButton(this.view.m_noBtn);
-  }
-
-  protected override onShow(): void {
-    gameClock.pause(this);
-  }
-
-  protected override onHide(): void {
-    this.uiOpenData = null;
   }
 
   protected override onClickButton(button: DisplayObject): void {
