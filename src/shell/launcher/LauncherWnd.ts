@@ -19,19 +19,14 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 import { askToClearAll } from '../window/ClearAllWnd.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
-import { HiddenPanelWnd } from './HiddenPanelWnd.ts';
+import { HiddenTaps } from './HiddenTaps.ts';
 import { resumeShellMusic, tracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
 
 const SETTING_PACKAGE = 'res/fgui/Setting';
-/** So many taps between two resets find the hidden panel. */
-const HIDDEN_TAPS = 20;
-const TAPS_RESET_MS = 60_000;
 
 /** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
 export class LauncherWnd extends BaseWindow<launcherComp> {
-  private m_touch = 0;
-
   constructor() {
     super(launcherComp);
     this.isFullWindow = true;
@@ -49,14 +44,13 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.addButton(view.m_gamesBtn);
     this.addButton(view.m_startBtn);
     this.addButton(view.m_zxBtn);
-    this.addButton(view.m_cdBtn);
     this.addButton(view.m_Superman);
     this.addButton(view.m_shootBtn);
     this.addButton(view.m_TouchGold);
     this.addButton(view.m_zuriDevo);
     this.addButton(view.m_UpVadidUzira);
     this.addButton(view.m_ZovaraZuz);
-    this.clock.loop(TAPS_RESET_MS, this, this.forgetTaps);
+    view.m_cdBtn.addScript(new HiddenTaps());
   }
 
   /** The launcher has nothing to do per step. */
@@ -99,9 +93,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
       case view.m_zxBtn:
         askToClearAll(this);
         break;
-      case view.m_cdBtn:
-        this.countTap();
-        break;
     }
   }
 
@@ -133,14 +124,5 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   private onGoHome(): void {
     SoundMgr.instance.playMusic(tracks.home);
-  }
-
-  private countTap(): void {
-    this.m_touch++;
-    if (this.m_touch >= HIDDEN_TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
-  }
-
-  private forgetTaps(): void {
-    this.m_touch = 0;
   }
 }
