@@ -26,7 +26,7 @@ export function showKey(button: DisplayObject, letter: string): void {
 }
 
 /** A key of the keyboard, held by its middle; as wide as its name needs. */
-export function keyCap(letter: string): DisplayObject {
+function keyCap(letter: string): DisplayObject {
   const cap = new DisplayObject();
   const width = SIZE + (letter.length - 1) * LETTERS;
   cap.setSize(width, SIZE);

@@ -1,8 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { hasMouse } from '#engine';
 import { holdOneOf } from '#shell/controls/holdOneOf';
-import { keyCap } from '#shell/controls/keyCaps';
+import { showKey } from '#shell/controls/keyCaps';
 import type { GameUI } from '../ui/GameChineseFishing.gen.ts';
 import { Sailing } from './BoatRodScript.ts';
 
@@ -13,12 +12,7 @@ export function steer({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {
     EventBus.Send(EventNames.MVC_BTN_MOUSE, [direction]);
   });
   holdOneOf([m_pgBtn], (held) => EventBus.Send(EventNames.MVC_THROW_ROD, [held !== null]));
-  if (!hasMouse()) return;
-  for (const [button, letter] of [
-    [m_leftBtn, 'A'],
-    [m_rightBtn, 'D'],
-    [m_pgBtn, 'S'],
-  ] as const) {
-    button.addChild(keyCap(letter).moveTo(button.width / 2, button.height));
-  }
+  showKey(m_leftBtn, 'A');
+  showKey(m_rightBtn, 'D');
+  showKey(m_pgBtn, 'S');
 }

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '#engine';
-import { hasMouse } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { keyCap } from '#shell/controls/keyCaps';
+import { showKey } from '#shell/controls/keyCaps';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 
@@ -19,11 +18,7 @@ class DeckKey extends ButtonKey {
 export function addKeys(ui: GameUI): void {
   const acts: readonly DisplayObject[] = [ui.m_dyBtn, ui.m_ccBtn, ui.m_feedBtn, ui.m_cleanBtn];
   for (const button of acts) button.addScript(new DeckKey('J'));
-  if (!hasMouse()) return;
-  const steering = [
-    [ui.m_leftBtn, 'A'],
-    [ui.m_rightBtn, 'D'],
-    [ui.m_rightBtn1, 'D'],
-  ] as const;
-  for (const [button, key] of steering) button.addChild(keyCap(key).moveTo(button.width / 2, button.height));
+  showKey(ui.m_leftBtn, 'A');
+  showKey(ui.m_rightBtn, 'D');
+  showKey(ui.m_rightBtn1, 'D');
 }
