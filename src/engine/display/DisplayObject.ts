@@ -222,6 +222,11 @@ export class DisplayObject extends ViewContainer {
     return other.toLocal(point, this, new Point());
   }
 
+  /** Where its middle lies in another object. */
+  middleIn(other: DisplayObject): Point {
+    return this.convertTo(other, { x: this.width / 2, y: this.height / 2 });
+  }
+
   protected override updateBounds(): void {
     this._bounds.set(0, 0, this.w, this.h);
   }

@@ -78,7 +78,7 @@ export class Driver {
   press(path: string): boolean {
     const object = this.objectOn(path);
     if (!object || !isReachable(object)) return false;
-    const { x, y } = middleOf(object);
+    const { x, y } = object.middleIn(stage);
     input.down(MOUSE_ID, x, y);
     runStep();
     input.up(MOUSE_ID, x, y);
@@ -191,12 +191,9 @@ export class Driver {
 
 export const driver = new Driver();
 
-const middleOf = (object: DisplayObject) =>
-  object.convertTo(stage, { x: object.width / 2, y: object.height / 2 });
-
 /** Whether a press on the middle of an object would reach it: nothing covers it, and it takes presses. */
 function isReachable(object: DisplayObject): boolean {
-  const { x, y } = middleOf(object);
+  const { x, y } = object.middleIn(stage);
   if (x < 0 || y < 0 || x >= stage.width || y >= stage.height) return false;
   const hit = objectAt(x, y);
   for (let at = hit?.touchable ? hit : null; at; at = at.parent) if (at === object) return true;

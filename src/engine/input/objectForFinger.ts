@@ -27,7 +27,7 @@ function faceOf(object: DisplayObject | null): DisplayObject | null {
 
 function standsOn(object: DisplayObject, ground: DisplayObject): boolean {
   if (isPartOf(object, ground)) return true;
-  const { x, y } = object.convertTo(ground, { x: object.width / 2, y: object.height / 2 });
+  const { x, y } = object.middleIn(ground);
   return ground.covers(x, y);
 }
 

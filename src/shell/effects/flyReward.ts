@@ -16,12 +16,9 @@ export function flyReward(
   reward.icon = picture;
   reward.setSize(SIZE, SIZE);
   reward.setAnchor(0.5, 0.5);
-  reward.position.copyFrom(middleOf(from, view));
+  reward.position.copyFrom(from.middleIn(view));
   view.addChild(reward);
-  const { x, y } = middleOf(counter, view);
+  const { x, y } = counter.middleIn(view);
   Tween.to(reward, { x }, FLIGHT_MS, { ease: 'quadIn' });
   Tween.to(reward, { y }, FLIGHT_MS, { ease: 'backIn', done: () => reward.dispose() });
 }
-
-const middleOf = (object: DisplayObject, view: DisplayObject) =>
-  object.convertTo(view, { x: object.width / 2, y: object.height / 2 });

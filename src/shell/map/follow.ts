@@ -6,7 +6,7 @@ import { stage } from '#engine';
  * map. Called in every step: `follow(this.view.m_game, this.player)`.
  */
 export function follow(map: DisplayObject, target: DisplayObject): void {
-  const { x, y } = target.convertTo(stage, { x: target.width / 2, y: target.height / 2 });
+  const { x, y } = target.middleIn(stage);
   map.moveTo(
     within(map.x + stage.width / 2 - x, stage.width - map.width),
     within(map.y + stage.height / 2 - y, stage.height - map.height),

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { DisplayObject } from '#engine';
-import { input, MOUSE_ID, runFor } from '#engine';
+import { input, MOUSE_ID, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -9,7 +9,6 @@ import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.
 import content from '../../../src/games/chemistry/content/chemistry.ts';
 import { Guide } from '../../../src/games/chemistry/guide/Guide.ts';
 import '../../../src/games/chemistry/launch.ts';
-import { middleOf } from '../../../src/games/chemistry/table/areas.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
 import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
 import { TestTubeScript } from '../../../src/games/chemistry/things/TestTubeScript.ts';
@@ -192,7 +191,7 @@ function followGuide(): void {
   for (let step = 0; step < 60; step++) {
     const hint = guide.next();
     if (!hint) return;
-    const from = middleOf(hint.at);
+    const from = hint.at.middleIn(stage);
     const to = hint.to ?? from;
     input.down(1, from.x, from.y);
     input.move(1, to.x, to.y);

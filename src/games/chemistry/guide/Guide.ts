@@ -3,7 +3,6 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { Tab } from '../kinds.ts';
-import { middleOf } from '../table/areas.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import { BottleScript } from '../things/BottleScript.ts';
@@ -63,8 +62,8 @@ export class Guide {
     const [candle] = this.all(CandleScript);
     const [matches] = this.all(MatchBoxScript);
     if (!candle) return null;
-    if (candle.burns) return { at: candle.owner, to: middleOf(vessel.owner.m_lz) };
-    return matches ? { at: matches.owner.m_hc, to: middleOf(candle.owner.m_fire) } : null;
+    if (candle.burns) return { at: candle.owner, to: vessel.owner.m_lz.middleIn(stage) };
+    return matches ? { at: matches.owner.m_hc, to: candle.owner.m_fire.middleIn(stage) } : null;
   }
 
   /** One liquid after the other into the tube that has most already. */
@@ -93,7 +92,7 @@ export class Guide {
     { m_dripperComp }: TestTubeScript | BottleScript,
     mouth: DisplayObject,
   ): Hint {
-    return owner === m_dripperComp ? { at: owner.m_bulb } : { at: owner, to: middleOf(mouth) };
+    return owner === m_dripperComp ? { at: owner.m_bulb } : { at: owner, to: mouth.middleIn(stage) };
   }
 
   private get nextBottlePlace(): PointData {
@@ -112,7 +111,7 @@ export class Guide {
     const row = list.rows.find((each) => each.name === name);
     if (!row) return null;
     // Whoever has scrolled it away looks for something else.
-    const { x, y } = list.toLocal(middleOf(row), stage);
+    const { x, y } = row.middleIn(list);
     return list.covers(x, y) ? { at: row, to } : null;
   }
 }

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '#engine';
-import { ease, gameClock, Script } from '#engine';
+import { ease, gameClock, Script, stage } from '#engine';
 import type { Component } from '#toolkit';
-import { middleOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 import type { Hint } from './Guide.ts';
 
@@ -43,7 +42,7 @@ export class GuidingHand extends Script<Component> {
     this.age = owner.visible ? (this.age + ms) % (DRAG_MS + REST_MS) : 0;
     if (!hint || !owner.parent) return;
     const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
-    const from = middleOf(hint.at);
+    const from = hint.at.middleIn(stage);
     const to = hint.to ?? from;
     owner.position.copyFrom(
       owner.parent.toLocal({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }),

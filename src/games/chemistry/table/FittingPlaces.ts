@@ -23,7 +23,7 @@ export class FittingPlaces extends Script<Component> {
       const place = places[i];
       light.visible = place !== undefined;
       if (!place) continue;
-      light.position.copyFrom(place.convertTo(this.layer, { x: place.width / 2, y: place.height / 2 }));
+      light.position.copyFrom(place.middleIn(this.layer));
     }
   }
 }

@@ -6,11 +6,6 @@ export function originIn(layer: DisplayObject, object: DisplayObject): Point {
   return object.convertTo(layer, object.pivot);
 }
 
-/** The middle of an object on the stage. */
-export function middleOf(object: DisplayObject): Point {
-  return object.convertTo(stage, { x: object.width / 2, y: object.height / 2 });
-}
-
 /** Where an object lies on the stage, as if it stood upright. */
 export function areaOf(object: DisplayObject): Rectangle {
   const { x, y } = originIn(stage, object);
