@@ -11,12 +11,11 @@ import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { settings } from '#platform/settings';
 import { launch } from '../launch/launch.ts';
-import { setUpPlatformButtons } from '../launch/platformButtons.ts';
+import { setUpClearAll, setUpPlatformButtons } from '../launch/platformButtons.ts';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { launcherComp } from '../ui/Home.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
-import { askToClearAll } from '../window/ClearAllWnd.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { GameListWnd } from './GameListWnd.ts';
 import { HiddenTaps } from './HiddenTaps.ts';
@@ -43,7 +42,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
     this.addButton(view.m_gamesBtn);
     this.addButton(view.m_startBtn);
-    this.addButton(view.m_zxBtn);
     this.addButton(view.m_Superman);
     this.addButton(view.m_shootBtn);
     this.addButton(view.m_TouchGold);
@@ -90,21 +88,18 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
       case view.m_gamesBtn:
         WindowMgr.Instance.openWindow(GameListWnd);
         break;
-      case view.m_zxBtn:
-        askToClearAll(this);
-        break;
     }
   }
 
   private showButtonsOfPlatform(): void {
     const { view } = this;
-    const isOn = (...platforms: readonly PlatformType[]) => platforms.includes(PlatMgr.PLATFORM);
     const more = canShowMoreGames();
+    const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
     setUpPlatformButtons(view);
-    view.m_zxBtn.visible = isOn(PlatformType.HwApk, PlatformType.HwRpk);
-    view.m_gamesBtn.visible = more && !isOn(PlatformType.Ohos);
+    setUpClearAll(view.m_zxBtn, this);
+    view.m_gamesBtn.visible = more && !isOhos;
     view.m_ZovaraZuz.visible = more;
-    view.m_TouchGold.visible = !isOn(PlatformType.Ohos);
+    view.m_TouchGold.visible = !isOhos;
   }
 
   private openSettings(): void {

@@ -2,8 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { interfaceClock } from '#engine';
+import { canShowMoreGames } from '#platform/gates';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -18,7 +20,6 @@ import { playSeaMusic, silenceWaves } from './music.ts';
 import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
 import { Swell } from './Swell.ts';
-import { showButtonsOfPlatform } from './showButtonsOfPlatform.ts';
 import { showCatch } from './showCatch.ts';
 import { Trip } from './Trip.ts';
 import type { Turns } from './Visitors.ts';
@@ -45,14 +46,11 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     this.sailor = m_game.m_player.addScript(new Sailor());
     m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    this.buttons = deckButtons(
-      m_gameUI,
-      this,
-      () => this.trip,
-      () => this.sailTo(0),
-    );
+    this.buttons = deckButtons(m_gameUI, this, () => this.trip);
     for (const button of this.buttons.keys()) this.addButton(button);
-    showButtonsOfPlatform(m_gameUI);
+    setUpPlatformButtons(m_gameUI);
+    setUpClearAll(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
+    m_gameUI.m_gamesBtn.visible = canShowMoreGames();
     addKeys(m_gameUI);
     m_gameUI.m_cdBtn.addScript(new HiddenTaps());
     m_c1.onChange(this, ({ selectedIndex }) => {

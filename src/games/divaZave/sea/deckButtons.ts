@@ -1,13 +1,9 @@
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
-import { NativeBridge } from '#platform/NativeBridge';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
-import { showPrivacy } from '#shell/start/showPrivacy';
 import { watchVideo } from '#shell/watchVideo';
-import { askToClearAll } from '#shell/window/ClearAllWnd';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { AddBaitWnd } from '../knife/AddBaitWnd.ts';
 import { CollectionWnd } from '../knife/CollectionWnd.ts';
@@ -25,13 +21,8 @@ const MORE_ROOM = 10;
 
 const windows = WindowMgr.Instance;
 
-/** What each button on deck does. `trip` is the one under way when it is pressed; `startAnew` runs when all data were cleared. */
-export function deckButtons(
-  ui: GameUI,
-  owner: object,
-  trip: () => Trip,
-  startAnew: () => void,
-): Map<DisplayObject, () => void> {
+/** What each button on deck does. `trip` is the one under way when it is pressed. */
+export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<DisplayObject, () => void> {
   const leaveFor = (game: string) => () => {
     silenceWaves();
     launch(game);
@@ -52,11 +43,6 @@ export function deckButtons(
     [ui.m_rirUzavBtn, leaveFor('launchRirUzav')],
     [ui.m_fishBtn, leaveFor('launchVaviVivo')],
     [ui.m_gamesBtn, leaveFor('openGameList')],
-
-    [ui.m_ysBtn, showPrivacy],
-    [ui.m_tableBtn, () => PlatMgr.installShortcut()],
-    [ui.m_moreBtn, () => NativeBridge.jumpgamecenter()],
-    [ui.m_zxBtn, () => askToClearAll(owner, startAnew)],
   ]);
 }
 

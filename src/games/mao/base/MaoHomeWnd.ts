@@ -40,7 +40,7 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
     const { view } = this;
     this.buttons = homeButtons(view, this);
     for (const button of this.buttons.keys()) this.addButton(button);
-    showButtonsOfPlatform(view);
+    showButtonsOfPlatform(view, this);
     for (const [i, poster] of postersOf(view).entries()) poster.icon = pictureOf(bossOf(WANTED[i]).Icon);
     view.m_cdBtn.addScript(new HiddenTaps());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));

@@ -3,13 +3,10 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
-import { PlatformType } from '#platform/PlatformType';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
-import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
-import { askToClearAll } from '#shell/window/ClearAllWnd';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BenefitWnd } from '../goods/collection/BenefitWnd.ts';
 import { JiJiaWnd } from '../goods/collection/JiJiaWnd.ts';
@@ -70,7 +67,6 @@ export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject,
     [view.m_hxsyBtn, () => launch('launchChemistry')],
     [view.m_moreGBtn, () => launch('openGameList')],
     [view.m_closeBtn, () => leave(home)],
-    [view.m_zxBtn, () => askToClearAll(home, () => home.startAnew())],
   ]);
 }
 
@@ -80,8 +76,8 @@ function leave(home: MaoHomeWnd): void {
 }
 
 /** Some services are there only on some platforms. */
-export function showButtonsOfPlatform(view: HomeWnd): void {
+export function showButtonsOfPlatform(view: HomeWnd, home: MaoHomeWnd): void {
   setUpPlatformButtons(view);
-  view.m_zxBtn.visible = [PlatformType.HwApk, PlatformType.HwRpk].includes(PlatMgr.PLATFORM);
+  setUpClearAll(view.m_zxBtn, home, () => home.startAnew());
   view.m_moreGBtn.visible = canShowMoreGames();
 }
