@@ -86,15 +86,9 @@ export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_START)) return null;
   const packageId = url.slice(URL_START.length, URL_START.length + ID_LENGTH);
   const id = url.slice(URL_START.length + ID_LENGTH);
-  const itemOf = (home: LoadedPackage | undefined): FoundItem | null => {
+  for (const home of [inFront.get(packageId), ...packages.values()]) {
     const item = home?.data.id === packageId ? home.data.items[id] : undefined;
-    return home && item ? { home, item, id } : null;
-  };
-  const found = itemOf(inFront.get(packageId));
-  if (found) return found;
-  for (const home of packages.values()) {
-    const other = itemOf(home);
-    if (other) return other;
+    if (home && item) return { home, item, id };
   }
   return null;
 }
