@@ -17,6 +17,8 @@ export class Shape extends DisplayObject {
   constructor(private readonly options: Partial<ShapePart> = {}) {
     super();
     this.touchable = false;
+    // The library takes pens for unused after a minute, and would empty them also while they are on the screen.
+    this.pen.autoGarbageCollect = false;
     this.pen.on('update', this.onViewUpdate, this);
     for (const way of options.ways ?? []) this.draw(way);
   }

@@ -111,6 +111,19 @@ test('turns the stage on an upright phone, for eyes and fingers', async () => {
   expect(await coloursAt([340, 20], [20, 20], [340, 620])).toEqual(['red', 'none', 'none']);
 });
 
+test('still shows a drawn form after minutes', async () => {
+  game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
+  await game.call('advance', 50);
+  await game.page.clock.install();
+  await game.page.clock.fastForward(200_000);
+  await game.call('advance', 50);
+  // Something else changes.
+  await game.call('launch', 'take out');
+  await game.page.clock.runFor(100);
+  await game.call('advance', 50);
+  expect(await coloursAt([525, 325], [25, 225])).toEqual(['green', 'blue']);
+});
+
 test('draws on after the graphics card was lost', async () => {
   game = await GamePage.open(url, { viewport: { width: 640, height: 360 } });
   await game.call('advance', 50);

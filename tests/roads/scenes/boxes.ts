@@ -3,6 +3,7 @@
 import { ColorMatrixFilter, Texture } from 'pixi.js';
 import type { Face } from '#engine';
 import { DisplayObject, Drawn, driver, input, QuadFace, Screen, stage } from '#engine';
+import { Shape } from '#toolkit';
 
 class Box extends Drawn {
   private readonly face = new QuadFace(this, Texture.WHITE);
@@ -64,6 +65,10 @@ full.setSize(40, 40);
 full.moveTo(1100, 300);
 full.clips = true;
 for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 100]));
+
+const form = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
+form.setSize(100, 100);
+form.moveTo(1000, 600);
 
 driver.connect({
   windows: () => [],
