@@ -13,7 +13,7 @@ import { PlayerF } from '../../../src/games/game/ui/Game.gen.ts';
 import { Duel } from '../../../src/games/game/villagerDuel/Duel.ts';
 import { VillagerEnemyAI } from '../../../src/games/game/villagerDuel/fighters/VillagerEnemyAI.ts';
 import { VillagerGameWnd } from '../../../src/games/game/villagerDuel/VillagerGameWnd.ts';
-import '../../../src/games/game/villagerDuel/launch.ts';
+import '../../../src/games/game/launch.ts';
 
 const HUNTER = 2;
 const CHICK = 6;
