@@ -6,7 +6,7 @@ import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import figures from '../../../src/games/game/content/duelFigures.ts';
+import figures from '../../../src/games/game/content/figures.ts';
 import content from '../../../src/games/game/content/game.ts';
 import { GameResultWnd } from '../../../src/games/game/shared/GameResultWnd.ts';
 import { PlayerF } from '../../../src/games/game/ui/Game.gen.ts';

@@ -1,3 +1,4 @@
 import { cardBattleFigures } from './cardBattle/figures.ts';
+import { villagerDuelFigures } from './villagerDuel/figures.ts';
 
-export default [...cardBattleFigures];
+export default [...cardBattleFigures, ...villagerDuelFigures];

@@ -8,6 +8,6 @@ export default pack({
   id: '6laopsuc',
   folder: 'subpack2/fgui',
   components: [...sharedComponents, ...cardBattleComponents, ...villagerDuelComponents],
-  clips: { ...cardBattleClips },
+  clips: cardBattleClips,
   pictures: { ...cardBattlePictures, ...villagerDuelPictures },
 });

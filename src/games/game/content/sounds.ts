@@ -16,4 +16,12 @@ export default [
       lost: music.lose(),
     },
   }),
+  sounds({
+    folder: 'duel',
+    sounds: {
+      strike: sfx.whoosh({ gain: -4 }),
+      hit: sfx.punch({ gain: -2 }),
+      skill: sfx.magic({ gain: -6 }),
+    },
+  }),
 ];

@@ -1,5 +1,5 @@
 import { beast, figures, monster } from '#kit';
-import { bodyOf, villagers } from './villagerDuel/villagers.ts';
+import { bodyOf, villagers } from './villagers.ts';
 
 /** What the skills of the table call for: everybody can do it all. */
 const actions = {
@@ -12,7 +12,7 @@ const actions = {
   shifa: 'cheer',
 };
 
-export default [
+export const villagerDuelFigures = [
   ...Object.entries(villagers).map(([name, villager]) =>
     figures({
       path: `duel/${name}`,
