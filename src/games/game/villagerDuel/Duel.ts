@@ -5,10 +5,11 @@ import type { RoleVillager } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
-import type { VillagerGameWnd } from '../ui/Game.gen.ts';
+import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import type { VillagerSetup } from './fighters/Villager.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
@@ -77,22 +78,25 @@ export class Duel extends Script<VillagerGameWnd> {
     return comp;
   }
 
-  private initSkillBtns(role: RoleVillager): void {
+  private get skillBtns(): readonly VillagerSkillBtn[] {
     const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = this.owner.m_gameUI;
-    const buttons = [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
+    return [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
+  }
+
+  private initSkillBtns(role: RoleVillager): void {
     const entries = slotsOf(role);
-    buttons.forEach((button, slot) => {
+    for (const [slot, button] of this.skillBtns.entries()) {
       const entry = entries[slot];
       button.visible = !!entry;
       if (entry) button.addScript(new SkillButton(entry, this.aim, this.owner, this.player.owner.m_jt));
-    });
+    }
   }
 
   override update(): void {
     const { player, enemy, way } = this;
-    const { x, y } = { x: player.X, y: player.Y - player.Height / 2 };
+    follow(this.owner.m_map, player.owner);
     way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
-    way.moveTo(x, y);
+    way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
 
@@ -121,8 +125,7 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override destroy(): void {
-    const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = this.owner.m_gameUI;
-    for (const button of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn]) {
+    for (const button of this.skillBtns) {
       const script = button.getScript(SkillButton);
       if (script) button.removeScript(script);
     }

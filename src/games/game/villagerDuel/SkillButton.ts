@@ -44,7 +44,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private get isReady(): boolean {
-    return this.coolDownS <= 0 && this.owner.m_time.selectedPage === 'ready';
+    return this.owner.m_time.selectedPage === 'ready';
   }
 
   // ---- Aimed with a finger
@@ -119,7 +119,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private onSkillCdTick(): void {
-    if (this.owner.m_time.selectedPage === 'ready') return;
+    if (this.isReady) return;
     this.coolDownS--;
     this.owner.text = `${this.coolDownS}`;
     if (this.coolDownS <= 0) this.owner.m_time.selectedPage = 'ready';

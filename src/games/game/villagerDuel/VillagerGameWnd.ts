@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { follow } from '#shell/map/follow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
@@ -17,7 +16,7 @@ const BASIC_ATTACK = 0;
 
 /** The arena: the chosen villager against one whom the computer steers. */
 export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number }> {
-  private duel: Duel | null = null;
+  private duel!: Duel;
 
   constructor() {
     super(View);
@@ -61,7 +60,7 @@ export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number 
 
   /** The same villager against another one. */
   private onReGame(): void {
-    this.clearData();
+    this.view.removeScript(this.duel);
     this.initGame();
   }
 
@@ -69,18 +68,9 @@ export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number 
     WindowMgr.Instance.openWindow(GameResultWnd, { win });
   }
 
-  protected override update(): void {
-    if (this.duel) follow(this.view.m_map, this.duel.player.owner);
-  }
-
-  private clearData(): void {
-    if (this.duel) this.view.removeScript(this.duel);
-    this.duel = null;
-  }
-
   protected override onHide(): void {
     super.onHide();
     EventBus.offAllCaller(this);
-    this.clearData();
+    this.view.removeScript(this.duel);
   }
 }

@@ -114,7 +114,6 @@ export abstract class Villager extends Actor<PlayerF> {
 
   protected endDash(): void {
     this.isFly = false;
-    this.flyDistance = 0;
     this.speed.x = 0;
     this.speed.y = 0;
     if (this.actionName === 'yidong') this.playAction('daiji', true);
