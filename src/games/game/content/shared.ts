@@ -7,11 +7,20 @@ import {
   picture,
   place,
   quietButton,
+  roundButton,
   sign,
   text,
   windowGround,
 } from '#kit';
 import { arena } from './palette.ts';
+
+/** Under the right thumb, in both games. */
+export const attackButton = roundButton(
+  'AttackButton',
+  '#f4623a',
+  168,
+  icon('game-icons:crossed-swords', 100, '#ffffff'),
+);
 
 export const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
   home: 'homeBtn',

@@ -37,7 +37,6 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     const { owner, entry } = this;
     if (entry.icon) owner.icon = UIHelper.getIconResource(entry.icon);
     owner.m_skillNumTF.text = entry.count > 0 ? `${entry.count}` : '';
-    owner.m_num.selectedIndex = 0;
     owner.m_Cpoint.selectedPage = 'off';
     owner.m_time.selectedPage = 'ready';
     gameClock.loop(1000, this, this.onSkillCdTick);

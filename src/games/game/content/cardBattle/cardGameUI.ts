@@ -14,6 +14,7 @@ import {
   roundButton,
 } from '#kit';
 import { arena } from '../palette.ts';
+import { attackButton } from '../shared.ts';
 import { cardItem } from './cardItem.ts';
 import { CARD } from './cards.ts';
 
@@ -46,7 +47,7 @@ export const cardGameUI = component('CardGameUI', 1280, 720, {
       ...toRight,
     }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
-    place(roundButton('CardAttack', '#f4623a', 168, icon('game-icons:crossed-swords', 100, '#ffffff')), {
+    place(attackButton, {
       name: 'atkBtn',
       index: 3,
       x: 1176,

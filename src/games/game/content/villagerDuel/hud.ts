@@ -20,11 +20,11 @@ import {
   picture,
   place,
   rimmed,
-  roundButton,
   roundFace,
   targetRing,
   text,
 } from '#kit';
+import { attackButton } from '../shared.ts';
 import { village } from './palette.ts';
 
 const toRight = { hold: ['end', 'start'] } as const;
@@ -91,7 +91,7 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
     }),
     place(life('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
     place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...toRight }),
-    place(roundButton('VillagerAttack', '#f4623a', 168, icon('game-icons:crossed-swords', 100, '#ffffff')), {
+    place(attackButton, {
       name: 'atkBtn',
       index: 4,
       x: 1176,
