@@ -22,7 +22,7 @@ export const attackButton = roundButton(
   icon('game-icons:crossed-swords', 100, '#ffffff'),
 );
 
-export const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
+const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
   home: 'homeBtn',
   goOn: 'goOnBtn',
   homeIndex: 3,

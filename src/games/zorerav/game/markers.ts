@@ -2,8 +2,8 @@
  * What a thing in a level is, by the words in its name: "fire12" burns. Where a name has several, the first one here
  * counts; whatever has none is only seen.
  */
-export const MARKERS = ['player', 'block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'] as const;
-export type Marker = (typeof MARKERS)[number];
+const MARKERS = ['player', 'block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'] as const;
+type Marker = (typeof MARKERS)[number];
 
 export const markerOf = (name: string): Marker | undefined => MARKERS.find((word) => name.includes(word));
 
