@@ -11,7 +11,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { Figure } from '#shell/Figure';
 import { launch } from '#shell/launch/launch';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { HiddenPanelWnd } from '#shell/launcher/HiddenPanelWnd';
+import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -24,9 +24,6 @@ import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 
 const MUSIC = 'RivivuZivo/home';
 const WELCOME_MS = 1000;
-/** So many taps on the school's clock between two resets find the hidden panel. */
-const HIDDEN_TAPS = 20;
-const TAPS_RESET_MS = 60_000;
 
 /** The ways that lead on from a home. */
 export interface Doors {
@@ -40,7 +37,6 @@ export interface Doors {
 
 /** Where players come back to from every run. It stays open beneath all that it leads to. */
 export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow<View> {
-  private m_touch = 0;
   /** What a newcomer is shown to press. */
   private next: DisplayObject | null = null;
 
@@ -74,9 +70,9 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
       view.m_pauseBtn,
       view.m_skinBtn,
       this.levelButton,
-      this.hiddenButton,
     ])
       this.addButton(button);
+    this.hiddenButton.addScript(new HiddenTaps());
     view.m_hand.addScript(new PointingHand(() => this.next));
     PlatMgr.AdSdk.showLoopBanner();
   }
@@ -93,7 +89,6 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
       EventBus.On(event, this, this.showNews);
     this.showAll();
     for (const [i, place] of this.yard.entries()) place.addChild(new Figure(`RivivuZivo/${i + 1}`));
-    this.clock.loop(TAPS_RESET_MS, this, this.forgetTaps);
   }
 
   protected override onHide(): void {
@@ -185,19 +180,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
         if (this.owner.level < topLevel()) doors.degree();
         else Tips.showTips('已满级！');
         break;
-      case this.hiddenButton:
-        this.countTap();
-        break;
     }
-  }
-
-  private countTap(): void {
-    this.m_touch++;
-    if (this.m_touch >= HIDDEN_TAPS) WindowMgr.Instance.openWindow(HiddenPanelWnd);
-  }
-
-  private forgetTaps(): void {
-    this.m_touch = 0;
   }
 }
 
