@@ -57,6 +57,11 @@ export class SoundMgr {
     return soundPlayer.music === urlOf(name);
   }
 
+  /** As `playMusic`, but what plays already goes on. */
+  keepMusic(name: string): void {
+    if (!this.isPlaying(name)) this.playMusic(name);
+  }
+
   resumeMusic(): void {
     this.playMusic();
   }

@@ -1,8 +1,3 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-const TRACK = 'VaviVivo/bgm';
-
-/** What plays already goes on. */
-export function playPondMusic(): void {
-  if (!SoundMgr.instance.isPlaying(TRACK)) SoundMgr.instance.playMusic(TRACK);
-}
+export const playPondMusic = () => SoundMgr.instance.keepMusic('VaviVivo/bgm');

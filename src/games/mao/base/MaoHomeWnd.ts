@@ -68,7 +68,7 @@ export class MaoHomeWnd extends BaseWindow<HomeWnd> {
   }
 
   override onReturn(): void {
-    if (!SoundMgr.instance.isPlaying(MUSIC)) SoundMgr.instance.playMusic(MUSIC);
+    SoundMgr.instance.keepMusic(MUSIC);
     this.showNews();
   }
 

@@ -100,7 +100,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
 
   override onReturn(): void {
     // The game list brings its own.
-    if (!SoundMgr.instance.isPlaying(MUSIC)) SoundMgr.instance.playMusic(MUSIC);
+    SoundMgr.instance.keepMusic(MUSIC);
     this.showAll();
   }
 
