@@ -6,6 +6,7 @@ import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { skinNames } from '../goods/collection/skinNames.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { wornFor } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { heldArms } from './supplies.ts';
 
@@ -46,16 +47,8 @@ function canBuyBetterGun(): boolean {
 
 /** Whether something finer lies in the warehouse than what is worn in its place. */
 function hasBetterArmour(): boolean {
-  const { HelmetID = 0, ClothingID = 0, PackageID = 0 } = GameData.inst.WearEq;
-  const worn = [
-    [MaoGoodsType.Goods_tk, HelmetID],
-    [MaoGoodsType.Goods_yf, ClothingID],
-    [MaoGoodsType.Goods_bb, PackageID],
-  ] as const;
-  const worth = (row: MaoGoods | null) => row?.Price ?? 0;
-  return worn.some(([type, wornId]) =>
-    GameData.inst
-      .getWarehouse(type)
-      .some(({ id }) => worth(getMaoGoodsRow(type, id)) > worth(getMaoGoodsRow(type, wornId))),
+  const worth = (row?: MaoGoods | null) => row?.Price ?? 0;
+  return [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb].some((type) =>
+    GameData.inst.getWarehouse(type).some(({ id }) => worth(getMaoGoodsRow(type, id)) > worth(wornFor(type))),
   );
 }

@@ -1,10 +1,10 @@
 import { TableMgr } from '#core/TableMgr';
-import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { List } from '#toolkit';
 import { GunType } from '../goods/guns.ts';
+import { wornFor } from '../goods/worn.ts';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
-import { carriedBullets, heldArms, storedBullets } from './supplies.ts';
+import { carriedBullets, storedBullets } from './supplies.ts';
 
 /** One number of some goods, so that two of a kind can be compared. */
 interface Trait {
@@ -70,18 +70,6 @@ const traits: Partial<Record<MaoGoodsType, TraitsOf>> = {
   },
 };
 
-/** What is worn in the place of such goods. */
-function wornOf(type: MaoGoodsType): number {
-  const { HelmetID = 0, ClothingID = 0, PackageID = 0 } = GameData.inst.WearEq;
-  const ids: Partial<Record<MaoGoodsType, number>> = {
-    [MaoGoodsType.Goods_qx]: heldArms()[0]?.ID ?? 0,
-    [MaoGoodsType.Goods_tk]: HelmetID,
-    [MaoGoodsType.Goods_yf]: ClothingID,
-    [MaoGoodsType.Goods_bb]: PackageID,
-  };
-  return ids[type] ?? 0;
-}
-
 const told = ({ value, unit = '' }: Trait) => `${Math.round(value * 10) / 10}${unit}`;
 
 /** The number that matters most. */
@@ -93,7 +81,7 @@ export function mainTrait(type: MaoGoodsType, id: number): string {
 /** Shows the numbers of some goods, and whether each is better than that of what is worn. */
 export function showTraits(list: List, type: MaoGoodsType, id: number): void {
   const shown = traits[type]?.(id) ?? [];
-  const wornId = wornOf(type);
+  const wornId = wornFor(type)?.ID;
   const worn = wornId ? (traits[type]?.(wornId) ?? []) : [];
   list.setRenderer(TraitRow, (row, i) => {
     const trait = shown[i]!;

@@ -1,10 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
 import { pictureOf } from './goods.ts';
+import { worn, wornFor } from './worn.ts';
 
 /** The cat in what it wears, wherever a "Dav" stands. */
 export class MaoRoleView extends Dav {
@@ -19,14 +20,12 @@ export class MaoRoleView extends Dav {
   }
 
   private onEqChange(): void {
-    const { WearEq, wearSkinMao } = GameData.inst;
-    const { PackageID = 0, ClothingID = 0, HelmetID = 0, Gun_1, Gun_2 } = WearEq;
-    const { sys_Package, sys_Clothing, sys_Helmet } = TableMgr.inst;
-    this.m_bb.icon = pictureOf(sys_Package.getData(PackageID)?.Img);
-    this.m_skin.icon = skinPicture(wearSkinMao);
-    this.m_hj.icon = pictureOf(sys_Clothing.getData(ClothingID)?.Img);
-    this.m_helmet.icon = pictureOf(sys_Helmet.getData(HelmetID)?.Img);
-    this.m_gun.icon = pictureOf((Gun_1 ?? Gun_2)?.GunData.Icon);
+    const rows = worn();
+    this.m_bb.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
+    this.m_skin.icon = skinPicture(GameData.inst.wearSkinMao);
+    this.m_hj.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
+    this.m_helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
+    this.m_gun.icon = pictureOf(wornFor(MaoGoodsType.Goods_qx)?.Icon);
   }
 }
 

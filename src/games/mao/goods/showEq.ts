@@ -2,9 +2,11 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { MaoGunRecord } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import type { Controller } from '#toolkit';
 import type { GunCard } from '../ui/DovaVev.gen.ts';
 import { pictureOf, showGoods } from './goods.ts';
+import { worn } from './worn.ts';
 
 type Slot = DisplayObject & { readonly m_quality: Controller };
 
@@ -19,13 +21,13 @@ interface WornPanel {
 
 /** Shows what the cat wears; an empty place says what belongs there. */
 export function showEq({ m_tk, m_yf, m_bb, m_gun0, m_gun1 }: WornPanel): void {
-  const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
-  const { HelmetID = 0, ClothingID = 0, PackageID = 0, Gun_1, Gun_2 } = GameData.inst.WearEq;
+  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+  const rows = worn();
   const show = (slot: Slot, row: Parameters<typeof showGoods>[1], empty: string) =>
     showGoods(slot, row, row?.Name ?? empty);
-  show(m_tk, sys_Helmet.getData(HelmetID), '头盔');
-  show(m_yf, sys_Clothing.getData(ClothingID), '护甲');
-  show(m_bb, sys_Package.getData(PackageID), '背包');
+  show(m_tk, rows[MaoEquipSlot.Helmet], '头盔');
+  show(m_yf, rows[MaoEquipSlot.Clothing], '护甲');
+  show(m_bb, rows[MaoEquipSlot.Package], '背包');
   showGun(Gun_1, m_gun0);
   showGun(Gun_2, m_gun1);
 }

@@ -1,14 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Clothing, Drug } from '#core/rows/dav';
-import { TableMgr } from '#core/TableMgr';
 import { gameClock, Point, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
+import { worn } from '../../goods/worn.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
 
@@ -86,11 +87,9 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** What is worn gives life and defence. Whoever changes it is well again. */
   private onEqChange(): void {
-    const { sys_Clothing, sys_Helmet } = TableMgr.inst;
-    const { ClothingID = 0, HelmetID = 0 } = GameData.inst.WearEq;
-    const worn = [sys_Clothing.getData(ClothingID), sys_Helmet.getData(HelmetID)];
+    const { [MaoEquipSlot.Clothing]: clothing, [MaoEquipSlot.Helmet]: helmet } = worn();
     const sum = (of: (row: Clothing) => number | undefined) =>
-      worn.reduce((all, row) => all + ((row && of(row)) ?? 0), 0);
+      [clothing, helmet].reduce((all, row) => all + ((row && of(row)) ?? 0), 0);
     this.m_def = sum(({ Defense }) => Defense);
     this.MAX_HP = GameData.inst.wearJJ ? MECHA_HP : MaoConst.BaseHp + sum(({ Hp }) => Hp);
     this.m_hpBar.max = this.MAX_HP;
