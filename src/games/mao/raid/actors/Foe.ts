@@ -16,6 +16,7 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
 {
   /** The row of a boss. */
   readonly BossData: MaoBoss | null = null;
+  private isOver = false;
 
   constructor(
     protected readonly m_playerShootSc: MaoPlayerScript,
@@ -32,6 +33,18 @@ export abstract class Foe<View extends Component & { readonly m_hpBar: ProgressB
     m_hpBar.value = m_hpBar.max;
     EventBus.On(EventNames.MVC_BULLET_HIT, this, this.onBulletHit);
     EventBus.On(EventNames.MVC_Dao_Atk, this, this.onDaoAtk);
+    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
+  }
+
+  override update(ms: number): void {
+    if (!this.isOver) this.fight(ms);
+  }
+
+  protected abstract fight(ms: number): void;
+
+  /** Nobody goes on at a cat that has given up. */
+  private onRelife(revived: boolean): void {
+    if (!revived) this.isOver = true;
   }
 
   get Comp(): View {

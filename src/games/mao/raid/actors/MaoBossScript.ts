@@ -25,7 +25,6 @@ export class MaoBossScript extends Foe<Boss> {
   private phase: keyof typeof PHASES = 'calm';
   private m_upTime: number = PHASES.calm.ms;
   private m_shootTime = Number.NEGATIVE_INFINITY;
-  private givesUp = false;
 
   constructor(
     player: MaoPlayerScript,
@@ -39,11 +38,9 @@ export class MaoBossScript extends Foe<Boss> {
     const figure = new Figure(`Dav/${this.BossData.SkName}`);
     figure.play('yidong');
     this.owner.m_body.m_sk.addChild(figure);
-    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
   }
 
-  override update(ms: number): void {
-    if (this.givesUp) return;
+  protected fight(ms: number): void {
     if (this.distance <= STRIKE_PX && isInSight(stage, this)) this.createBullet();
     this.chasePlayer(ms);
   }
@@ -68,9 +65,5 @@ export class MaoBossScript extends Foe<Boss> {
     this.owner.m_body.m_t0.play({
       done: () => EventBus.Send(EventNames.MVC_Boss_Atk, [this.m_playerShootSc, ATK]),
     });
-  }
-
-  private onRelife(revived: boolean): void {
-    if (!revived) this.givesUp = true;
   }
 }
