@@ -3,11 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { bossOf } from '../raid/bosses.ts';
 import { MaoBattleWindow } from '../raid/MaoBattleWindow.ts';
 import type { RaidRequest } from '../raid/RaidRequest.ts';
 import { MapWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { bossOf } from './bosses.ts';
 import { showReadiness } from './readiness.ts';
 
 /** Where to? The choice is kept for all raids; the start leads into the one that was asked for. */
@@ -42,6 +42,12 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
     EventBus.Send(EventNames.MVC_Mao_GAME_START);
     WindowMgr.Instance.openWindow(MaoBattleWindow, request);
   }
+}
+
+/** Asks where a raid shall go. Its kind is ordinary if nothing else is said. */
+export function chooseMap(kind: Partial<RaidRequest> = {}): void {
+  const request = { map: GameData.inst.GameLevel, Boss: false, yx: false, ...kind };
+  WindowMgr.Instance.openWindow(MaoStartWindow, request);
 }
 
 function kindOf(request: RaidRequest | null): string {

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
-import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
@@ -13,14 +12,13 @@ import { JiJiaWnd } from '../goods/collection/JiJiaWnd.ts';
 import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
-import type { RaidRequest } from '../raid/RaidRequest.ts';
-import { MaoBossSelectWindow } from '../raid/windows/MaoBossSelectWindow.ts';
+import { bossOf } from '../raid/bosses.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { bossOf } from './bosses.ts';
 import { GunShopWnd } from './GunShopWnd.ts';
+import { MaoBossSelectWindow } from './MaoBossSelectWindow.ts';
 import { MaoEquipmentWindow } from './MaoEquipmentWindow.ts';
 import type { MaoHomeWnd } from './MaoHomeWnd.ts';
-import { MaoStartWindow } from './MaoStartWindow.ts';
+import { chooseMap } from './MaoStartWindow.ts';
 
 const windows = WindowMgr.Instance;
 
@@ -34,22 +32,15 @@ export const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: Ho
   m_bossBtn3,
 ];
 
-function startRaid(request: Omit<RaidRequest, 'map'>): void {
-  windows.openWindow(MaoStartWindow, { map: GameData.inst.GameLevel, ...request });
-}
-
-const RAID = { Boss: false, yx: false } as const;
-
 /** What each button of the home does. */
 export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
   const afterBox = (act: () => void) => () => VideoBoxGate.Instance.showWnd(Handler.create(home, act));
   return new Map<DisplayObject, () => void>([
-    [view.m_startGameBtn, afterBox(() => startRaid(RAID))],
-    [view.m_levelBtn, () => startRaid(RAID)],
-    [view.m_yxGameBtn, afterBox(() => startRaid({ Boss: false, yx: true }))],
+    [view.m_startGameBtn, afterBox(() => chooseMap())],
+    [view.m_levelBtn, () => chooseMap()],
+    [view.m_yxGameBtn, afterBox(() => chooseMap({ yx: true }))],
     ...postersOf(view).map(
-      (poster, i) =>
-        [poster, () => startRaid({ Boss: true, yx: false, level: bossOf(WANTED[i]).ID })] as const,
+      (poster, i) => [poster, () => chooseMap({ Boss: true, level: bossOf(WANTED[i]).ID })] as const,
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 

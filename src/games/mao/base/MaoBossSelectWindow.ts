@@ -2,13 +2,11 @@ import type { MaoBoss } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { GameData } from '#savedata/GameData';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { BaseWindow } from '#shell/window/BaseWindow';
-import { WindowMgr } from '#shell/window/WindowMgr';
-import { MaoStartWindow } from '../../base/MaoStartWindow.ts';
-import { pictureOf } from '../../goods/goods.ts';
-import { BossItem, BossSelectWnd } from '../../ui/DovaVev.gen.ts';
+import { pictureOf } from '../goods/goods.ts';
+import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
+import { chooseMap } from './MaoStartWindow.ts';
 
 /** Which boss shall it be? Some are still to come. */
 export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
@@ -29,14 +27,7 @@ export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
 
   private onBossClick(level: number | undefined): void {
     if (level === undefined) return;
-    const start = () =>
-      WindowMgr.Instance.openWindow(MaoStartWindow, {
-        map: GameData.inst.GameLevel,
-        Boss: true,
-        yx: false,
-        level,
-      });
-    VideoBoxGate.Instance.showWnd(Handler.create(this, start));
+    VideoBoxGate.Instance.showWnd(Handler.create(this, () => chooseMap({ Boss: true, level })));
   }
 }
 
