@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { pictureOf } from '../../goods/goods.ts';
 import { GunType } from '../../goods/guns.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import type { Hand } from '../weapons/Magazine.ts';
+import { gunIn } from '../weapons/Magazine.ts';
 
 /** Two buttons, one for each gun: they choose the one in hand. What stands on them is the magazines' business. */
 export class GunButtons extends Script<ShootGameUI> {
@@ -17,18 +17,13 @@ export class GunButtons extends Script<ShootGameUI> {
   }
 
   private choose(hand: Hand): void {
-    if (armIn(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
+    if (gunIn(hand)) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
   }
 
   private onGunChanged(hand: Hand): void {
     this.owner.m_gun0.m_chosen.selectedPage = hand === 1 ? 'yes' : 'no';
     this.owner.m_gun1.m_chosen.selectedPage = hand === 2 ? 'yes' : 'no';
-    const strikes = armIn(hand)?.GunData.GunType === GunType.Melee;
+    const strikes = gunIn(hand)?.GunData.GunType === GunType.Melee;
     this.owner.m_atkBtn.icon = pictureOf(strikes ? 'strikeSign' : 'shootSign');
   }
-}
-
-function armIn(hand: Hand) {
-  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
-  return hand === 1 ? Gun_1 : Gun_2;
 }

@@ -12,6 +12,11 @@ export const GUN_BULLETS = { id: 1, num: 20 } as const;
 /** Each hand by the number that the gun buttons send. */
 export type Hand = 1 | 2;
 
+export function gunIn(hand: Hand): MaoGunRecord | null {
+  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+  return (hand === 1 ? Gun_1 : Gun_2) ?? null;
+}
+
 /** The bullets in the gun of one hand, shown on its button. They are out of the raid package until they come back. */
 export class Magazine {
   private count = 0;
@@ -23,8 +28,7 @@ export class Magazine {
   ) {}
 
   get gun(): MaoGunRecord | null {
-    const { Gun_1, Gun_2 } = GameData.inst.WearEq;
-    return (this.hand === 1 ? Gun_1 : Gun_2) ?? null;
+    return gunIn(this.hand);
   }
 
   get rounds(): number {
