@@ -1,5 +1,5 @@
 import { pack } from '#kit';
-import { baseComponents, basePictures } from './base/index.ts';
+import { baseComponents } from './base/index.ts';
 import { goodsComponents, goodsPictures } from './goods/index.ts';
 import { raidComponents, raidPictures } from './raid/index.ts';
 
@@ -8,5 +8,5 @@ export default pack({
   id: 'cs2l4jq8',
   folder: 'subpack2/fgui',
   components: [...baseComponents, ...raidComponents, ...goodsComponents],
-  pictures: { ...basePictures, ...raidPictures, ...goodsPictures },
+  pictures: { ...raidPictures, ...goodsPictures },
 });

@@ -6,4 +6,3 @@ import { mapWnd } from './start/mapWnd.ts';
 
 /** The home base and all windows that are opened from it. */
 export const baseComponents = [homeWnd, campMap, campArrow, mapWnd, gunShopWnd, equipmentWnd];
-export const basePictures = {};

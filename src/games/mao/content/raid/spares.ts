@@ -1,10 +1,10 @@
 import { component, label, picture, shape } from '#kit';
-import { gunPictures } from '../goods/guns.ts';
+import { GUN_SIZE, gunPictures } from '../goods/guns.ts';
 
 // The package has these under their names, but nothing in a raid shows them.
 
 /** A gun that lies about. */
-const mapGunItem = label('MapGunItem', 162, 68, {
+const mapGunItem = label('MapGunItem', ...GUN_SIZE, {
   hollow: true,
   parts: [shape('none', { name: 'bg', index: 0 }), picture(gunPictures['qx0-1-0']!, { name: 'icon' })],
 });

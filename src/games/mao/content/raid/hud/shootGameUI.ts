@@ -45,13 +45,13 @@ const life = {
   ],
 };
 
-/** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
 /** What the attack button does with the arm in hand. */
 export const attackSigns = {
   shootSign: icon('game-icons:bullets', 100, '#ffffff'),
   strikeSign: icon('game-icons:sword-clash', 100, '#ffffff'),
 } as const;
 
+/** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
   id: 'm5tlzk',
   hollow: true,

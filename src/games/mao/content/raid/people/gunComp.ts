@@ -1,17 +1,15 @@
 import { label, muzzleFlash, picture, shape } from '#kit';
+import { GUN_HAND, GUN_SIZE } from '../../goods/guns.ts';
 
-/** Gun pictures are so large, and are held there. */
-const SIZE = [162, 68] as const;
-const HAND = [54, 28] as const;
 const MUZZLE = { x: 152, y: 25 } as const;
 const RECOIL_PX = 12;
 
 /** A gun in somebody's hands: it turns around its grip. */
-export const gunComp = label('gunComp', ...SIZE, {
-  anchor: [HAND[0] / SIZE[0], HAND[1] / SIZE[1]],
+export const gunComp = label('gunComp', ...GUN_SIZE, {
+  anchor: [GUN_HAND[0] / GUN_SIZE[0], GUN_HAND[1] / GUN_SIZE[1]],
   hollow: true,
   parts: [
-    picture(null, { name: 'icon', width: SIZE[0], height: SIZE[1] }),
+    picture(null, { name: 'icon', width: GUN_SIZE[0], height: GUN_SIZE[1] }),
     shape('none', { name: 'pt', index: 1, ...MUZZLE }),
     picture(muzzleFlash(84), { name: 'flash', ...MUZZLE, alpha: 0 }),
   ],
