@@ -3,7 +3,7 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
 
-/** A screen of the base, in place of the camp. */
+/** A screen of the base. */
 export abstract class MaoScreen<View extends Component, Data = unknown> extends BaseWindow<View, Data> {
   constructor(view: ViewClass<View>) {
     super(view);

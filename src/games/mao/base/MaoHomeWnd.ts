@@ -8,10 +8,10 @@ import { GameData } from '#savedata/GameData';
 import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { pictureOf } from '../goods/goods.ts';
 import { bossOf } from '../raid/bosses.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../windows.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
@@ -23,17 +23,13 @@ const FLYING_COINS = 6;
 const COIN_EVERY_MS = 70;
 
 /** The cat's base: every raid begins here, and here its loot comes home. It stays open beneath all that it leads to. */
-export class MaoHomeWnd extends BaseWindow<HomeWnd> {
+export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   private buttons!: Map<DisplayObject, () => void>;
   private gift!: CampGift;
   private camp: Camp | null = null;
 
   constructor() {
     super(HomeWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

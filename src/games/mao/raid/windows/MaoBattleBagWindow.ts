@@ -1,14 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { interfaceClock } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { packageLoad, showGoods } from '../../goods/goods.ts';
 import { showEq } from '../../goods/showEq.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../../windows.ts';
 
 /** How high a row is, and one that shows what can be done with it. */
 const [CLOSED, OPEN] = [92, 170];
@@ -19,14 +18,11 @@ const LOOSE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, 
 const LEFT_THERE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
 
 /** The raid package during the raid: a press on something offers to put it on or to drop it. */
-export class MaoBattleBagWindow extends BaseWindow<GameBagWnd> {
+export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private opened: TypedStack | null = null;
 
   constructor() {
     super(GameBagWnd);
-    this.isModel = true;
-    this.hideEffect = false;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

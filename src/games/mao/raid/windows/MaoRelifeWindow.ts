@@ -1,20 +1,16 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { RelifeWnd } from '../../ui/DovaVev.gen.ts';
+import { MaoPopUp } from '../../windows.ts';
 
 /** The cat is down: a video brings it back, or the raid is lost. */
-export class MaoRelifeWindow extends BaseWindow<RelifeWnd> {
+export class MaoRelifeWindow extends MaoPopUp<RelifeWnd> {
   constructor() {
     super(RelifeWnd);
-    this.isModel = true;
     this.closeDispose = true;
     this.holdsGame = true;
-    this.hideEffect = false;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
