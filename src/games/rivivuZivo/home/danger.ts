@@ -3,7 +3,7 @@ import type { Belongings } from '../Belongings.ts';
 import { BASE_ATTACK, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK_CD } from '../constants.ts';
 import type { RunData } from '../run/RunData.ts';
 
-export type Danger = 'easy' | 'fair' | 'deadly';
+type Danger = 'easy' | 'fair' | 'deadly';
 
 /** Guards of a map, and how often each of them strikes before anybody strikes back. */
 const GUARDS = 10;

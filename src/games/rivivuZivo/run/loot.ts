@@ -18,7 +18,7 @@ const FIRST_COLLECTED = 10_000;
 const BEST_QUALITY = 7;
 
 /** The index of a weight, drawn as often as it says; the first one has a chance more. */
-export function drawByWeight(weights: readonly number[]): number {
+function drawByWeight(weights: readonly number[]): number {
   let left = Utils.MakeRandomInt(weights.reduce((sum, weight) => sum + weight, 0));
   const drawn = weights.findIndex((weight) => {
     left -= weight;

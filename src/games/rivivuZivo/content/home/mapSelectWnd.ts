@@ -26,7 +26,7 @@ const dangers = {
 } as const;
 
 /** A place to loot, and how its guards compare with the player's weapon and life. */
-export const mapButton = button('MapButton', WIDTH, HEIGHT, {
+const mapButton = button('MapButton', WIDTH, HEIGHT, {
   controllers: { danger: Object.keys(dangers) },
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT),

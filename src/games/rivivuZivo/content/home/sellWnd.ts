@@ -7,7 +7,7 @@ import { moneyPages } from './money.ts';
 const [WIDTH, HEIGHT] = [148, 190];
 
 /** Goods of the school: bright when there is something to sell. */
-export const sellItem = button('SellItem', WIDTH, HEIGHT, {
+const sellItem = button('SellItem', WIDTH, HEIGHT, {
   id: 'ap8g1l',
   controllers: { has: ['no', 'yes'] },
   parts: [

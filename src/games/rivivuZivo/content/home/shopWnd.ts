@@ -20,7 +20,7 @@ import { moneyPages } from './money.ts';
 const [WIDTH, HEIGHT] = [176, 232];
 
 /** A weapon for sale. */
-export const shopItem = button('ShopItem', WIDTH, HEIGHT, {
+const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT),

@@ -23,7 +23,7 @@ import { priceTag } from './money.ts';
 const [WIDTH, HEIGHT] = [152, 212];
 const shadow = artAt(-60, -16, 120, 32, groundShadow(54, 13));
 
-export const skinItem = button('SkinItem', WIDTH, HEIGHT, {
+const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], lock: ['owned', 'locked'], worn: ['no', 'yes'] },
   parts: [

@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 
 /** From the darkest to the lightest parts of a picture. */
-export const tones = {
+const tones = {
   gold: ['#8a4a12', '#f2a81d', '#ffe98a'],
   jade: ['#1f6a50', '#5fcf9a', '#e2fff0'],
   silver: ['#566173', '#b6c4d4', '#ffffff'],
@@ -10,7 +10,7 @@ export const tones = {
   violet: ['#3f2a90', '#a27bff', '#dff6ff'],
 } as const satisfies Record<string, readonly Color[]>;
 
-export type Tone = keyof typeof tones;
+type Tone = keyof typeof tones;
 
 /** The picture as if it were made of gold, jade, ice … */
 export function toned(tone: Tone, picture: Art): Art {

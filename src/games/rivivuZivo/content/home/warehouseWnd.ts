@@ -38,7 +38,7 @@ const things = (only?: PartSource['only']): PartSource[] => [
   }),
 ];
 
-export const ckBagItem = button('CkBagItem', SIZE, SIZE, {
+const ckBagItem = button('CkBagItem', SIZE, SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
@@ -49,7 +49,7 @@ export const ckBagItem = button('CkBagItem', SIZE, SIZE, {
 });
 
 /** One of the forty places of the warehouse. */
-export const ckItem = button('CkItem', SIZE, SIZE, {
+const ckItem = button('CkItem', SIZE, SIZE, {
   controllers: { button: ['up', 'down'], has: ['no', 'yes'] },
   parts: [
     cover(slot(campus), 0, 0, SIZE, SIZE, { pages: { button: { down: { alpha: 0.7 } } } }),

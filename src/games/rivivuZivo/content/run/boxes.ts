@@ -21,8 +21,8 @@ import {
 } from '#kit';
 
 /** Whoever stands within this area can look into the box; most of it lies in front. */
-export const BOX_WIDTH = 120;
-export const BOX_HEIGHT = 150;
+const BOX_WIDTH = 120;
+const BOX_HEIGHT = 150;
 /** Where the thing itself stands in it: its foot. */
 export const BOX_FOOT = { x: 60, y: 92 } as const;
 

@@ -50,7 +50,7 @@ const middle = ({ x, y }: { readonly x: number; readonly y: number }) => ({
   y: (y + 0.5) * CELL,
 });
 
-export const rowsOf = (plan: SchoolPlan): string[] =>
+const rowsOf = (plan: SchoolPlan): string[] =>
   plan.rows
     .trim()
     .split('\n')
