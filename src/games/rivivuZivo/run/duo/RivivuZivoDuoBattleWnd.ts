@@ -1,32 +1,22 @@
-import { EventBus } from '#core/EventBus';
-import { EventNames } from '#core/EventNames';
-import { SoundMgr } from '#core/SoundMgr';
 import { Point } from '#engine';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
 import { Copy } from '../actors/Copy.ts';
+import { BattleWnd } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
-import { closeDialogs } from '../windows/closeDialogs.ts';
 import { RivivuZivoDuoGameUi } from './RivivuZivoDuoGameUi.ts';
 
 /** Two players, one run: each has half of the screen, and a map of his own that shows the same school. */
-export class RivivuZivoDuoBattleWnd extends BaseWindow<GameWndDb, RunData> {
+export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   private m_gameUIs: readonly RivivuZivoDuoGameUi[] = [];
   private m_mapComps: readonly Component[] = [];
-  private run: Run | null = null;
   private readonly m_tempPoint = new Point();
 
   constructor() {
     super(GameWndDb);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
-    this.isLoopNative = true;
-    this.closeDispose = true;
   }
 
   protected override onConstruct(): void {
@@ -36,14 +26,7 @@ export class RivivuZivoDuoBattleWnd extends BaseWindow<GameWndDb, RunData> {
     ];
   }
 
-  protected override onShow(): void {
-    super.onShow();
-    SoundMgr.instance.playMusic('RivivuZivo/battle');
-    EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.close);
-    if (this.uiOpenData) this.initGame(this.uiOpenData);
-  }
-
-  private initGame(data: RunData): void {
+  protected begin(data: RunData): Run {
     const { m_gameUIs } = this;
     const maps = [createMap(data.mapId), createMap(data.mapId)] as const;
     this.m_mapComps = maps;
@@ -56,7 +39,7 @@ export class RivivuZivoDuoBattleWnd extends BaseWindow<GameWndDb, RunData> {
     m_gameUIs.forEach((half, i) => {
       half.init(maps[i]!, run);
     });
-    this.run = run;
+    return run;
   }
 
   /** Each half follows its own player. */
@@ -65,10 +48,5 @@ export class RivivuZivoDuoBattleWnd extends BaseWindow<GameWndDb, RunData> {
       const [map, player] = [this.m_mapComps[i], this.run?.players[i]];
       if (map && player) centerMapOnTarget(Copy.of(player, map), map, m_ui.m_game, this.m_tempPoint);
     });
-  }
-
-  protected override onHide(): void {
-    super.onHide();
-    closeDialogs();
   }
 }

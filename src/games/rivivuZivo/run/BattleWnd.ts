@@ -1,0 +1,37 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { ViewClass } from '#shell/window/BaseWindow';
+import { BaseWindow } from '#shell/window/BaseWindow';
+import type { Component } from '#toolkit';
+import type { Run } from './Run.ts';
+import type { RunData } from './RunData.ts';
+import { closeDialogs } from './windows/closeDialogs.ts';
+
+/** The screen of a run, which ends when somebody gets home or gives up. */
+export abstract class BattleWnd<View extends Component> extends BaseWindow<View, RunData> {
+  protected run: Run | null = null;
+
+  constructor(view: ViewClass<View>) {
+    super(view);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+    this.isLoopNative = true;
+    this.closeDispose = true;
+  }
+
+  protected abstract begin(data: RunData): Run;
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('RivivuZivo/battle');
+    EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.close);
+    if (this.uiOpenData) this.run = this.begin(this.uiOpenData);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    closeDialogs();
+  }
+}
