@@ -1,24 +1,9 @@
 import type { PersonLook } from '#kit';
-import {
-  artAt,
-  box,
-  component,
-  groundShadow,
-  hpBar,
-  line,
-  outlined,
-  picture,
-  place,
-  rimmed,
-  text,
-} from '#kit';
+import { artAt, box, component, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
-import { PERSON, standing } from './standing.ts';
+import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
 
-const [WIDTH, HEIGHT] = [100, 130];
-const FOOT = { x: WIDTH / 2, y: HEIGHT };
-const HAND = HEIGHT - 38;
 const SIZE_OF_HELD = 0.6;
 
 /** Who guards the treasures. */
@@ -73,15 +58,11 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
   hollow: true,
   controllers: { wpType: ['club'], tx: pages },
   parts: [
-    picture(artAt(-50, -18, 100, 36, groundShadow(34, 10)), { name: 'bg', index: 0, ...FOOT }),
+    picture(shadow, { name: 'bg', index: 0, ...FOOT }),
     picture(artOf[pages[0]!]!.art, {
       name: 'skin',
       index: 2,
-      x: FOOT.x,
-      y: FOOT.y,
-      width: PERSON.width,
-      height: PERSON.height,
-      anchor: [0.5, PERSON.foot / PERSON.height],
+      ...figure,
       pages: { tx: artOf },
     }),
     picture(null, { name: 'ycwp', index: 3, x: FOOT.x, y: HAND }),

@@ -1,9 +1,6 @@
 import type { PersonLook } from '#kit';
-import { artAt, component, groundShadow, icon, picture } from '#kit';
-import { PERSON, standing } from './standing.ts';
-
-const [WIDTH, HEIGHT] = [100, 130];
-const FOOT = { x: WIDTH / 2, y: HEIGHT };
+import { component, icon, picture } from '#kit';
+import { FOOT, figure, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
 
 const HEAD = ['hair', 'tail'];
 const BODY = [
@@ -60,13 +57,6 @@ const [book, ball, bag] = [
   icon('noto:backpack', 40),
 ];
 
-const figure = {
-  x: FOOT.x,
-  y: FOOT.y,
-  width: PERSON.width,
-  height: PERSON.height,
-  anchor: [0.5, PERSON.foot / PERSON.height],
-} as const;
 const numbered = (count: number) => Array.from({ length: count }, (_, i) => `${i}`);
 
 /** Somebody of the school, put together of what he wears, his hair, his hat and what he carries. */
@@ -80,7 +70,7 @@ export const npc = component('Npc', WIDTH, HEIGHT, {
     yc: numbered(10),
   },
   parts: [
-    picture(artAt(-50, -18, 100, 36, groundShadow(34, 10)), { name: 'bg', index: 0, ...FOOT }),
+    picture(shadow, { name: 'bg', index: 0, ...FOOT }),
     picture(standing({ ...outfits[0], hair: 'bald' }, BODY), {
       name: 'skin',
       index: 2,

@@ -14,20 +14,13 @@ import {
   stroke,
 } from '#kit';
 import { blow } from './blows.ts';
-import { PERSON } from './standing.ts';
-
-const [WIDTH, HEIGHT] = [100, 130];
-/** The ground that he stands on: his place on the map. */
-const FOOT = { x: WIDTH / 2, y: HEIGHT };
-/** So far up his hands are. */
-const HAND = HEIGHT - 38;
+import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
 
 const roles = { first: ['#3aa0f0', '1P'], second: ['#ff7a3d', '2P'] } as const satisfies Record<
   string,
   readonly [Color, string]
 >;
 
-const shadow = artAt(-50, -18, 100, 36, groundShadow(34, 10));
 const ring = (color: Color) =>
   artAt(-50, -18, 100, 36, groundShadow(34, 10) + oval(0, 0, 40, 13, 'none', stroke(color, 5)));
 const tag = (color: Color, name: string) =>
@@ -74,11 +67,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
     picture(null, {
       name: 'skin',
       index: 1,
-      x: FOOT.x,
-      y: FOOT.y,
-      width: PERSON.width,
-      height: PERSON.height,
-      anchor: [0.5, PERSON.foot / PERSON.height],
+      ...figure,
     }),
     picture(null, {
       name: 'jzwp',
@@ -104,14 +93,13 @@ export const player = component('Player', WIDTH, HEIGHT, {
       scaleY: SIZE_OF_HELD,
       only: { wpType: ['gun'] },
     }),
-    picture(artAt(-24, -28, 48, 30, ''), {
+    picture(tag(...roles.first), {
       name: 'tag',
       index: 5,
       x: FOOT.x,
       y: -14,
-      visible: true,
       only: { roleIndex: ['first', 'second'] },
-      pages: { roleIndex: { first: { art: tag(...roles.first) }, second: { art: tag(...roles.second) } } },
+      pages: { roleIndex: { second: { art: tag(...roles.second) } } },
     }),
     picture(fist, {
       name: 'qtwp',
