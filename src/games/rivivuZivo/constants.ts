@@ -22,6 +22,11 @@ export const ENEMY_ATTACK_CD = 2000;
 /** Whoever wanders takes a new direction this often. */
 export const WANDER_TURN_TIME = 3000;
 
+/** Of what is held in a hand, to the right; to the left it is mirrored. */
+export const SIZE_OF_HELD = 0.6;
+
+/** On a map at the start of a run, a boss aside. */
+export const ENEMIES = 10;
 /** An enemy farther away than this wanders. */
 export const ENEMY_SIGHT_RANGE = 200;
 /** An enemy as near as this stands still and strikes. */
@@ -30,3 +35,6 @@ export const ENEMY_ATTACK_RANGE = 80;
 export const MELEE_HIT_RANGE = 150;
 /** A gun turns to the nearest enemy when he is nearer than this. */
 export const AUTO_AIM_RANGE = 500;
+
+/** Places in a warehouse. */
+export const WAREHOUSE_SLOTS = 40;

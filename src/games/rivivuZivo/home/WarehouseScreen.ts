@@ -1,10 +1,9 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
+import { WAREHOUSE_SLOTS } from '../constants.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare, wareOf } from '../wares.ts';
 import { Screen } from './Screen.ts';
-
-const SLOTS = 40;
 
 /** The bag, which a lost run empties, beside the warehouse, which keeps everything. Stacks move whole. */
 export abstract class WarehouseScreen<Data = unknown> extends Screen<WarehouseWnd, Data> {
@@ -32,7 +31,7 @@ export abstract class WarehouseScreen<Data = unknown> extends Screen<WarehouseWn
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
     m_bagList.selectedIndex = bag.findIndex(({ id }) => id === this.m_bagTouch);
-    m_ckList.count = SLOTS;
+    m_ckList.count = WAREHOUSE_SLOTS;
   }
 
   private onBagItemRender(item: CkBagItem, goods: TypedStack): void {

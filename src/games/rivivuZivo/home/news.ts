@@ -1,10 +1,9 @@
 import { TableMgr } from '#core/TableMgr';
 import type { Belongings } from '../Belongings.ts';
+import { WAREHOUSE_SLOTS } from '../constants.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
 import { priceOfRise, topLevel } from './degrees.ts';
 import { canPay } from './money.ts';
-
-const SLOTS = 40;
 
 /** Kinds of goods in the bag that are there to be sold. What is collected for skins is not. */
 export const countToSell = ({ bag }: Belongings): number =>
@@ -22,7 +21,7 @@ export const hasWeapon = (owner: Belongings): boolean =>
 
 /** Ids of all that he has, in the hand, the bag or the warehouse; some are of other things. */
 function weaponsOf(owner: Belongings): number[] {
-  const stored = Array.from({ length: SLOTS }, (_, slot) => owner.stored(slot)?.id ?? 0);
+  const stored = Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot)?.id ?? 0);
   return [owner.weapon, ...owner.bag.map(({ id }) => id), ...stored];
 }
 

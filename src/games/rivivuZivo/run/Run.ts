@@ -9,7 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar } from '#toolkit';
-import { BOSS_DIAMOND_BASE } from '../constants.ts';
+import { BOSS_DIAMOND_BASE, ENEMIES } from '../constants.ts';
 import type { RivivuZivoCamp } from '../kinds.ts';
 import { RivivuZivoBoxType } from '../kinds.ts';
 import { BoxSkin, Bullet, Corpse, Enemy, Npc, Player } from '../ui/GameRivivuZivo.gen.ts';
@@ -27,7 +27,6 @@ import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
 import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
 
-const ENEMIES = 10;
 /** From this difficulty on there may be a boss. */
 const BOSS_FROM = 2;
 const BOSS_CHANCE = 0.5;

@@ -3,7 +3,13 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { ENEMY_ATTACK_CD, ENEMY_ATTACK_RANGE, ENEMY_SIGHT_RANGE, MELEE_HIT_RANGE } from '../../constants.ts';
+import {
+  ENEMY_ATTACK_CD,
+  ENEMY_ATTACK_RANGE,
+  ENEMY_SIGHT_RANGE,
+  MELEE_HIT_RANGE,
+  SIZE_OF_HELD,
+} from '../../constants.ts';
 import { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet, Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Run } from '../Run.ts';
@@ -15,8 +21,6 @@ import { stepBetweenWalls } from './stepBetweenWalls.ts';
 /** How often somebody is heard to fall, and how long all is silent after that. */
 const CRY_CHANCE = 0.3;
 const CRY_CD = 30_000;
-/** Of what is held, to the right; to the left it is mirrored. */
-const SIZE_OF_HELD = 0.6;
 
 const distance = (a: { x: number; y: number }, b: { x: number; y: number }) =>
   Utils.GetDistance(a.x, a.y, b.x, b.y);

@@ -14,6 +14,7 @@ import {
   HP_PER_ROLE_LEVEL,
   PLAYER_ATTACK_CD,
   PLAYER_SPEED,
+  SIZE_OF_HELD,
 } from '../../constants.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
@@ -24,8 +25,6 @@ import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';
 import { Gait } from './Gait.ts';
 import { stepBetweenWalls } from './stepBetweenWalls.ts';
 
-/** Of what is held, to the right; to the left it is mirrored. */
-const SIZE_OF_HELD = 0.6;
 const CASING_SOUND_MS = 100;
 
 /** Walks by the stick, fights by the attack button, and tells what he stands on. */

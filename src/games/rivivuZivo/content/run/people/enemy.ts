@@ -1,10 +1,9 @@
 import type { PersonLook } from '#kit';
 import { artAt, box, component, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
+import { SIZE_OF_HELD } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
-
-const SIZE_OF_HELD = 0.6;
 
 /** Who guards the treasures. */
 const looks: Readonly<Record<string, PersonLook>> = {

@@ -13,6 +13,7 @@ import {
   picture,
   stroke,
 } from '#kit';
+import { SIZE_OF_HELD } from '../../../constants.ts';
 import { blow } from './blows.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
 
@@ -39,7 +40,6 @@ const aim = art(
 
 /** What is held lies beside the middle of the body and turns around that, so that it can change sides. */
 const held = { x: FOOT.x, y: HAND, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
-const SIZE_OF_HELD = 0.6;
 
 const SLASH = [-95, 60] as const;
 const PUNCH = [-70, 40] as const;
