@@ -1,12 +1,6 @@
 import type { PartSource } from '#kit';
 import { artAt, lettering, picture, shape, sign } from '#kit';
-
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
+import type { Area } from './maps/fields.ts';
 
 const GREEN = '#37c978';
 const RIM = 10;

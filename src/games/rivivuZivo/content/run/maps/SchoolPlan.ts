@@ -1,6 +1,6 @@
 import type { Art, Color, Palette } from '#kit';
 import type { BoxLook } from '../boxes.ts';
-import type { FieldKind } from './fields.ts';
+import type { Area, FieldKind } from './fields.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;
@@ -15,11 +15,7 @@ export interface Thing {
 }
 
 /** A ground of its own, in squares. */
-interface Field {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
+interface Field extends Area {
   readonly kind: FieldKind;
 }
 

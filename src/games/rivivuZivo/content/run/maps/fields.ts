@@ -1,7 +1,8 @@
 import type { PartSource } from '#kit';
 import { art, disc, path, picture, shape, stroke } from '#kit';
 
-interface Area {
+/** In pixels or in squares. */
+export interface Area {
   readonly x: number;
   readonly y: number;
   readonly width: number;

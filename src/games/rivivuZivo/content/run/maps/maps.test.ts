@@ -1,13 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { ComponentSource } from '#kit';
+import type { Area } from './fields.ts';
 import { maps, schoolPlans } from './index.ts';
-
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** A player's step. */
 const STEP = 4;

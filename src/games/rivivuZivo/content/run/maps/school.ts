@@ -2,18 +2,11 @@ import type { ComponentSource, PartSource } from '#kit';
 import { component, groundTile, picture, place, shape } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
+import type { Area } from './fields.ts';
 import { field } from './fields.ts';
 import type { SchoolPlan, Thing } from './SchoolPlan.ts';
 import { CELL } from './SchoolPlan.ts';
 import { wallFront, wallTop } from './walls.ts';
-
-/** An area in squares. */
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** Squares side by side become one row, and rows of the same kind below each other one area. */
 function areasOf(rows: readonly string[], isPart: (x: number, y: number) => boolean): Area[] {
