@@ -1,6 +1,5 @@
-import { Resvg } from '@resvg/resvg-js';
 import type { Art, Parts } from '#kit';
-import { artAt, moved } from '#kit';
+import { artAt, boundsOf, moved } from '#kit';
 
 /** The drawn parts of a file's figures. Those that look the same are kept once. */
 export class Shelf {
@@ -28,9 +27,7 @@ export class Shelf {
 /** Markup with as much of the plane as it covers. */
 function artOf(svg: string, scale: number): Art {
   const drawing = moved(0, 0, svg, 0, scale);
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">${drawing}</svg>`;
-  const box = new Resvg(page, { font: { loadSystemFonts: false } }).getBBox();
-  if (!box) throw new Error(`Nothing to see in ${svg}`);
+  const box = boundsOf(drawing);
   const [left, top] = [Math.floor(box.x) - 1, Math.floor(box.y) - 1];
   return artAt(
     left,

@@ -4,6 +4,7 @@ export * from './backdrops/below.ts';
 export * from './backdrops/built.ts';
 export * from './backdrops/layers.ts';
 export * from './backdrops/outdoors.ts';
+export * from './boundsOf.ts';
 export * from './Chance.ts';
 export * from './color.ts';
 export * from './compose.ts';

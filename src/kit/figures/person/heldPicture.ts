@@ -1,6 +1,6 @@
-import { Resvg } from '@resvg/resvg-js';
 import type { Art } from '../../art/Art.ts';
 import { art } from '../../art/Art.ts';
+import { boundsOf } from '../../art/boundsOf.ts';
 import type { Color } from '../../art/color.ts';
 import { moved } from '../../art/shapes.ts';
 import type { Held } from './held.ts';
@@ -35,10 +35,7 @@ export function heldPicture(kind: Held, size = 96, color?: Color): Art {
 /** Markup of any size as a square picture that it fills: for held things of a game's own. */
 export function fitted(svg: string, size: number, turn = ACROSS): Art {
   const drawing = moved(0, 0, svg, turn);
-  const view = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">';
-  const box = new Resvg(`${view}${drawing}</svg>`).getBBox();
-  if (!box) return art(size, size, '');
-  const { x, y, width, height } = box;
+  const { x, y, width, height } = boundsOf(drawing);
   const scale = (size - MARGIN * 2) / Math.max(width, height, SMALL);
   const middle = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
   return art(size, size, moved(middle(x, width), middle(y, height), drawing, 0, scale));

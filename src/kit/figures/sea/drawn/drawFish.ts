@@ -1,6 +1,6 @@
-import { Resvg } from '@resvg/resvg-js';
 import type { Art } from '../../../art/Art.ts';
 import { artAt } from '../../../art/Art.ts';
+import { boundsOf } from '../../../art/boundsOf.ts';
 import type { Color } from '../../../art/color.ts';
 import { darker, lighter } from '../../../art/color.ts';
 import { line, moved, OUTLINE, OUTLINE_WIDTH, path } from '../../../art/shapes.ts';
@@ -47,9 +47,7 @@ const MARGIN = 4;
 
 /** A drawing of so many px across, around its middle. Its outline stays as thick as everybody's. */
 function sized(svg: string, length: number): Art {
-  const view = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">';
-  const box = new Resvg(`${view}${svg}</svg>`).getBBox();
-  if (!box) throw new Error('Nothing is drawn');
+  const box = boundsOf(svg);
   const scale = length / box.width;
   const [width, height] = [length + MARGIN * 2, box.height * scale + MARGIN * 2];
   const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
