@@ -6,7 +6,8 @@ import { fishShapes } from '../fish.ts';
 export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
   Partial<Pick<FishShape, 'belly' | 'side' | 'more'>>;
 
-const SIDE = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
+/** The fin at the side of most. */
+const [, , SIDE] = fishShapes.common.side;
 const whisker = (way: string): string => line(way, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
   path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', ` stroke="${OUTLINE}" stroke-width="1.6"`);
