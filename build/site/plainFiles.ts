@@ -43,7 +43,7 @@ export async function writePlainFiles(
 }
 
 async function allTables(): Promise<string[]> {
-  return (await readdir('src/table')).filter((file) => file !== 'order.ts');
+  return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
 }
 
 async function devPage(): Promise<string> {
