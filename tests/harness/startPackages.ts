@@ -1,5 +1,3 @@
-import { readFileSync } from 'node:fs';
-import { runInThisContext } from 'node:vm';
 import { vi } from 'vitest';
 import { input, runFor, stage } from '#engine';
 import type { PackageSource } from '#kit';
@@ -7,13 +5,13 @@ import { startOn } from '#platform/fakes/startOn';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { uiRoot } from '#toolkit';
-import { tableFiles } from '../../src/table/order.ts';
+import { loadTables } from '../../src/table/loadTables.ts';
 import type { ServedContent } from './servePackages.ts';
 import { NOT_SERVED, servePackages } from './servePackages.ts';
 
 const { error } = console;
 
-for (const table of tableFiles) runInThisContext(readFileSync(`src/table/${table}.js`, 'utf8'));
+loadTables();
 
 /**
  * Loads packages where no window is open, for tests that put their components on the stage themselves. The
