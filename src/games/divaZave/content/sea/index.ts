@@ -27,4 +27,3 @@ export const seaComponents = [
   mapWnd,
   pauseWindow('PauseWnd', openSea, { home: 'homeBtn', homeIndex: 2, goOn: 'closeBtn', goOnIndex: 3 }),
 ];
-export const seaPictures = {};
