@@ -64,8 +64,8 @@ export function ribbonTitle(palette: Palette, title: string, source: RibbonSourc
 }
 
 export interface GroundSource extends Omit<WindowSource, 'closes' | 'titlePages'> {
-  /** A backdrop, for a window as large as the screen. */
-  readonly behind?: Art;
+  /** For a window as large as the screen: a backdrop, or the parts of one. */
+  readonly behind?: Art | readonly PartSource[];
 }
 
 /** The round button in the corner of a frame. */
@@ -93,9 +93,9 @@ export function windowGround(
   source: GroundSource,
   more: readonly PartSource[] = [],
 ): ChildSource {
-  const { x, y, width, height, behind } = source;
+  const { x, y, width, height, behind = [] } = source;
   const parts = [
-    ...(behind ? [picture(behind, { x: BACKDROP_X })] : []),
+    ...('svg' in behind ? [picture(behind, { x: BACKDROP_X })] : behind),
     ...windowFrame(palette, { ...source, closes: false }),
     ...more,
   ];
