@@ -1,9 +1,12 @@
+import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { BarKind } from '../art/widgets/bars.ts';
 import { barColors, barFill, barTrack, barTrackLight, grip } from '../art/widgets/bars.ts';
+import { hudPanel } from '../art/widgets/panel.ts';
 import type { ComponentSource } from '../describe.ts';
 import { picture, progressBar, slider, text } from '../describe.ts';
+import { cover } from './cover.ts';
 import { rimmed } from './letters.ts';
 
 /** From this height on there is room for a number on a bar. */
@@ -47,6 +50,19 @@ export const hpBar = (
   height = 12,
   kind: BarKind = 'hp',
 ): ComponentSource => bar(name, palette.hud, barColors[kind], width, height);
+
+/** The player's own life in the corner of the screen, with a face or a heart to the left of its place. */
+export function lifeBar(name: string, palette: Palette, face: Art): ComponentSource {
+  const bar = hpBar(name, palette, 270, 34);
+  return {
+    ...bar,
+    parts: [
+      cover(hudPanel(palette), -66, -12, 350, 58),
+      picture(face, { x: -34, y: 17, anchor: [0.5, 0.5] }),
+      ...bar.parts,
+    ],
+  };
+}
 
 /** How far a load or a task has come, on the colours of the game. */
 export const loadingBar = (name: string, palette: Palette, width: number, height = 26): ComponentSource => ({

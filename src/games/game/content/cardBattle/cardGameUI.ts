@@ -1,14 +1,11 @@
 import {
   coinPill,
   component,
-  cover,
-  hpBar,
   hudButton,
-  hudPanel,
   icon,
   joystick,
+  lifeBar,
   list,
-  picture,
   place,
   pointingHand,
   roundButton,
@@ -21,16 +18,7 @@ import { CARD } from './cards.ts';
 /** The player's card coins. */
 export const cashLabel = coinPill('CashLabel', arena, 190);
 
-const bar = hpBar('CardHeroHp', arena, 270, 34);
-/** The hero's life beside a heart. */
-const life = {
-  ...bar,
-  parts: [
-    cover(hudPanel(arena), -66, -12, 350, 58),
-    picture(icon('noto:red-heart', 46), { x: -58, y: -6 }),
-    ...bar.parts,
-  ],
-};
+const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46));
 
 const toRight = { hold: ['end', 'start'] } as const;
 

@@ -1,12 +1,12 @@
 import {
   component,
   cover,
-  hpBar,
   hudButton,
   hudPanel,
   icon,
   joystick,
   label,
+  lifeBar,
   picture,
   place,
   pulse,
@@ -34,16 +34,7 @@ const aliveNum = label('AliveNum', 128, 58, {
   ],
 });
 
-/** The cat's life beside its face. */
-const bar = hpBar('RaidHp', camp, 270, 34);
-const life = {
-  ...bar,
-  parts: [
-    cover(hudPanel(camp), -66, -12, 350, 58),
-    picture(icon('noto:cat-face', 48), { x: -58, y: -8 }),
-    ...bar.parts,
-  ],
-};
+const life = lifeBar('RaidHp', camp, icon('noto:cat-face', 48));
 
 /** What the attack button does with the arm in hand. */
 export const attackSigns = {
