@@ -21,6 +21,8 @@ export default defineConfig({
           // A browser stumbles now and then; a fault in the game does so twice.
           retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
+          globalSetup: ['tests/harness/serveDist.ts'],
+          setupFiles: ['tests/harness/endBrowser.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

@@ -1,23 +1,14 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** From the start to where the first enemy is in reach, and from one blow to the next. */
 const [WAY_MS, STRIKE_MS] = [1100, 800];
 const MOST_BLOWS = 12;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'CardBattle');
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
+  game = await GamePage.enter(inject('site'), 'CardBattle');
 });
 
 const coins = async () => (await game.call('find', 'CardBattleWnd/cardCoin'))?.text;

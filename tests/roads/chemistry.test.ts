@@ -1,7 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
 /** In the page only. */
@@ -13,16 +11,6 @@ const PAGE = { width: 640, height: 360 } as const;
 const UNITS = 720 / PAGE.height;
 /** They lie aslant: so far their tip is to the left of their middle, and below it. */
 const TWEEZERS_TIP = 67;
-
-let server: Server;
-
-beforeAll(async () => {
-  server = await serve('dist');
-});
-afterAll(async () => {
-  await closeBrowser();
-  await server.close();
-});
 
 /** The page that a controller of the only tube shows. */
 const pageOf = (game: GamePage, path: string) =>
@@ -44,7 +32,7 @@ test.each(['mouse', 'touch'])(
   'by %s: a red liquid, a lump, a boiling tube, a bang, a new table, and home',
   async (way) => {
     const hasTouch = way === 'touch';
-    const game = await GamePage.enter(server.url, 'Chemistry', { viewport: PAGE, hasTouch });
+    const game = await GamePage.enter(inject('site'), 'Chemistry', { viewport: PAGE, hasTouch });
     const hands = new Hands(game, hasTouch);
     const tap = (part: string) => hands.take(`${LAB}/${part}`);
     const middleOf = async (part: string) => {

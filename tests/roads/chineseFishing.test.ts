@@ -1,25 +1,16 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
 /** A small page is drawn fast where no graphics card helps. */
 const PAGE = { width: 320, height: 180 } as const;
 const TRIP_MS = 120_000;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'ChineseFishing', { viewport: PAGE, hasTouch: true });
+  game = await GamePage.enter(inject('site'), 'ChineseFishing', { viewport: PAGE, hasTouch: true });
   await game.call('seed', 3);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
 });
 
 test('a free trip by touch: fish come on board, are sold, and the way leads home', async () => {

@@ -1,7 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
 /** A phone, small so that it is drawn fast where no graphics card helps. */
@@ -9,19 +7,12 @@ const PHONE = { viewport: { width: 370, height: 180 }, hasTouch: true } as const
 const DECK = 'DivaZaveGameWnd';
 const LONGEST_DIVE_MS = 60_000;
 
-let server: Server;
 let game: GamePage;
 let hands: Hands;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, '', PHONE);
+  game = await GamePage.enter(inject('site'), '', PHONE);
   hands = new Hands(game, true);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
 });
 
 const isOpen = async (name: string) => (await game.call('windows')).includes(name);

@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
 import type { Driver } from '#engine';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { GamePage } from '#tests/harness/GamePage';
 import { serveScene } from '#tests/harness/serveScene';
 
 /** In the page only. */
@@ -17,10 +17,7 @@ beforeAll(async () => {
   url = `${server.url}?driver`;
 });
 afterEach(() => game.close());
-afterAll(async () => {
-  await server.close();
-  await closeBrowser();
-});
+afterAll(() => server.close());
 
 /** The colours of the page at these points, as 'red', 'green', 'blue' or 'none'. */
 async function coloursAt(...points: readonly (readonly [x: number, y: number])[]): Promise<string[]> {

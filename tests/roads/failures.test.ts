@@ -2,7 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** Longer than anybody waits for more bytes. */
 const LONG_MS = 30_000;
@@ -32,10 +32,7 @@ afterEach(() => {
   faults.clear();
   return game.close();
 });
-afterAll(async () => {
-  await server.close();
-  await closeBrowser();
-});
+afterAll(() => server.close());
 
 test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
   game = await GamePage.enter(server.url);

@@ -1,19 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'Gallery', { hasTouch: true });
+  game = await GamePage.enter(inject('site'), 'Gallery', { hasTouch: true });
   await game.reach('GalleryWnd/peopleTab');
-});
-afterAll(async () => {
-  await closeBrowser();
-  await server.close();
 });
 
 const textOf = async (path: string) => (await game.call('find', path))?.text;

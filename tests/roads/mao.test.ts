@@ -1,7 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
 /** A phone, small so that it is drawn fast where no graphics card helps. */
@@ -10,17 +8,10 @@ const LANDED_MS = 6300;
 /** From where the cat comes down to the first crate. */
 const TO_CRATE = 'MaoBattleWindow/gameUI/ctrl/base>72,-55:1200';
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'Mao', PHONE);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
+  game = await GamePage.enter(inject('site'), 'Mao', PHONE);
 });
 
 const coins = async () => (await game.call('save')) as { readonly coinMao: number };

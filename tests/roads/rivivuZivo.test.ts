@@ -1,7 +1,5 @@
-import { afterAll, beforeEach, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeEach, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
 /** A phone, small so that it is drawn fast where no graphics card helps. */
@@ -9,20 +7,14 @@ const PHONE = { viewport: { width: 370, height: 180 }, hasTouch: true } as const
 const LONGEST_WALK_MS = 12_000;
 const WAY_HOME_MS = 10_500;
 
-let server: Server | null = null;
 let game: GamePage;
 let hands: Hands;
 
 beforeEach(async () => {
-  server ??= await serve('dist');
-  game = await GamePage.enter(server.url, '', PHONE);
+  game = await GamePage.enter(inject('site'), '', PHONE);
   hands = new Hands(game, true);
   await game.call('seed', 5);
   return () => game.close();
-});
-afterAll(async () => {
-  await server?.close();
-  await closeBrowser();
 });
 
 const isThere = async (path: string) => (await game.call('find', path)) !== null;

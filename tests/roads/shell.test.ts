@@ -1,8 +1,6 @@
 import type { BrowserContextOptions } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { afterEach, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 
 /** What may have come over the network when the launcher shows. */
@@ -10,21 +8,13 @@ const MOST_BYTES = 3_000_000;
 /** After so long the shell has released a game. */
 const RELEASED_MS = 2000;
 
-let server: Server;
 let game: GamePage;
 
-beforeAll(async () => {
-  server = await serve('dist');
-});
 afterEach(() => game.close());
-afterAll(async () => {
-  await server.close();
-  await closeBrowser();
-});
 
 /** From the page to the settings, as a new player goes. */
 async function walk(options: BrowserContextOptions): Promise<void> {
-  game = await GamePage.open(`${server.url}?driver`, options);
+  game = await GamePage.open(`${inject('site')}?driver`, options);
   const press = (path: string) => (options.hasTouch ? game.tap(path) : game.click(path));
   await press('PrivacyWnd/Btnyes');
   await press('LoadingScreenWnd/startBtn');
@@ -65,7 +55,7 @@ test('with a finger on an upright phone', () =>
 test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }));
 
 test('a storage that keeps nothing is told once, and the game opens', async () => {
-  game = await GamePage.open(`${server.url}?driver`);
+  game = await GamePage.open(`${inject('site')}?driver`);
   await game.page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('full'); }`);
   await game.page.reload();
   const toasts = () =>

@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 const GAME = 'VadidUziraGameWnd';
 const SWING_MS = 350;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url);
-});
-afterAll(async () => {
-  await closeBrowser();
-  await server.close();
+  game = await GamePage.enter(inject('site'));
 });
 
 const textOf = async (path: string) => (await game.call('find', path))?.text;

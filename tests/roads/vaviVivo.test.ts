@@ -1,24 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** A phone, small so that it is drawn fast where no graphics card helps. */
 const PHONE = { viewport: { width: 370, height: 180 }, hasTouch: true } as const;
 const POND = 'FishingGameWnd';
 const ROD = `${POND}/ganBtn`;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'VaviVivo', PHONE);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
+  game = await GamePage.enter(inject('site'), 'VaviVivo', PHONE);
 });
 
 const isThere = async (path: string) => (await game.call('find', path)) !== null;

@@ -1,7 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** Small, so that it is drawn fast where no graphics card helps. */
 const PAGE = { viewport: { width: 370, height: 180 } } as const;
@@ -10,17 +8,10 @@ const MOST_STEPS = 400;
 /** Nearer than this nobody has to walk. */
 const NEAR = { x: 60, y: 30 } as const;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'VillagerDuel', PAGE);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
+  game = await GamePage.enter(inject('site'), 'VillagerDuel', PAGE);
 });
 
 const find = (path: string) => game.call('find', path);

@@ -1,7 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** In the page only. */
 declare const libs: { readonly '#engine': typeof import('#engine') };
@@ -13,18 +11,11 @@ const LOOK_MS = 150;
 const LONGEST_CHASE_MS = 120_000;
 const HANDLE = { x: 160, y: 90 } as const;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, '', { viewport: PAGE });
+  game = await GamePage.enter(inject('site'), '', { viewport: PAGE });
   await game.call('seed', 3);
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
 });
 
 /** Drags the hero, by the mouse, to where nothing comes that way, as near as possible to the enemy's height. */

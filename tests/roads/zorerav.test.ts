@@ -1,8 +1,6 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
+import { beforeAll, expect, inject, test } from 'vitest';
 import type { DisplayObject, Driver } from '#engine';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { GamePage } from '#tests/harness/GamePage';
 import { shouldJump } from '#tests/harness/steadyRunner';
 
 /** In the page only. */
@@ -14,17 +12,10 @@ const PAGE = { width: 320, height: 180 } as const;
 /** Jumps that a level needs at most. */
 const MOST_JUMPS = 80;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.enter(server.url, 'Zorerav', { viewport: PAGE });
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
+  game = await GamePage.enter(inject('site'), 'Zorerav', { viewport: PAGE });
 });
 
 /** In the page: winds the game on until the runner must jump. False when a window has opened instead. */

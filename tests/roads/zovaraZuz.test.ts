@@ -1,23 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { GamePage } from '#tests/harness/GamePage';
 
 const GAME = 'ZovaraZuzGame';
 /** The middle of the first thing in the bag. */
 const FIRST_SLOT = 44;
 const SWING_MS = 350;
 
-let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.open(`${server.url}?driver`, { hasTouch: true });
-});
-afterAll(async () => {
-  await closeBrowser();
-  await server.close();
+  game = await GamePage.open(`${inject('site')}?driver`, { hasTouch: true });
 });
 
 const textOf = async (path: string) => (await game.call('find', path))?.text;

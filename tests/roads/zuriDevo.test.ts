@@ -1,9 +1,7 @@
 import type { CDPSession } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import type { Server } from '#build/serve';
-import { serve } from '#build/serve';
+import { beforeAll, expect, inject, test } from 'vitest';
 import type { Driver } from '#engine';
-import { closeBrowser, GamePage } from '#tests/harness/GamePage';
+import { GamePage } from '#tests/harness/GamePage';
 
 /** In the page only. */
 declare const driver: Driver;
@@ -25,23 +23,16 @@ const buttons: readonly string[] = Object.values(controls).flatMap((keys) =>
   Object.values(keys).map(([, button]) => button),
 );
 
-let server: Server;
 let game: GamePage;
 let level = 1;
 let byTouch = false;
 let fingers: Fingers;
 
 beforeAll(async () => {
-  server = await serve('dist');
-  game = await GamePage.open(`${server.url}?driver`, { viewport: PAGE, hasTouch: true });
+  game = await GamePage.open(`${inject('site')}?driver`, { viewport: PAGE, hasTouch: true });
   fingers = new Fingers(await game.page.context().newCDPSession(game.page));
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
-});
-afterAll(async () => {
-  await game.close();
-  await server.close();
-  await closeBrowser();
 });
 
 class Friend {

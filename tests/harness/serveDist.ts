@@ -1,0 +1,16 @@
+import type { TestProject } from 'vitest/node';
+import { serve } from '#build/serve';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** The address of the built package. */
+    site: string;
+  }
+}
+
+/** Serves the built package to all roads. */
+export default async function serveDist({ provide }: TestProject): Promise<() => Promise<void>> {
+  const server = await serve('dist');
+  provide('site', server.url);
+  return () => server.close();
+}
