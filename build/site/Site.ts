@@ -16,27 +16,27 @@ export interface SiteOptions {
 
 /** A package in its folder: what starts it, its scripts, and content that is made when it is asked for. */
 export class Site {
-  readonly target: Target;
   private readonly scripts: Scripts;
 
   private constructor(
     readonly folder: string,
     readonly content: Content,
-    private readonly options: SiteOptions,
+    private readonly target: Target,
+    private readonly dev: boolean,
   ) {
-    this.target = options.target ?? everywhere;
-    this.scripts = new Scripts(folder, this.target, options.dev);
+    this.scripts = new Scripts(folder, target, dev);
   }
 
-  static async open(folder: string, options: SiteOptions): Promise<Site> {
-    const { content: form, limits } = options.target ?? everywhere;
-    return new Site(folder, await Content.open(folder, { form, folderOf: limits && ownFolder }), options);
+  static async open(folder: string, { dev, target = everywhere }: SiteOptions): Promise<Site> {
+    const { content: form, limits } = target;
+    const content = await Content.open(folder, { form, folderOf: limits && ownFolder });
+    return new Site(folder, content, target, dev);
   }
 
   /** Brings all but the content up to date. Returns what authors have to mend. */
   async refresh(): Promise<string[]> {
     const others = Promise.all([
-      writePlainFiles(this.folder, this.target, this.options.dev),
+      writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
