@@ -87,11 +87,7 @@ export class Guide {
   }
 
   /** Into a vessel by its mouth first. */
-  private squeeze(
-    { owner }: DropperScript,
-    { m_dripperComp }: TestTubeScript | BottleScript,
-    mouth: DisplayObject,
-  ): Hint {
+  private squeeze({ owner }: DropperScript, { m_dripperComp }: LabItem, mouth: DisplayObject): Hint {
     return owner === m_dripperComp ? { at: owner.m_bulb } : { at: owner, to: mouth.middleIn(stage) };
   }
 

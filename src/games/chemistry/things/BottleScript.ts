@@ -10,13 +10,10 @@ import { ReagentBottle } from './ReagentBottle.ts';
 /** A bottle of liquid, in which a dropper can stand. */
 export class BottleScript extends ReagentBottle<BottleLiquid> {
   override readonly kind = EquipmentKind.BottleLiquid;
-  /** The dropper that stands in it. */
-  m_dripperComp: DisplayObject | null = null;
 
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
   }
 
   protected createCap(): void {
@@ -33,20 +30,10 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return isDropper && this.isOpen ? this.owner.m_gaizi : super.placeFor(carried);
   }
 
-  /** A dropper that stands in it comes along. */
-  protected override carry(x: number, y: number): void {
-    super.carry(x, y);
-    this.m_dripperComp?.moveTo(this.m_dripperComp.x + x, this.m_dripperComp.y + y);
-  }
-
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject): void {
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper) return;
     if (!areaOf(this.owner).intersects(areaOf(tool))) return;
     this.m_dripperComp = tool;
     EventBus.Send(EventNames.MVC_TESTTUBE_PUT_BOTTLE, [this.owner, tool, this.row]);
-  }
-
-  private onEquipmentTouch(item: DisplayObject): void {
-    if (item === this.m_dripperComp) this.m_dripperComp = null;
   }
 }

@@ -18,6 +18,8 @@ export abstract class LabItem<View extends Component = Component> extends Script
   m_id = 0;
   /** What a tool holds. */
   m_data: Chemical | null = null;
+  /** The dropper that stands in it: that comes along until somebody takes it out. */
+  m_dripperComp: DisplayObject | null = null;
   m_isClick = false;
   /** Pressed at a part that comes off: the rest stays where it is. */
   protected staysPut = false;
@@ -30,6 +32,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     EventBus.On(EventNames.MVC_SCREEN_CLICK_DOWN, this, this.onScreenClickDown);
     EventBus.On(EventNames.MVC_SCREEN_CLICK_MOVE, this, this.onScreenClickMove);
     EventBus.On(EventNames.MVC_SCREEN_CLICK_UP, this, this.onScreenClickUp);
+    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
     this.owner.fingerRoom = uiSettings.fingerRoom;
     this.trash = this.owner.getChild('ljtBtn');
     if (!this.trash) return;
@@ -59,6 +62,10 @@ export abstract class LabItem<View extends Component = Component> extends Script
     EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
   }
 
+  private onEquipmentTouch(item: DisplayObject): void {
+    if (item === this.m_dripperComp) this.m_dripperComp = null;
+  }
+
   private onScreenClickDown(): void {
     if (this.trash) this.trash.visible = this.m_isClick;
   }
@@ -79,7 +86,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   }
 
   protected carry(x: number, y: number): void {
-    this.owner.moveTo(this.owner.x + x, this.owner.y + y);
+    for (const item of [this.owner, this.m_dripperComp]) item?.moveTo(item.x + x, item.y + y);
   }
 
   /** The hand has let go of it. */

@@ -32,8 +32,6 @@ const LUMP_START_Y = -6;
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
   private m_chemicals: readonly Chemical[] = [];
-  /** The dropper that stands in it. */
-  m_dripperComp: DisplayObject | null = null;
   /** Doses of all but lumps: the height of the liquid. */
   private m_dripperCount = 0;
   private m_dropSpeed = 0;
@@ -47,7 +45,6 @@ export class TestTubeScript extends LabItem<TestTube> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
-    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
     EventBus.On(EventNames.MVC_FIRE, this, this.onFire);
     this.show = this.owner.addScript(new TubeShow());
@@ -68,12 +65,6 @@ export class TestTubeScript extends LabItem<TestTube> {
     return m_data && pours.includes(kind) ? this.owner.m_xz : null;
   }
 
-  /** A dropper that stands in it comes along. */
-  protected override carry(x: number, y: number): void {
-    super.carry(x, y);
-    this.m_dripperComp?.moveTo(this.m_dripperComp.x + x, this.m_dripperComp.y + y);
-  }
-
   // ---- Tools
 
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, held: Chemical | null): void {
@@ -92,10 +83,6 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** One dose with each squeeze. */
   private onRubberDropperOut(dropper: DisplayObject, chemical: Chemical | null): void {
     if (dropper === this.m_dripperComp && chemical) this.addChemical(chemical);
-  }
-
-  private onEquipmentTouch(item: DisplayObject): void {
-    if (item === this.m_dripperComp) this.m_dripperComp = null;
   }
 
   private solidFalling(chemical: Chemical): void {
