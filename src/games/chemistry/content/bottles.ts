@@ -89,16 +89,17 @@ export const CapBottle = component('CapBottle', CAP.width, CAP.height, {
 const CapOn = (name: string, face: Art) =>
   component(name, CAP.width, CAP.height, { parts: [picture(face, { name: 'pic' })] });
 
+const lump = (color: string, x: number, y: number) =>
+  path(
+    'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
+    color,
+    `${stroke('#3a2a28', 3)} transform="translate(${x} ${y})"`,
+  );
+
 const lumps = art(
   WIDTH,
   HEIGHT,
-  times(5, (i) =>
-    path(
-      'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
-      '#ffffff',
-      `${stroke('#3a2a28', 3)} transform="translate(${32 + ((i * 25) % 54)} ${i < 3 ? 102 : 84})"`,
-    ),
-  ),
+  times(5, (i) => lump('#ffffff', 32 + ((i * 25) % 54), i < 3 ? 102 : 84)),
 );
 
 function bottle(name: string, id: string | undefined, neck: number, inside: Art, cap: ComponentSource) {
@@ -130,22 +131,15 @@ function bottle(name: string, id: string | undefined, neck: number, inside: Art,
 export const BottleLiquid = bottle('BottleLiquid', undefined, 19, liquid, CapOn('Stopper', stopper));
 export const BottleSolid = bottle('BottleSolid', 'q42gno', 27, heap, CapOn('ScrewCap', screwCap));
 
-const menuLumps = (color: string) =>
-  times(3, (i) =>
-    path(
-      'M-14 4 L-8 -10 L8 -11 L15 2 L7 12 L-9 11z',
-      color,
-      `${stroke('#3a2a28', 3)} transform="translate(${36 + i * 21} ${118 - (i % 2) * 14})"`,
-    ),
-  );
-
 /** A bottle as the menu shows it, by what is in it. */
 export function menuBottle(state: number, page: number): Art {
   const color = colours[page] ?? colours[0];
   const neck = state ? 27 : 19;
-  const level = state === 0 ? 'M10 76 H104 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z' : '';
-  const powder = 'M10 122 Q57 62 104 122 V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z';
-  const inside = state === 1 ? menuLumps(color) : path(level || powder, color);
+  const top = state ? 'M10 122 Q57 62 104 122' : 'M10 76 H104';
+  const inside =
+    state === 1
+      ? times(3, (i) => lump(color, 36 + i * 21, 118 - (i % 2) * 14))
+      : path(`${top} V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z`, color);
   const closed = moved(22, 0, (state ? screwCap : stopper).svg);
   return fitted(inside + glass(around(neck), 'M16 92 V146', 7) + closed, 96, 0);
 }

@@ -1,4 +1,4 @@
-import { art, artAt, component, disc, faded, glow, picture, smokePuff, stroke } from '#kit';
+import { art, artAt, component, disc, faded, glow, picture, smokePuff, stroke, swing } from '#kit';
 
 /** Gas in a liquid; white, for any colour. */
 export const Bubble = component('Bubble', 16, 16, {
@@ -52,18 +52,6 @@ export const FitLight = component('FitLight', 100, 100, {
     ),
   ],
   transitions: {
-    call: {
-      auto: -1,
-      steps: [
-        {
-          part: 'ring',
-          from: { scaleX: 0.82, scaleY: 0.82 },
-          to: { scaleX: 1.08, scaleY: 1.08 },
-          ms: 420,
-          ease: 'sineInOut',
-        },
-        { part: 'ring', at: 420, to: { scaleX: 0.82, scaleY: 0.82 }, ms: 420, ease: 'sineInOut' },
-      ],
-    },
+    call: swing('ring', { scaleX: 0.82, scaleY: 0.82 }, { scaleX: 1.08, scaleY: 1.08 }, 420),
   },
 });
