@@ -21,19 +21,14 @@ import { pictureOf } from '../wares.ts';
 import { degreeOf, topLevel } from './degrees.ts';
 import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell, hasWeapon } from './news.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
+import type { RoleData } from './Screen.ts';
 
 const MUSIC = 'RivivuZivo/home';
 const WELCOME_MS = 1000;
 
-/** The ways that lead on from a home. */
-export interface Doors {
-  run(): void;
-  shop(): void;
-  sale(): void;
-  warehouse(): void;
-  degree(): void;
-  skins(): void;
-}
+type Door = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
+/** What a home leads to. */
+export type Doors = Readonly<Record<Door, new () => BaseWindow>>;
 
 /** Where players come back to from every run. It stays open beneath all that it leads to. */
 export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow<View> {
@@ -53,6 +48,10 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
   /** Who is at home, or the one of two who is chosen. */
   protected abstract get owner(): Belongings;
   protected abstract readonly doors: Doors;
+  /** For whom they are opened, where there are two. */
+  protected get whose(): RoleData | null {
+    return null;
+  }
   protected abstract get levelButton(): DegreeButton;
   protected abstract get hiddenButton(): DisplayObject;
   protected abstract showRoles(): void;
@@ -153,22 +152,22 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
   // ---- What is pressed
 
   protected override onClickButton(button: DisplayObject): void {
-    const { view, doors } = this;
+    const { view } = this;
     switch (button) {
       case view.m_startBtn:
-        doors.run();
+        this.enter('run');
         break;
       case view.m_shopBtn:
-        doors.shop();
+        this.enter('shop');
         break;
       case view.m_bagBtn:
-        doors.sale();
+        this.enter('sale');
         break;
       case view.m_ckBtn:
-        doors.warehouse();
+        this.enter('warehouse');
         break;
       case view.m_skinBtn:
-        doors.skins();
+        this.enter('skins');
         break;
       case view.m_gamesBtn:
         launch('openGameList');
@@ -177,10 +176,14 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
         WindowMgr.Instance.openWindow(RivivuZivoPauseWnd);
         break;
       case this.levelButton:
-        if (this.owner.level < topLevel()) doors.degree();
+        if (this.owner.level < topLevel()) this.enter('degree');
         else Tips.showTips('已满级！');
         break;
     }
+  }
+
+  private enter(door: Door): void {
+    WindowMgr.Instance.openWindow(this.doors[door], this.whose);
   }
 }
 

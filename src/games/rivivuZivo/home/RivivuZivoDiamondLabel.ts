@@ -1,19 +1,15 @@
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
-import { GameData } from '#savedata/GameData';
 import { showValue } from '#shell/controls/showValue';
 import { DiamondLabel } from '../ui/GameRivivuZivo.gen.ts';
-import { offerMoney } from './money.ts';
+import { offerMoney, purse } from './money.ts';
 import { Money } from './RewardWnd.ts';
 
 /** The diamonds of the mode that is played; a tap leads to more. */
 export class RivivuZivoDiamondLabel extends DiamondLabel {
   protected override onConstruct(): void {
     super.onConstruct();
-    showValue(this, EventNames.MVC_RivivuZivo_MONEY, () => {
-      const { rivivuZivoModel, RivivuZivoDiamond, RivivuZivoDiamondDb } = GameData.inst;
-      return Utils.FormatCash(rivivuZivoModel === 1 ? RivivuZivoDiamond : RivivuZivoDiamondDb);
-    });
-    this.onClick = () => offerMoney(GameData.inst.rivivuZivoModel, Money.Diamonds);
+    showValue(this, EventNames.MVC_RivivuZivo_MONEY, () => Utils.FormatCash(purse().diamonds));
+    this.onClick = () => offerMoney(purse(), Money.Diamonds);
   }
 }

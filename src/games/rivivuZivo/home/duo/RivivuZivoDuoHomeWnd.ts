@@ -1,6 +1,4 @@
 import type { DisplayObject } from '#engine';
-
-import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Belongings } from '../../Belongings.ts';
 import { ofTwo } from '../../Belongings.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
@@ -17,19 +15,19 @@ import { RivivuZivoDuoUpgradeWnd } from './RivivuZivoDuoUpgradeWnd.ts';
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   private m_roleIndex = 0;
   protected readonly doors: Doors = {
-    run: () => WindowMgr.Instance.openWindow(RivivuZivoDuoMapSelectWnd),
-    shop: () => WindowMgr.Instance.openWindow(RivivuZivoDuoShopWnd, this.whose),
-    sale: () => WindowMgr.Instance.openWindow(RivivuZivoDuoSellWnd, this.whose),
-    warehouse: () => WindowMgr.Instance.openWindow(RivivuZivoDuoBagWnd, this.whose),
-    degree: () => WindowMgr.Instance.openWindow(RivivuZivoDuoUpgradeWnd, this.whose),
-    skins: () => WindowMgr.Instance.openWindow(RivivuZivoDuoSkinWnd, this.whose),
+    run: RivivuZivoDuoMapSelectWnd,
+    shop: RivivuZivoDuoShopWnd,
+    sale: RivivuZivoDuoSellWnd,
+    warehouse: RivivuZivoDuoBagWnd,
+    degree: RivivuZivoDuoUpgradeWnd,
+    skins: RivivuZivoDuoSkinWnd,
   };
 
   constructor() {
     super(DuoHome, 2);
   }
 
-  private get whose() {
+  protected override get whose() {
     return { roleIndex: this.m_roleIndex };
   }
   protected get owner(): Belongings {

@@ -22,12 +22,12 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
   protected readonly owner = ofOne;
   protected readonly doors: Doors = {
-    run: () => WindowMgr.Instance.openWindow(RivivuZivoMapSelectWnd),
-    shop: () => WindowMgr.Instance.openWindow(RivivuZivoShopWnd),
-    sale: () => WindowMgr.Instance.openWindow(RivivuZivoSellWindow),
-    warehouse: () => WindowMgr.Instance.openWindow(RivivuZivoWarehouseWnd),
-    degree: () => WindowMgr.Instance.openWindow(RivivuZivoLevelUpWnd),
-    skins: () => WindowMgr.Instance.openWindow(RivivuZivoSkinWnd),
+    run: RivivuZivoMapSelectWnd,
+    shop: RivivuZivoShopWnd,
+    sale: RivivuZivoSellWindow,
+    warehouse: RivivuZivoWarehouseWnd,
+    degree: RivivuZivoLevelUpWnd,
+    skins: RivivuZivoSkinWnd,
   };
 
   constructor() {
