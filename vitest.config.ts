@@ -22,7 +22,7 @@ export default defineConfig({
           retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
           globalSetup: ['tests/harness/serveDist.ts'],
-          setupFiles: ['tests/harness/endBrowser.ts'],
+          setupFiles: ['tests/harness/endPages.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

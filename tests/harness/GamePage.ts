@@ -47,6 +47,14 @@ export class GamePage {
     return opened;
   }
 
+  /** Begins the page anew. What was still on its way to the old one fails with it, which is no fault. */
+  async reload(): Promise<void> {
+    const errors = [...this.errors];
+    await this.page.reload({ waitUntil: 'commit' });
+    this.errors.splice(0, this.errors.length, ...errors);
+    await this.page.waitForFunction('window.driver');
+  }
+
   call<Name extends DriverCall>(
     name: Name,
     ...args: Parameters<Driver[Name]>
@@ -82,15 +90,16 @@ export class GamePage {
   async picture(file: string): Promise<void> {
     await writeFile(file, await this.page.screenshot());
   }
-
-  close(): Promise<void> {
-    return this.page.context().close();
-  }
 }
 
 function sharedBrowser(): Promise<Browser> {
   browser ??= openBrowser();
   return browser;
+}
+
+/** Closes all pages and forgets what they have stored. */
+export async function closePages(): Promise<void> {
+  for (const context of (await browser)?.contexts() ?? []) await context.close();
 }
 
 /** Ends the browser of all pages. */

@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** From the start to where the first enemy is in reach, and from one blow to the next. */
@@ -7,7 +7,7 @@ const MOST_BLOWS = 12;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'CardBattle');
 });
 

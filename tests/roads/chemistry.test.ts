@@ -103,6 +103,5 @@ test.each(['mouse', 'touch'])(
     await hands.take('ChemistryPauseWindow/homeBtn');
     await game.reach('LauncherWnd/startBtn');
     expect(game.errors).toEqual([]);
-    await game.close();
   },
 );

@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
@@ -8,7 +8,7 @@ const TRIP_MS = 120_000;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'ChineseFishing', { viewport: PAGE, hasTouch: true });
   await game.call('seed', 3);
 });

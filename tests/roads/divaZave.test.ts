@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
@@ -10,7 +10,7 @@ const LONGEST_DIVE_MS = 60_000;
 let game: GamePage;
 let hands: Hands;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), '', PHONE);
   hands = new Hands(game, true);
 });

@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { Server } from '#build/serve';
 import type { Driver } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
@@ -16,7 +16,6 @@ beforeAll(async () => {
   server = await serveScene('tests/roads/scenes/boxes.ts');
   url = `${server.url}?driver`;
 });
-afterEach(() => game.close());
 afterAll(() => server.close());
 
 /** The colours of the page at these points, as 'red', 'green', 'blue' or 'none'. */

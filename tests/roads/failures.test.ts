@@ -28,10 +28,7 @@ beforeAll(async () => {
     },
   });
 });
-afterEach(() => {
-  faults.clear();
-  return game.close();
-});
+afterEach(() => faults.clear());
 afterAll(() => server.close());
 
 test('a first figure that is lost, or stops on its way, is told, and the next try brings it', async () => {
@@ -73,12 +70,7 @@ test('without its letters, and where the page refuses sound, a game is open all 
   });
   faults.set('font', () => {});
   // The font belongs to what the page waits for; the game does not.
-  await game.page.reload({ waitUntil: 'commit' });
-  // Files that were still on their way to the page before.
-  game.errors.length = 0;
-  await game.page.waitForFunction('window.driver');
-  // The page before was left while its files were on their way.
-  game.errors.length = 0;
+  await game.reload();
   await game.click('PrivacyWnd/Btnyes');
   await game.click('LoadingScreenWnd/startBtn');
   await game.reach('ZuriDevoGameWnd/pauseBtn');

@@ -1,9 +1,9 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'Gallery', { hasTouch: true });
   await game.reach('GalleryWnd/peopleTab');
 });

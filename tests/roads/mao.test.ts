@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 import { Hands } from '#tests/harness/Hands';
 
@@ -10,7 +10,7 @@ const TO_CRATE = 'MaoBattleWindow/gameUI/ctrl/base>72,-55:1200';
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'Mao', PHONE);
 });
 

@@ -14,7 +14,6 @@ beforeEach(async () => {
   game = await GamePage.enter(inject('site'), '', PHONE);
   hands = new Hands(game, true);
   await game.call('seed', 5);
-  return () => game.close();
 });
 
 const isThere = async (path: string) => (await game.call('find', path)) !== null;

@@ -1,5 +1,5 @@
 import type { BrowserContextOptions } from 'playwright-core';
-import { afterEach, expect, inject, test } from 'vitest';
+import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 
@@ -9,8 +9,6 @@ const MOST_BYTES = 3_000_000;
 const RELEASED_MS = 2000;
 
 let game: GamePage;
-
-afterEach(() => game.close());
 
 /** From the page to the settings, as a new player goes. */
 async function walk(options: BrowserContextOptions): Promise<void> {
@@ -30,7 +28,7 @@ async function walk(options: BrowserContextOptions): Promise<void> {
 
 test('with a mouse; a reload keeps what was set; into a game and back, to the music and without its pictures', async () => {
   await walk({});
-  await game.page.reload();
+  await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   await game.click('SettingWnd/music');
@@ -57,7 +55,7 @@ test('on a wide screen', () => walk({ viewport: { width: 1680, height: 720 } }))
 test('a storage that keeps nothing is told once, and the game opens', async () => {
   game = await GamePage.open(`${inject('site')}?driver`);
   await game.page.addInitScript(`Storage.prototype.setItem = () => { throw new Error('full'); }`);
-  await game.page.reload();
+  await game.reload();
   const toasts = () =>
     game.page.evaluate("libs['#toolkit'].uiRoot.children.map(({ text }) => text).filter(Boolean)");
   await game.click('PrivacyWnd/Btnyes');

@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 const GAME = 'VadidUziraGameWnd';
@@ -6,7 +6,7 @@ const SWING_MS = 350;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'));
 });
 

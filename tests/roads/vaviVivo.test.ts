@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** A phone, small so that it is drawn fast where no graphics card helps. */
@@ -8,7 +8,7 @@ const ROD = `${POND}/ganBtn`;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'VaviVivo', PHONE);
 });
 
@@ -53,7 +53,7 @@ test('a fish caught and one lost, a rod and a method bought, a combo made; a rel
   await game.call('advance', 25_000);
   expect(await isThere(`${POND}/fishBar`)).toBe(false);
 
-  await game.page.reload();
+  await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('FishLevelWnd/okBtn');
   await game.reach(ROD);

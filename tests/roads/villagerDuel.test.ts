@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** Small, so that it is drawn fast where no graphics card helps. */
@@ -10,7 +10,7 @@ const NEAR = { x: 60, y: 30 } as const;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'VillagerDuel', PAGE);
 });
 

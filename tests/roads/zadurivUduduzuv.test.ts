@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** In the page only. */
@@ -13,7 +13,7 @@ const HANDLE = { x: 160, y: 90 } as const;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), '', { viewport: PAGE });
   await game.call('seed', 3);
 });

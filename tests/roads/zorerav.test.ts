@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import type { DisplayObject, Driver } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 import { shouldJump } from '#tests/harness/steadyRunner';
@@ -14,7 +14,7 @@ const MOST_JUMPS = 80;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.enter(inject('site'), 'Zorerav', { viewport: PAGE });
 });
 

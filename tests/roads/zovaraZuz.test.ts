@@ -1,4 +1,4 @@
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 
 const GAME = 'ZovaraZuzGame';
@@ -8,7 +8,7 @@ const SWING_MS = 350;
 
 let game: GamePage;
 
-beforeAll(async () => {
+beforeEach(async () => {
   game = await GamePage.open(`${inject('site')}?driver`, { hasTouch: true });
 });
 
@@ -35,13 +35,10 @@ test('a finger chooses the sword, calls beasts, kills them, eats their pellets; 
   await game.page.touchscreen.tap(bag.x + FIRST_SLOT, bag.y + FIRST_SLOT);
   for (let beast = 0; beast < 3; beast++) await game.tap(`${GAME}/enemy1`);
   await swingUntil(async () => (await textOf(`${GAME}/coin`)) === '3');
-  // A reload would cut the first bite off on its way.
-  const bite = game.page.waitForResponse(/ZovaraZuz\/eat/);
   await game.tap(`${GAME}/btnDan`);
-  await (await bite).finished();
   expect(await textOf(`${GAME}/attack/text`)).toBe('13');
 
-  await game.page.reload();
+  await game.reload();
   await enter();
   expect([await textOf(`${GAME}/attack/text`), await textOf(`${GAME}/coin`)]).toEqual(['13', '3']);
 

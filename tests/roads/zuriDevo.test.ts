@@ -1,5 +1,5 @@
 import type { CDPSession } from 'playwright-core';
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeEach, expect, inject, test } from 'vitest';
 import type { Driver } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 
@@ -24,11 +24,13 @@ const buttons: readonly string[] = Object.values(controls).flatMap((keys) =>
 );
 
 let game: GamePage;
-let level = 1;
-let byTouch = false;
+let level: number;
+let byTouch: boolean;
 let fingers: Fingers;
 
-beforeAll(async () => {
+beforeEach(async () => {
+  level = 1;
+  byTouch = false;
   game = await GamePage.open(`${inject('site')}?driver`, { viewport: PAGE, hasTouch: true });
   fingers = new Fingers(await game.page.context().newCDPSession(game.page));
   await game.click('PrivacyWnd/Btnyes');
@@ -332,9 +334,7 @@ test('three levels, won with keys and with fingers; a reload keeps the level', a
   await game.reach('ZuriDevoResultWnd/nextBtn');
 
   expect(game.errors).toEqual([]);
-  await game.page.reload();
-  // The page has left what was still on its way to it, and says so.
-  game.errors.length = 0;
+  await game.reload();
   level = 2;
   byTouch = true;
   await game.click('LoadingScreenWnd/startBtn');
@@ -351,7 +351,6 @@ test('three levels, won with keys and with fingers; a reload keeps the level', a
 });
 
 test('who has fallen comes back at the level’s beginning, at rest, and goes on', async () => {
-  level = 1;
   await game.click('LauncherWnd/zuriDevo');
   await game.reach('ZuriDevoGameWnd/pauseBtn');
   await red.wake();
