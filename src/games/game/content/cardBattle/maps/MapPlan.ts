@@ -13,6 +13,8 @@ export type Way = NonNullable<ShapeSource['ways']>[number];
  *     a … z  things, as `things` says
  */
 export interface MapPlan {
+  /** The item id that the outside knows. */
+  readonly id?: string;
   readonly palette: Palette;
   readonly ground: GroundKind;
   /** Lies flat on the ground: roads and water. */

@@ -59,6 +59,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
     ),
   ];
   return component(`cardMap${id}`, width, height, {
+    id: plan.id,
     hollow: true,
     parts: [place(land, { index: 0 }), ...parts.sort((a, b) => a.index! - b.index!)],
   });

@@ -5,6 +5,7 @@ import { lake, low, roads } from './scenery.ts';
 const palette = palettes.snow;
 
 export const snowfield: MapPlan = {
+  id: 'ihkoy4',
   palette,
   ground: 'snow',
   ways: [
