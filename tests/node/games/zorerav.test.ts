@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { input, runFor, runStep } from '#engine';
+import { driver, input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
 import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -86,6 +86,7 @@ describe.each([
       };
       expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
       input.releaseAll();
+      expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
       click(`${result}/closeBtn`);
       expect(game.m_level).toBe((level + 1) % 2);
       meetHero();

@@ -1,4 +1,18 @@
-import { at, compose, icon, lamp, platform, scaled, seaside, still, tentacled, tree } from '#kit';
+import {
+  at,
+  compose,
+  icon,
+  lamp,
+  platform,
+  scaled,
+  seaside,
+  stall,
+  still,
+  tent,
+  tentacled,
+  tower,
+  tree,
+} from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
@@ -19,7 +33,14 @@ export default twin({
   runner: rescuer,
   hunter: scaled(0.48, kraken),
   welcome: helicopter,
-  scenery: [lamp(palette), tree(palette, 'palm', 1), lamp(palette), tree(palette, 'palm', 3)],
+  scenery: [
+    lamp(palette),
+    tree(palette, 'palm', 1),
+    scaled(0.8, tree(palette, 'palm', 3)),
+    stall(palette),
+    tower(palette),
+    tent({ ...palette, loud: '#2fa39a' }),
+  ],
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
   badge: icon('noto:ring-buoy', 54),

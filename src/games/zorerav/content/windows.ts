@@ -54,7 +54,7 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
     controllers: { result: ['won', 'lost'] },
     parts: [
       windowGround('ResultGround', palette, result),
-      text('闯关成功！', {
+      text('', {
         name: 'title',
         x: 210,
         width: 300,
@@ -78,7 +78,6 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         index: 4,
         x: 380,
         y: 424,
-        title: '下一关',
         pages: { result: { lost: { text: '再来', art: sign('again', 40) } } },
       }),
       text(won.text, {

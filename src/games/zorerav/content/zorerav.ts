@@ -1,9 +1,10 @@
-import { at, icon, monster, scaled, snowfield, still, tree } from '#kit';
+import { at, house, icon, lamp, monster, scaled, snowfield, still, tent, tree } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
 import { snowyMountains } from './backdrops.ts';
 import { mountains } from './places.ts';
+import { snowman } from './snowman.ts';
 import { flagOnTop } from './things.ts';
 import { twin } from './twin.ts';
 
@@ -17,7 +18,14 @@ export default twin({
   runner: cast.gamer,
   hunter: scaled(0.5, at(0, 34, spirit)),
   welcome: flagOnTop,
-  scenery: [1, 0.9, 0.75, 0.6].map((size, seed) => scaled(size, tree(palette, 'snowy', seed))),
+  scenery: [
+    ...[1, 0.9, 0.75, 0.6].map((size, seed) => scaled(size, tree(palette, 'snowy', seed))),
+    tree(palette, 'bare', 2),
+    snowman,
+    lamp(palette),
+    tent({ ...palette, loud: '#4f9fd8' }),
+    house(palette, 3),
+  ],
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
   badge: icon('noto:snow-capped-mountain', 54),

@@ -139,6 +139,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
     this.m_map = map;
     this.view.m_map.addChild(map);
     map.addScript(new World(GRAVITY));
+    this.view.m_backdrop.m_hour.selectedIndex = this.m_level;
     // Who plays in it adds children of his own.
     for (const child of [...map.children]) this.giveRole(child);
     const { m_start } = this.view.m_gameUI;
@@ -179,7 +180,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
   onShowResult(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    WindowMgr.Instance.openWindow(this.parts.result, { win });
+    WindowMgr.Instance.openWindow(this.parts.result, { win, isLast: this.m_level === LEVELS - 1 });
   }
 
   onReGame(win: boolean): void {

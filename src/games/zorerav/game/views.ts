@@ -4,12 +4,17 @@ import type { Button, Component, Controller, Picture, TextField, Transition } fr
 
 type View<Parts> = Component & Readonly<Parts>;
 
-export type ResultView = View<{ m_result: Controller; m_homeBtn: Button; m_closeBtn: Button }>;
+export type ResultView = View<{
+  m_result: Controller;
+  m_title: TextField;
+  m_homeBtn: Button;
+  m_closeBtn: Button;
+}>;
 export type SaveView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
 export type GoView = View<{ m_c1: Controller; m_closeBtn: Button; m_goBtn: Button; m_okBtn: Button }>;
 
-/** Its hills and woods are moved by the camera. */
-export type BackdropView = View<{ m_far: Picture; m_near: Picture }>;
+/** Its hills and woods are moved by the camera. Each level has its own hour of the day. */
+export type BackdropView = View<{ m_hour: Controller; m_far: Picture; m_near: Picture }>;
 /** How far the player has come, and how near the hunter is. */
 export type WayView = View<{ m_runner: Picture; m_hunter: Picture }>;
 

@@ -8,8 +8,14 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { AnsweringWindow } from './AnsweringWindow.ts';
 import type { GoView, ResultView, SaveView } from './views.ts';
 
-/** Won: on to the next level. Lost: the same one again. */
-export abstract class ResultWindow extends AnsweringWindow<ResultView, { readonly win: boolean }> {
+interface Result {
+  readonly win: boolean;
+  /** Whether no other level comes after this one. */
+  readonly isLast: boolean;
+}
+
+/** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
+export abstract class ResultWindow extends AnsweringWindow<ResultView, Result> {
   constructor(view: ViewClass<ResultView>) {
     super(view, NativeAdType.Result);
   }
@@ -24,7 +30,13 @@ export abstract class ResultWindow extends AnsweringWindow<ResultView, { readonl
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_result.selectedIndex = this.isWon ? 0 : 1;
+    const { m_result, m_title, m_closeBtn } = this.view;
+    m_result.selectedIndex = this.isWon ? 0 : 1;
+    if (this.isWon) {
+      const isLast = this.uiOpenData?.isLast;
+      m_title.text = isLast ? '全部通关！' : '闯关成功！';
+      m_closeBtn.text = isLast ? '从头再来' : '下一关';
+    }
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }
 

@@ -70,7 +70,7 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     parts: [
       ...sceneryOf(cells, columns, dress),
       ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
-      ...edgesOf(heightsOf(cells, columns), dress.place),
+      ...edgesOf(cells, columns, dress.place),
       ...boards,
       ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
       ...named('m', 'man', walker),
@@ -111,8 +111,10 @@ function lip({ palette, ground }: Place): Art {
   return artAt(-8, 0, 32, 28, path(`${way} H24z`, cover) + line(way, OUTLINE, LINE));
 }
 
-/** How the ground ends at each step up or down. */
-function edgesOf(heights: readonly number[], place: Place): PartSource[] {
+/** How the ground ends at each step up or down. A post before it hides its lip. */
+function edgesOf(cells: readonly Cell[], columns: number, place: Place): PartSource[] {
+  const heights = heightsOf(cells, columns);
+  const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
   const left = lip(place);
   const right = mirrored(left);
   return heights.flatMap((height, column) => {
@@ -121,16 +123,16 @@ function edgesOf(heights: readonly number[], place: Place): PartSource[] {
     const [top, foot] = [footOf(Math.max(height, before)), footOf(Math.min(height, before))];
     const isUp = height > before;
     const x = column * CELL;
-    return [
-      shape('rect', {
-        x: isUp ? x : x - LINE,
-        y: top,
-        width: LINE,
-        height: foot - top + LINE,
-        color: OUTLINE,
-      }),
-      picture(isUp ? left : right, { x, y: top }),
-    ];
+    const edge = shape('rect', {
+      x: isUp ? x : x - LINE,
+      y: top,
+      width: LINE,
+      height: foot - top + LINE,
+      color: OUTLINE,
+    });
+    return posts.has(isUp ? column - 1 : column)
+      ? [edge]
+      : [edge, picture(isUp ? left : right, { x, y: top })];
   });
 }
 
@@ -138,18 +140,21 @@ function edgesOf(heights: readonly number[], place: Place): PartSource[] {
 function sceneryOf(cells: readonly Cell[], columns: number, { scenery }: Dress): PartSource[] {
   const chance = new Chance(columns);
   const heights = heightsOf(cells, columns);
-  const isFree = (column: number) =>
-    [-1, 0, 1].every((by) => heights[column + by] === heights[column]) &&
-    !cells.some(
-      ({ letter, column: at }) =>
-        ('12SErB'.includes(letter) && Math.abs(at - column) < 4) ||
-        ('fF'.includes(letter) && Math.abs(at - column) < 2),
-    );
-  return Array.from({ length: Math.floor(columns / SPACING) }, (_, i) =>
+  /** How many squares must be free beside something. */
+  const room = (letter: string) => (letter === 'f' || letter === 'F' ? 1 : '12SErB'.includes(letter) ? 3 : 0);
+  const hasRoom = (column: number, half: number) =>
+    heights
+      .slice(Math.max(column - half, 0), column + half + 1)
+      .every((height) => height === heights[column]) &&
+    !cells.some(({ letter, column: at }) => room(letter) && Math.abs(at - column) < room(letter) + half);
+  const places = Array.from({ length: Math.floor(columns / SPACING) }, (_, i) =>
     Math.round((i + chance.between(0.2, 0.8)) * SPACING),
-  )
-    .filter(isFree)
-    .map((column) =>
-      picture(chance.pick(scenery), { x: (column + 0.5) * CELL, y: footOf(heights[column]!) + 4 }),
-    );
+  );
+  let last: Art | undefined;
+  return places.flatMap((column) => {
+    const fitting = scenery.filter((art) => art !== last && hasRoom(column, Math.ceil(art.width / 2 / CELL)));
+    if (fitting.length === 0) return [];
+    last = chance.pick(fitting);
+    return picture(last, { x: (column + 0.5) * CELL, y: footOf(heights[column]!) + 4 });
+  });
 }
