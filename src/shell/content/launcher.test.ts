@@ -22,7 +22,11 @@ import { WindowMgr } from '../window/WindowMgr.ts';
 import home from './Home.ts';
 import setting from './Setting.ts';
 
-vi.mock('../launch/launch.ts', () => ({ launchInstead: vi.fn(), addLaunch: vi.fn() }));
+vi.mock('../launch/launch.ts', () => ({
+  launchInstead: vi.fn(),
+  addLaunch: vi.fn(),
+  isKnown: (name: string) => name === 'launchZuriDevo',
+}));
 
 /** A game as the launcher sees it: a full window with music of its own. */
 class SomeGame extends BaseWindow<launcherComp> {
@@ -116,8 +120,12 @@ test('the music of the screens outside is back however a game is left', () => {
   expect(music()).toBe('bgm');
 });
 
-test('each picture of the list starts a game of its own', () => {
+test('each picture of the list starts a game of its own; those still to come say so and stand behind the others', () => {
   const { m_menu } = windows.openWindow(GameListWnd).view;
+  const { m_zuriDevo, m_godWpBtn } = m_menu;
+  expect([m_zuriDevo, m_godWpBtn].map(({ m_lock }) => m_lock.selectedPage)).toEqual(['ready', 'coming']);
+  expect([m_zuriDevo.x, m_zuriDevo.y]).toEqual([0, 0]);
+  expect(m_godWpBtn.x).toBeGreaterThan(0);
   for (const picture of m_menu.children) click(picture);
   const started = vi.mocked(launchInstead).mock.calls.map(([name]) => name);
   expect(started).toHaveLength(20);

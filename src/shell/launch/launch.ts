@@ -36,6 +36,9 @@ export function addLaunch(name: string, operation: Launch): void {
 
 export const launches = (): string[] => [...operations.keys()];
 
+/** Whether there is such a game already. */
+export const isKnown = (name: string): boolean => operations.has(name);
+
 /** Whether a game is on its way. */
 let isLoading = false;
 

@@ -3,8 +3,8 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
-import { launchInstead } from '../launch/launch.ts';
-import { gameListComp } from '../ui/Home.gen.ts';
+import { isKnown, launchInstead } from '../launch/launch.ts';
+import { gameListComp, simpleBtn1 } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
 
@@ -41,6 +41,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     this.add(m_menu.m_ultimateBtn, 'launchDarevoriReziv');
     this.add(m_menu.m_zuriDevo, 'launchZuriDevo');
     this.add(m_menu.m_Superman, 'launchSuperman');
+    this.putReadyFirst();
     this.addButton(m_closeBtn);
   }
 
@@ -64,8 +65,17 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     }
   }
 
-  private add(button: DisplayObject, name: string, ...args: readonly unknown[]): void {
+  private add(button: simpleBtn1, name: string, ...args: readonly unknown[]): void {
     this.launches.set(button, () => launchInstead(name, ...args));
     this.addButton(button);
+    button.m_lock.selectedPage = isKnown(name) ? 'ready' : 'coming';
+  }
+
+  /** Games that are still to come stand behind all that can be played. */
+  private putReadyFirst(): void {
+    const buttons = this.view.m_menu.childrenOf(simpleBtn1);
+    const places = buttons.map(({ x, y }) => ({ x, y }));
+    buttons.sort((one, other) => one.m_lock.selectedIndex - other.m_lock.selectedIndex);
+    for (const [i, button] of buttons.entries()) button.position.copyFrom(places[i]!);
   }
 }

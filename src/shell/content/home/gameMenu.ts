@@ -12,7 +12,6 @@ import {
   place,
   ribbonTitle,
   rimmed,
-  sign,
   text,
 } from '#kit';
 import { park } from '../park.ts';
@@ -86,13 +85,13 @@ function cardOf({ scene, color, span = SPAN }: Entry): Art {
 }
 
 export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
-  controllers: { lock: ['open', 'locked'] },
+  controllers: { lock: ['ready', 'coming'] },
   parts: [
     picture(null, {
       name: 'icon',
       width: CARD.width,
       height: CARD.height,
-      pages: { lock: { locked: { alpha: 0.55 } } },
+      pages: { lock: { coming: { tint: '#8292b0' } } },
     }),
     text('', {
       name: 'title',
@@ -102,7 +101,14 @@ export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {
       height: PLATE,
       ...rimmed(park.hud, 24),
     }),
-    picture(sign('lock', 60), { x: 84, y: 30, only: { lock: ['locked'] } }),
+    text('敬请期待', {
+      x: RIM,
+      y: 60,
+      width: CARD.width - 2 * RIM,
+      height: 36,
+      ...rimmed(park.hud, 26),
+      only: { lock: ['coming'] },
+    }),
   ],
 });
 

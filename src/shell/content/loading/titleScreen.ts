@@ -89,7 +89,7 @@ export const titleScreen = component('Loading', 1280, 720, {
   },
   parts: [
     place(titleScene, { width: 1280, height: 720, hold: ['stretch', 'stretch'] }),
-    place(authorComp, { name: 'authorInfo', index: 1, x: 280, y: 664, ...below }),
+    place(authorComp, { name: 'authorInfo', index: 1, x: 280, y: 657, ...below }),
     place(runningBar('TitleBar', 700), {
       name: 'bar',
       index: 2,
