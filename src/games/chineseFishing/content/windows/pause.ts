@@ -1,12 +1,21 @@
+import type { ComponentSource } from '#kit';
 import { component, cover, inked, innerPanel, loadingBar, pauseWindow, place, text } from '#kit';
 import { ink as p } from '../palette.ts';
 
-export const PauseWnd = pauseWindow('PauseWnd', p, {
+const pause = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
   goOn: 'continueBtn',
   homeIndex: 1,
   goOnIndex: 2,
 });
+
+export const PauseWnd: ComponentSource = {
+  ...pause,
+  parts: [
+    ...pause.parts,
+    text('现在回家，这趟钓的鱼就放走了', { x: 30, y: 216, width: 500, height: 36, ...inked(p, 22) }),
+  ],
+};
 
 /** Shown nowhere by this game itself. */
 export const LoadingPanel = component('LoadingPanel', 620, 180, {
