@@ -11,6 +11,7 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import figures from '../../../src/games/mao/content/figures.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
+import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
@@ -63,6 +64,8 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 500]);
   runFor(500);
   expect([isOpen(MaoResultWindow), GameData.inst.pieceNum]).toEqual([true, 1]);
+  // Nobody can go to the last crate any more: its loot is there at once.
+  expect(GameData.inst.Package.goods.filter(({ type }) => type === MaoGoodsType.Goods_bm)).toHaveLength(1);
   hurtCat(raid, 99_999);
   runFor(500);
   expect(isOpen(MaoRelifeWindow)).toBe(false);
@@ -72,6 +75,21 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
     2,
     false,
     false,
+  ]);
+});
+
+test('soldiers stay on the map, where their crates can be reached', () => {
+  const { raid } = land();
+  const { width, height } = raid.owner;
+  const soldier = raid.owner.childrenOf(SoldierView)[0]!;
+  const goesTo = (x: number, y: number) => {
+    soldier.moveTo(x, y).stroll({ x, y }, 0, 'linear');
+    runFor(1000);
+    return [soldier.x, soldier.y];
+  };
+  expect([goesTo(-1, 0), goesTo(width + 1, height + 1)]).toEqual([
+    [0, 90],
+    [width, height],
   ]);
 });
 

@@ -19,8 +19,10 @@ import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
 import { SoldierView } from './actors/SoldierView.ts';
 import { FIGHTER_SIZE } from './actors/Target.ts';
 import { bossOf } from './bosses.ts';
+import type { Crate } from './loot/Crates.ts';
 import { Crates } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
+import { take } from './loot/take.ts';
 import type { RaidRequest } from './RaidRequest.ts';
 import { Roofs } from './Roofs.ts';
 import { Shots } from './shots/Shots.ts';
@@ -132,10 +134,10 @@ export class Raid extends Script<Component> {
     const at = this.m_enemyList.indexOf(enemy);
     if (at < 0) return;
     this.m_enemyList.splice(at, 1);
-    this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
+    const crate = this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
     this.showFall(enemy);
     enemy.delComp();
-    if (!this.m_enemyList.length) this.end(true);
+    if (!this.m_enemyList.length) this.win(crate);
   }
 
   private showFall({ X, Y, Height }: Enemy): void {
@@ -152,6 +154,12 @@ export class Raid extends Script<Component> {
 
   private onRelife(revived: boolean): void {
     if (!revived) this.end(false);
+  }
+
+  /** Nobody can walk to the last crate any more, and it may hold what a boss carried. */
+  private win({ goods }: Crate): void {
+    if (!this.isOver) for (const each of goods) take(each, false);
+    this.end(true);
   }
 
   private end(win: boolean): void {

@@ -7,15 +7,14 @@ import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
-import type { ProgressBar } from '#toolkit';
+import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { worn } from '../../goods/worn.ts';
+import { onGround } from './ground.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
 
 const MECHA_HP = 12_000;
-/** The upper edge of a map is no place to stand. */
-const TOP_PX = 90;
 const SAFE_AFTER_REVIVAL_MS = 5000;
 const DASH = { px: 500, ms: 250, everyMs: 2000 } as const;
 
@@ -39,8 +38,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   private m_flyTime = Number.NEGATIVE_INFINITY;
 
   constructor(
-    private readonly m_mapWidth: number,
-    private readonly m_mapHeight: number,
+    private readonly map: Component,
     /** Its value is the cat's life. */
     private readonly m_hpBar: ProgressBar,
   ) {
@@ -64,10 +62,8 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     if (this.isDown) return;
     const { owner, m_speed } = this;
     owner.walk(Math.hypot(m_speed.x, m_speed.y));
-    owner.moveTo(
-      Math.min(Math.max(owner.x + m_speed.x, 0), this.m_mapWidth),
-      Math.min(Math.max(owner.y + m_speed.y, TOP_PX), this.m_mapHeight),
-    );
+    const { x, y } = onGround(this.map, { x: owner.x + m_speed.x, y: owner.y + m_speed.y });
+    owner.moveTo(x, y);
   }
 
   get Comp(): HeroView {

@@ -9,6 +9,7 @@ import { UiPackage } from '#toolkit';
 import { pictureOf } from '../../goods/goods.ts';
 import { EnemyE } from '../../ui/DovaVev.gen.ts';
 import type { GunView } from './GunView.ts';
+import { onGround } from './ground.ts';
 
 /** The size of the body, and which way it looks. */
 const BODY = 0.6;
@@ -53,10 +54,10 @@ export class SoldierView extends EnemyE {
     return gun;
   }
 
-  /** Walks to somewhere around a place, no farther from it than `reach` along each axis. */
+  /** Walks to somewhere around a place, no farther from it than `reach` along each axis, and never off the map. */
   stroll(around: PointData, reach: number, ease: EaseName, done?: () => void): void {
     const near = (from: number) => Utils.MakeRandomInt(from + reach + 1, from - reach);
-    const goal = { x: near(around.x), y: near(around.y) };
+    const goal = onGround(this.parent!, { x: near(around.x), y: near(around.y) });
     const ms = Utils.GetDistance(goal.x, goal.y, this.x, this.y) * MS_PER_PX;
     this.face(goal.x - this.x);
     this.walks = true;

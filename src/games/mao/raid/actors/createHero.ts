@@ -29,7 +29,7 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
   const comp = map.addChild(HeroView.createInstance().moveTo(START.x, START.y));
   comp.scale.set(FIGHTER_SIZE);
   comp.visible = false;
-  const player = comp.addScript(new MaoPlayerScript(map.width, map.height, hud.m_hpBar));
+  const player = comp.addScript(new MaoPlayerScript(map, hud.m_hpBar));
   const aim = comp.addScript(new Aim(player, enemies));
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));

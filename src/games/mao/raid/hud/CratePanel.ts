@@ -2,14 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
-import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { TypedStack } from '#savedata/stacks';
+import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import { showGoods } from '../../goods/goods.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
-import { GUN_BULLETS } from '../weapons/Magazine.ts';
+import { take } from '../loot/take.ts';
 
 /** The hand button beside a crate, and what lies in the open one. */
 export class CratePanel extends Script<ShootGameUI> {
@@ -74,12 +72,4 @@ export class CratePanel extends Script<ShootGameUI> {
     this.showList();
     EventBus.Send(EventNames.MVC_Mao_PICK_GOODS, [entry.type, entry.id, entry.num]);
   }
-}
-
-function take({ type, id, num }: TypedStack): boolean {
-  if (!GameData.inst.addMaoGoodsToPackage(type, id, num)) return false;
-  SoundMgr.instance.playSound('Dav/getGoods');
-  if (type === MaoGoodsType.Goods_qx)
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GUN_BULLETS.id, GUN_BULLETS.num);
-  return true;
 }

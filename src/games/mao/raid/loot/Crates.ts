@@ -48,7 +48,7 @@ export class Crates extends Script<Component> {
     this.createGoods(area.x + along(area.width), area.y + along(area.height), Utils.MakeRandomInt(LOOKS));
   }
 
-  createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): void {
+  createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): Crate {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;
     view.m_c2.selectedIndex = look;
@@ -58,7 +58,9 @@ export class Crates extends Script<Component> {
       Crates.m_bossKillNum++;
       goods.push(...randBossGoodData(boss, Crates.m_bossKillNum === MaoConst.BossDropCount));
     }
-    this.m_goodsList.push({ view, goods });
+    const crate = { view, goods };
+    this.m_goodsList.push(crate);
+    return crate;
   }
 
   override update(): void {
