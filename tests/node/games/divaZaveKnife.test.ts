@@ -51,7 +51,10 @@ function stroke(y: number, by = 15): void {
 
 /** Strokes over all of the fish, as often as it takes. */
 function cutAll(isDone: () => boolean, by?: number): void {
-  for (let i = 0; i < 60 && !isDone(); i++) stroke(300 + (i % 10) * 45, by);
+  for (let i = 0; i < 60 && !isDone(); i++) {
+    stroke(300 + (i % 10) * 45, by);
+    runFor(100);
+  }
   expect(isDone()).toBe(true);
 }
 
@@ -124,6 +127,7 @@ describe('the board', () => {
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
     const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
     cutAll(() => bar().value === bar().max);
+    expect(windows.getOpenWindow(CleanFishWnd)!.view.m_okHand.visible).toBe(true);
     click('CleanFishWnd/okBtn');
     click('DivaZaveCleanResultWindow/exitBtn');
     expect(paid).toHaveBeenCalledExactlyOnceWith(first!.Coin);

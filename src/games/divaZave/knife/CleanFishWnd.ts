@@ -1,7 +1,8 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { ProgressBar } from '#toolkit';
+import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
 import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
@@ -21,7 +22,11 @@ interface OpenData {
 /** A guest from the deep gets its barnacles scraped off and pays for each. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected readonly behind = 80;
-  protected readonly tooHard = '藤壶太硬了，可去强化刀具！';
+  protected readonly words = {
+    tooHard: '藤壶太硬了，可去强化刀具！',
+    givenUp: '不刮了',
+    done: '刮好了',
+  };
 
   constructor() {
     super(View);
@@ -31,9 +36,14 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     return this.view.m_ground.m_bar;
   }
 
+  protected override get doneBtn(): Button {
+    return this.view.m_okBtn;
+  }
+
   protected override onConstruct(): void {
     super.onConstruct();
     this.addButton(this.view.m_okBtn);
+    this.view.m_okHand.addScript(new PointingHand(() => (this.isFinished ? this.view.m_okBtn : null)));
   }
 
   protected override onShow(): void {
@@ -55,6 +65,10 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   protected override nextFish(): DivaZaveSeaMonsterRecord {
     return this.guest;
+  }
+
+  protected override onFinished(): void {
+    SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
   protected override onResist(piece: Piece, isFast: boolean): void {

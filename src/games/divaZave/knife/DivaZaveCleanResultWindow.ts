@@ -13,6 +13,7 @@ export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly 
   constructor() {
     super(ResultWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Result;
   }
 

@@ -22,6 +22,7 @@ export class DivaZaveCutResultWindow extends BaseWindow<ResultWnd, Cut> {
   constructor() {
     super(ResultWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Result;
   }
 

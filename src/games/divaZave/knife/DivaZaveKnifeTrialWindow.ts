@@ -13,6 +13,7 @@ export class DivaZaveKnifeTrialWindow extends BaseWindow<VideoKnifeWnd, { readon
   constructor() {
     super(VideoKnifeWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Other;
   }
 

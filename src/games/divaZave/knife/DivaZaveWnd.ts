@@ -1,9 +1,9 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { STEP_MS } from '#engine';
+import { gameClock, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { ProgressBar } from '#toolkit';
+import type { Button, ProgressBar } from '#toolkit';
 import { Component } from '#toolkit';
 import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
@@ -15,6 +15,8 @@ import { KnifeWnd } from './KnifeWnd.ts';
 /** A struck piece shows it for so long. */
 const HIT_MS = 200;
 const HIT_SOUND_PAUSE_MS = 20;
+/** After the last stroke its pieces fly for so long before the result comes. */
+const LAST_LOOK_MS = 500;
 /** Three knives sound alike, and all after the ninth. */
 const LEVELS_A_SOUND = 3;
 const BEST_SOUND = 3;
@@ -25,7 +27,11 @@ const Scale = { Whole: 0, Hit: 1, Loose: 2 } as const;
 /** The fish of the hold are cut into meat, one after the other. */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly behind = 50;
-  protected readonly tooHard = '鳞片太硬！慢慢划，或去强化刀具！';
+  protected readonly words = {
+    tooHard: '鳞片太硬！慢慢划，或去强化刀具！',
+    givenUp: '不要了',
+    done: '切好了',
+  };
   /** Pieces that show a hit, and for how long yet. */
   private readonly m_fishScaleList = new Map<Piece, number>();
 
@@ -35,6 +41,10 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   protected override get bar(): ProgressBar {
     return this.view.m_bar;
+  }
+
+  protected override get doneBtn(): Button {
+    return this.view.m_nextBtn;
   }
 
   protected override onConstruct(): void {
@@ -59,16 +69,10 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.m_fishScaleList.clear();
     this.view.m_name.text = record?.Name ?? '';
     this.view.m_nextBtn.visible = record !== null;
-    this.nameNextButton();
     if (!record) return null;
     const sound = Math.min(Math.floor(this.m_videoKnifeLevel / LEVELS_A_SOUND), BEST_SOUND);
     SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
     return record;
-  }
-
-  /** Before anything has come off it gives the fish away. */
-  private nameNextButton(): void {
-    this.view.m_nextBtn.text = this.m_getScale > 0 ? '切好了' : '不要了';
   }
 
   protected override onResist(piece: Piece, isFast: boolean): void {
@@ -86,9 +90,8 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     turn(piece, Scale.Loose);
   }
 
-  protected override onStroke(): void {
-    this.nameNextButton();
-    if (this.pieces.every(({ isLoose }) => isLoose)) this.clearFish(false);
+  protected override onFinished(): void {
+    gameClock.once(LAST_LOOK_MS, this, this.clearFish, [false]);
   }
 
   protected override update(): void {
@@ -104,6 +107,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   /** Ends a fish: what was cut off is meat, what still sits on it is lost. One that nobody has touched may stay. */
   private clearFish(exit: boolean): void {
+    gameClock.clear(this, this.clearFish);
     if (!this.m_fish) return;
     const { m_mapId: mapId, m_getScale, pieces, m_isTouched } = this;
     const value = this.m_fishData?.value ?? 0;

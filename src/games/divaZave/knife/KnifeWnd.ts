@@ -11,7 +11,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Component, ProgressBar, TextField } from '#toolkit';
+import type { Button, Component, ProgressBar, TextField } from '#toolkit';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { CutEffects } from './board/CutEffects.ts';
 import { FirstStroke } from './board/FirstStroke.ts';
@@ -44,6 +44,13 @@ interface OnBoard {
   readonly value: number;
 }
 
+interface Words {
+  readonly tooHard: string;
+  /** On the button that ends the work: before anything has come off, and then. */
+  readonly givenUp: string;
+  readonly done: string;
+}
+
 /** A board with a fish, whose pieces come off by strokes of the knife to the right. */
 export abstract class KnifeWnd<
   View extends BoardView,
@@ -73,8 +80,9 @@ export abstract class KnifeWnd<
 
   /** How near the blade's left side a piece still notices it, px. */
   protected abstract readonly behind: number;
-  protected abstract readonly tooHard: string;
+  protected abstract readonly words: Words;
   protected abstract readonly bar: ProgressBar;
+  protected abstract readonly doneBtn: Button;
 
   constructor(view: ViewClass<View>) {
     super(view);
@@ -88,8 +96,8 @@ export abstract class KnifeWnd<
   protected abstract nextFish(): OnBoard | null;
   /** A piece has taken a blow and still sits. */
   protected abstract onResist(piece: Piece, isFast: boolean): void;
-  /** Runs after each move that could cut. */
-  protected onStroke(): void {}
+  /** The last piece that could come off has done so. */
+  protected abstract onFinished(): void;
 
   protected override onConstruct(): void {
     const { view } = this;
@@ -180,11 +188,17 @@ export abstract class KnifeWnd<
     const got = this.m_getScale * (this.m_fishData?.value ?? 0);
     this.view.m_fishScale.text = `${got}/${this.m_allScale}`;
     this.bar.value = got;
+    this.doneBtn.text = got > 0 ? this.words.done : this.words.givenUp;
+  }
+
+  /** Whether nothing is left on the fish that the knife could take off. */
+  protected get isFinished(): boolean {
+    return this.m_fish !== null && this.pieces.every(({ isLoose }) => isLoose);
   }
 
   private get wantsHelp(): boolean {
     const isReady = this.m_fishShowEnd && !this.hand.isHolding && WindowMgr.Instance.frontWindow === this;
-    return !this.knowsHow && isReady;
+    return !this.knowsHow && !this.isFinished && isReady;
   }
 
   // ---- The knife
@@ -198,7 +212,9 @@ export abstract class KnifeWnd<
     const { m_knife } = this.hand;
     if (!m_knife) return;
     this.effects.swing(m_knife);
-    for (const piece of meet(this.pieces, m_knife.edgeIn(fish), by, this.behind)) {
+    const met = meet(this.pieces, m_knife.edgeIn(fish), by, this.behind);
+    if (met.length === 0) return;
+    for (const piece of met) {
       this.m_isTouched = true;
       piece.hp -= m_knife.record.Atk;
       if (piece.hp <= 0) this.takeOff(piece, by.x);
@@ -208,7 +224,7 @@ export abstract class KnifeWnd<
       }
     }
     this.showProgress();
-    this.onStroke();
+    if (this.isFinished) this.onFinished();
   }
 
   private takeOff(piece: Piece, speed: number): void {
@@ -229,7 +245,7 @@ export abstract class KnifeWnd<
   private showTips(): void {
     if (!this.m_showTips) return;
     this.m_showTips = false;
-    Tips.showTips(this.tooHard);
+    Tips.showTips(this.words.tooHard);
     gameClock.once(TIP_PAUSE_MS, this, this.allowTips);
   }
 

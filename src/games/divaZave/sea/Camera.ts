@@ -3,6 +3,9 @@ import { Script } from '#engine';
 import { follow } from '#shell/map/follow';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
+/** Who stands nearer to the bow is not followed there: guests would wait beneath the buttons, px of the scene. */
+const BOW_SIGHT = 1450;
+
 /** Of the way to where it should be, the camera goes this share in a step. */
 const PACE = 0.16;
 
@@ -19,15 +22,22 @@ export class Camera extends Script<GameWnd> {
   override update(): void {
     const { m_game } = this.owner;
     const { x, y } = m_game;
-    follow(m_game, this.hero());
+    this.aim();
     m_game.moveTo(x + (m_game.x - x) * PACE, y + (m_game.y - y) * PACE);
     this.moveSky();
   }
 
   /** Is there at once. */
   jump(): void {
-    follow(this.owner.m_game, this.hero());
+    this.aim();
     this.moveSky();
+  }
+
+  private aim(): void {
+    const { m_game, width } = this.owner;
+    const hero = this.hero();
+    follow(m_game, hero);
+    if (hero === m_game.m_player) m_game.x = Math.min(m_game.x, width / 2 - BOW_SIGHT);
   }
 
   private moveSky(): void {

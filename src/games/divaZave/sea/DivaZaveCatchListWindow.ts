@@ -25,6 +25,7 @@ export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> 
   constructor() {
     super(CatchListWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Other;
   }
 

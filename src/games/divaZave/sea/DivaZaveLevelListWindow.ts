@@ -36,6 +36,7 @@ export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> 
   constructor() {
     super(ToosVideoWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Other;
   }
 

@@ -16,6 +16,7 @@ export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
   constructor() {
     super(WordWnd);
     this.isFullWindow = true;
+    this.isModel = true;
     this.nativeAd = NativeAdType.Other;
   }
 

@@ -11,9 +11,12 @@ import type { Trip } from './Trip.ts';
 /** Who stands on deck for so long may wonder what to do. */
 const PATIENCE_MS = 1800;
 
+/** The first knife that takes the scales of the first sea off in one stroke. */
+const GOOD_KNIFE = 2;
+
 /**
- * Shows a newcomer who stands still what to press next, until he has bought his first better knife; and everybody
- * how a hook that hangs at a rock gets free.
+ * Shows a newcomer who stands still what to press next, until he has bought a knife that cuts well; and everybody how a
+ * hook that hangs at a rock gets free.
  */
 export class Guide extends PointingHand {
   private restMs = 0;
@@ -42,9 +45,11 @@ export class Guide extends PointingHand {
     const { ui } = this;
     const { mapId, visitors } = this.trip;
     const data = GameData.inst;
-    if (this.restMs < PATIENCE_MS || data.getKnifeLevel(mapId) > 0 || data.getKnifeLevel(0) > 0) return null;
-    if (data.getCoinDivaZave(mapId) >= DivaZaveKnifeLevels[0]!.NextCoin) return ui.m_toolsBtn;
-    if (visitors.kind === 'animal' && data.getFishMeatNum(mapId) > 0) return this.at(Post.Feed, ui.m_feedBtn);
+    const knife = data.getKnifeLevel(mapId);
+    if (this.restMs < PATIENCE_MS || Math.max(knife, data.getKnifeLevel(0)) >= GOOD_KNIFE) return null;
+    if (data.getCoinDivaZave(mapId) >= DivaZaveKnifeLevels[knife]!.NextCoin) return ui.m_toolsBtn;
+    if (visitors.kind === 'monster') return this.at(Post.Feed, ui.m_cleanBtn);
+    if (data.getFishMeatNum(mapId) > 0) return this.at(Post.Feed, ui.m_feedBtn);
     if (data.getFishListNum(mapId) > 0) return this.at(Post.Cut, ui.m_ccBtn);
     return this.at(Post.Dive, ui.m_dyBtn);
   }

@@ -146,6 +146,7 @@ export class Visitors extends Script<GameScene> {
 
   /** The monster is clean, and pays. */
   onClearFishEnd(coins: number): void {
+    if (coins > 0 && this.guest) this.guest.view.controllerAt(0).selectedPage = 'clean';
     this.getCoin(coins);
     this.moveOut();
   }

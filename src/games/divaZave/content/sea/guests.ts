@@ -48,7 +48,9 @@ const [WIDTH, HEIGHT, TOP] = [300, 330, 250];
 const foam = (half: number) =>
   oval(0, 2, half, 9, '#ffffff', ' opacity=".55"') + oval(0, 6, half * 0.8, 7, '#bfe8f6', ' opacity=".7"');
 
-const drawn = (svg: string): Art => artAt(-WIDTH / 2, -TOP, WIDTH, TOP + 40, svg);
+/** The longest reach so far to each side, px. */
+const REACH = 200;
+const drawn = (svg: string): Art => artAt(-REACH, -TOP, REACH * 2, TOP + 40, svg);
 
 /** On a log that floats. */
 const perched = (guest: Art): Art =>
@@ -63,7 +65,13 @@ const perched = (guest: Art): Art =>
 
 /** As far as it looks out of the water. */
 const swimming = (name: string, svg: string, half: number): Art =>
-  drawn(clipped(`swims-${name}`, `<rect x="-150" y="-250" width="300" height="254"/>`, svg) + foam(half));
+  drawn(
+    clipped(
+      `swims-${name}`,
+      `<rect x="${-REACH}" y="${-TOP}" width="${REACH * 2}" height="${TOP + 4}"/>`,
+      svg,
+    ) + foam(half),
+  );
 
 const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
   `<g transform="translate(${-size / 2} ${sunk - size})">${icon(name, size).svg}</g>`;
@@ -122,53 +130,73 @@ export const animalComps: readonly ComponentSource[] = animals.map((animal, row)
 const barnacle = (x: number, y: number, r: number) =>
   disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
 
-const barnacles = (places: readonly (readonly [number, number, number])[]) =>
-  places.map((place) => barnacle(...place)).join('');
+interface Monster {
+  /** It looks to the boat. */
+  readonly body: Art;
+  /** How far it lies below the water, and how wide the foam around it is, px. */
+  readonly sunk: number;
+  readonly half: number;
+  readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
+}
 
-const monsters: readonly Art[] = [
-  swimming(
-    'turtle',
-    `<g transform="translate(0 30)">${mirrored(scaled(2.1, still(turtle(), {}, { without: ['shadow'] }))).svg}</g>` +
-      barnacles([
-        [-10, -74, 13],
-        [24, -62, 15],
-        [50, -44, 11],
-        [-40, -56, 10],
-      ]),
-    112,
-  ),
-  swimming(
-    'whale',
-    `<g transform="translate(0 -20)">${mirrored(scaled(1.7, still(fish('whale'), {}))).svg}</g>` +
-      barnacles([
-        [-50, -60, 14],
-        [-10, -74, 12],
-        [26, -56, 15],
-        [-76, -36, 10],
-        [60, -34, 10],
-      ]),
-    126,
-  ),
-  swimming(
-    'shark',
-    `<g transform="translate(0 -22)">${mirrored(scaled(1.8, still(fish('shark'), {}))).svg}</g>` +
-      barnacles([
-        [-46, -44, 12],
-        [-8, -52, 14],
-        [34, -40, 12],
-        [64, -28, 9],
-      ]),
-    126,
-  ),
+const monsters: readonly Monster[] = [
+  {
+    body: scaled(2.1, still(turtle(), {}, { without: ['shadow'] })),
+    sunk: 30,
+    half: 112,
+    barnacles: [
+      [-10, -74, 13],
+      [24, -62, 15],
+      [50, -44, 11],
+      [-40, -56, 10],
+    ],
+  },
+  {
+    body: scaled(1.7, still(fish('whale'), {})),
+    sunk: -20,
+    half: 126,
+    barnacles: [
+      [-50, -60, 14],
+      [-10, -74, 12],
+      [26, -56, 15],
+      [-20, -44, 10],
+      [60, -34, 10],
+    ],
+  },
+  {
+    body: scaled(1.8, still(fish('shark'), {})),
+    sunk: -22,
+    half: 126,
+    barnacles: [
+      [-46, -44, 12],
+      [-8, -52, 14],
+      [34, -40, 12],
+      [64, -28, 9],
+    ],
+  },
 ];
+
+const monsterArt = ({ body, sunk, half, barnacles }: Monster, row: number, isClean: boolean): Art =>
+  swimming(
+    `monster${row}`,
+    `<g transform="translate(0 ${sunk})">${mirrored(body).svg}</g>` +
+      (isClean ? '' : barnacles.map((place) => barnacle(...place)).join('')),
+    half,
+  );
 
 export const monsterComps: readonly ComponentSource[] = monsters.map((monster, row) =>
   component(`CleanFish${row}`, WIDTH, HEIGHT, {
     ...(row === 1 ? { id: 'k4tfon' } : {}),
     anchor: [0.5, TOP / HEIGHT],
     hollow: true,
+    controllers: { c1: ['overgrown', 'clean'] },
     parts: [
-      picture(monster, { name: 'body', x: WIDTH / 2 + 34, y: TOP }),
+      picture(monsterArt(monster, row, false), {
+        name: 'body',
+        x: WIDTH / 2 + 34,
+        y: TOP,
+        pages: { c1: { clean: { art: monsterArt(monster, row, true) } } },
+      }),
       text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
     ],
     transitions: { t0: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1900) } },

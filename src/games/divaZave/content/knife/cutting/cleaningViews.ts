@@ -1,4 +1,4 @@
-import type { ComponentSource } from '#kit';
+import type { Art, ComponentSource } from '#kit';
 import { artAt, Chance, component, disc, fineline, line, outlined, picture } from '#kit';
 import { DivaZaveSeaMonsters } from '../../../data/DivaZaveSeaMonsters.ts';
 import type { Species } from '../fish/species.ts';
@@ -6,28 +6,25 @@ import { onBoard } from './onBoard.ts';
 
 const SIZE = 60;
 
+export const barnacle: Art = artAt(
+  -SIZE / 2,
+  -SIZE / 2,
+  SIZE,
+  SIZE,
+  disc(0, 0, 25, '#efe4cf', outlined) +
+    line(
+      'M-20 -9 L-9 -4 M-8 -20 L-4 -9 M10 -19 L5 -9 M20 -7 L9 -3 M18 11 L8 5 M4 21 L2 10 M-12 18 L-6 8',
+      '#bfa98c',
+      3.5,
+    ) +
+    disc(0, 0, 9, '#6c5a4c', fineline) +
+    line('M-4 -3 L4 4', '#d9c6aa', 3),
+);
+
 /** Sits fast. It is tinted when it was only knocked loose. */
-const barnacle = component('Barnacle', SIZE, SIZE, {
+const barnaclePiece = component('Barnacle', SIZE, SIZE, {
   anchor: [0.5, 0.5],
-  parts: [
-    picture(
-      artAt(
-        -SIZE / 2,
-        -SIZE / 2,
-        SIZE,
-        SIZE,
-        disc(0, 0, 25, '#efe4cf', outlined) +
-          line(
-            'M-20 -9 L-9 -4 M-8 -20 L-4 -9 M10 -19 L5 -9 M20 -7 L9 -3 M18 11 L8 5 M4 21 L2 10 M-12 18 L-6 8',
-            '#bfa98c',
-            3.5,
-          ) +
-          disc(0, 0, 9, '#6c5a4c', fineline) +
-          line('M-4 -3 L4 4', '#d9c6aa', 3),
-      ),
-      { x: SIZE / 2, y: SIZE / 2 },
-    ),
-  ],
+  parts: [picture(barnacle, { x: SIZE / 2, y: SIZE / 2 })],
 });
 
 const guests: readonly (Species & { readonly barnacles: number })[] = [
@@ -48,7 +45,7 @@ export const cleaningViews: readonly ComponentSource[] = DivaZaveSeaMonsters.map
     ...view,
     id: Level === 2 ? 'k4tfoj' : undefined,
     crowd: {
-      item: barnacle,
+      item: barnaclePiece,
       scale: Math.min(1.1, (gap * 0.8) / SIZE),
       places: places.map(([x, y]) => [
         x + chance.between(-ASIDE, ASIDE),

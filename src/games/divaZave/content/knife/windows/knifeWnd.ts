@@ -18,6 +18,7 @@ import {
   text,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
+import { barnacle } from '../cutting/cleaningViews.ts';
 import { table } from './board.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [420, 40];
@@ -63,7 +64,7 @@ const layers = (mouse: number): PartSource[] => [
 ];
 
 const above = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 56, visible: false, hold: ['middle', 'start'] }),
+  place(combo, { name: 'combo', x: 640, y: 146, visible: false, hold: ['middle', 'start'] }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
@@ -111,8 +112,9 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       title: '刮好了',
       hold: ['end', 'start'],
     }),
-    picture(icon('noto:coin', 56), { x: 70, y: 654 }),
+    picture(barnacle, { x: 96, y: 682 }),
     ...above(),
+    place(pointingHand('CleaningHand'), { name: 'okHand', visible: false }),
   ],
 });
 

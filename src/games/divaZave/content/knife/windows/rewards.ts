@@ -19,9 +19,7 @@ import {
   rimmed,
   sign,
   spin,
-  star,
   text,
-  veil,
   windowGround,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
@@ -30,7 +28,6 @@ const video = sign('video', 44);
 /** Soft as it is, it can be drawn small. */
 const light = rays(130, '#fff0b4');
 const LIGHT = { width: 310, height: 310 } as const;
-const darkness = cover(veil(p), 0, 0, 1280, 720, { hold: ['stretch', 'stretch'] });
 
 const frame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
 const buttons = { y: 480 } as const;
@@ -39,68 +36,64 @@ const CUT = ['next', 'last'];
 /** After cutting a fish, and after cleaning a guest. */
 export const resultWnd = component('ResultWnd', 1280, 720, {
   controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
-  parts: [
-    darkness,
-    ...inMiddle([
-      windowGround('ResultGround', p, frame, [
-        cover(innerPanel(p), 290, 214, 700, 236),
-        picture(light, { ...LIGHT, x: 640, y: 310 }),
-      ]),
-      place(buyButton('ResultVideo', p, 240, 74, video), {
-        name: 'videoBtn',
-        index: 3,
-        x: 390,
-        ...buttons,
-        title: '获取双份',
-        pages: { c1: { next: { x: 295 }, clean: { text: '五倍金币' } } },
-      }),
-      picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, only: { c1: CUT } }),
-      picture(icon('noto:coin', 120), { x: 580, y: 232, only: { c1: ['clean'] } }),
-      text('×2', {
-        x: 700,
-        y: 240,
-        width: 110,
-        height: 70,
-        ...rimmed('#ff6a3c', 54),
-        only: { c2: ['double'] },
-      }),
-      place(quietButton('ResultExit', p, 200, 74), {
-        name: 'exitBtn',
-        index: 7,
-        x: 690,
-        ...buttons,
-        title: '回甲板',
-        pages: { c1: { next: { x: 785 }, clean: { text: '收下' } } },
-      }),
-      place(loudButton('ResultNext', p, 230, 74), {
-        name: 'nextBtn',
-        index: 8,
-        x: 540,
-        ...buttons,
-        title: '切下一条',
-        only: { c1: ['next'] },
-      }),
-      picture(star(1, true), { visible: false }),
-      text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...inked(p, 34) }),
-      text('完美切割！', {
-        x: 340,
-        y: 26,
-        width: 600,
-        height: 80,
-        ...rimmed('#ff8a1c', 64),
-        only: { perfect: ['yes'] },
-      }),
+  parts: inMiddle([
+    windowGround('ResultGround', p, frame, [
+      cover(innerPanel(p), 290, 214, 700, 236),
+      picture(light, { ...LIGHT, x: 640, y: 310 }),
     ]),
-  ],
+    place(buyButton('ResultVideo', p, 240, 74, video), {
+      name: 'videoBtn',
+      index: 3,
+      x: 390,
+      ...buttons,
+      title: '获取双份',
+      pages: { c1: { next: { x: 283 }, clean: { text: '五倍金币' } } },
+    }),
+    picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, only: { c1: CUT } }),
+    picture(icon('noto:coin', 120), { x: 580, y: 232, only: { c1: ['clean'] } }),
+    text('×2', {
+      x: 700,
+      y: 240,
+      width: 110,
+      height: 70,
+      ...rimmed('#ff6a3c', 54),
+      only: { c2: ['double'] },
+    }),
+    place(quietButton('ResultExit', p, 200, 74), {
+      name: 'exitBtn',
+      index: 7,
+      x: 690,
+      ...buttons,
+      title: '回甲板',
+      pages: { c1: { next: { x: 797 }, clean: { text: '收下' } } },
+    }),
+    place(loudButton('ResultNext', p, 230, 74), {
+      name: 'nextBtn',
+      index: 8,
+      x: 545,
+      ...buttons,
+      title: '切下一条',
+      only: { c1: ['next'] },
+    }),
+    text('', { name: 'info', index: 10, x: 380, y: 372, width: 520, height: 64, ...inked(p, 34) }),
+    text('完美切割！', {
+      x: 340,
+      y: 26,
+      width: 600,
+      height: 80,
+      ...rimmed('#ff8a1c', 64),
+      only: { perfect: ['yes'] },
+    }),
+  ]),
 });
 
 /** A better knife, for as long as one cuts. */
 export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: inMiddle([
-    component0(),
+    windowGround('TrialGround', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
     place(closeButton('TrialClose', 72), { name: 'btnClose', index: 1, x: 922, y: 150 }),
-    text('这条鱼鳞片硬：好刀一划就掉', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 30) }),
+    text('这把刀不够快：好刀一划就掉', { index: 2, x: 360, y: 198, width: 560, height: 50, ...inked(p, 30) }),
     picture(light, { ...LIGHT, x: 640, y: 356 }),
     place(loudButton('TrialVideo', p, 300, 84, video), {
       name: 'videoBtn',
@@ -124,20 +117,6 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
     text('不借也行：旧刀慢慢划，多划几下', { x: 360, y: 562, width: 560, height: 40, ...inked(p, 24) }),
   ]),
 });
-
-function component0() {
-  return place(
-    component('TrialGround', 1280, 720, {
-      parts: [
-        darkness,
-        ...inMiddle([
-          windowGround('TrialFrame', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
-        ]),
-      ],
-    }),
-    { hold: ['stretch', 'stretch'] },
-  );
-}
 
 const [WIDTH, HEIGHT] = [560, 440];
 
