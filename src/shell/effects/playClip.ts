@@ -3,10 +3,16 @@ import { Picture } from '#toolkit';
 import { UIHelper } from '../UIHelper.ts';
 
 /** Plays a clip of a package once, with its middle at a place of `view`: a splash, a puff, an explosion. */
-export function playClip(view: DisplayObject, packageName: string, clip: string, x: number, y: number): void {
+export function playClip(
+  view: DisplayObject,
+  packageName: string,
+  clip: string,
+  x: number,
+  y: number,
+): Picture {
   const picture = new Picture();
   picture.icon = UIHelper.getItemURL(packageName, clip);
   picture.setAnchor(0.5, 0.5);
   picture.playClip({ times: 1, done: () => picture.dispose() });
-  view.addChild(picture.moveTo(x, y));
+  return view.addChild(picture.moveTo(x, y));
 }

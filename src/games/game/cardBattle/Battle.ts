@@ -10,6 +10,7 @@ import { addExp } from './addExp.ts';
 import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
+import { keepApart } from './keepApart.ts';
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
@@ -35,6 +36,7 @@ export class Battle extends Script<Component> {
   }
 
   override update(): void {
+    keepApart(this.m_enemyList);
     follow(this.owner, this.hero.owner);
   }
 

@@ -86,8 +86,11 @@ export class CardBattleWnd extends BaseWindow<View> {
   // ---- Rewards
 
   private onDelEnemy(enemy: EnemyScript): void {
-    const coin = coinMove.createInstance().moveTo(enemy.X, enemy.Y - enemy.Height / 2);
-    enemy.owner.parent?.addChild(coin);
+    const { owner } = enemy;
+    const map = owner.parent ?? this.view;
+    const { x, y } = owner.middleIn(map);
+    const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
+    coin.zIndex = owner.zIndex;
     gameClock.once(COIN.liesMs, this, () => this.collect(coin, enemy.Level * COIN.worth));
     addExp(enemy.Exp);
   }

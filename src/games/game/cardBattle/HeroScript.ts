@@ -137,7 +137,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { owner, m_hpBar } = this;
     if (this.isDown || !owner.parent) return;
     SoundMgr.instance.playSound('Game/hurt');
-    showDamage(owner.parent, owner, damage, 'lost');
+    showDamage(owner.parent, owner.m_lvTF, damage, 'lost');
     m_hpBar.value = Math.max(0, m_hpBar.value - damage);
     if (this.isDown) EventBus.Send(EventNames.MVC_Player_Death);
   }
