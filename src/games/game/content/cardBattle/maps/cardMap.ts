@@ -1,10 +1,12 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, groundTile, picture, place, shape } from '#kit';
+import { Chance, component, groundTile, picture, place, shape } from '#kit';
 import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { CELL } from './MapPlan.ts';
 
 const HIGHEST_LEVEL = 30;
+/** How far things stand from the middle of their squares, in px. */
+const SCATTER = 30;
 
 /** Where an enemy waits, and how strong it is. */
 const enemyMark = component('EnemyMark', 1, 1, {
@@ -33,13 +35,18 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const mark = (name: string, at: number, lv: number, { x, y }: Letter): PartSource =>
     place(enemyMark, { name, index: at, x, y, shows: { lv: String(lv) } });
 
+  // Nature plants in no rows.
+  const chance = new Chance(id);
+  const aside = () => chance.between(-SCATTER, SCATTER);
   const land = component(`CardLand${id}`, width, height, {
     hollow: true,
     parts: [
       picture(groundTile(palette, ground), { width, height, tiled: true }),
       shape('drawing', { width, height, ways }),
       picture(horizon, { width, height: horizon.height, tiled: true }),
-      ...letters.flatMap(({ letter, x, y }) => (things[letter] ? picture(things[letter], { x, y }) : [])),
+      ...letters.flatMap(({ letter, x, y }) =>
+        things[letter] ? picture(things[letter], { x: x + aside(), y: y + aside() }) : [],
+      ),
     ],
   });
   const exits = among('ABCDE')

@@ -1,4 +1,4 @@
-import { crystals, palettes, rock } from '#kit';
+import { crystals, mineCart, palettes, rock, scaled } from '#kit';
 import { rockFace } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, roads } from './scenery.ts';
@@ -15,23 +15,29 @@ export const cave: MapPlan = {
       'M180 300 C300 480 420 560 900 560 S1700 700 2100 540 S2500 300 2700 300',
       'M900 560 C1200 800 1500 1000 2640 1020',
     ),
-    lake(840, 880, '#ff7a3a', '#ffc04a'),
-    lake(1960, 700, '#ff7a3a', '#ffc04a'),
+    lake(840, 880, '#4f86a8', '#8fc8dc'),
+    lake(1960, 700, '#4f86a8', '#8fc8dc'),
   ],
-  things: { k: crystals('#7fe0f0'), p: crystals('#c78aff'), r: rock(palette, 2) },
+  things: {
+    w: mineCart(palette, '#ffd24a'),
+    g: scaled(0.5, crystals('#7fe0f0')),
+    k: crystals('#7fe0f0'),
+    p: crystals('#c78aff'),
+    r: rock(palette, 2),
+  },
   horizon: rockFace,
   level: 20,
   bosses: [25, 30],
   index: { player: 2, map: 1, boss: 3, small: 9 },
   rows: `
     ........................
-    ...r..k....r..p....r..k.
-    .A....1......2...r..3.Y.
-    ....p......1......2.....
-    ...@......X...........X.
-    ......1.......2....3....
-    .k.......2..........r.2.
-    .....r.......1..p....3..
-    ..p.....3..k..X...2...Y.
-    ...r..r...X.....3..r....`,
+    ..kr..kr..r.kp..r.pk..r.
+    .A..g..1..g..2...g....Y.
+    k....p....g.1..g..X...g.
+    ...@.....1......2......r
+    .g..g..1......2..g..r.3.
+    r..g.w......2r.....g.3..
+    .kp..2.....1........X..k
+    r..X..g3..k.....2.....Y.
+    .r...kr.r..pX..r..p.3.rk`,
 };

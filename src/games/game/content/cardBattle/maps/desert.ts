@@ -1,4 +1,4 @@
-import { palettes, rock, tree } from '#kit';
+import { palettes, rock, scaled, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
@@ -18,20 +18,26 @@ export const desert: MapPlan = {
     ),
     lake(1180, 880, '#45b8c8', '#f8e6b0'),
   ],
-  things: { c: low(palette, 'cactus'), p: tree(palette, 'palm', 1), r: rock(palette, 3) },
+  things: {
+    n: tent(palette),
+    g: scaled(0.45, rock(palette, 1)),
+    c: low(palette, 'cactus'),
+    p: tree(palette, 'palm', 1),
+    r: rock(palette, 3),
+  },
   horizon: dunes,
   level: 8,
   bosses: [12, 12],
   index: { player: 3, map: 1, boss: 4, small: 6 },
   rows: `
     ........................
-    ....c..r....c......r...c
-    .A....1......2...c..3...
-    ....c......1......2.....
+    ..c.r..c.g..r..c..r.gc.r
+    .A.....1....g2...c..3.g.
+    .....c..g..1.....g2...g.
     ...@..................X.
-    ......1.......2....3....
-    .B.......2.........c..2.
-    .....r...p...1..r....3..
-    ..r.....3....p....2.....
-    ...c............3..r..Y.`,
+    g.....1.......2.g..3....
+    .B..g....2g........c..2.
+    ...g.r...p...1..rg...3..
+    r.r.n..g3....pg...2.....
+    .c..g.c..r.g.c..3c.r..Y.`,
 };

@@ -1,4 +1,4 @@
-import { bush, firStrip, mushroom, palettes, rock } from '#kit';
+import { bush, firStrip, mushroom, palettes, rock, tent, tuft } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -17,24 +17,26 @@ export const forest: MapPlan = {
     lake(900, 900, '#3f9fae', '#8fae6a'),
   ],
   things: {
+    g: tuft(palette),
     t: low(palette, 'pine'),
     o: low(palette, 'round', 3),
     b: bush(palette, 2, true),
     m: mushroom('#b05fd0'),
     r: rock(palette, 2),
+    n: tent(palette),
   },
   horizon: firStrip('#23664a', 110),
   level: 4,
   index: { player: 1, map: 2, small: 5 },
   rows: `
     ........................
-    ...t..t..o..t...t..o.t..
-    .A......1......2.....t..
-    ......t............3....
-    t...@.....2.m......t....
-    .t...................r..
-    ......m......t.....4..t.
-    t..1......3.............
-    ..t.t..o.....b..4...C...
-    .o....t....t....t.......`,
+    ..tt.t..o.mt..tg.to.tbt.
+    .A...g..1......2n.g..tt.
+    ......t..........g.3..to
+    t...@.....2.m.gtt.g..mt.
+    ot.g........b.......r..g
+    t.g..gm...........4.gt.t
+    t..1.m....3...........t.
+    .ot.tgo....gb..4m.g.C..t
+    ot..o.t..tm.tg..to.t..ot`,
 };

@@ -1,4 +1,4 @@
-import { bush, flower, palettes, rock, woodStrip } from '#kit';
+import { bush, flower, house, palettes, rock, signpost, tuft, woodStrip } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -13,11 +13,14 @@ export const meadow: MapPlan = {
       '#cfa96c',
       'M180 300 C220 460 300 540 420 560 S900 700 1260 560 S2100 420 2700 300',
       'M1260 560 C1500 640 1500 900 1980 1020',
-      'M1900 470 C2200 560 2400 700 2700 660',
+      'M2000 420 C2200 520 2400 700 2700 660',
     ),
     lake(980, 860, '#58b8e0', '#f0dfae'),
   ],
   things: {
+    h: house(palette, 1),
+    s: signpost(palette, 'right'),
+    g: tuft(palette),
     t: low(palette, 'round'),
     o: low(palette, 'blossom', 2),
     b: bush(palette, 1),
@@ -29,13 +32,13 @@ export const meadow: MapPlan = {
   index: { player: 1, map: 2, small: 7 },
   rows: `
     ........................
-    ..t..b...t.....o...b..t.
-    .B..f.....1...r.....2.D.
-    .t.......o....2.........
-    ...@...1.......f...3....
-    .........1............E.
-    ......fb.......1...f....
-    ....b..2........r...3.t.
-    .b..........t.3.C.....b.
-    ...t.o........b...t..f..`,
+    ..t..hb..t.f..o.b..t.bt.
+    .B..f.g...1..gr......2D.
+    g....b.g.o.f..2.........
+    ...@...1............3.g.
+    g........1....gf......E.
+    .t..gf.b..g....1..g.....
+    .s..b..2........r.b.3gt.
+    gb...g.....t..3.C..f..b.
+    .t.t.o.f.b..g.b..gt..f.t`,
 };

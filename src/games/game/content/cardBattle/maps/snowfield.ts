@@ -1,4 +1,4 @@
-import { firStrip, palettes, rock } from '#kit';
+import { firStrip, palettes, rock, scaled, tent } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -18,20 +18,25 @@ export const snowfield: MapPlan = {
     ),
     lake(1900, 720, '#9fdcf2', '#ffffff'),
   ],
-  things: { t: low(palette, 'snowy'), r: rock(palette, 2) },
+  things: {
+    n: tent(palette),
+    g: scaled(0.45, rock(palette, 1)),
+    t: low(palette, 'snowy'),
+    r: rock(palette, 2),
+  },
   horizon: firStrip('#5a8fae', 110),
   level: 13,
   bosses: [18, 18, 18],
   index: { player: 3, map: 1, boss: 4, small: 7 },
   rows: `
     ........................
-    ...t..r....t..t....r..t.
-    .A....1......2...t..3...
-    ....t......1......2...X.
-    ...@...t................
-    ......1.......2....3....
-    .B.t.....2..........t.2.
-    .....r.......1.......3..
-    .t......3..r......2...Y.
-    ...t......t..Z..3..t....`,
+    ..t.tr..tt...r.tt..r.tt.
+    .A...g..1...t..2..t..3..
+    .....t.g..g1......2...X.
+    ...@....t..............t
+    g.....1.......2....3....
+    .B..g....2.......r..t.2.
+    ...g.rn.t....1.......3..
+    tt..t..3.rg.......2...Y.
+    .t.tt..t..tgZ.t.3.t..gtt`,
 };
