@@ -42,51 +42,47 @@ export class LoadingController {
 
   /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
   static load(path: string, completion: Handler): void {
-    const here = LoadingController;
-    here.loadpackage = path;
-    here.loadcomp = completion;
-    if (here.view) here.show();
-    else here.loadLoadingPackage();
+    this.loadpackage = path;
+    this.loadcomp = completion;
+    if (this.view) this.show();
+    else this.loadLoadingPackage();
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
-    here.startedAt = wallClock.now();
-    interfaceClock.frameLoop(1, here, here.watchMinTime);
+    this.startedAt = wallClock.now();
+    interfaceClock.frameLoop(1, this, this.watchMinTime);
   }
 
   /** By the time of day: the clocks of the game lose what the first pictures cost, and nobody is to wait for that. */
   private static watchMinTime(): void {
-    const here = LoadingController;
     // Somebody may set the device's clock meanwhile, in either direction.
-    if (Math.abs(wallClock.now() - here.startedAt) < SHORTEST_MS) return;
-    interfaceClock.clear(here, here.watchMinTime);
-    here.onMinTimeElapsed();
+    if (Math.abs(wallClock.now() - this.startedAt) < SHORTEST_MS) return;
+    interfaceClock.clear(this, this.watchMinTime);
+    this.onMinTimeElapsed();
   }
 
   static onMinTimeElapsed(): void {
-    LoadingController.waitMinTime = false;
-    LoadingController.LoadAllComplete();
+    this.waitMinTime = false;
+    this.LoadAllComplete();
   }
 
   private static loadLoadingPackage(): void {
-    const here = LoadingController;
-    UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(here, here.onLoadingPackageLoaded));
+    UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(this, this.onLoadingPackageLoaded));
   }
 
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
-    const here = LoadingController;
     if (!items) {
       globalThis.offerReload?.();
-      interfaceClock.once(RETRY_MS, here, here.loadLoadingPackage);
+      interfaceClock.once(RETRY_MS, this, this.loadLoadingPackage);
       return;
     }
     LoadingUiBinder.bindAll();
-    here.view = Loading.createInstance();
-    here.view.clock = interfaceClock;
-    here.show();
-    interfaceClock.loop(TICK_MS, here, here.ProgressLoop);
+    this.view = Loading.createInstance();
+    this.view.clock = interfaceClock;
+    this.show();
+    interfaceClock.loop(TICK_MS, this, this.ProgressLoop);
   }
 
   static show(): void {
-    const { view } = LoadingController;
+    const { view } = this;
     if (!view) return;
     AdGate.requestAdParams();
     AdGate.SetTreasure();
@@ -99,94 +95,88 @@ export class LoadingController {
       removeOpeningSign();
     }
     showPlatform(view);
-    LoadingController.loadResources();
+    this.loadResources();
   }
 
   static loadShellPackage(): void {
-    const here = LoadingController;
-    if (!here.loadpackage) here.loadComplete();
+    if (!this.loadpackage) this.loadComplete();
     else {
-      const done = Handler.create(here, here.onShellPackageLoaded);
-      UiPackageLoader.Instance.Load(here.loadpackage, null, done);
+      const done = Handler.create(this, this.onShellPackageLoaded);
+      UiPackageLoader.Instance.Load(this.loadpackage, null, done);
     }
   }
 
   static loadComplete(): void {
-    LoadingController.loadEnd = true;
-    LoadingController.LoadAllComplete();
+    this.loadEnd = true;
+    this.LoadAllComplete();
   }
 
   /** Goes on when both the time is up and the package is there. */
   static LoadAllComplete(): void {
-    const here = LoadingController;
-    if (here.waitMinTime || !here.loadEnd) return;
-    here.progress = FULL;
-    here.openStartWindows();
+    if (this.waitMinTime || !this.loadEnd) return;
+    this.progress = FULL;
+    this.openStartWindows();
   }
 
   static openStartWindows(): void {
-    const here = LoadingController;
     const openStart = () => {
-      WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => here.ResInitComplete() });
+      WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
     };
     const asksConsent =
       !PlatMgr.isNative &&
       PlatMgr.PLATFORM !== PlatformType.VivoRpk &&
       GameData.inst.getSecret() !== CONSENTED;
-    if (PlatMgr.PLATFORM === PlatformType.WX) here.ResInitComplete();
+    if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
     else if (asksConsent) WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(null, openStart));
     else openStart();
   }
 
   static ResInitComplete(): void {
-    const here = LoadingController;
     if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
-    here.loadcomp?.run();
-    here.loadcomp = null;
-    here.close();
-    interfaceClock.clear(here, here.ProgressLoop);
+    this.loadcomp?.run();
+    this.loadcomp = null;
+    this.close();
+    interfaceClock.clear(this, this.ProgressLoop);
   }
 
   static close(): void {
-    LoadingController.view?.removeFromParent();
+    this.view?.removeFromParent();
   }
 
   static ProgressLoop(): void {
-    const here = LoadingController;
-    here.progress = Math.min(FULL, here.progress + TICK_PROGRESS);
-    if (here.view) here.view.m_bar.value = here.progress;
+    this.progress = Math.min(FULL, this.progress + TICK_PROGRESS);
+    if (this.view) this.view.m_bar.value = this.progress;
   }
 
   // ---- When something does not come
 
   private static loadResources(): void {
-    const here = LoadingController;
-    const tries = ++here.tries;
-    interfaceClock.once(PATIENCE_MS, here, here.offerRetry);
-    PlatMgr.loadSubpackage(here, (result: { code: number }) => {
+    const tries = ++this.tries;
+    interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
+    PlatMgr.loadSubpackage(this, (result: { code: number }) => {
       // The latest try goes on alone.
-      if (tries !== here.tries) return;
-      interfaceClock.clear(here, here.offerRetry);
-      if (here.view) here.view.m_type.selectedIndex = LOADING_PAGE;
-      if (result.code === 0) here.loadShellPackage();
-      else here.offerRetry();
+      if (tries !== this.tries) return;
+      interfaceClock.clear(this, this.offerRetry);
+      if (this.view) this.view.m_type.selectedIndex = LOADING_PAGE;
+      if (result.code === 0) this.loadShellPackage();
+      else this.offerRetry();
     });
   }
 
   private static onShellPackageLoaded(_path: string, items: readonly unknown[] | null): void {
-    if (items) LoadingController.loadComplete();
-    else LoadingController.offerRetry();
+    if (items) this.loadComplete();
+    else this.offerRetry();
   }
 
   /** Shows the failure page, whose button tries again. */
   private static offerRetry(): void {
-    const { view } = LoadingController;
+    const { view } = this;
     if (!view) return;
     view.m_type.selectedIndex = FAILED_PAGE;
     view.m_retryBtn.onClick = () => {
       view.m_type.selectedIndex = LOADING_PAGE;
-      LoadingController.loadResources();
+      this.loadResources();
     };
   }
 }
