@@ -15,10 +15,11 @@ export interface PlayOptions {
   readonly clock?: Clock;
 }
 
-/** A step under way: the part that it changes, and how that looked before. */
+/** A step under way: the part that it changes, what of it, and how that looked before. */
 interface Running {
   readonly step: TransitionStep;
   readonly target: DisplayObject;
+  readonly keys: readonly (keyof Look)[];
   readonly from: Look;
 }
 
@@ -107,10 +108,10 @@ export class Transition implements Moving {
       this.begin(step);
     }
     for (const running of this.running) {
-      const { step, target, from } = running;
+      const { step, target, keys, from } = running;
       const part = step.ms ? Math.min(1, (at - step.at) / step.ms) : 1;
       const way = part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part);
-      if (!target.disposed) applyLook(target, between(from, step.to, way));
+      if (!target.disposed) applyLook(target, between(from, step.to, keys, way));
       if (part === 1) this.running.delete(running);
     }
   }
@@ -121,15 +122,16 @@ export class Transition implements Moving {
     if (step.sound) soundPlayer.playSound(step.sound);
     if (step.play) this.owner.playIn(step.part, step.play);
     if (step.from) applyLook(target, step.from);
-    this.running.add({ step, target, from: lookOf(target, keysOf(step.to)) });
+    const keys = keysOf(step.to);
+    this.running.add({ step, target, keys, from: lookOf(target, keys) });
   }
 }
 
 /** Numbers and the tint go over smoothly; everything else changes at the end. */
-function between(from: Look, to: Look, way: number): Look {
+function between(from: Look, to: Look, keys: readonly (keyof Look)[], way: number): Look {
   if (way === 1) return to;
   const mixed: Record<string, number> = {};
-  for (const key of keysOf(to)) {
+  for (const key of keys) {
     const [a, b] = [from[key], to[key]];
     if (typeof a !== 'number' || typeof b !== 'number') continue;
     if (key === 'tint') mixed.tint = mixedColor(a, b, way);
