@@ -19,7 +19,8 @@ export const CHANGES: Readonly<Record<BoneChange, number>> = {
 };
 export const CHANGES_PER_BONE = 5;
 
-const MATRIX = 6;
+/** How many numbers tell the place of a bone. */
+export const MATRIX = 6;
 const RADIANS = Math.PI / 180;
 
 /** How a figure holds its bones: the changes against rest, and where the bones are by them. */

@@ -1,4 +1,5 @@
 import type { Pose } from './Pose.ts';
+import { MATRIX } from './Pose.ts';
 
 /** A picture's area in the coordinates of its bone. */
 export interface Area {
@@ -41,7 +42,6 @@ const BEND = [
 ] as const;
 /** The bending zone reaches so far into the shorter of the two bones. */
 const BEND_REACH = 0.5;
-const MATRIX = 6;
 
 /** How many corners any picture on a line has: two at each cut. */
 export function cornersOf(line: Line): number {
