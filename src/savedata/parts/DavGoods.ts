@@ -57,6 +57,8 @@ export class MaoGunRecord {
   readonly Accessorys: (number | null)[] = [];
   /** The gun's row as it was when the gun was put on. */
   readonly GunData: MaoGun;
+  /** The bullets in it: those of a raid come back, also when the game was closed in the middle. */
+  rounds?: number;
 
   constructor(readonly ID: number) {
     this.GunData = TableMgr.inst.sys_MaoGun.getData(ID)!;

@@ -153,11 +153,18 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe(left);
   });
 
-  test('what is left in the guns comes home', () => {
+  test('what is left in the guns comes home, also when the game was closed in the raid', () => {
     land();
     expect(bullets()).toBe(BULLETS - 30);
+    const closed = structuredClone(GameData.inst.gameData);
     EventBus.Send(EventNames.MVC_Mao_GO_HOME);
     runFor(200);
+    expect(bullets()).toBe(BULLETS);
+
+    driver.goHome();
+    driver.load(closed);
+    driver.launch('Mao');
+    runFor(4000);
     expect(bullets()).toBe(BULLETS);
   });
 

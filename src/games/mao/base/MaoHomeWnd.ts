@@ -10,6 +10,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { pictureOf } from '../goods/goods.ts';
 import { bossOf } from '../raid/bosses.ts';
+import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { CampGift } from './CampGift.ts';
@@ -51,6 +52,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_Mao_GAME_START, this, () => this.camp?.clearCritters());
     EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showNews);
     SoundMgr.instance.playMusic(MUSIC);
+    unloadGuns();
     this.onMapChanged();
     this.enterCamp();
     this.showNews();

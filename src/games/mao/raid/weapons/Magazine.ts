@@ -19,8 +19,8 @@ export function gunIn(hand: Hand): MaoGunRecord | null {
 
 /** The bullets in the gun of one hand, shown on its button. They are out of the raid package until they come back. */
 export class Magazine {
-  private count = 0;
-  private bulletId = 0;
+  /** It may have been taken out of the hand since. */
+  private loaded: MaoGunRecord | null = null;
 
   constructor(
     private readonly hand: Hand,
@@ -32,7 +32,7 @@ export class Magazine {
   }
 
   get rounds(): number {
-    return this.count;
+    return this.loaded?.rounds ?? 0;
   }
 
   /** How many more of its bullets are in the package; a blade never runs out. */
@@ -43,33 +43,44 @@ export class Magazine {
   }
 
   takeOne(): void {
-    this.count--;
-    this.button.text = `${this.count}`;
+    if (this.loaded) this.loaded.rounds = this.rounds - 1;
+    this.button.text = `${this.rounds}`;
   }
 
   /** Puts back what is in it and takes as many as fit and are there. */
   refill(): void {
     this.giveBack();
-    const { gun } = this;
-    const bullet = gun && TableMgr.inst.sys_MaoBullet.getData(gun.GunData.Bullet);
-    if (!bullet) return;
-    this.bulletId = bullet.ID;
-    this.count = Math.min(GameData.inst.getPackage(MaoGoodsType.Goods_zd, bullet.ID), sizeOf(gun));
-    if (this.count) GameData.inst.delPackage(MaoGoodsType.Goods_zd, bullet.ID, this.count);
+    const { gun, reserve } = this;
+    if (!gun || !Number.isFinite(reserve)) return;
+    this.loaded = gun;
+    gun.rounds = Math.min(reserve, sizeOf(gun));
+    GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
   }
 
   giveBack(): void {
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, this.bulletId, this.count);
-    this.count = 0;
+    if (this.loaded) unload(this.loaded);
+    this.loaded = null;
   }
 
   show(): void {
     const { button, gun, reserve } = this;
     const counts = gun !== null && Number.isFinite(reserve);
     button.icon = pictureOf(gun?.GunData.Icon);
-    button.text = counts ? `${this.count}` : '';
+    button.text = counts ? `${this.rounds}` : '';
     button.m_reserveNum.text = counts ? `/${reserve}` : '';
   }
+}
+
+/** Puts the bullets of a gun back into the package. */
+function unload(gun: MaoGunRecord): void {
+  const { rounds = 0, GunData } = gun;
+  gun.rounds = 0;
+  GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GunData.Bullet, rounds);
+}
+
+/** Where no raid runs no gun is loaded, unless the game was closed in the middle of one. */
+export function unloadGuns(): void {
+  for (const gun of [gunIn(1), gunIn(2)]) if (gun) unload(gun);
 }
 
 /** A larger magazine holds a share more. */
