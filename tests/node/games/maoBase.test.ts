@@ -18,10 +18,11 @@ import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import '../../../src/games/mao/launch.ts';
 
-const { Goods_qx, Goods_zd, Goods_tk, Goods_bm } = MaoGoodsType;
+const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_yp, Goods_bm } = MaoGoodsType;
 const FINGER = 1;
 const RIFLE = 1;
 const TROPHY = 344;
+const BEST_GUN = 189;
 const NEXT_GIFT_MS = 5100;
 
 beforeEach(() => startGame('Mao', content));
@@ -40,21 +41,59 @@ function followHand(): boolean {
   return true;
 }
 
-test('a hand leads a newcomer to a gun, to bullets and into the first raid', () => {
-  const { inst } = GameData;
-  for (let taps = 0; taps < 30 && !WindowMgr.Instance.getOpenWindow(MaoBattleWindow); taps++) {
+/** Does what the hand and the small windows ask for, until something has come about. */
+function followHandUntil(isDone: () => boolean): void {
+  for (let taps = 0; taps < 40 && !isDone(); taps++) {
     runFor(1100);
-    const front = openWindows().at(-1);
-    if (front === 'MaoGoodsActionWindow') click('MaoGoodsActionWindow/inBagBtn');
-    else if (front === 'MaoBuyAmountWindow' || front === 'MaoPutInBagWindow') {
-      click(`${front}/bar`);
-      click(`${front}/okBtn`);
-    } else if (front === 'MaoStartWindow') click('MaoStartWindow/startBtn');
+    const front = openWindows().at(-1)!;
+    const isBullets = driver.find('MaoGoodsActionWindow/name')?.text === '子弹';
+    const answers: Record<string, readonly string[]> = {
+      MaoBuyAmountWindow: ['bar', 'okBtn'],
+      MaoPutInBagWindow: ['bar', 'okBtn'],
+      MaoGoodsActionWindow: [isBullets ? 'inBagBtn' : 'sellBtn'],
+      MaoSellWindow: ['okBtn'],
+      MaoBagWindow: ['allInCkBtn', 'closeBtn'],
+      MaoStartWindow: ['startBtn'],
+    };
+    if (answers[front]) for (const button of answers[front]) click(`${front}/${button}`);
     else if (!followHand()) click(`${front}/closeBtn`);
   }
-  expect(WindowMgr.Instance.getOpenWindow(MaoBattleWindow)).toBeDefined();
+  expect(isDone()).toBe(true);
+}
+
+test('a hand leads a newcomer to a gun, to bullets and into the first raid, and its loot to whoever buys it', () => {
+  const { inst } = GameData;
+  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
   expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);
   expect(inst.getPackage(Goods_zd, 1)).toBeGreaterThan(30);
+
+  inst.addMaoGoodsToPackage(Goods_bm, 1, 1);
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  const coins = inst.CoinMao;
+  followHandUntil(() => inst.CoinMao > coins);
+});
+
+test('whoever goes at a boss is told what is still missing', () => {
+  const { inst } = GameData;
+  const warning = () => {
+    click('MaoHomeWnd/bossBtn0');
+    const { text } = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!.view.m_warning;
+    click('MaoStartWindow/backBtn');
+    return text;
+  };
+  const told = new Set<string>();
+  const fetch: readonly (() => unknown)[] = [
+    () => inst.wearEq(Goods_qx, RIFLE),
+    () => inst.addPackage(Goods_zd, 1, 300, 0),
+    () => [inst.wearEq(Goods_tk, 5), inst.wearEq(Goods_yf, 5)],
+    () => inst.addPackage(Goods_yp, 5, 2, 40),
+    () => inst.wearEq(Goods_qx, BEST_GUN),
+  ];
+  for (const each of fetch) {
+    told.add(warning());
+    each();
+  }
+  expect([told.size, warning()]).toEqual([fetch.length, '']);
 });
 
 test('the gun of the gift comes once, its coins again and again', () => {

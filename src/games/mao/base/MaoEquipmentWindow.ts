@@ -15,7 +15,7 @@ import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { addRoom, enterRoom } from './rooms.ts';
-import { nextNeed } from './supplies.ts';
+import { isNewcomer, nextNeed, unsoldLoot } from './supplies.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
 /** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */
@@ -119,15 +119,23 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     WindowMgr.Instance.openWindow(MaoGoodsActionWindow, { data: goods, obj: item, goodsType: goods.type });
   }
 
-  /** Leads whoever cannot fight yet to his gun or his bullets, to the shop, or back into the camp. */
+  /** Leads whoever cannot fight yet to his gun or his bullets, or to the shop; then to where loot is sold. */
   private nextForNewcomer(): DisplayObject | null {
     const { view } = this;
     const need = nextNeed();
     if (need === 'gun' || need === 'bullets') return view.m_shopBtn;
-    if (!need) return null;
-    const wanted = need === 'wear' ? MaoGoodsType.Goods_qx : MaoGoodsType.Goods_zd;
-    const at = this.m_datas.findIndex(({ type }) => type === wanted);
-    return at < 0 ? view.m_all : view.m_list.rowAt(at);
+    if (need) return this.finest(need === 'wear' ? MaoGoodsType.Goods_qx : MaoGoodsType.Goods_zd);
+    const { carried, stored } = unsoldLoot();
+    if (!isNewcomer() || carried + stored === 0) return null;
+    return carried ? view.m_bagBtn : this.finest(MaoGoodsType.Goods_bm);
+  }
+
+  /** The best goods of a type in the list, or the page that has all. */
+  private finest(wanted: MaoGoodsType): DisplayObject | null {
+    const { m_all, m_list } = this.view;
+    const all = this.m_datas.filter(({ type }) => type === wanted);
+    const best = all.toSorted((a, b) => b.data.Price - a.data.Price)[0];
+    return best ? m_list.rowAt(this.m_datas.indexOf(best)) : m_all;
   }
 }
 

@@ -17,7 +17,7 @@ import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
 import { showNews } from './news.ts';
-import { nextNeed } from './supplies.ts';
+import { isNewcomer, nextNeed, unsoldLoot } from './supplies.ts';
 
 const MUSIC = 'Dav/home';
 const FLYING_COINS = 6;
@@ -118,9 +118,14 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.gift.beginAnew();
   }
 
+  /** Loot is sold before the next raid. */
+  private nextForWinner(): DisplayObject | null {
+    const { carried, stored } = unsoldLoot();
+    return carried || stored ? this.view.m_eqBtn : this.view.m_startGameBtn;
+  }
+
   private nextForNewcomer(): DisplayObject | null {
     const { view, gift } = this;
-    const { pieceNum, hasJJ } = GameData.inst;
     switch (nextNeed()) {
       case 'gun':
         if (!gift.hasGun) return view.m_gunShopBtn;
@@ -131,8 +136,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
       case 'pack':
         return view.m_eqBtn;
       default:
-        // Every raid brings pieces of the mecha home.
-        return pieceNum || hasJJ ? null : view.m_startGameBtn;
+        return isNewcomer() ? this.nextForWinner() : null;
     }
   }
 }

@@ -27,7 +27,7 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
     super.onShow();
     this.view.m_level.selectedIndex = GameData.inst.GameLevel;
     this.view.m_kind.text = kindOf(this.uiOpenData);
-    showReadiness(this.view);
+    showReadiness(this.view, this.uiOpenData?.Boss ?? false);
   }
 
   private onLevelChanged(): void {

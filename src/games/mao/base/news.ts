@@ -4,11 +4,11 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { skinNames } from '../goods/collection/skinNames.ts';
-import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
+import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { wornFor } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { heldArms } from './supplies.ts';
+import { heldArms, unsoldLoot } from './supplies.ts';
 
 type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 
@@ -16,7 +16,8 @@ type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 export function showNews(view: HomeWnd): void {
   const data = GameData.inst;
   tell(view.m_gunShopBtn, canBuyBetterGun());
-  const loot = data.getWarehouse(MaoGoodsType.Goods_bm).length;
+  const { carried, stored } = unsoldLoot();
+  const loot = carried + stored;
   tell(view.m_eqBtn, loot > 0 || hasBetterArmour(), loot ? String(loot) : '!');
   tell(view.m_ktBtn, data.CoinMao >= MaoConst.KanTanCoin);
   tell(view.m_qdjjBtn, !data.hasJJ && data.pieceNum >= MaoConst.PieceNum);
@@ -30,18 +31,18 @@ function tell(button: NewsButton, isNew: boolean, what = '!'): void {
   button.m_news.text = what;
 }
 
-/** Whether the coins reach for a gun that strikes harder than all that are worn or stored. */
+/** Whether the coins reach for a gun that does more than all that are worn or stored. */
 function canBuyBetterGun(): boolean {
   const guns = TableMgr.inst.sys_MaoGun;
   const stored = GameData.inst
     .getWarehouse(MaoGoodsType.Goods_qx)
     .flatMap(({ id }) => guns.getData(id) ?? []);
-  const best = Math.max(0, ...[...heldArms(), ...stored].map(({ Atk }) => Atk));
+  const best = Math.max(0, ...[...heldArms(), ...stored].map(firepower));
   return guns
     .getArr()
     .some(
-      ({ Atk, Price, Quality }) =>
-        Quality <= TOP_ORDINARY_QUALITY && Atk > best && Price <= GameData.inst.CoinMao,
+      (gun) =>
+        gun.Quality <= TOP_ORDINARY_QUALITY && gun.Price <= GameData.inst.CoinMao && firepower(gun) > best,
     );
 }
 

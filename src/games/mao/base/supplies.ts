@@ -28,3 +28,17 @@ export function nextNeed(): Need {
   if (lacking <= 0) return null;
   return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
 }
+
+const isLoot = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
+
+/** Everything that was found to be sold: what is still in the package has to go into the warehouse first. */
+export const unsoldLoot = () => ({
+  carried: GameData.inst.Package.goods.filter(isLoot).length,
+  stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
+});
+
+/** Pieces of the mecha come home with every raid that is won. */
+const FIRST_PIECES = 2;
+
+/** Whoever has won but a raid or two is still shown around. */
+export const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !GameData.inst.hasJJ;

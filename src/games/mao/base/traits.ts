@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { List } from '#toolkit';
-import { GunType } from '../goods/guns.ts';
+import { firepower, GunType } from '../goods/guns.ts';
 import { wornFor } from '../goods/worn.ts';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
 import { carriedBullets, storedBullets } from './supplies.ts';
@@ -33,11 +33,13 @@ const traits: Partial<Record<MaoGoodsType, TraitsOf>> = {
   [MaoGoodsType.Goods_qx]: (id) => {
     const gun = tables.sys_MaoGun.getData(id);
     if (!gun) return [];
-    const shots = gun.ShootNum / gun.ShootInterval;
-    if (gun.GunType === GunType.Melee) return [{ name: '伤害', value: gun.Atk, most: 130 }];
-    return [
+    const harm: readonly Trait[] = [
+      { name: '火力', value: Math.round(firepower(gun)), most: 500 },
       { name: '伤害', value: gun.Atk, most: 130 },
-      { name: '射速', value: shots, most: 15, unit: '/秒' },
+    ];
+    if (gun.GunType === GunType.Melee) return harm;
+    return [
+      ...harm,
       { name: '弹匣', value: gun.Magazine, most: 150, unit: '发' },
       { name: '射程', value: gun.Range, most: 1000 },
       { name: '换弹', value: gun.ReloadTime, most: 5, unit: '秒', lessIsBetter: true },

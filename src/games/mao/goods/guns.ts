@@ -22,6 +22,20 @@ export const gunTypeNames = ['突击步枪', '冲锋枪', '狙击枪', '机枪',
 export const shortName = ({ Name }: MaoGoods): string =>
   gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
 
+/** What a gun does to its target in a second while it is held, reloading included. Blades are swung twice a second. */
+export function firepower({
+  GunType: type,
+  Atk,
+  ShootNum,
+  ShootInterval,
+  Magazine,
+  ReloadTime,
+}: MaoGun): number {
+  if (type === GunType.Melee) return Atk / ShootInterval;
+  const shots = Math.ceil(Magazine / ShootNum);
+  return (Atk * Magazine) / (shots * ShootInterval + ReloadTime);
+}
+
 /** By accessory type. */
 export const accessoryNames = ['瞄具', '枪口', '弹匣', '握把', '枪托'] as const;
 

@@ -1,8 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
+import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { loadTables } from '../../../table/loadTables.ts';
-import { GunType, pickRandomTopGun } from './guns.ts';
+import { firepower, GunType, pickRandomTopGun } from './guns.ts';
 import { MaoConst } from './MaoConst.ts';
 
 beforeAll(loadTables);
@@ -21,6 +22,16 @@ test('soldiers find a gun that shoots in each of the first 290 rows, and nobody 
       ShootInterval < (ShootNum - 1) * 0.1,
   );
   expect([guns.length, unfit]).toEqual([290, []]);
+});
+
+test('whoever pays more for a gun of a kind gets one that does more', () => {
+  const guns = TableMgr.inst.sys_MaoGun.getArr().slice(0, 290);
+  for (let type = 0; type < GunType.Gun_End; type++) {
+    const models = guns.filter(({ GunType: its, Quality }) => its === type && Quality === 0);
+    const namesBy = (worth: (gun: MaoGun) => number) =>
+      models.toSorted((a, b) => worth(a) - worth(b)).map(({ Name }) => Name);
+    expect(namesBy(firepower)).toEqual(namesBy(({ Price }) => Price));
+  }
 });
 
 test('whatever a boss carries exists and cannot be bought, but for the gun that newcomers get', () => {

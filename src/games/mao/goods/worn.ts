@@ -18,6 +18,16 @@ export function worn() {
   };
 }
 
+/** What clothing and helmet give: life, and the share of every blow that they take. */
+export function armour(): { readonly hp: number; readonly defence: number } {
+  const rows = worn();
+  const pieces = [rows[Clothing], rows[Helmet]];
+  return {
+    hp: pieces.reduce((sum, piece) => sum + (piece?.Hp ?? 0), 0),
+    defence: pieces.reduce((sum, piece) => sum + (piece?.Defense ?? 0), 0),
+  };
+}
+
 /** What is worn in the place of such goods; of two guns the first. */
 export function wornFor(type: MaoGoodsType): MaoGoods | undefined {
   const rows = worn();

@@ -1,15 +1,14 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { Clothing, Drug } from '#core/rows/dav';
+import type { Drug } from '#core/rows/dav';
 import { gameClock, Point, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MaoEquipSlot } from '#savedata/parts/DavGoods';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Actor } from '#shell/map/Actor';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
-import { worn } from '../../goods/worn.ts';
+import { armour } from '../../goods/worn.ts';
 import { onGround } from './ground.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
@@ -83,11 +82,9 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** What is worn gives life and defence. Whoever changes it is well again. */
   private onEqChange(): void {
-    const { [MaoEquipSlot.Clothing]: clothing, [MaoEquipSlot.Helmet]: helmet } = worn();
-    const sum = (of: (row: Clothing) => number | undefined) =>
-      [clothing, helmet].reduce((all, row) => all + ((row && of(row)) ?? 0), 0);
-    this.m_def = sum(({ Defense }) => Defense);
-    this.MAX_HP = GameData.inst.wearJJ ? MECHA_HP : MaoConst.BaseHp + sum(({ Hp }) => Hp);
+    const { hp, defence } = armour();
+    this.m_def = defence;
+    this.MAX_HP = GameData.inst.wearJJ ? MECHA_HP : MaoConst.BaseHp + hp;
     this.m_hpBar.max = this.MAX_HP;
     this.setHp(this.MAX_HP);
   }

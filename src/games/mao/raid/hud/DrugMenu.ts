@@ -18,6 +18,10 @@ export class DrugMenu extends Script<DrugBtn> {
     owner.m_showList.selectedPage = 'closed';
   }
 
+  override update(): void {
+    this.owner.text = `${GameData.inst.getPackageDrugs().reduce((sum, { num }) => sum + num, 0)}`;
+  }
+
   private flip(): void {
     const { m_showList } = this.owner;
     if (m_showList.selectedPage === 'open') m_showList.selectedPage = 'closed';

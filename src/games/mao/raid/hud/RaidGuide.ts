@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { RaidArrow } from '../../ui/DovaVev.gen.ts';
 import { nearest } from '../nearest.ts';
@@ -15,7 +16,11 @@ const NEAR_PX = 330;
 /** A boss that is nearer strikes soon. */
 const BOSS_PX = 420;
 
+/** With less of its life the cat had better take a drug. */
+const HURT = 0.4;
+
 const HINTS = {
+  heal: '血不多了，点绷带吃药',
   take: '点一下，装进背包',
   close: '箱子空了，关上它继续战斗',
   flee: '首领逼近，边跑边打',
@@ -56,12 +61,18 @@ export class RaidGuide extends Script<ShootGameUI> {
   private get next(): keyof typeof HINTS {
     const { raid, owner } = this;
     const { lacks } = raid.hero.guns;
+    if (this.canHeal) return 'heal';
     if (this.isBossNear) return 'flee';
     const hasFound = raid.crates.m_nearGoods?.goods.length;
     if (owner.m_GoodsComp.visible) return hasFound ? 'take' : 'close';
     if (raid.hero.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     return hasFound ? 'open' : (lacks ?? 'search');
+  }
+
+  private get canHeal(): boolean {
+    const { value, max } = this.owner.m_hpBar;
+    return value < max * HURT && GameData.inst.getPackageDrugs().length > 0;
   }
 
   private get isBossNear(): boolean {

@@ -80,7 +80,6 @@ export class Guns extends Script<HeroView> {
     if (!gun) return;
     this.m_gunIndex = slot;
     this.m_gunData = gun.GunData;
-    this.aim.range = gun.GunData.AimRange;
     if (!GameData.inst.wearJJ) this.show(gun.GunData);
     this.initGunData(gun);
     this.addMagazineBt(slot);
@@ -98,11 +97,14 @@ export class Guns extends Script<HeroView> {
     this.m_atk = GunData.Atk;
     this.m_shootSpeed = GunData.ShootInterval * 1000;
     this.m_fillingTime = GunData.ReloadTime * 1000;
+    this.aim.range = GunData.AimRange;
     for (const id of Accessorys) {
-      const { AtkR = 0, ShootS = 0, ReloadR = 0 } = TableMgr.inst.sys_Accessory.getData(id ?? 0) ?? {};
+      const accessory = TableMgr.inst.sys_Accessory.getData(id ?? 0);
+      const { AtkR = 0, ShootS = 0, ShootD = 0, ReloadR = 0 } = accessory ?? {};
       this.m_atk *= 1 + AtkR;
       this.m_shootSpeed *= 1 - ShootS;
       this.m_fillingTime *= 1 - ReloadR;
+      this.aim.range *= 1 + ShootD;
     }
   }
 

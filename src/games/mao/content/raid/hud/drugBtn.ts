@@ -1,17 +1,18 @@
-import { button, component, icon, picture, place, roundFace } from '#kit';
+import { button, component, icon, picture, place, rimmed, roundFace, text } from '#kit';
 import { gameGoodsItem } from './gameGoodsItem.ts';
 
 const SIZE = 92;
 
 const listComp = component('DrugList', gameGoodsItem.width, 1, { hollow: true, anchor: [1, 1], parts: [] });
 
-/** What heals: a press opens the list of it, beside the hand that opens crates. */
+/** What heals, and how many there are: a press opens the list of it, beside the hand that opens crates. */
 export const drugBtn = button('DrugBtn', SIZE, SIZE, {
   anchor: [0.5, 0.5],
   controllers: { showList: ['closed', 'open'] },
   parts: [
     picture(roundFace('#55b04a', SIZE)),
     place(listComp, { name: 'listComp', index: 1, x: -6, y: -12, only: { showList: ['open'] } }),
-    picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 17 }),
+    picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 12 }),
+    text('', { name: 'title', y: 54, width: SIZE, height: 32, ...rimmed('#2f7a2b', 26) }),
   ],
 });
