@@ -12,7 +12,7 @@ export default defineConfig({
           isolate: false,
           setupFiles: ['tests/harness/freshModules.ts'],
           // Most take milliseconds, but a busy machine may let them wait.
-          testTimeout: 30_000,
+          testTimeout: 60_000,
         },
       },
       {
@@ -22,6 +22,8 @@ export default defineConfig({
           retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
           globalSetup: ['tests/harness/serveDist.ts'],
+          // The files of a worker share its browser, which ends with it.
+          isolate: false,
           setupFiles: ['tests/harness/endPages.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,

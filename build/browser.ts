@@ -4,8 +4,15 @@ import packaged from '@sparticuz/chromium';
 import type { Browser } from 'playwright-core';
 import { chromium } from 'playwright-core';
 
-/** Draws without a graphics card, as servers have none. */
-const DRAWING = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+/** Draws without a graphics card, as servers have none: the game's own canvas only, all else is quicker without GL. */
+const DRAWING = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+  '--disable-accelerated-2d-canvas',
+  '--disable-gpu-rasterization',
+  '--disable-gpu-compositing',
+];
 const SAFE_IN_CONTAINERS = ['--no-sandbox', '--disable-dev-shm-usage'];
 const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 

@@ -1,6 +1,5 @@
-import { afterAll, afterEach } from 'vitest';
-import { closeBrowser, closePages } from './GamePage.ts';
+import { afterEach } from 'vitest';
+import { closePages } from './GamePage.ts';
 
-// Every road begins as a new player, also when it is tried again; those of a file share a browser.
+// Every road begins as a new player, also when it is tried again.
 afterEach(closePages);
-afterAll(closeBrowser);
