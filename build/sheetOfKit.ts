@@ -2,13 +2,14 @@ import { pathToFileURL } from 'node:url';
 import sharp from 'sharp';
 import type { Art, Color } from '#kit';
 import * as kit from '#kit';
+import { writeWhole } from './cache.ts';
 import { rasterize } from './draw/rasterize.ts';
 
 // Shows every picture that a file exports, also those in lists and records, to judge them by eye. Components are
 // looked at with `npm run look`.
-const [file, target = '/tmp/sheet.png'] = process.argv.slice(2);
+const [file, target = '.cache/look/sheet.png'] = process.argv.slice(2);
 if (!file)
-  throw new Error('Which? For example: npx tsx build/sheetOfKit.ts src/kit/art/scenery/trees.ts out.png');
+  throw new Error('Which? For example: npx tsx build/sheetOfKit.ts src/games/gallery/content/shop.ts');
 
 /** Pixels of the sheet for each design pixel. */
 const RESOLUTION = 1.5;
@@ -47,6 +48,6 @@ function cut(picture: Art): Art {
 const pictures = picturesOf(await import(pathToFileURL(file).href));
 if (!pictures.length) throw new Error(`${file} exports no pictures`);
 const { width, height, data } = rasterize(sheet(pictures), RESOLUTION);
-await sharp(data, { raw: { width, height, channels: 4 } })
-  .png()
-  .toFile(target);
+const png = sharp(data, { raw: { width, height, channels: 4 } }).png();
+await writeWhole(target, await png.toBuffer());
+console.log(target);

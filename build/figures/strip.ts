@@ -2,16 +2,16 @@
  * Draws figures without a browser: first all skins side by side, then every action in eight moments.
  *
  *     npx tsx build/figures/strip.ts <content file> [--figures word] [--skin name] [--actions walk,run]
- *                                    [--scale 1.5] [--out strip.png]
+ *                                    [--scale 1.5] [--out <picture>]
  *
  * With `--lineup` all figures stand side by side, without their actions.
  */
-import fs from 'node:fs/promises';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import type { FigureSource } from '#kit';
+import { writeWhole } from '../cache.ts';
 import { fullForm } from '../content/ContentForm.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { drawFigures } from './drawFigures.ts';
@@ -25,7 +25,7 @@ const { positionals, values } = parseArgs({
     actions: { type: 'string' },
     lineup: { type: 'boolean' },
     scale: { type: 'string', default: '1' },
-    out: { type: 'string', default: 'strip.png' },
+    out: { type: 'string', default: '.cache/look/strip.png' },
   },
 });
 const [file] = positionals;
@@ -37,7 +37,7 @@ const options = { scale, skin: values.skin, actions: values.actions?.split(',') 
 const picture = values.lineup
   ? await drawLineup(files, scale)
   : await below(await Promise.all(files.map((figures) => drawStrips(figures, options))));
-await fs.writeFile(values.out, picture);
+await writeWhole(values.out, picture);
 console.log(values.out);
 
 async function read(file: string): Promise<DrawnFigures[]> {
