@@ -1,11 +1,8 @@
 import {
-  art,
   artAt,
-  box,
   button,
   chest,
   component,
-  down,
   groundShadow,
   loadingBar,
   pack,
@@ -24,7 +21,6 @@ import { park } from './park.ts';
 import { letters, shine } from './scenes/pieces.ts';
 
 const CHEST = 2.9;
-const ground = art(8, 720, box(0, 0, 8, 720, 0, down('#3a2b96', '#7a4fe0', '#ff9ac8')));
 const closed = scaled(CHEST, chest(park));
 const open = scaled(CHEST, chest(park, true));
 const sparks = artAt(
@@ -69,7 +65,12 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
   id: 'f6vh8',
   controllers: { box: ['closed', 'open'] },
   parts: [
-    picture(ground, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'stretch'] }),
+    shape('rect', {
+      colors: ['#3a2b96', '#7a4fe0', '#ff9ac8'],
+      width: 1280,
+      height: 720,
+      hold: ['stretch', 'stretch'],
+    }),
     coarse(rays(1300, '#fff1a8', 14), 0.3, {
       name: 'rays',
       x: 640,
