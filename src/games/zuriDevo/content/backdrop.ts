@@ -11,7 +11,7 @@ import {
   moved,
   peaks,
   picture,
-  sky,
+  shape,
   sun,
   swing,
   woods,
@@ -29,7 +29,6 @@ function layer(from: number, to: number, svg: string): Art {
 }
 const far = (picture: Art) => ({ width: picture.width * ZOOM, height: picture.height * ZOOM });
 
-const heaven = art(16, 720, sky(islands, 620));
 const mountains = layer(
   120,
   420,
@@ -41,7 +40,12 @@ const shore = layer(300, 400, woods(new Chance(2), 334, 20, mix(leaf, haze, 0.3)
 /** The view behind all levels. "hills" and "woods" are moved by the camera. */
 export const backdrop = component('backdrop', 1280, 720, {
   parts: [
-    picture(heaven, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'stretch'] }),
+    shape('rect', {
+      colors: [air, mix(air, haze, 0.55), haze],
+      width: 1280,
+      height: 622,
+      hold: ['stretch', 'start'],
+    }),
     picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, hold: ['end', 'start'] }),
     picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170 }),
     picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110 }),
