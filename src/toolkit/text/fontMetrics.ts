@@ -10,6 +10,8 @@ const WIDTHS = [
   570, 631, 598, 651, 532, 651, 588, 385, 607, 649, 313, 314, 619, 323, 974, 649, 631, 651, 651, 450, 502,
   433, 646, 591, 880, 580, 589, 522, 389, 304, 389, 599,
 ];
+/** The small digits of formulas, as in H₂O. */
+const [FIRST_LOW_DIGIT, LAST_LOW_DIGIT, LOW_DIGIT] = ['₀', '₉', 438] as const;
 /** Chinese signs and their punctuation stand in squares. */
 const SQUARE = 1000;
 
@@ -19,5 +21,7 @@ export const ASCENT = 0.88;
 export const LINE_HEIGHT = 1.2;
 
 export function letterWidth(letter: string, size: number): number {
-  return ((WIDTHS[letter.charCodeAt(0) - FIRST_LETTER] ?? SQUARE) * size) / 1000;
+  const isLowDigit = letter >= FIRST_LOW_DIGIT && letter <= LAST_LOW_DIGIT;
+  const other = isLowDigit ? LOW_DIGIT : SQUARE;
+  return ((WIDTHS[letter.charCodeAt(0) - FIRST_LETTER] ?? other) * size) / 1000;
 }

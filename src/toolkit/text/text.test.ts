@@ -19,6 +19,13 @@ const CASES = [
     size: [50, 48],
   },
   { what: 'keeps line feeds', options: { grow: 'height' }, text: '金\n\n币', width: 50, size: [50, 72] },
+  {
+    what: 'knows small digits',
+    options: { grow: 'both' },
+    text: '金₂',
+    width: 0,
+    size: [expect.closeTo(28.76), 24],
+  },
   { what: 'keeps its size', options: {}, text: '金币金币', width: 50, size: [50, 30] },
 ] as const;
 
