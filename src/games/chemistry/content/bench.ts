@@ -1,5 +1,21 @@
 import type { Color } from '#kit';
-import { art, box, Chance, component, darker, lighter, line, mix, picture } from '#kit';
+import {
+  art,
+  box,
+  Chance,
+  component,
+  cover,
+  darker,
+  disc,
+  lighter,
+  line,
+  mix,
+  moved,
+  picture,
+  place,
+  stroke,
+  times,
+} from '#kit';
 
 /** The pattern of the table repeats after so much. */
 export const TILE = 640;
@@ -45,7 +61,75 @@ const traces =
 
 const tiles = art(TILE, TILE, Array.from({ length: PLANKS }, (_, i) => plank(i)).join('') + traces);
 
-/** The table top, of old oak. It goes on in all directions. */
+const rubber = '#5fa3a0';
+const print = lighter(rubber, 0.34);
+/** Of the mat's own pattern, and how much of the table is left around it. */
+const SQUARE = 80;
+const MARGIN = { x: 24, y: 20 } as const;
+
+/** What glass stands on: a mat of green rubber with round corners. */
+const matFace = art(
+  120,
+  120,
+  box(2, 7, 118, 113, 26, '#2a1a10', ' opacity=".3"') +
+    box(0, 0, 116, 114, 26, darker(rubber, 0.3)) +
+    box(0, 0, 116, 109, 26, rubber) +
+    box(9, 9, 98, 91, 18, 'none', stroke(print, 3, 0.7)),
+  { left: 40, top: 40, right: 40, bottom: 40 },
+);
+const grid = art(
+  SQUARE,
+  SQUARE,
+  line(`M0 0 H${SQUARE} M0 0 V${SQUARE}`, print, 2.5, 0.55) +
+    times(3, (i) => line(`M${(i + 1) * 20} 0 v7 M0 ${(i + 1) * 20} h7`, print, 2.5, 0.55)),
+);
+
+const ring = 'M0 -46 L40 -23 V23 L0 46 L-40 23 V-23z';
+/** Printed on the mat: a molecule, a flask and an atom. */
+const prints = art(
+  980,
+  600,
+  moved(
+    640,
+    150,
+    line(`${ring} M0 -32 L28 -16 M28 16 L0 32 M-28 16 V-16 M0 -46 V-84 M-40 23 L-72 42`, print, 7, 0.8) +
+      line('M40 -23 L86 -38 L114 0 L86 38 L40 23 M114 0 H150', print, 7, 0.8) +
+      disc(0, -92, 8, print) +
+      disc(158, 0, 8, print),
+  ) +
+    moved(
+      850,
+      470,
+      line('M-18 -70 V-26 L-58 48 Q-62 62 -46 62 H46 Q62 62 58 48 L18 -26 V-70 M-26 -70 H26', print, 7, 0.8) +
+        line('M-40 18 Q-20 8 0 18 T40 18', print, 6, 0.8) +
+        disc(-12, 38, 6, print) +
+        disc(16, 34, 8, print),
+    ) +
+    moved(
+      330,
+      420,
+      times(3, (i) => moved(0, 0, `<ellipse rx="80" ry="28" fill="none"${stroke(print, 6, 0.8)}/>`, i * 60)) +
+        disc(0, 0, 13, print),
+    ),
+);
+
+const Mat = component('Mat', 1280, 720, {
+  hollow: true,
+  parts: [
+    cover(matFace, MARGIN.x, MARGIN.y, 1280 - MARGIN.x, 720 - 2 * MARGIN.y, { hold: ['stretch', 'start'] }),
+    picture(grid, {
+      x: MARGIN.x + 20,
+      y: MARGIN.y + 20,
+      width: 1280 - MARGIN.x - 40,
+      height: SQUARE * 8,
+      tiled: true,
+      hold: ['stretch', 'start'],
+    }),
+    picture(prints, { x: MARGIN.x, y: MARGIN.y, alpha: 0.6 }),
+  ],
+});
+
+/** The table top, of old oak. It goes on in all directions; the mat on it lies where the experiments begin. */
 export const Bench = component('Bench', 1280, 720, {
   hollow: true,
   clips: true,
@@ -59,5 +143,6 @@ export const Bench = component('Bench', 1280, 720, {
       height: 720 + 2 * TILE,
       hold: ['stretch', 'stretch'],
     }),
+    place(Mat, { name: 'mat', hold: ['stretch', 'start'] }),
   ],
 });

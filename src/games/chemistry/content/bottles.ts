@@ -78,6 +78,7 @@ export const CapBottle = component('CapBottle', CAP.width, CAP.height, {
       anchor: [0.5, 0.5],
       pages: { c1: { screwCap: { art: screwCap } } },
     }),
+    picture(artAt(-30, -8, 60, 16, groundShadow(24, 6)), { x: CAP.width / 2, y: CAP.height - 3 }),
   ],
   transitions: {
     rotate0: { steps: [{ part: 'pic', to: { angle: 24 }, ms: 140 }] },

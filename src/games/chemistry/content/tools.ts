@@ -24,18 +24,25 @@ import { Ljt } from './trash.ts';
 
 const steel = down('#f4f8fb', '#a9b6c2');
 
+/** What lies flat on the table throws its shadow beside itself. */
+const lying = (way: string): string => path(way, '#14261c', ' opacity=".22" transform="translate(5 7)"');
+
 // ---- Rubber dropper: its origin is its tip
 
 const stem = 'M14 62 V138 Q14 148 19 154 L20 176 H24 L25 154 Q30 148 30 138 V62z';
 export const pipette = art(
   44,
-  180,
-  path(stem, faded('#ffffff', 0.3), stroke('#3d4f60', 4)) + line('M18 70 V136', '#ffffff', 4, 0.9),
+  188,
+  lying(stem) +
+    path(stem, faded('#ffffff', 0.3), stroke('#3d4f60', 4)) +
+    line('M18 70 V136', '#ffffff', 4, 0.9),
 );
+const rubber = 'M22 3 Q40 3 40 24 Q40 44 33 50 V64 H11 V50 Q4 44 4 24 Q4 3 22 3z';
 export const bulb = art(
-  44,
+  48,
   68,
-  path('M22 3 Q40 3 40 24 Q40 44 33 50 V64 H11 V50 Q4 44 4 24 Q4 3 22 3z', '#e0523f', outlined) +
+  lying(rubber) +
+    path(rubber, '#e0523f', outlined) +
     line('M13 16 Q10 26 14 38', '#ffb8a6', 6) +
     line('M13 56 H31', '#a83226', 4),
 );
@@ -60,16 +67,13 @@ export const RubberDropper = component('RubberDropper', 44, 180, {
 
 // ---- Medicine spoon: its origin is at its bowl
 
+const scoop = 'M30 -4 H186 a6 6 0 0 1 0 12 H30 Q22 16 10 14 Q2 12 2 2 Q2 -8 10 -10 Q22 -12 30 -4z';
 export const spoon = artAt(
   0,
   -16,
-  196,
-  36,
-  path(
-    'M30 -4 H186 a6 6 0 0 1 0 12 H30 Q22 16 10 14 Q2 12 2 2 Q2 -8 10 -10 Q22 -12 30 -4z',
-    steel,
-    outlined,
-  ) + line('M40 0 H180', '#ffffff', 3),
+  200,
+  42,
+  lying(scoop) + path(scoop, steel, outlined) + line('M40 0 H180', '#ffffff', 3),
 );
 const powder = artAt(
   0,
@@ -91,7 +95,7 @@ export const MedicineSpoon = component('MedicineSpoon', 196, 40, {
 
 // ---- Tweezers: their origin is their tip
 
-const jaw = (way: string): Art => art(44, 190, path(way, steel, outlined));
+const jaw = (way: string): Art => art(46, 196, lying(way) + path(way, steel, outlined));
 const backJaw = jaw('M22 4 Q36 8 37 50 Q38 110 30 150 L31 184 L26 186 L24 148 Q30 100 27 56 Q26 26 20 20z');
 const frontJaw = jaw(
   'M22 4 Q8 8 7 50 Q6 110 14 150 L13 184 L18 186 L20 148 Q14 100 17 56 Q18 26 24 20 Q27 8 22 4z',
@@ -124,8 +128,10 @@ export const Tweezers = component('Tweezers', 44, 190, {
 const MATCH = { width: 44, height: 150 } as const;
 const stick = art(
   MATCH.width,
-  MATCH.height,
-  box(17, 62, 10, 84, 4, '#f0c98b', outlined) + disc(22, 64, 9, '#5a3a34', outlined),
+  MATCH.height + 6,
+  lying('M17 62 h10 v84 h-10z') +
+    box(17, 62, 10, 84, 4, '#f0c98b', outlined) +
+    disc(22, 64, 9, '#5a3a34', outlined),
 );
 const BurningMatch = component('BurningMatch', MATCH.width, MATCH.height, {
   hollow: true,

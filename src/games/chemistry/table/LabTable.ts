@@ -149,6 +149,7 @@ export class LabTable extends Script<Component> {
 
   private panTo(x: number, y: number): void {
     this.owner.moveTo(x, y);
+    this.bench.m_mat.moveTo(x, y);
     this.bench.m_tiles.moveTo((x % TILE_PX) - TILE_PX, (y % TILE_PX) - TILE_PX);
   }
 }
