@@ -1,6 +1,6 @@
 import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
-import { UiPackage, uiRoot } from '#toolkit';
+import { TextField, UiPackage, uiRoot } from '#toolkit';
 
 const SHOWN_MS = 2000;
 const MOVE_MS = 300;
@@ -22,6 +22,7 @@ export class Tips {
     }
     const last = Tips.tipsList.at(-1);
     toast.text = text;
+    fitToText(toast);
     toast.touchable = false;
     toast.clock = interfaceClock;
     toast.moveTo(stage.width / 2, last ? last.y + last.height + Tips.tipGap : Tips.tipTop);
@@ -58,4 +59,10 @@ export class Tips {
     const gone = { alpha: FADED_ALPHA, scaleX: FADED_SCALE, scaleY: FADED_SCALE };
     Tween.to(toast, gone, MOVE_MS, { done: () => toast.dispose() });
   }
+}
+
+/** What lies beneath a toast, a purse perhaps, is covered no more than its words need. */
+function fitToText(toast: Component): void {
+  const [title] = toast.childrenOf(TextField);
+  if (title) toast.width += Math.ceil(title.textWidth) - title.width;
 }
