@@ -1,7 +1,7 @@
 import type { PartSource } from '#kit';
 import { closeButton, place, schoolyard, windowGround } from '#kit';
 import { campus } from '../palette.ts';
-import { cashLabel, diamondLabel } from './money.ts';
+import { purse } from './money.ts';
 
 /** Behind every screen between two runs lies the same school. */
 export const schoolBehind = schoolyard(campus);
@@ -13,8 +13,7 @@ export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
 /** All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and the purse. */
 export const screenGround = (name: string, title: string, more: readonly PartSource[] = []): PartSource => ({
   ...windowGround(name, campus, { ...panel, title, behind: schoolBehind }, [
-    place(cashLabel, { name: 'cash', x: 60, y: 16 }),
-    place(diamondLabel, { x: 312, y: 16 }),
+    ...purse,
     ...more,
   ]),
   name: 'ground',

@@ -20,7 +20,7 @@ import {
 import { campus } from '../palette.ts';
 import { schoolBehind } from './frame.ts';
 import { degreeButton, offerButton, pictures, placeButton } from './homeButtons.ts';
-import { cashLabel, diamondLabel } from './money.ts';
+import { purse } from './money.ts';
 
 const middle = { hold: ['middle', 'start'] } as const;
 const atEnd = { hold: ['end', 'start'] } as const;
@@ -78,11 +78,11 @@ const common = ({ taps, level }: Names): PartSource[] => [
     name: 'ysBtn',
     index: 1,
     x: 22,
-    y: 96,
+    y: 158,
     title: '隐私政策',
   }),
-  place(hudButton('ShortcutButton', campus, 'plus', 60), { name: 'tableBtn', index: 2, x: 22, y: 156 }),
-  place(hudButton('MoreButton', campus, 'gift', 60), { name: 'moreBtn', index: 3, x: 22, y: 156 }),
+  place(hudButton('ShortcutButton', campus, 'plus', 60), { name: 'tableBtn', index: 2, x: 22, y: 218 }),
+  place(hudButton('MoreButton', campus, 'gift', 60), { name: 'moreBtn', index: 3, x: 22, y: 218 }),
   place(loudButton('StartButton', campus, 330, 112, sign('flag', 62)), {
     name: 'startBtn',
     index: 4,
@@ -111,14 +111,10 @@ const common = ({ taps, level }: Names): PartSource[] => [
     ...atEnd,
   }),
   place(clock, { name: taps, index: 17, x: 596, y: 236, ...middle }),
-  place(degreeButton, { name: level, index: 18, x: 20, y: 14 }),
+  place(degreeButton, { name: level, index: 18, x: 20, y: 82 }),
   dock(pictures.skin, '换装', 3, { name: 'skinBtn', index: 19 }),
 ];
 
-const purse: readonly PartSource[] = [
-  place(cashLabel, { x: 362, y: 18 }),
-  place(diamondLabel, { x: 630, y: 18 }),
-];
 const hand = place(pointingHand('HomeHand'), { name: 'hand', visible: false });
 
 const [ROLE_WIDTH, ROLE_HEIGHT] = [176, 220];

@@ -1,3 +1,4 @@
+import type { PartSource } from '#kit';
 import {
   component,
   fillablePill,
@@ -17,9 +18,15 @@ import { campus } from '../palette.ts';
 export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
-/** What the player has, wherever it is shown; a tap leads to more of it. */
+/** A tap leads to more of it. */
 export const cashLabel = { ...fillablePill('CashLabel', campus, coin, 236), id: 'ap8g57' };
-export const diamondLabel = fillablePill('DiamondLabel', campus, diamond, 196);
+export const diamondLabel = fillablePill('DiamondLabel', campus, diamond, 170);
+
+/** What the player has, on every screen at the same place: left of the messages that tell why it changes. */
+export const purse: readonly PartSource[] = [
+  place(cashLabel, { name: 'cash', x: 16, y: 16 }),
+  place(diamondLabel, { x: 266, y: 16 }),
+];
 
 /** On the pages of what pays: its picture. */
 export const moneyPages = { cash: { art: coin }, diamond: { art: diamond } } as const;
