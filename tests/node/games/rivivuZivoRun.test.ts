@@ -15,6 +15,7 @@ import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/Riviv
 import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 const D = 68;
+const K = 75;
 const PISTOL = 3003;
 const isOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
 
@@ -65,6 +66,27 @@ describe('one player', () => {
     runFor(400);
     expect(isOpen()).toBe(false);
     expect(GameData.inst.getRivivuZivoBag()).not.toEqual([]);
+  });
+
+  test('weapons lie on top in the bag; a tap takes one into the hand', () => {
+    GameData.inst.addRivivuZivoBag(2048, 1, 5);
+    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    const hud = begin();
+    const hint = hud.m_hint.text;
+    click('RivivuZivoBattleWnd/bagList/item');
+    runFor(50);
+    expect([GameData.inst.RivivuZivoWeapon, hud.m_hint.text === hint]).toEqual([PISTOL, false]);
+  });
+
+  test('one key opens a box and takes all that is in it', () => {
+    const hud = begin();
+    walkUntil(() => hud.m_handBtn.visible);
+    for (let press = 0; press < 4; press++) {
+      input.keyDown(K);
+      input.keyUp(K);
+    }
+    const carried = GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
+    expect([carried, hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
   });
 
   test('nobody is carried home lying down', () => {

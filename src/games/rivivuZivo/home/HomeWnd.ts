@@ -18,8 +18,9 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Belongings } from '../Belongings.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
+import { ownedWeapons } from '../weapons.ts';
 import { degreeOf, topLevel } from './degrees.ts';
-import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell, hasWeapon } from './news.ts';
+import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell } from './news.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 import type { RoleData } from './Screen.ts';
 
@@ -144,7 +145,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
   /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */
   private nextForNewcomer(): DisplayObject | null {
     const { view, owner } = this;
-    if (hasWeapon(owner)) return null;
+    if (ownedWeapons(owner).length) return null;
     if (canBuyBetterWeapon(owner)) return view.m_shopBtn;
     return countToSell(owner) ? view.m_bagBtn : view.m_startBtn;
   }

@@ -2,6 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Belongings } from '../Belongings.ts';
 import { BASE_ATTACK, ENEMIES, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK_CD } from '../constants.ts';
 import type { RunData } from '../run/RunData.ts';
+import { carriedWeapons } from '../weapons.ts';
 
 type Danger = 'easy' | 'fair' | 'deadly';
 
@@ -14,9 +15,7 @@ const LIVES = { easy: 0.9, fair: 2 } as const;
 export function dangerOf({ mapId, difficulty }: RunData, players: readonly Belongings[]): Danger {
   const guard = TableMgr.inst.sys_RivivuZivoGameLevel.getData(mapId);
   if (!guard) return 'easy';
-  const attack = Math.max(
-    ...players.map(({ weapon }) => TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Atk ?? BASE_ATTACK),
-  );
+  const attack = Math.max(BASE_ATTACK, ...players.flatMap(carriedWeapons).map(({ Atk }) => Atk));
   const life = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
   const blows = Math.ceil((guard.SmallHp * difficulty ** 2) / attack);
   const wounds = ENEMIES * (SURPRISE + (blows * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);

@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
 import type { Belongings } from '../Belongings.ts';
-import { WAREHOUSE_SLOTS } from '../constants.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
+import { ownedWeapons } from '../weapons.ts';
 import { priceOfRise, topLevel } from './degrees.ts';
 import { canPay } from './money.ts';
 
@@ -11,18 +11,8 @@ export const countToSell = ({ bag }: Belongings): number =>
 
 /** Whether there is a weapon to buy that is better than all that are there. */
 export function canBuyBetterWeapon(owner: Belongings): boolean {
-  const weapons = TableMgr.inst.sys_RivivuZivoEq;
-  const best = Math.max(...weaponsOf(owner).map((id) => weapons.getData(id)?.Atk ?? 0));
-  return weapons.getArr().some((weapon) => weapon.Atk > best && canPay(owner, weapon));
-}
-
-export const hasWeapon = (owner: Belongings): boolean =>
-  weaponsOf(owner).some((id) => TableMgr.inst.sys_RivivuZivoEq.getData(id));
-
-/** Ids of all that he has, in the hand, the bag or the warehouse; some are of other things. */
-function weaponsOf(owner: Belongings): number[] {
-  const stored = Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot)?.id ?? 0);
-  return [owner.weapon, ...owner.bag.map(({ id }) => id), ...stored];
+  const best = Math.max(0, ...ownedWeapons(owner).map(({ Atk }) => Atk));
+  return TableMgr.inst.sys_RivivuZivoEq.getArr().some((weapon) => weapon.Atk > best && canPay(owner, weapon));
 }
 
 export const canRise = (owner: Belongings): boolean =>

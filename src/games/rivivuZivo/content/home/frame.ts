@@ -12,10 +12,7 @@ export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
 /** All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and the purse. */
 export const screenGround = (name: string, title: string, more: readonly PartSource[] = []): PartSource => ({
-  ...windowGround(name, campus, { ...panel, title, behind: schoolBehind }, [
-    ...purse,
-    ...more,
-  ]),
+  ...windowGround(name, campus, { ...panel, title, behind: schoolBehind }, [...purse, ...more]),
   name: 'ground',
 });
 

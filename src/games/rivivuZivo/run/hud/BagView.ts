@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
+import type { TypedStack } from '#savedata/stacks';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
 import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
@@ -10,6 +11,9 @@ import type { Hud } from './Hud.ts';
 
 /** What a role carries, what that is worth, and the weapon on its attack button. */
 export class BagView extends Script<Hud> {
+  /** Weapons first: in a fight nobody has time to look for them. */
+  private shown: readonly TypedStack[] = [];
+
   constructor(private readonly role: Role) {
     super();
   }
@@ -26,6 +30,7 @@ export class BagView extends Script<Hud> {
 
   private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
+    this.shown = [...bag.filter(({ type }) => isWeapon(type)), ...bag.filter(({ type }) => !isWeapon(type))];
     this.owner.m_bagList.count = bag.length;
     const worth = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
@@ -44,7 +49,7 @@ export class BagView extends Script<Hud> {
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
-    const stack = this.role.own.bag[index]!;
+    const stack = this.shown[index]!;
     showWare(item.m_item, wareOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
@@ -52,7 +57,7 @@ export class BagView extends Script<Hud> {
 
   /** A weapon is taken into the hand; everything else stays where it is. */
   private onBagItemClick(index: number): void {
-    const { id, type } = this.role.own.bag[index]!;
+    const { id, type } = this.shown[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (!weapon) return;
     console.log('使用武器：', weapon);

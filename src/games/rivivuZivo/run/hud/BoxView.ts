@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
+import { showKey } from '#shell/controls/keyCaps';
 import { watchVideo } from '#shell/watchVideo';
 import { RivivuZivoBoxType, RivivuZivoItemType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
@@ -27,6 +28,7 @@ export class BoxView extends Script<Hud> {
   constructor(
     private readonly role: Role,
     private readonly run: Run,
+    private readonly key: string,
   ) {
     super();
   }
@@ -37,7 +39,15 @@ export class BoxView extends Script<Hud> {
     m_handBtn.onClick = () => this.onHand();
     m_boxComp.m_list.setRenderer(BoxGoods, (item, i) => this.onGoodsItemRender(item, i));
     m_boxComp.m_list.onClickRow = (_item, i) => this.onBoxListClick(i);
+    for (const part of [m_handBtn, m_boxComp]) showKey(part, this.key);
     EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onRivivuZivoBox);
+  }
+
+  /** The same key opens a box and takes one thing after the other. */
+  override keyDown(code: number): void {
+    if (code !== this.key.charCodeAt(0) || this.clock?.paused) return;
+    if (this.open) this.onBoxListClick(0);
+    else this.onHand();
   }
 
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {

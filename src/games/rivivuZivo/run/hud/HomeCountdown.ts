@@ -6,8 +6,6 @@ import type { Hud } from './Hud.ts';
 
 /** Seconds to stand at the way out. */
 const HOME_TIME = 10;
-/** "9.98", "5.4", "10" */
-const DIGITS = 4;
 
 /** Whoever stays at the way out gets home with all that he carries. */
 export class HomeCountdown extends Script<Hud> {
@@ -33,7 +31,7 @@ export class HomeCountdown extends Script<Hud> {
     // Nobody is saved lying down.
     if (m_home.selectedPage !== 'inside' || this.m_homeTime <= 0 || m_hpBar.value <= 0) return;
     this.m_homeTime = Math.max(this.m_homeTime - ms / 1000, 0);
-    m_homeTime.text = String(this.m_homeTime).slice(0, DIGITS);
+    m_homeTime.text = String(Math.floor(this.m_homeTime * 100) / 100);
     if (this.m_homeTime === 0) EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
   }
 }

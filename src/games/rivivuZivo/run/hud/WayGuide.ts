@@ -1,60 +1,40 @@
-import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
-import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
+import { RivivuZivoBoxType } from '../../kinds.ts';
 import { isWeapon } from '../../wares.ts';
+import { hasBetterInBag } from '../../weapons.ts';
+import type { LootBox } from '../LootBox.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
-import { WayFinder } from './WayFinder.ts';
-
-/** So far from the player's middle the arrow goes around him. */
-const AROUND = 110;
-const BODY = 60;
-const LOOK_MS = 300;
 
 const HINTS = {
   arm: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
   open: '点小手，打开箱子',
   take: '点宝物，装进背包',
+  more: '再找个箱子，或去撤离点',
   home: '带着宝物去撤离点',
   stay: '别走开，马上撤离',
 } as const;
 
-/** Says what to do next, and shows the way there: to a box first, and home with what was in it. */
+/** Whoever has less of his life than this had better go home. */
+const WELL = 0.5;
+
+/** Says what to do next, and where: to a box first, and home with what was in it. */
 export class WayGuide extends Script<Hud> {
-  private readonly ways: WayFinder;
   private readonly broughtAlong: number;
-  private lookIn = 0;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
-    private readonly player: Player,
-    private readonly arrow: WayArrow,
   ) {
     super();
-    this.ways = new WayFinder(run.map);
     this.broughtAlong = this.carried;
   }
 
-  override update(ms: number): void {
-    const { next } = this;
-    const { m_hint } = this.owner;
-    if (m_hint.text !== HINTS[next]) {
-      m_hint.text = HINTS[next];
-      this.lookIn = 0;
-    }
-    this.arrow.position.set(
-      this.player.x + Math.cos(this.arrow.rotation) * AROUND,
-      this.player.y - BODY + Math.sin(this.arrow.rotation) * AROUND,
-    );
-    this.lookIn -= ms;
-    if (this.lookIn > 0) return;
-    this.lookIn = LOOK_MS;
-    this.point(this.ways.lead(this.player, this.goalsOf(next)));
-    this.arrow.m_to.selectedPage = next === 'home' ? 'home' : 'box';
+  override update(): void {
+    this.owner.m_hint.text = HINTS[this.next];
   }
 
   private get next(): keyof typeof HINTS {
@@ -62,8 +42,10 @@ export class WayGuide extends Script<Hud> {
     if (m_home.selectedPage === 'inside') return 'stay';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible) return 'open';
-    if (!this.role.own.weapon && this.role.own.bag.some(({ type }) => isWeapon(type))) return 'arm';
-    return this.carried > this.broughtAlong || !this.run.boxes.length ? 'home' : 'box';
+    if (hasBetterInBag(this.role.own)) return 'arm';
+    if (!this.full.length) return 'home';
+    if (this.carried <= this.broughtAlong) return 'box';
+    return this.isFit ? 'more' : 'home';
   }
 
   /** How many things, weapons aside, are in the bag. */
@@ -71,15 +53,24 @@ export class WayGuide extends Script<Hud> {
     return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
-  private goalsOf(next: keyof typeof HINTS): readonly Rectangle[] {
-    if (next === 'home') return [this.run.map.home];
-    return next === 'box' || next === 'arm'
-      ? this.run.boxes.filter(({ isLocked }) => !isLocked).map(({ rect }) => rect)
-      : [];
+  /** For another box: bare fists are not enough. */
+  private get isFit(): boolean {
+    const { value, max } = this.owner.m_hpBar;
+    return this.role.own.weapon !== 0 && value > max * WELL;
   }
 
-  private point(goal: PointData | null): void {
-    this.arrow.visible = goal !== null;
-    if (goal) this.arrow.rotation = Math.atan2(goal.y - this.player.y, goal.x - this.player.x);
+  /** The boxes that wait for somebody and want no video. */
+  private get full(): readonly LootBox[] {
+    return this.run.boxes.filter(({ isLocked, type }) => !isLocked && type === RivivuZivoBoxType.Goods);
+  }
+
+  /** Where the next thing to be found lies, as long as it is time for that. */
+  get boxes(): readonly Rectangle[] {
+    return ['arm', 'box', 'more'].includes(this.next) ? this.full.map(({ rect }) => rect) : [];
+  }
+
+  /** The way out, when it is time to bring home what was found. */
+  get home(): readonly Rectangle[] {
+    return ['more', 'home'].includes(this.next) ? [this.run.map.home] : [];
   }
 }

@@ -1,5 +1,6 @@
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import type { Component } from '#toolkit';
+import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
@@ -7,9 +8,11 @@ import { BagView } from './BagView.ts';
 import { BoxView } from './BoxView.ts';
 import { HomeCountdown } from './HomeCountdown.ts';
 import type { Hud } from './Hud.ts';
+import { Pointer } from './Pointer.ts';
+import { WayFinder } from './WayFinder.ts';
 import { WayGuide } from './WayGuide.ts';
 
-/** To attack, and to open a box: beside W A S D for the other hand, or beside the keys of each of two. */
+/** To attack, and to empty a box: beside W A S D for the other hand, or beside the keys of each of two. */
 const KEYS_ALONE = ['J', 'K'] as const;
 const KEYS_OF_TWO = [
   ['F', 'G'],
@@ -18,13 +21,20 @@ const KEYS_OF_TWO = [
 
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
-  const [attack, open] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
+  const [attack, loot] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
   hud.m_atkBtn.addScript(new ButtonKey(attack));
-  hud.m_handBtn.addScript(new ButtonKey(open));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));
-  const boxView = hud.addScript(new BoxView(role, run));
-  const arrow = map.addChild(WayArrow.createInstance());
-  hud.addScript(new WayGuide(role, run, run.players[role.index]!, arrow));
+  const boxView = hud.addScript(new BoxView(role, run, loot));
+  showWays(hud.addScript(new WayGuide(role, run)), map, run, run.players[role.index]!);
   return boxView;
+}
+
+function showWays(guide: WayGuide, map: Component, run: Run, player: Player): void {
+  const ways = new WayFinder(run.map);
+  for (const to of ['box', 'home'] as const) {
+    const arrow = map.addChild(WayArrow.createInstance());
+    arrow.m_to.selectedPage = to;
+    arrow.addScript(new Pointer(player, ways, () => (to === 'home' ? guide.home : guide.boxes)));
+  }
 }

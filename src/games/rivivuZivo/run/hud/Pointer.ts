@@ -1,0 +1,40 @@
+import type { Rectangle } from '#engine';
+import { Script } from '#engine';
+import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
+import type { WayFinder } from './WayFinder.ts';
+
+/** So far from the player's middle an arrow goes around him. */
+const AROUND = 110;
+const BODY = 60;
+const LOOK_MS = 300;
+
+/** An arrow beside a player that shows the way to the nearest of some areas. */
+export class Pointer extends Script<WayArrow> {
+  private lookIn = 0;
+
+  constructor(
+    private readonly player: Player,
+    private readonly ways: WayFinder,
+    private readonly goals: () => readonly Rectangle[],
+  ) {
+    super();
+  }
+
+  override update(ms: number): void {
+    const { owner, player } = this;
+    this.lookIn -= ms;
+    if (this.lookIn <= 0) this.look();
+    owner.position.set(
+      player.x + Math.cos(owner.rotation) * AROUND,
+      player.y - BODY + Math.sin(owner.rotation) * AROUND,
+    );
+  }
+
+  private look(): void {
+    const { owner, player } = this;
+    this.lookIn = LOOK_MS;
+    const goal = this.ways.lead(player, this.goals());
+    owner.visible = goal !== null;
+    if (goal) owner.rotation = Math.atan2(goal.y - player.y, goal.x - player.x);
+  }
+}

@@ -1,0 +1,24 @@
+import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
+import { TableMgr } from '#core/TableMgr';
+import type { Belongings } from './Belongings.ts';
+import { WAREHOUSE_SLOTS } from './constants.ts';
+
+/** Goods have other ids: whatever is none of a weapon is left out. */
+const weaponsAmong = (ids: readonly number[]): RivivuZivoEq[] =>
+  ids.flatMap((id) => TableMgr.inst.sys_RivivuZivoEq.getData(id) ?? []);
+
+/** In the hand and in the bag. */
+export const carriedWeapons = ({ weapon, bag }: Belongings): RivivuZivoEq[] =>
+  weaponsAmong([weapon, ...bag.map(({ id }) => id)]);
+
+/** Those in the warehouse, too. */
+export function ownedWeapons(owner: Belongings): RivivuZivoEq[] {
+  const stored = Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => owner.stored(slot)?.id ?? 0);
+  return [...carriedWeapons(owner), ...weaponsAmong(stored)];
+}
+
+/** Whether the bag has one that is better without a doubt: stronger and of the same kind, or any for bare fists. */
+export function hasBetterInBag(owner: Belongings): boolean {
+  const [held] = weaponsAmong([owner.weapon]);
+  return carriedWeapons(owner).some(({ Type, Atk }) => !held || (Type === held.Type && Atk > held.Atk));
+}
