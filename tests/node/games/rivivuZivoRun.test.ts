@@ -1,19 +1,27 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { gameClock, input, runFor } from '#engine';
+import type { Rectangle } from '#engine';
+import { DisplayObject, gameClock, input, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
+import { PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
+import { stepBetweenWalls } from '../../../src/games/rivivuZivo/run/actors/stepBetweenWalls.ts';
+import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
+import { WayFinder } from '../../../src/games/rivivuZivo/run/hud/WayFinder.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
+import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
 import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
+/** The arrow is turned three times a second. */
+const STEPS_BETWEEN_LOOKS = 18;
 const D = 68;
 const K = 75;
 const PISTOL = 3003;
@@ -238,3 +246,26 @@ test('the special box opens after a video, wherever its finder has gone meanwhil
   m_list.onClickRow?.(m_list.rowAt(0)!, 0);
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  'on map %i whoever just follows the arrow gets to each box and home',
+  (mapId) => {
+    const map = new SchoolMap(createMap(mapId));
+    const ways = new WayFinder(map);
+    const walker = new DisplayObject();
+    const arrives = (goal: Rectangle) => {
+      for (let looks = 0; looks < 60 && !goal.contains(walker.x, walker.y); looks++) {
+        const to = ways.lead(walker, [goal])!;
+        const angle = Math.atan2(to.y - walker.y, to.x - walker.x);
+        const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
+        for (let i = 0; i < STEPS_BETWEEN_LOOKS; i++) stepBetweenWalls(walker, step, map.walls);
+      }
+      return goal.contains(walker.x, walker.y);
+    };
+    const missed = map.view.childrenNamed('mbx').filter((box) => {
+      walker.position.copyFrom(map.start);
+      return !arrives(box.boundsInParent()) || !arrives(map.home);
+    });
+    expect(missed.map(({ name }) => name)).toEqual([]);
+  },
+);
