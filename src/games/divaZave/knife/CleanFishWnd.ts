@@ -43,7 +43,9 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected override onConstruct(): void {
     super.onConstruct();
     this.addButton(this.view.m_okBtn);
-    this.view.m_okHand.addScript(new PointingHand(() => (this.isFinished ? this.view.m_okBtn : null)));
+    this.view.m_okHand.addScript(
+      new PointingHand(() => (this.m_fish?.isFinished ? this.view.m_okBtn : null)),
+    );
   }
 
   protected override onShow(): void {
@@ -53,10 +55,10 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   /** Each barnacle pays its share, in whole coins together. */
   protected override onClickButton(_button: DisplayObject): void {
-    const { Coin, value } = this.guest;
-    const share = this.m_allScale ? (this.m_getScale * value) / this.m_allScale : 0;
+    const { m_fish, guest } = this;
+    const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
     this.close();
-    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin: Math.floor(share * Coin) });
+    WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
   }
 
   private get guest(): DivaZaveSeaMonsterRecord {
@@ -75,7 +77,6 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     if (isFast) this.playHit('DivaZave/hardHit', 20);
     else this.playHit('DivaZave/scrape', 500);
     if (!isFast || Math.random() <= 0.5) return;
-    this.m_lostScale++;
     piece.isLoose = true;
     piece.object.tint = LOOSE_TINT;
   }

@@ -84,7 +84,6 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
     this.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
     if (Math.random() <= 0.5) return;
-    this.m_lostScale++;
     piece.isLoose = true;
     this.m_fishScaleList.delete(piece);
     turn(piece, Scale.Loose);
@@ -109,19 +108,13 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   private clearFish(exit: boolean): void {
     gameClock.clear(this, this.clearFish);
     if (!this.m_fish) return;
-    const { m_mapId: mapId, m_getScale, pieces, m_isTouched } = this;
-    const value = this.m_fishData?.value ?? 0;
-    const get = m_getScale * value;
+    const { m_mapId: mapId } = this;
+    const { got: get, left: lost, m_isTouched } = this.m_fish;
     this.removeFish();
     if (exit && !m_isTouched) return;
     GameData.inst.delFirstFish(mapId);
     if (get > 0) GameData.inst.addFishMeatList(mapId, get);
-    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, {
-      mapId,
-      Exit: exit,
-      get,
-      lost: pieces.length * value,
-    });
+    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, { mapId, Exit: exit, get, lost });
   }
 }
 

@@ -4,6 +4,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { gameClock, Tween } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
@@ -12,12 +13,15 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, Component, ProgressBar, TextField } from '#toolkit';
+import { isNewcomer } from '../isNewcomer.ts';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { CutEffects } from './board/CutEffects.ts';
 import { FirstStroke } from './board/FirstStroke.ts';
+import type { OnBoard } from './board/FishOnBoard.ts';
+import { FishOnBoard } from './board/FishOnBoard.ts';
 import { getUpLevel } from './board/Knife.ts';
 import { KnifeHand } from './board/KnifeHand.ts';
-import { meet, Piece } from './board/Piece.ts';
+import type { Piece } from './board/Piece.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
 const ENTRY_MS = 1000;
@@ -34,16 +38,6 @@ interface BoardView extends Component {
   readonly m_hand: Component;
 }
 
-/** What lies on the board. */
-interface OnBoard {
-  /** Its view: the body, then the pieces. */
-  readonly KillComp?: string;
-  /** What the knife has to strike off each piece. */
-  readonly ScaleHp: number;
-  /** What each piece is worth. */
-  readonly value: number;
-}
-
 interface Words {
   readonly tooHard: string;
   /** On the button that ends the work: before anything has come off, and then. */
@@ -57,18 +51,10 @@ export abstract class KnifeWnd<
   Data extends { readonly mapId: number },
 > extends BaseWindow<View, Data> {
   protected m_mapId = 0;
-  protected m_fishData: OnBoard | null = null;
-  protected m_fish: Component | null = null;
-  /** What all pieces are worth together. */
-  protected m_allScale = 0;
-  protected m_getScale = 0;
-  protected m_lostScale = 0;
+  protected m_fish: FishOnBoard | null = null;
   /** Whether the board is ready: nothing still comes. */
   protected m_fishShowEnd = true;
-  /** Whether the blade has met a piece of this fish. */
-  protected m_isTouched = false;
   protected m_videoKnifeLevel = 0;
-  protected pieces: Piece[] = [];
 
   /** When the latest hit was heard. */
   private m_soundTimer1 = 0;
@@ -105,7 +91,7 @@ export abstract class KnifeWnd<
     view.m_mouseComp.listen('pointerUp', this, () => this.effects.endStroke());
     const help = view.m_hand.addScript(
       new FirstStroke(
-        () => (this.wantsHelp ? this.m_fish : null),
+        () => this.lesson,
         (x, y) => this.hand.m_knife?.moveTo(x, y),
       ),
     );
@@ -139,8 +125,8 @@ export abstract class KnifeWnd<
 
   /** The knife of a video, until the window closes. */
   private onWndVideo(): void {
-    if (!this.m_fishData) return;
-    this.m_videoKnifeLevel = getUpLevel(this.m_fishData.ScaleHp);
+    if (!this.m_fish) return;
+    this.m_videoKnifeLevel = getUpLevel(this.m_fish.record.ScaleHp);
     this.hand.initKnife(this.m_videoKnifeLevel);
   }
 
@@ -149,25 +135,18 @@ export abstract class KnifeWnd<
   protected showFish(): void {
     if (!this.m_fishShowEnd) return;
     this.removeFish();
-    this.m_getScale = 0;
-    this.m_lostScale = 0;
-    const data = this.nextFish();
-    const fish = data?.KillComp ? UIHelper.getComp('GameDivaZave', data.KillComp) : null;
-    if (!data || !fish) return;
-    this.m_fishData = data;
-    this.m_fish = fish;
+    const record = this.nextFish();
+    const view = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
+    if (!record || !view) return;
+    this.m_fish = new FishOnBoard(view, record);
     this.m_fishShowEnd = false;
-    this.m_isTouched = false;
-    this.pieces = fish.children.slice(1).map((piece) => new Piece(piece, data.ScaleHp));
-    this.m_allScale = this.pieces.length * data.value;
-    this.bar.max = this.m_allScale;
-    this.showProgress();
+    this.showProgress(this.m_fish);
 
     const { m_mouseComp } = this.view;
-    fish.touchable = false;
-    m_mouseComp.addChild(fish.moveTo((m_mouseComp.width - fish.width) / 2, m_mouseComp.height));
-    const y = (m_mouseComp.height - fish.height) / 2;
-    Tween.to(fish, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(data) });
+    view.touchable = false;
+    m_mouseComp.addChild(view.moveTo((m_mouseComp.width - view.width) / 2, m_mouseComp.height));
+    const y = (m_mouseComp.height - view.height) / 2;
+    Tween.to(view, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
   private onFishShown({ ScaleHp }: OnBoard): void {
@@ -178,27 +157,24 @@ export abstract class KnifeWnd<
 
   /** Clears the board, also of a fish that still comes. */
   protected removeFish(): void {
-    this.m_fish?.dispose();
+    this.m_fish?.view.dispose();
     this.m_fish = null;
-    this.pieces = [];
     this.m_fishShowEnd = true;
   }
 
-  private showProgress(): void {
-    const got = this.m_getScale * (this.m_fishData?.value ?? 0);
-    this.view.m_fishScale.text = `${got}/${this.m_allScale}`;
+  private showProgress({ got, m_allScale }: FishOnBoard): void {
+    this.view.m_fishScale.text = `${got}/${m_allScale}`;
+    this.bar.max = m_allScale;
     this.bar.value = got;
     this.doneBtn.text = got > 0 ? this.words.done : this.words.givenUp;
   }
 
-  /** Whether nothing is left on the fish that the knife could take off. */
-  protected get isFinished(): boolean {
-    return this.m_fish !== null && this.pieces.every(({ isLoose }) => isLoose);
-  }
-
-  private get wantsHelp(): boolean {
-    const isReady = this.m_fishShowEnd && !this.hand.isHolding && WindowMgr.Instance.frontWindow === this;
-    return !this.knowsHow && !this.isFinished && isReady;
+  /** What a newcomer is shown the first stroke on. */
+  private get lesson(): DisplayObject | null {
+    const { m_fish, hand } = this;
+    if (!m_fish || m_fish.isFinished || this.knowsHow || !isNewcomer(this.m_mapId)) return null;
+    const isReady = this.m_fishShowEnd && !hand.isHolding && WindowMgr.Instance.frontWindow === this;
+    return isReady ? m_fish.view : null;
   }
 
   // ---- The knife
@@ -208,30 +184,18 @@ export abstract class KnifeWnd<
     else if (by.x < 0) this.effects.endStroke();
   }
 
-  private cut(fish: Component, by: PointData): void {
+  private cut(fish: FishOnBoard, by: PointData): void {
     const { m_knife } = this.hand;
     if (!m_knife) return;
     this.effects.swing(m_knife);
-    const met = meet(this.pieces, m_knife.edgeIn(fish), by, this.behind);
-    if (met.length === 0) return;
-    for (const piece of met) {
-      this.m_isTouched = true;
-      piece.hp -= m_knife.record.Atk;
-      if (piece.hp <= 0) this.takeOff(piece, by.x);
-      else {
-        this.onResist(piece, by.x >= FAST);
-        this.showTips();
-      }
-    }
-    this.showProgress();
-    if (this.isFinished) this.onFinished();
-  }
-
-  private takeOff(piece: Piece, speed: number): void {
-    this.m_getScale++;
-    this.knowsHow = true;
-    this.pieces.splice(this.pieces.indexOf(piece), 1);
-    this.effects.takeOff(piece, speed);
+    const { off, held } = fish.strike(m_knife.edgeIn(fish.view), by, this.behind, m_knife.record.Atk);
+    if (off.length + held.length === 0) return;
+    for (const piece of off) this.effects.takeOff(piece, by.x);
+    for (const piece of held) this.onResist(piece, by.x >= FAST);
+    if (held.length > 0) this.showTips();
+    this.knowsHow ||= off.length > 0;
+    this.showProgress(fish);
+    if (fish.isFinished) this.onFinished();
   }
 
   /** Many pieces are hit at once, but so many ms lie between two sounds. */

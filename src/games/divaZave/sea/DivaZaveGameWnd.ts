@@ -109,7 +109,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     m_bgComp.addChild(sky);
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
-    this.trip = new Trip(m_game, mapId, this.turns);
+    this.trip = new Trip(view, mapId, this.turns);
     this.camera = view.addScript(new Camera(() => this.trip.hero));
     this.guide = view.m_gameUI.m_hand.addScript(new Guide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();

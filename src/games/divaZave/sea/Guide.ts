@@ -3,6 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
+import { isNewcomer } from '../isNewcomer.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import type { Sailor } from './Sailor.ts';
 import { Post } from './Sailor.ts';
@@ -11,12 +12,9 @@ import type { Trip } from './Trip.ts';
 /** Who stands on deck for so long may wonder what to do. */
 const PATIENCE_MS = 1800;
 
-/** The first knife that takes the scales of the first sea off in one stroke. */
-const GOOD_KNIFE = 2;
-
 /**
- * Shows a newcomer who stands still what to press next, until he has bought a knife that cuts well; and everybody how a
- * hook that hangs at a rock gets free.
+ * Shows a newcomer who stands still what to press next, and that the hook can be steered; and everybody how a hook that
+ * hangs at a rock gets free.
  */
 export class Guide extends PointingHand {
   private restMs = 0;
@@ -36,18 +34,20 @@ export class Guide extends PointingHand {
   }
 
   private inDepths(): DisplayObject | null {
-    const { wayOut } = this.trip.hook;
-    if (wayOut === DivaZaveDirection.None) return null;
-    return wayOut === DivaZaveDirection.Left ? this.ui.m_leftBtn : this.ui.m_rightBtn1;
+    const { m_leftBtn, m_rightBtn1 } = this.ui;
+    const { hook, mapId } = this.trip;
+    if (hook.wayOut === DivaZaveDirection.Left) return m_leftBtn;
+    const needsHelp = hook.wayOut === DivaZaveDirection.Right || (hook.isUnsteered && isNewcomer(mapId));
+    return needsHelp ? m_rightBtn1 : null;
   }
 
   private onDeck(): DisplayObject | null {
     const { ui } = this;
     const { mapId, visitors } = this.trip;
     const data = GameData.inst;
-    const knife = data.getKnifeLevel(mapId);
-    if (this.restMs < PATIENCE_MS || Math.max(knife, data.getKnifeLevel(0)) >= GOOD_KNIFE) return null;
-    if (data.getCoinDivaZave(mapId) >= DivaZaveKnifeLevels[knife]!.NextCoin) return ui.m_toolsBtn;
+    if (this.restMs < PATIENCE_MS || !isNewcomer(mapId)) return null;
+    const { NextCoin } = DivaZaveKnifeLevels[data.getKnifeLevel(mapId)]!;
+    if (data.getCoinDivaZave(mapId) >= NextCoin) return ui.m_toolsBtn;
     if (visitors.kind === 'monster') return this.at(Post.Feed, ui.m_cleanBtn);
     if (data.getFishMeatNum(mapId) > 0) return this.at(Post.Feed, ui.m_feedBtn);
     if (data.getFishListNum(mapId) > 0) return this.at(Post.Cut, ui.m_ccBtn);

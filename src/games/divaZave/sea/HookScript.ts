@@ -47,6 +47,11 @@ export class HookScript extends Script<HookComp> {
     return this._hasBall;
   }
 
+  /** Whether it sinks straight down, as it does until somebody steers it. */
+  get isUnsteered(): boolean {
+    return !this.isRetract && this.owner.angle === 0;
+  }
+
   /** Where it should turn to when it hangs at a rock for a while: down again, if it can. */
   get wayOut(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Dive } from './Dive.ts';
 import { fillSea } from './fillSea.ts';
 import { HookScript } from './HookScript.ts';
@@ -12,18 +12,20 @@ export class Trip {
   readonly dive: Dive;
   readonly visitors: Visitors;
   readonly hook: HookScript;
+  private readonly scene: GameScene;
 
   constructor(
-    private readonly scene: GameScene,
+    { m_game: scene, m_gameUI }: GameWnd,
     readonly mapId: number,
     turns: Turns,
   ) {
+    this.scene = scene;
     const rocks = new Rocks(scene.m_map);
     scene.m_hook.position.copyFrom(scene.m_hookPoint);
     this.hook = scene.m_hook.addScript(new HookScript(mapId, rocks));
     fillSea(scene, mapId, this.hook, rocks);
     this.dive = scene.addScript(new Dive(mapId));
-    this.visitors = scene.addScript(new Visitors(mapId, turns));
+    this.visitors = scene.addScript(new Visitors(mapId, turns, m_gameUI.m_coin));
   }
 
   /** Whom the camera follows. */

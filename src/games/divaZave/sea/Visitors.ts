@@ -1,7 +1,9 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { flyReward } from '#shell/effects/flyReward';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
@@ -15,6 +17,8 @@ import { HungerBar } from '../ui/GameDivaZave.gen.ts';
 /** Meat from these amounts on looks big, middling and small. */
 const MEAT_SIZES = [800, 400, 0];
 const BITE_AFTER_MS = 500;
+/** The picture of a coin: that of the treasure. */
+const COIN = '13005';
 
 /** Whose turn it was last, through all maps. */
 export interface Turns {
@@ -33,6 +37,7 @@ export class Visitors extends Script<GameScene> {
   constructor(
     private readonly mapId: number,
     private readonly turns: Turns,
+    private readonly purse: DisplayObject,
   ) {
     super();
   }
@@ -153,6 +158,12 @@ export class Visitors extends Script<GameScene> {
 
   private getCoin(coins: number): void {
     GameData.inst.addCoinDivaZave(this.mapId, coins);
-    this.owner.m_getCash.play({ done: () => SoundMgr.instance.playSound('DivaZave/coin') });
+    this.owner.m_getCash.play({ done: () => this.fillPurse() });
+  }
+
+  private fillPurse(): void {
+    const coin = UIHelper.getItemURL('GameDivaZave', COIN);
+    flyReward(this.purse.parent!, coin, this.owner.m_cash, this.purse);
+    SoundMgr.instance.playSound('DivaZave/coin');
   }
 }

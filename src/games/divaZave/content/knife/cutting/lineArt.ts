@@ -8,7 +8,7 @@ export interface Zoom {
   readonly scale: number;
 }
 
-export interface Ink {
+interface Ink {
   readonly fill?: Color;
   readonly rim?: Color;
   readonly rimWidth?: number;

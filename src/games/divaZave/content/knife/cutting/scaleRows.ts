@@ -5,7 +5,7 @@ const ROW = 0.82;
 /** How near the edge a scale may lie, as the same share. */
 const EDGE = 0.36;
 
-export interface ScaleRows {
+interface ScaleRows {
   /** Those nearer the tail come first. */
   readonly spots: readonly Spot[];
   /** From one to the next in a row. */

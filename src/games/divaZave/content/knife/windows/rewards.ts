@@ -34,7 +34,7 @@ const buttons = { y: 480 } as const;
 const CUT = ['next', 'last'];
 
 /** After cutting a fish, and after cleaning a guest. */
-export const resultWnd = component('ResultWnd', 1280, 720, {
+const resultWnd = component('ResultWnd', 1280, 720, {
   controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
   parts: inMiddle([
     windowGround('ResultGround', p, frame, [
@@ -88,7 +88,7 @@ export const resultWnd = component('ResultWnd', 1280, 720, {
 });
 
 /** A better knife, for as long as one cuts. */
-export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
+const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: inMiddle([
     windowGround('TrialGround', p, { title: '试用好刀', x: 340, y: 130, width: 600, height: 490 }),
@@ -121,7 +121,7 @@ export const trialWnd = component('VideoKnifeWnd', 1280, 720, {
 const [WIDTH, HEIGHT] = [560, 440];
 
 /** Coins from a box of the collection. */
-export const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
+const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('RewardGround', p, { title: '收集奖励', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
     picture(light, { ...LIGHT, name: 'rays', x: WIDTH / 2, y: 204 }),

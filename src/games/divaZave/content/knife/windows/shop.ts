@@ -28,7 +28,7 @@ const tools = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
 const toolTab = tab('ToolTab', p, 164, 66);
 
 /** Knife, rod and hook get better for the coins of one sea. */
-export const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
+const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
   controllers: { c1: Object.keys(tools), video: ['coins', 'video'], full: ['no', 'yes'] },
   parts: [
     windowGround('ToolsGround', p, { title: '渔具强化', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }, [
@@ -140,7 +140,7 @@ const steps = progressBar('BaitSteps', STEPS_WIDTH, 26, {
   ],
 });
 
-export const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
+const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
   controllers: { step: ['0', '1', '2'] },
   parts: [
     windowGround('BaitGround', p, {

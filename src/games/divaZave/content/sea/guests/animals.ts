@@ -1,0 +1,92 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  barFill,
+  barTrack,
+  beast,
+  bird,
+  component,
+  disc,
+  fineline,
+  icon,
+  line,
+  mirrored,
+  outlined,
+  path,
+  picture,
+  place,
+  progressBar,
+  rimmed,
+  scaled,
+  still,
+  text,
+  thereAndBack,
+} from '#kit';
+import { openSea } from '../../palette.ts';
+import { HEIGHT, perched, swimming, TOP, WIDTH } from './floating.ts';
+
+const [BAR_WIDTH, BAR_HEIGHT] = [220, 30];
+
+/** How hungry a guest still is, under its name. */
+const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
+  tells: 'value',
+  parts: [
+    picture(barTrack(openSea.hud, BAR_HEIGHT), { y: 36, width: BAR_WIDTH }),
+    picture(barFill('#ff9e3c', BAR_HEIGHT - 8), { name: 'bar', x: 4, y: 40, width: BAR_WIDTH - 8 }),
+    text('', { name: 'title', y: 34, width: BAR_WIDTH, height: BAR_HEIGHT + 4, ...rimmed(openSea.hud, 22) }),
+    text('', { name: 'name', width: BAR_WIDTH, height: 34, ...rimmed(openSea.hud, 26) }),
+  ],
+});
+
+const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
+  `<g transform="translate(${-size / 2} ${sunk - size})">${icon(name, size).svg}</g>`;
+
+const lochMonster =
+  path('M52 20 Q60 -34 92 -30 Q124 -24 128 20z', '#4fae8a', outlined) +
+  path(
+    'M-92 -146 Q-122 -146 -124 -126 Q-122 -112 -88 -112 Q-70 -70 -66 20 H44 Q44 -40 2 -52 Q-18 -60 -30 -110 Q-40 -162 -92 -146z',
+    '#57bf98',
+    outlined,
+  ) +
+  path('M-62 20 Q-64 -60 -80 -108 Q-60 -100 -44 -52 Q-34 -20 -30 20z', '#d9f2c8') +
+  disc(-86, -132, 6, '#3a2a28') +
+  disc(-88, -134, 2, '#ffffff') +
+  line('M-114 -120 q12 6 22 2', '#2f7a5e', 4) +
+  path('M-40 -140 l16 -10 l-2 20z M-22 -100 l18 -6 l-6 20z', '#f2b84a', fineline);
+
+const animals: readonly Art[] = [
+  perched(still(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' })),
+  perched(still(bird('eagle'), {})),
+  perched(
+    scaled(
+      0.9,
+      still(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
+    ),
+  ),
+  swimming('otter', iconAt('noto:otter', 170, 34), 84),
+  swimming('seal', iconAt('noto:seal', 180, 26), 90),
+  swimming(
+    'kelpie',
+    `<g transform="translate(30 62)">${mirrored(scaled(1.3, still(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
+    110,
+  ),
+  swimming('loch', lochMonster, 130),
+];
+
+const heart = icon('noto:red-heart', 46);
+
+/** By their rows: page 1 while they eat. */
+export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
+  component(`Animal${row}`, WIDTH, HEIGHT, {
+    anchor: [0.5, TOP / HEIGHT],
+    hollow: true,
+    controllers: { c1: ['waits', 'eats'] },
+    parts: [
+      picture(animal, { name: 'body', x: WIDTH / 2, y: TOP }),
+      picture(heart, { x: 232, y: 84, only: { c1: ['eats'] } }),
+      place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
+    ],
+    transitions: {
+      float: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1500) },
+    },
+  }),
+);

@@ -1,0 +1,93 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  artAt,
+  component,
+  disc,
+  fineline,
+  fish,
+  mirrored,
+  picture,
+  rimmed,
+  scaled,
+  still,
+  text,
+  thereAndBack,
+  turtle,
+} from '#kit';
+import { openSea } from '../../palette.ts';
+import { HEIGHT, swimming, TOP, WIDTH } from './floating.ts';
+
+const barnacle = (x: number, y: number, r: number) =>
+  disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
+
+interface Monster {
+  /** It looks to the boat. */
+  readonly body: Art;
+  /** How far it lies below the water, and how wide the foam around it is, px. */
+  readonly sunk: number;
+  readonly half: number;
+  readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
+}
+
+const monsters: readonly Monster[] = [
+  {
+    body: scaled(2.1, still(turtle(), {}, { without: ['shadow'] })),
+    sunk: 30,
+    half: 112,
+    barnacles: [
+      [-10, -74, 13],
+      [24, -62, 15],
+      [50, -44, 11],
+      [-40, -56, 10],
+    ],
+  },
+  {
+    body: scaled(1.7, still(fish('whale'), {})),
+    sunk: -20,
+    half: 126,
+    barnacles: [
+      [-50, -60, 14],
+      [-10, -74, 12],
+      [26, -56, 15],
+      [-20, -44, 10],
+      [60, -34, 10],
+    ],
+  },
+  {
+    body: scaled(1.8, still(fish('shark'), {})),
+    sunk: -22,
+    half: 126,
+    barnacles: [
+      [-46, -44, 12],
+      [-8, -52, 14],
+      [34, -40, 12],
+      [64, -28, 9],
+    ],
+  },
+];
+
+export const monsterComps: readonly ComponentSource[] = monsters.map(
+  ({ body, sunk, half, barnacles }, row) => {
+    const at = { x: WIDTH / 2 + 34, y: TOP };
+    const sway = (part: string) => thereAndBack(part, { angle: -2 }, { angle: 2 }, 1900);
+    return component(`CleanFish${row}`, WIDTH, HEIGHT, {
+      ...(row === 1 ? { id: 'k4tfon' } : {}),
+      anchor: [0.5, TOP / HEIGHT],
+      hollow: true,
+      controllers: { c1: ['overgrown', 'clean'] },
+      parts: [
+        picture(
+          swimming(`monster${row}`, `<g transform="translate(0 ${sunk})">${mirrored(body).svg}</g>`, half),
+          { name: 'body', ...at },
+        ),
+        text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...rimmed(openSea.hud, 28) }),
+        picture(artAt(-80, -90, 160, 80, barnacles.map((place) => barnacle(...place)).join('')), {
+          name: 'barnacles',
+          ...at,
+          only: { c1: ['overgrown'] },
+        }),
+      ],
+      transitions: { t0: { auto: -1, steps: [...sway('body'), ...sway('barnacles')] } },
+    });
+  },
+);
