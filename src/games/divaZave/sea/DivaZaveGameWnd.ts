@@ -10,6 +10,7 @@ import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { DivaZaveDirection } from '../data/constants.ts';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
@@ -31,7 +32,8 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
   private camera!: Camera;
   private guide!: Guide;
   private buttons!: ReturnType<typeof deckButtons>;
-  private readonly turns: Turns = { animal: 0, monster: 0 };
+  /** By map: each sea begins with guests who eat little. */
+  private readonly turns = DivaZaveMapFishLists.map((): Turns => ({ animal: 0, monster: 0 }));
 
   constructor() {
     super(GameWnd);
@@ -109,7 +111,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
     m_bgComp.addChild(sky);
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
-    this.trip = new Trip(view, mapId, this.turns);
+    this.trip = new Trip(view, mapId, this.turns[mapId]!);
     this.camera = view.addScript(new Camera(() => this.trip.hero));
     this.guide = view.m_gameUI.m_hand.addScript(new Guide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();

@@ -20,7 +20,7 @@ const BITE_AFTER_MS = 500;
 /** The picture of a coin: that of the treasure. */
 const COIN = '13005';
 
-/** Whose turn it was last, through all maps. */
+/** Whose turn it was last. */
 export interface Turns {
   animal: number;
   monster: number;
