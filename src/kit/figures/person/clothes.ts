@@ -132,6 +132,14 @@ const cuts = {
     skirt: 'short',
     bareArms: true,
   },
+  /** The lower half of an egg; what is in it looks out. */
+  eggshell: {
+    on: (coat, _, skin) =>
+      path('M-34 -52 L34 -52 L34 -26 L23 -15 L12 -27 L1 -15 L-10 -27 L-21 -15 L-34 -28 Z', skin) +
+      line('M-34 -28 L-21 -15 L-10 -27 L1 -15 L12 -27 L23 -15 L34 -26', OUTLINE, 3.5) +
+      line('M-15 -8 q3 8 10 11', darker(coat, 0.15), 3.5),
+    bareArms: true,
+  },
   bare: {
     on: (_, __, skin) => line('M-8 -26 q10 6 16 0 q6 6 14 -1 M9 -26 v18 M2 -13 h13', darker(skin, 0.22), 3),
     belt: true,

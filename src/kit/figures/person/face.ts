@@ -68,6 +68,7 @@ export function face({ kind, mood, skin, hair, eyes }: Face, expression: Express
     kind === 'alien' ? '' : line(brows[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
   const hasSnout = kind === 'pig' || kind === 'ox';
   if (hasSnout) return look + frown;
+  if (kind === 'chick') return look + frown + beak(expression);
   const nose = kind === 'cat' ? path('M29 -24 h7 l-3.5 4z', '#e8766f') : '';
   return look + frown + nose + mouthOf(mood, expression, skin);
 }
@@ -82,6 +83,12 @@ function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
     disc(20, -32, 3.2, OUTLINE) +
     disc(40, -33, 2.8, OUTLINE)
   );
+}
+
+function beak(expression: Expression): string {
+  const isOpen = expression === 'shout' || expression === 'hurt' || expression === 'happy';
+  const lower = isOpen ? path('M26 -20 Q34 2 48 -5 L44 -20 Z', '#e07a1c', edge(3.5)) : '';
+  return lower + path('M22 -22 Q36 -34 60 -17 Q42 -8 26 -12 Q20 -15 22 -22 Z', '#ff9f2e', edge(3.5));
 }
 
 function mouthOf(mood: Mood, expression: Expression, skin: Color): string {

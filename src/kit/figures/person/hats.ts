@@ -120,6 +120,13 @@ const hats = {
     solid('M-40 -62 Q-30 -110 14 -106 Q-40 -120 -64 -70 Q-64 -58 -54 -56 L36 -66 Q30 -100 6 -106 Z', c) +
     disc(-62, -58, 9, '#ffffff', outlined) +
     solid('M-46 -66 Q4 -84 54 -66 L54 -50 Q4 -66 -46 -48 Z', '#ffffff'),
+  /** Half of the egg that somebody has just come out of. */
+  eggshell: (c) =>
+    solid(
+      'M-48 -52 Q-50 -112 4 -114 Q58 -110 54 -54 L42 -66 L30 -52 L17 -67 L3 -53 L-11 -67 L-24 -52 L-36 -64 Z',
+      c,
+      { inside: line('M-26 -84 q10 -18 30 -20', '#ffffff', 6, 0.8) + oval(28, -84, 6, 4, darker(c, 0.12)) },
+    ),
   astronaut: (c) =>
     path(
       `M-50 -40 A54 52 0 0 1 58 -40 A54 50 0 0 1 -50 -40 Z ${VISOR}`,
@@ -153,6 +160,7 @@ export const hatColors: Readonly<Partial<Record<Hat, Color>>> = {
   tophat: '#3b3f52',
   santa: '#dc3f36',
   astronaut: '#f2f5f8',
+  eggshell: '#fff3dc',
   police: '#35558f',
   ninja: '#3c4160',
 };

@@ -85,6 +85,11 @@ const kinds = {
     }) +
     oval(27, -15, 3, 4, OUTLINE) +
     oval(42, -15, 3, 4, OUTLINE),
+  chick: (skin) =>
+    line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', OUTLINE, 9) +
+    line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', skin, 4) +
+    solid(SKULL, skin, { depth: 5 }) +
+    CHEEK,
   alien: (skin) =>
     solid('M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z', skin, { depth: 5 }) +
     line('M-12 -88 q-8 -16 -18 -16', OUTLINE, 5) +
@@ -103,6 +108,7 @@ export const naturalSkin: Readonly<Record<HeadKind, Color>> = {
   pig: '#ffb9ae',
   cat: '#f2a65a',
   ox: '#a9714a',
+  chick: '#ffd84a',
   alien: '#9be08a',
 };
 export const headNames = namesOf(kinds);
