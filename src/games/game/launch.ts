@@ -14,8 +14,12 @@ addLaunch('launchCardBattle', {
   open: () => WindowMgr.Instance.openWindow(CardBattleWnd),
 });
 
+const VILLAGERS = ['smith', 'farmer', 'hunter', 'cook', 'witch', 'guard', 'chick'];
+const HELPERS = ['cactus', 'ghost', 'bull', 'dog'];
+
 addLaunch('launchVillagerDuel', {
   path: 'subpack2/fgui/Game',
   bindAll: GameUiBinder.bindAll,
+  figures: [...VILLAGERS, ...HELPERS].map((name) => `duel/${name}`),
   open: () => WindowMgr.Instance.openWindow(VillagerSelectRoleWnd),
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { runFor } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -62,6 +63,7 @@ test('every villager brings down an opponent with its fist and with each of its 
       click('VillagerGameWnd/gameUI/atkBtn');
       runFor(800);
     }
+    runFor(1300);
     expect(result()).toBe(4);
     click('GameResultWnd/homeBtn');
     runFor(500);
@@ -69,22 +71,26 @@ test('every villager brings down an opponent with its fist and with each of its 
   }
 });
 
-test('an aimed skill flies where it was dragged to, and its button cools down', () => {
+test('a skill flies where it was dragged to, and a tapped one where the villager looks', () => {
   const duel = begin(HUNTER);
   const { m_skill1Btn: bow } = duel.hud;
+  const arrow = TableMgr.inst.sys_roleVillagerSkill.getData(2)!.Atk;
   meet(duel, 0, 400);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(0, 60);
   expect([duel.player.owner.m_jt.visible, bow.m_Cpoint.selectedPage]).toEqual([true, 'on']);
   lift();
   runFor(600);
-  expect([lost(duel), duel.player.owner.m_jt.visible]).toEqual([28, false]);
-  meet(duel, 0, 400);
+  expect([lost(duel), duel.player.owner.m_jt.visible]).toEqual([arrow, false]);
   click('VillagerGameWnd/gameUI/skill1Btn');
   runFor(600);
-  expect(lost(duel)).toBe(28);
-  runFor(1500);
+  expect(lost(duel)).toBe(arrow);
+  runFor(3000);
   expect(bow.m_time.selectedPage).toBe('ready');
+  meet(duel, 400);
+  click('VillagerGameWnd/gameUI/skill1Btn');
+  runFor(600);
+  expect(lost(duel)).toBe(arrow * 2);
 });
 
 test('eggs fly as long as an egg button is held, and grow again', () => {
@@ -111,7 +117,7 @@ test('a revival gives the player all life back, and the duel goes on', () => {
   const { hud, player, enemy } = begin(HUNTER);
   enemy.beAtk(100, 0);
   player.beAtk(9999, 0);
-  runFor(200);
+  runFor(1300);
   expect(result()).toBe(5);
   EventBus.Send(EventNames.MVC_GAME_FELIFE);
   expect([hud.m_hpBar.value, hud.m_enemyHpBar.max - hud.m_enemyHpBar.value]).toEqual([hud.m_hpBar.max, 100]);

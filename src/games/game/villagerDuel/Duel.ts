@@ -4,17 +4,21 @@ import { EventNames } from '#core/EventNames';
 import type { RoleVillager } from '#core/rows/cardBattle';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { Script } from '#engine';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
+import type { Ending } from '../shared/GameResultWnd.ts';
+import { GameResultWnd } from '../shared/GameResultWnd.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import type { VillagerSetup } from './fighters/Villager.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
-import type { Aim } from './SkillButton.ts';
 import { SkillButton } from './SkillButton.ts';
 import { slotsOf } from './skillEntry.ts';
 import { VillagerSkillScript } from './VillagerSkillScript.ts';
@@ -29,13 +33,20 @@ const GROUND_LAYER = 1;
 const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 /** From here on a mark shows where the opponent is. */
 const FAR_PX = 420;
+/** From here on a blow reaches the opponent. */
+const STRIKE_PX = 150;
+/** Who has stood still for so long is shown what to press. */
+const IDLE_MS = 3500;
+/** So long everybody sees who has fallen. */
+const FALL_MS = 1200;
 
 /** One duel, from its first step to its last: both fighters, what they throw, and the buttons of the skills. */
 export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
   private way!: VillagerWay;
-  private readonly aim: Aim = { angle: 0 };
+  /** What it has added to the controls. */
+  private readonly helpers: Script<DisplayObject>[] = [];
 
   constructor(private readonly roleId: number) {
     super();
@@ -63,8 +74,10 @@ export class Duel extends Script<VillagerGameWnd> {
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
     this.initSkillBtns(role);
+    this.helpers.push(hud.m_hand.addScript(new PointingHand(() => this.nextStep)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
   }
 
   private setup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
@@ -88,14 +101,25 @@ export class Duel extends Script<VillagerGameWnd> {
     for (const [slot, button] of this.skillBtns.entries()) {
       const entry = entries[slot];
       button.visible = !!entry;
-      if (entry) button.addScript(new SkillButton(entry, this.aim, this.owner, this.player.owner.m_jt));
+      if (entry) this.helpers.push(button.addScript(new SkillButton(entry, this.player, this.owner)));
     }
+  }
+
+  /** What somebody should press who only stands there. */
+  private get nextStep(): DisplayObject | null {
+    const { m_ctrl, m_atkBtn } = this.owner.m_gameUI;
+    if (this.player.isDown || this.player.idleMs < IDLE_MS) return null;
+    return this.distance > STRIKE_PX ? m_ctrl.m_wheel : m_atkBtn;
+  }
+
+  private get distance(): number {
+    return Utils.GetDistance(this.player.X, this.player.Y, this.enemy.X, this.enemy.Y);
   }
 
   override update(): void {
     const { player, enemy, way } = this;
     follow(this.owner.m_map, player.owner);
-    way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
+    way.visible = this.distance > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
@@ -108,6 +132,8 @@ export class Duel extends Script<VillagerGameWnd> {
     camp: Camp,
     isBig: boolean,
   ): void {
+    // Whoever has won is not hit any more.
+    if (this.player.isDown || this.enemy.isDown) return;
     const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !comp) return;
@@ -118,6 +144,10 @@ export class Duel extends Script<VillagerGameWnd> {
     comp.addScript(new VillagerSkillScript(skill, angle, target, isBig));
   }
 
+  private onPlayerDeath({ win }: { readonly win: Ending }): void {
+    gameClock.once(FALL_MS, this, () => WindowMgr.Instance.openWindow(GameResultWnd, { win }));
+  }
+
   private onEggNum(count: number): void {
     const { m_eggNumTF } = this.owner.m_gameUI;
     m_eggNumTF.visible = true;
@@ -125,10 +155,7 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override destroy(): void {
-    for (const button of this.skillBtns) {
-      const script = button.getScript(SkillButton);
-      if (script) button.removeScript(script);
-    }
+    for (const script of this.helpers) script.owner.removeScript(script);
     for (const thing of [this.player.owner, this.enemy.owner, this.way]) thing.dispose();
   }
 }

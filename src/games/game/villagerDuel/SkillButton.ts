@@ -5,6 +5,7 @@ import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock, input, Script, stage } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
+import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillEntry } from './skillEntry.ts';
 
 /** How far the knob goes from the middle of the button. */
@@ -12,23 +13,18 @@ const RADIUS = 85;
 const EGG_SKILL = 6;
 const EGG_EVERY_MS = 200;
 
-/** Where the last skill was aimed at: the next one goes there, too, if it is not aimed anew. */
-export interface Aim {
-  angle: number;
-}
-
-/** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. A key strikes straight ahead. */
+/** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. */
 export class SkillButton extends Script<VillagerSkillBtn> {
   private finger = 0;
+  /** Who does not drag, and who uses the key, sends the skill where the villager looks. */
+  private angle: number | null = null;
   private coolDownS = 0;
 
   constructor(
     private readonly entry: SkillEntry,
-    private readonly aim: Aim,
+    private readonly player: VillagerPlayerScript,
     /** Hears every finger. */
     private readonly screen: DisplayObject,
-    /** Stands at the player and shows where the skill will go. */
-    private readonly arrow: DisplayObject,
   ) {
     super();
   }
@@ -46,6 +42,10 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     return this.owner.m_time.selectedPage === 'ready';
   }
 
+  private get isAiming(): boolean {
+    return this.owner.m_Cpoint.selectedPage === 'on';
+  }
+
   // ---- Aimed with a finger
 
   override pointerDown(event: PointerEvent): void {
@@ -55,8 +55,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     owner.m_Cpoint.selectedPage = 'on';
     screen.listen('pointerMove', this, this.onFxMove);
     screen.listen('pointerUp', this, this.onFxUp);
+    this.angle = null;
     this.arrow.visible = true;
-    this.point(0);
     if (entry.skillId === EGG_SKILL) gameClock.loop(EGG_EVERY_MS, this, this.sendBullet);
   }
 
@@ -69,15 +69,21 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     if (!this.counts(event)) return;
     const { pivot } = this.owner;
     const { x, y } = this.owner.toLocal({ x: event.x, y: event.y });
-    this.aim.angle = Utils.GetAngle(x, y, pivot.x, pivot.y);
-    this.point(Math.min(RADIUS, Utils.GetDistance(x, y, pivot.x, pivot.y)));
+    const distance = Math.min(RADIUS, Utils.GetDistance(x, y, pivot.x, pivot.y));
+    this.angle = Utils.GetAngle(x, y, pivot.x, pivot.y);
+    this.owner.m_aimPoint.moveTo(
+      pivot.x + Math.cos(this.angle) * distance,
+      pivot.y + Math.sin(this.angle) * distance,
+    );
   }
 
-  private point(distance: number): void {
-    const { angle } = this.aim;
-    const { m_aimPoint, pivot } = this.owner;
-    m_aimPoint.moveTo(pivot.x + Math.cos(angle) * distance, pivot.y + Math.sin(angle) * distance);
-    this.arrow.rotation = angle + Math.PI / 2;
+  /** Stands at the player and shows where the skill will go. */
+  private get arrow(): DisplayObject {
+    return this.player.owner.m_jt;
+  }
+
+  override update(): void {
+    if (this.isAiming) this.arrow.rotation = (this.angle ?? this.player.aheadAngle) + Math.PI / 2;
   }
 
   private onFxUp(event: PointerEvent): void {
@@ -97,15 +103,17 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private sendBullet(): void {
-    EventBus.Send(EventNames.MVC_ATK_DOWN, [this.entry.skillId, this.aim.angle]);
+    const { skillId } = this.entry;
+    EventBus.Send(EventNames.MVC_ATK_DOWN, this.angle === null ? [skillId] : [skillId, this.angle]);
   }
 
   // ---- Tapped
 
   /** After an aim the button is cooling already. */
   override click(): void {
-    if (!this.isReady || this.owner.m_Cpoint.selectedPage === 'on') return;
-    EventBus.Send(EventNames.MVC_ATK_DOWN, [this.entry.skillId]);
+    if (!this.isReady || this.isAiming) return;
+    this.angle = null;
+    this.sendBullet();
     this.coolDown();
   }
 

@@ -7,8 +7,6 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
-import type { Ending } from '../shared/GameResultWnd.ts';
-import { GameResultWnd } from '../shared/GameResultWnd.ts';
 import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
 import { Duel } from './Duel.ts';
 
@@ -50,7 +48,6 @@ export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number 
     SoundMgr.instance.playMusic('Game/bgm');
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_REGAME, this, this.onReGame);
-    EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
     this.initGame();
   }
 
@@ -62,10 +59,6 @@ export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number 
   private onReGame(): void {
     this.view.removeScript(this.duel);
     this.initGame();
-  }
-
-  private onPlayerDeath({ win }: { readonly win: Ending }): void {
-    WindowMgr.Instance.openWindow(GameResultWnd, { win });
   }
 
   protected override onHide(): void {

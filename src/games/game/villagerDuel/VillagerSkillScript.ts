@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RoleVillagerSkill } from '#core/rows/cardBattle';
 import { Utils } from '#core/Utils';
-import { gameClock, Script, stage } from '#engine';
+import { gameClock, Script, stage, Tween } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
-import { vSkill10 } from '../ui/Game.gen.ts';
+import { vSkill1, vSkill10 } from '../ui/Game.gen.ts';
 import type { Villager } from './fighters/Villager.ts';
 
 /** A big villager strikes harder. */
@@ -21,6 +21,11 @@ const LIFE_MS: Readonly<Record<number, number>> = { 11: 10_000, 15: 1500, 16: 25
 const FLYING: ReadonlySet<number> = new Set([1, 2, 6, 7, 12, 13, 14]);
 /** These look where they fly. */
 const TURNED: ReadonlySet<number> = new Set([1, 2, 7, 10, 12, 14]);
+
+/** The bull runs through the place where it hits, then it stands there and rams. */
+const BULL_RUNS_MS = 480;
+/** So much is seen of what hits no more. */
+const SPENT_ALPHA = 0.45;
 
 /** One strike of the duel, on its way to the one villager whom it can hit. Its kind is the skill's number. */
 export class VillagerSkillScript extends Script<Component> {
@@ -48,6 +53,7 @@ export class VillagerSkillScript extends Script<Component> {
     const { owner, angle } = this;
     const { ID, skName } = this.skill;
     EventBus.On(EventNames.MVC_GO_HOME, this, this.remove);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.remove);
     owner.getTransition('anim')?.play({ done: () => this.remove() });
     if (TURNED.has(ID)) owner.rotation = angle;
     if (skName) this.showFigure(skName);
@@ -59,14 +65,24 @@ export class VillagerSkillScript extends Script<Component> {
 
   private showFigure(name: string): void {
     const { owner, angle } = this;
-    const figure = new Figure(`duel/${name}`);
-    owner.addChild(figure).moveTo(owner.width / 2, owner.height);
-    if (this.skill.ID === 15) owner.scaleX = angle;
+    const figure = owner.addChild(new Figure(`duel/${name}`)).moveTo(owner.width / 2, owner.height);
+    if (this.skill.ID === 15) this.letBullRun(figure);
+    // Its place is that of the feet.
+    else if (this.skill.ID === 11) figure.y = owner.height / 2;
     else if (Math.cos(angle) < 0) figure.scaleX = -1;
   }
 
+  private letBullRun(bull: Figure): void {
+    const { owner, angle } = this;
+    owner.scale.set(angle, Math.abs(angle));
+    bull.moveTo(0, owner.height / 2);
+    Tween.to(bull, { x: owner.width }, BULL_RUNS_MS, { ease: 'linear', done: () => bull.play('ding') });
+  }
+
+  /** Shows that it hits no more. */
   private tire(): void {
     this.atk = 0;
+    this.owner.alpha = SPENT_ALPHA;
   }
 
   override update(ms: number): void {
@@ -76,6 +92,7 @@ export class VillagerSkillScript extends Script<Component> {
     }
     this.distance += this.skill.Speed;
     this.owner.moveTo(this.owner.x + this.speed.x, this.owner.y + this.speed.y);
+    if (this.owner instanceof vSkill1) this.owner.m_rope.width = this.distance;
     this.hitCd -= ms;
     this.tryToHit();
     this.endIfSpent();
@@ -91,6 +108,7 @@ export class VillagerSkillScript extends Script<Component> {
     } else if (!this.isOver && (ID === 10 ? this.shinesOn() : this.touches())) {
       this.isOver = true;
       this.hit();
+      if (ID === 11) this.tire();
     }
   }
 

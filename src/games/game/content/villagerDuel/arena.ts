@@ -1,13 +1,16 @@
-import type { Art, PartSource } from '#kit';
+import type { Art, Color, PartSource } from '#kit';
 import {
+  artAt,
   barrel,
   bush,
   Chance,
   component,
   crate,
+  disc,
   flower,
   groundTile,
   hedge,
+  line,
   mushroom,
   picture,
   rock,
@@ -23,6 +26,7 @@ const WIDTH = 2560;
 const HEIGHT = 2240;
 const SAND = '#e8cc98';
 const SAND_EDGE = '#d9b380';
+const FLOOR = '#f1dcb2';
 /** The ring of the duel, and the road that leads through it. */
 const RING = { x: 640, y: 560, width: 1280, height: 1120 } as const;
 const ROAD = 150;
@@ -79,6 +83,23 @@ const growing = Array.from({ length: 90 }, (_, i): PartSource | null => {
   return onSand ? null : picture(small[i % small.length]!, { x, y });
 }).filter((part) => part !== null);
 
+/** Many a duel has left its marks in the sand. */
+const tracks = [
+  artAt(-34, -8, 68, 16, line('M-30 4 Q0 -8 30 2', SAND_EDGE, 5, 0.7)),
+  artAt(-16, -8, 32, 16, disc(-8, 2, 4, SAND_EDGE) + disc(4, -3, 3, SAND_EDGE) + disc(10, 3, 2.5, SAND_EDGE)),
+  artAt(-20, -12, 40, 24, line('M-14 -6 l28 4 M-12 6 l18 2', SAND_EDGE, 4, 0.6)),
+];
+const inSand = Array.from({ length: 70 }, (_, i): PartSource => {
+  const [angle, far] = [chance.between(0, Math.PI * 2), Math.sqrt(chance.between(0.06, 1))];
+  return picture(tracks[i % tracks.length]!, {
+    x: WIDTH / 2 + Math.cos(angle) * far * (RING.width / 2 - 130),
+    y: HEIGHT / 2 + Math.sin(angle) * far * (RING.height / 2 - 130),
+  });
+});
+
+const spot = (width: number, height: number, color: Color): PartSource =>
+  shape('ellipse', { x: (WIDTH - width) / 2, y: (HEIGHT - height) / 2, width, height, color });
+
 export const arena = component('VillagerArena', WIDTH, HEIGHT, {
   byName: true,
   parts: [
@@ -91,10 +112,13 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT, {
       width: RING.width - 180,
       height: RING.height - 180,
       radius: 340,
-      color: '#f1dcb2',
+      color: FLOOR,
     }),
+    spot(440, 340, SAND),
+    spot(412, 314, FLOOR),
+    ...inSand,
     ...growing,
-    ...Array.from({ length: 20 }, (_, i) => picture(hedge(village, 140), { x: 64 + i * 132, y: 84 })),
+    ...Array.from({ length: 20 }, (_, i) => picture(hedge(village, 140), { x: i * 132 - 10, y: 84 })),
     ...things.map(([what, x, y], i) => standing(what, x, y, i)),
   ],
 });

@@ -1,4 +1,6 @@
+import type { Move } from '#kit';
 import { beast, figures, monster } from '#kit';
+import type { VillagerLook } from './villagers.ts';
 import { bodyOf, villagers } from './villagers.ts';
 
 /** What the skills of the table call for: everybody can do it all. */
@@ -10,7 +12,11 @@ const actions = {
   chongci: 'stab',
   zadi: 'staff',
   shifa: 'cheer',
+  daodi: 'die',
 };
+
+/** A bow is held as a pistol, but it does not flash. */
+const shot = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, looks: {} });
 
 export const villagerDuelFigures = [
   ...Object.entries(villagers).map(([name, villager]) =>
@@ -18,7 +24,7 @@ export const villagerDuelFigures = [
       path: `duel/${name}`,
       body: bodyOf(villager),
       skins: { plain: villager.look },
-      actions,
+      actions: { ...actions, sheji: shot(villager) },
     }),
   ),
   figures({
@@ -32,7 +38,7 @@ export const villagerDuelFigures = [
     path: 'duel/bull',
     body: beast('cow'),
     skins: { plain: { angry: true } },
-    actions: { chong: 'ram' },
+    actions: { chong: 'run', ding: 'ram' },
   }),
   figures({
     path: 'duel/dog',

@@ -1,7 +1,5 @@
-import type { Art } from '#kit';
 import {
   art,
-  artAt,
   button,
   component,
   cover,
@@ -15,13 +13,11 @@ import {
   joystickBase,
   joystickKnob,
   label,
-  outlined,
-  path,
   picture,
   place,
+  pointingHand,
   rimmed,
   roundFace,
-  targetRing,
   text,
 } from '#kit';
 import { attackButton } from '../shared.ts';
@@ -109,44 +105,6 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
     place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),
     picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
     picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...toRight }),
-  ],
-});
-
-/** Points up, and turns around the fighter's middle. */
-const aimArrow: Art = artAt(
-  -30,
-  -190,
-  60,
-  100,
-  path('M0 -186 L26 -146 L11 -146 L11 -96 L-11 -96 L-11 -146 L-26 -146z', '#ffd65c', outlined),
-);
-
-/** A fighter; code gives it its size and its figure. */
-export const playerF = component('PlayerF', 90, 140, {
-  hollow: true,
-  anchor: [0.5, 1],
-  parts: [
-    picture(targetRing('#ffffff', 120), { name: 'bg', index: 0, x: 45, y: 140, hold: ['middle', 'end'] }),
-    picture(aimArrow, {
-      name: 'jt',
-      index: 1,
-      x: 45,
-      y: 70,
-      visible: false,
-      touchable: false,
-      hold: ['middle', 'middle'],
-    }),
-  ],
-});
-
-/** Goes around the player and shows where the opponent is. */
-export const wayMark = component('VillagerWay', 20, 20, {
-  hollow: true,
-  anchor: [0.5, 0.5],
-  parts: [
-    picture(artAt(100, -26, 52, 52, path('M106 -20 L146 0 L106 20 L116 0z', '#ff5a4d', outlined)), {
-      x: 10,
-      y: 10,
-    }),
+    place(pointingHand('VillagerHintHand'), { name: 'hand', touchable: false }),
   ],
 });

@@ -1,6 +1,6 @@
 import type { Art, ComponentSource } from '#kit';
-import { playerF, wayMark } from './hud.ts';
-import { skillComponents, skillPictures } from './skills.ts';
+import { playerF, villagerEgg, wayMark } from './fighter.ts';
+import { skillComponents, skillPictures } from './skills/index.ts';
 import { villagerPictures } from './villagers.ts';
 import { gameWnd, selectWnd } from './windows.ts';
 
@@ -10,6 +10,7 @@ export const villagerDuelComponents: readonly ComponentSource[] = [
   gameWnd,
   playerF,
   wayMark,
+  villagerEgg,
   ...skillComponents,
 ];
 export const villagerDuelPictures: Readonly<Record<string, Art>> = { ...villagerPictures, ...skillPictures };

@@ -1,9 +1,9 @@
 import type { Art, PersonLook } from '#kit';
-import { artAt, person, still } from '#kit';
+import { artAt, fitted, person, still } from '#kit';
 
 type Options = NonNullable<Parameters<typeof person>[0]>;
 
-interface VillagerLook extends Options {
+export interface VillagerLook extends Options {
   readonly look: PersonLook;
 }
 
@@ -39,7 +39,7 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
   },
   hunter: {
     build: 'tall',
-    carries: 'pistol',
+    carries: 'torch',
     look: {
       hat: 'hood',
       hatColor: '#3f8a4c',
@@ -98,34 +98,31 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
     build: 'child',
     carries: 'nothing',
     look: {
-      hat: 'helmet',
-      hatColor: '#fff6e2',
-      clothes: 'fur',
-      coat: '#ffd23f',
-      trousers: '#ffb52e',
-      boots: '#ff8a2b',
-      back: 'wings',
-      backColor: '#ffe27a',
-      mood: 'wild',
+      head: 'chick',
+      hat: 'eggshell',
+      clothes: 'eggshell',
+      coat: '#fff3dc',
+      trousers: '#ff9f2e',
+      boots: '#ff9f2e',
+      mood: 'angry',
     },
   },
 };
 
 export const bodyOf = ({ build, carries }: VillagerLook) => person({ build, carries });
 
-/** The part of a figure's picture that its body takes, so large that the tallest hat fits. */
+/** The part of a figure's picture that its body takes, so large that the tallest hat and the longest tool fit. */
 const whole = (villager: VillagerLook): Art =>
-  artAt(-78, -214, 172, 226, still(bodyOf(villager), villager.look, { move: 'stand' }).svg);
+  artAt(-80, -214, 188, 226, still(bodyOf(villager), villager.look, { move: 'stand' }).svg);
+
+const HEAD = ['tail', 'head', 'face', 'hair'];
 
 /** The head alone, for the corner of the screen. */
-const face = (villager: VillagerLook): Art =>
-  artAt(
-    -48,
-    villager.build === 'child' ? -128 : -168,
-    100,
-    100,
-    still(bodyOf(villager), villager.look, { without: ['held', 'other', 'shadow', 'back'] }).svg,
-  );
+function face(villager: VillagerLook): Art {
+  const body = bodyOf(villager);
+  const without = body.slots.map(({ name }) => name).filter((name) => !HEAD.includes(name));
+  return fitted(still(body, villager.look, { without }).svg, 100, 0);
+}
 
 /** By the names of the role table; a face has "_face" behind it. */
 export const villagerPictures: Readonly<Record<string, Art>> = Object.fromEntries(

@@ -60,13 +60,16 @@ export class VillagerEnemyAI extends Villager {
     for (const skill of this.skills) skill.coolDown--;
   }
 
-  protected get aheadAngle(): number {
+  get aheadAngle(): number {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
   /** One decision. Planning the next one replaces what was planned. */
   private Ai(): void {
-    if (this.action === 'decide') {
+    if (this.player.isDown) {
+      this.stand();
+      gameClock.once(REST_MS, this, this.Ai);
+    } else if (this.action === 'decide') {
       const attacks = Math.random() > 0.5;
       if (attacks) this.attack();
       this.action = attacks ? 'rest' : 'walk';
@@ -91,7 +94,7 @@ export class VillagerEnemyAI extends Villager {
     const skill = ready[Utils.MakeRandomInt(ready.length)];
     if (skill) skill.coolDown = skill.entry.coolDownS;
     const skillId = skill?.entry.skillId ?? 0;
-    if (TO_THE_RIGHT.has(skillId)) this.look(1);
+    if (TO_THE_RIGHT.has(skillId)) this.figure.look(1);
     this.useSkill(skillId, this.aheadAngle);
   }
 
@@ -103,11 +106,14 @@ export class VillagerEnemyAI extends Villager {
   /** The first of several stuns ends them all. */
   override beAtk(damage: number, skillId: number): void {
     if (skillId === STUNNING_SKILL) {
-      this.rigidity = true;
-      gameClock.once(STUN_MS, this, () => {
-        this.rigidity = false;
-      });
+      this.stun(true);
+      gameClock.once(STUN_MS, this, () => this.stun(false));
     }
     super.beAtk(damage, skillId);
+  }
+
+  private stun(isStunned: boolean): void {
+    this.rigidity = isStunned;
+    this.owner.m_stars.visible = isStunned;
   }
 }

@@ -4,13 +4,11 @@ import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
-import { Villager } from './Villager.ts';
+import { EGG_ROLE, Villager } from './Villager.ts';
 
 const EGGS = 16;
 const EGG_EVERY_MS = 1000;
 const EGG_SKILL = 6;
-/** The only one who lays new eggs. */
-const EGG_ROLE = 6;
 
 /** The villager whom the player steers. */
 export class VillagerPlayerScript extends Villager {
@@ -20,14 +18,21 @@ export class VillagerPlayerScript extends Villager {
   private eggNum = EGGS;
   private angle = RELEASED;
   /** Where it last went: strikes without an aim go there. */
-  protected aheadAngle = 0;
+  aheadAngle = 0;
+  /** So long he has neither gone nor struck. */
+  idleMs = 0;
 
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
-    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.refill);
+    EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     if (this.setup.role.ID === EGG_ROLE) gameClock.loop(EGG_EVERY_MS, this, this.onAddEgg);
+  }
+
+  override update(ms: number): void {
+    super.update(ms);
+    this.idleMs = this.speed.x || this.speed.y ? 0 : this.idleMs + ms;
   }
 
   private onJoystickMove(angle: number): void {
@@ -39,13 +44,23 @@ export class VillagerPlayerScript extends Villager {
     }
   }
 
-  /** Whoever still steers after a dash walks on. */
   protected override endDash(): void {
     super.endDash();
+    this.walkOn();
+  }
+
+  private onRelife(): void {
+    this.refill();
+    this.walkOn();
+  }
+
+  /** The stick may be held still. */
+  private walkOn(): void {
     if (this.angle !== RELEASED) this.walk(this.angle);
   }
 
   private onAtkDown(skillId: number, angle?: number): void {
+    this.idleMs = 0;
     this.useSkill(skillId, angle);
   }
 

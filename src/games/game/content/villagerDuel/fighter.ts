@@ -1,0 +1,115 @@
+import type { Art } from '#kit';
+import {
+  artAt,
+  component,
+  darker,
+  dazed,
+  line,
+  outlined,
+  oval,
+  path,
+  picture,
+  swing,
+  targetRing,
+} from '#kit';
+
+/** Points up, and turns around the fighter's middle. */
+const aimArrow: Art = artAt(
+  -30,
+  -190,
+  60,
+  100,
+  path('M0 -186 L26 -146 L11 -146 L11 -96 L-11 -96 L-11 -146 L-26 -146z', '#ffd65c', outlined),
+);
+
+const OVER_HEAD_PX = -34;
+
+/** A fighter; code gives it its size and its figure. */
+export const playerF = component('PlayerF', 90, 140, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [
+    picture(targetRing('#ffffff', 120), { name: 'bg', index: 0, x: 45, y: 140, hold: ['middle', 'end'] }),
+    picture(aimArrow, {
+      name: 'jt',
+      index: 1,
+      x: 45,
+      y: 70,
+      visible: false,
+      touchable: false,
+      hold: ['middle', 'middle'],
+    }),
+    picture(dazed(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, hold: ['middle', 'start'] }),
+  ],
+  transitions: { reel: swing('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
+});
+
+/** Goes around the player and shows where the opponent is. */
+export const wayMark = component('VillagerWay', 20, 20, {
+  hollow: true,
+  anchor: [0.5, 0.5],
+  parts: [
+    picture(artAt(100, -26, 52, 52, path('M106 -20 L146 0 L106 20 L116 0z', '#ff5a4d', outlined)), {
+      x: 10,
+      y: 10,
+    }),
+  ],
+});
+
+const SHELL = '#fff3dc';
+const lower = artAt(
+  -52,
+  -66,
+  104,
+  70,
+  path(
+    'M-44 -56 L-30 -42 L-16 -58 L-2 -42 L12 -58 L26 -42 L44 -56 Q50 0 0 0 Q-50 0 -44 -56z',
+    SHELL,
+    outlined,
+  ) + line('M-34 -24 q6 14 20 18', darker(SHELL, 0.15), 5),
+);
+const upper = artAt(
+  -52,
+  -80,
+  104,
+  86,
+  path('M-44 2 L-30 16 L-16 0 L-2 16 L12 0 L26 16 L44 2 Q38 -72 0 -72 Q-38 -72 -44 2z', SHELL, outlined) +
+    line('M-22 -34 q6 -20 20 -24', '#ffffff', 7, 0.9) +
+    oval(18, -30, 7, 5, darker(SHELL, 0.12)),
+);
+
+const EGG = { width: 104, height: 140 } as const;
+const JOLT_MS = 70;
+const JOLTS = [5, -5, 0, 0, 7, -7, 5, -5, 0];
+const BREAKS_MS = JOLT_MS * JOLTS.length;
+/** Breaks open over whoever stands in it. */
+export const villagerEgg = component('VillagerEgg', EGG.width, EGG.height, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [
+    picture(lower, { name: 'lower', x: EGG.width / 2, y: EGG.height }),
+    picture(upper, { name: 'upper', x: EGG.width / 2, y: 82 }),
+  ],
+  transitions: {
+    hatch: {
+      steps: [
+        ...JOLTS.flatMap((by, i) =>
+          ['lower', 'upper'].map((part) => ({
+            part,
+            at: i * JOLT_MS,
+            to: { x: EGG.width / 2 + by },
+            ms: JOLT_MS,
+          })),
+        ),
+        { part: 'upper', at: BREAKS_MS, to: { y: -40, angle: 80, alpha: 0 }, ms: 380, ease: 'quadOut' },
+        {
+          part: 'lower',
+          at: BREAKS_MS,
+          to: { scaleX: 1.3, scaleY: 0.5, alpha: 0 },
+          ms: 380,
+          ease: 'quadOut',
+        },
+      ],
+    },
+  },
+});

@@ -1,0 +1,27 @@
+import type { Art } from '#kit';
+import { icon } from '#kit';
+
+/** Pictures on the buttons, by skill. */
+const signs: Readonly<Record<number, string>> = {
+  1: 'grapple',
+  2: 'charged-arrow',
+  3: 'whirlwind',
+  4: 'earth-crack',
+  5: 'sprint',
+  6: 'big-egg',
+  7: 'pitchfork',
+  8: 'muscle-up',
+  9: 'fire-ring',
+  10: 'laser-blast',
+  11: 'cactus',
+  12: 'fire-dash',
+  13: 'ghost',
+  14: 'shield-bash',
+  15: 'bull',
+  16: 'direwolf',
+};
+
+/** By the names of the role table. */
+export const skillPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  Object.entries(signs).map(([id, name]) => [`duelSkill${id}`, icon(`game-icons:${name}`, 64, '#ffffff')]),
+);
