@@ -1,3 +1,4 @@
+import { STEP_MS } from '../time/Clock.ts';
 import { interfaceClock } from '../time/clocks.ts';
 import { ClipShelf, REST_MS } from './ClipShelf.ts';
 import { SilentOutput } from './SilentOutput.ts';
@@ -9,6 +10,9 @@ const MOST_EFFECTS = 32;
 
 /** An effect that took longer to read no longer belongs to what is seen. */
 const LATEST_MS = 1000;
+
+/** A step after the shelf has rested, however the clock rounds. */
+const RETRY_MS = REST_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
@@ -144,7 +148,7 @@ export class SoundPlayer {
       if (!isWanted()) end();
       else if (clip) sound.voice = clip.play(sound.loops, this.volumeOf(sound), end);
       else if (sound.loops > 0) end();
-      else interfaceClock.once(REST_MS, sound, () => this.begin(sound, isWanted, end));
+      else interfaceClock.once(RETRY_MS, sound, () => this.begin(sound, isWanted, end));
     });
   }
 
