@@ -15,7 +15,7 @@ globalThis.sdata.FogEnemy = [
   { ID: 12, Map: 3, Boss: 0, lv: 13, Hp: 180, Atk: 10, W: 76, H: 92, Scale: 1.1, sk: 'game/ghost', alert: 0.9, Speed: 150, FastAtk: 0, Exp: 58 },
   { ID: 13, Map: 3, Boss: 0, lv: 14, Hp: 210, Atk: 11, W: 76, H: 92, Scale: 1.25, sk: 'game/ghost', alert: 0.9, Speed: 160, FastAtk: 0, Exp: 64 },
   { ID: 14, Map: 3, Boss: 0, lv: 15, Hp: 240, Atk: 12, W: 110, H: 96, Scale: 1.15, sk: 'game/wolf', alert: 1, Speed: 200, FastAtk: 1, Exp: 70 },
-  { ID: 15, Map: 3, Boss: 1, lv: 18, Hp: 1200, Atk: 26, W: 110, H: 96, Scale: 1.8, sk: 'game/wolf', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 450 },
+  { ID: 15, Map: 3, Boss: 1, lv: 18, Hp: 1000, Atk: 22, W: 110, H: 96, Scale: 1.8, sk: 'game/wolf', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 400 },
   { ID: 16, Map: 4, Boss: 0, lv: 20, Hp: 290, Atk: 14, W: 76, H: 92, Scale: 1.4, sk: 'game/ghost', alert: 0.9, Speed: 170, FastAtk: 0, Exp: 125 },
   { ID: 17, Map: 4, Boss: 0, lv: 21, Hp: 320, Atk: 15, W: 110, H: 70, Scale: 1.4, sk: 'game/scorpion', alert: 0.9, Speed: 170, FastAtk: 0, Exp: 135 },
   { ID: 18, Map: 4, Boss: 0, lv: 22, Hp: 350, Atk: 16, W: 150, H: 150, Scale: 0.7, sk: 'game/dragon', alert: 0.9, Speed: 180, FastAtk: 1, Exp: 150 },

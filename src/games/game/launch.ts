@@ -9,7 +9,7 @@ addLaunch('launchCardBattle', {
   path: 'subpack2/fgui/Game',
   bindAll: GameUiBinder.bindAll,
   classes: [GameCashLabel],
-  figures: ['game/hero', 'game/slime', 'game/mushroom'],
+  figures: ['hero', 'slime', 'mushroom', 'wolf', 'scorpion', 'ghost', 'dragon'].map((name) => `game/${name}`),
   uncovered: true,
   open: () => WindowMgr.Instance.openWindow(CardBattleWnd),
 });

@@ -22,14 +22,10 @@ export class CardShopWnd extends BaseWindow<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_buyBtn, m_closeBtn, m_cardList, m_buyCard0, m_buyCard1 } = this.view;
+    const { m_buyBtn, m_closeBtn, m_cardList } = this.view;
     this.addButton(m_buyBtn);
     this.setCloseButton(m_closeBtn);
     m_cardList.setRenderer(CardItem, renderCard);
-    for (const [i, { m_coinTF }] of [m_buyCard0, m_buyCard1].entries()) {
-      const { name, price } = TIERS[i]!;
-      m_coinTF.setVar('name', name).setVar('price', price);
-    }
   }
 
   protected override onShow(): void {
@@ -37,7 +33,18 @@ export class CardShopWnd extends BaseWindow<View> {
     this.view.m_cardList.count = CARDS;
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showTiers);
     EventBus.On(CardEvents.MVC_VIDEO_CARD, this, this.onGetCard);
+    this.showTiers();
+  }
+
+  private showTiers(): void {
+    const { m_buyCard0, m_buyCard1 } = this.view;
+    for (const [i, { m_coinTF, m_purse }] of [m_buyCard0, m_buyCard1].entries()) {
+      const { name, price } = TIERS[i]!;
+      m_coinTF.setVar('name', name).setVar('price', price);
+      m_purse.selectedPage = GameData.inst.cardCoin < price ? 'short' : 'enough';
+    }
   }
 
   protected override onClickButton(_draw: DisplayObject): void {

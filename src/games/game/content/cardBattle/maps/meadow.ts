@@ -32,8 +32,8 @@ export const meadow: MapPlan = {
   index: { player: 1, map: 2, small: 7 },
   rows: `
     ........................
-    ..t..hb..t.f..o.b..t.bt.
-    .B..f.g...1..gr......2D.
+    ..t...b..t.f..o.b..t.bt.
+    .B..f.h...1..gr......2D.
     g....b.g.o.f..2.........
     ...@...1............3.g.
     g........1....gf......E.

@@ -2,6 +2,7 @@ import {
   button,
   component,
   cover,
+  icon,
   inked,
   inMiddle,
   list,
@@ -10,6 +11,7 @@ import {
   place,
   row,
   rowChosen,
+  sign,
   text,
   windowCloser,
   windowGround,
@@ -23,24 +25,29 @@ import { cardPictures } from '../cards.ts';
 const frame = { title: '抽卡', x: 90, y: 124, width: 1100, height: 572 };
 const TIER = { width: 306, height: 112 } as const;
 
-/** One of the two ways to draw, with its name and its price. */
+const tooDear = { pages: { purse: { short: { alpha: 0.45 } } } } as const;
+
+/** One of the two ways to draw, with its name and its price, which fades for whoever has less. */
 const tier = (name: string, card: string) =>
   button(name, TIER.width, TIER.height, {
     button: { mode: 'radio' },
-    controllers: { button: ['up', 'selected'] },
+    controllers: { button: ['up', 'selected'], purse: ['enough', 'short'] },
     parts: [
       cover(row(arena), 0, 0, TIER.width, TIER.height, {
         pages: { button: { selected: { art: rowChosen(arena) } } },
       }),
       picture(cardPictures[card]!, { x: 18, y: 12, width: 65, height: 84 }),
-      text('{name}\n{price}金币', {
+      text('{name}\n{price}', {
         name: 'coinTF',
         x: 96,
         y: 8,
-        width: TIER.width - 108,
+        width: 160,
         height: TIER.height - 20,
-        ...inked(arena, 26),
+        ...inked(arena, 28),
+        ...tooDear,
       }),
+      picture(icon('noto:coin', 32), { x: 114, y: 56, ...tooDear }),
+      picture(sign('check', 40, '#3fae5a'), { x: 256, y: 34, only: { button: ['selected'] } }),
     ],
   });
 
