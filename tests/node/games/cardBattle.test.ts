@@ -56,6 +56,18 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
 });
 
+test('a crowd stands around the hero, not in one place', () => {
+  const { hero, enemies } = battle();
+  const crowd = enemies.slice(0, 4);
+  for (const { owner } of crowd) owner.moveTo(hero.x + 90, hero.y);
+  runFor(3000);
+  const gaps = crowd.flatMap((one, i) =>
+    crowd.slice(0, i).map((other) => Math.hypot(one.X - other.X, one.Y - other.Y)),
+  );
+  expect(Math.min(...gaps)).toBeGreaterThan(50);
+  expect(Math.max(...crowd.map(({ X, Y }) => Math.hypot(X - hero.x, Y - hero.y)))).toBeLessThan(200);
+});
+
 test('every way out leads to a map that leads back, and coins on their way arrive', () => {
   const { map, hero, enemies } = battle();
   enemies[0]!.beAtk(100);

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { follow } from '#shell/map/follow';
 import type { Component, ProgressBar } from '#toolkit';
@@ -11,6 +12,9 @@ import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 import { keepApart } from './keepApart.ts';
+
+/** From here on a blow is worth a try. */
+const NEAR_PX = 180;
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
@@ -38,6 +42,13 @@ export class Battle extends Script<Component> {
   override update(): void {
     keepApart(this.m_enemyList);
     follow(this.owner, this.hero.owner);
+  }
+
+  get isNearEnemy(): boolean {
+    const { hero } = this;
+    return this.m_enemyList.some(
+      ({ isDown, X, Y }) => !isDown && Utils.GetDistance(hero.X, hero.Y, X, Y) < NEAR_PX,
+    );
   }
 
   private createHero(): HeroScript {

@@ -27,6 +27,8 @@ const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
 
 /** The card battle: from map to map, until the player goes home or the hero falls. */
 export class CardBattleWnd extends BaseWindow<View> {
+  private battle: Battle | null = null;
+
   constructor() {
     super(View);
     this.isFullWindow = true;
@@ -42,7 +44,7 @@ export class CardBattleWnd extends BaseWindow<View> {
     m_atkBtn.addScript(new ButtonKey('J'));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
-    m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI)));
+    m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI, this.battle?.isNearEnemy ?? false)));
     for (const button of [m_pauseBtn, m_atkBtn, m_shopBtn, m_ysBtn]) this.addButton(button);
   }
 
@@ -71,7 +73,7 @@ export class CardBattleWnd extends BaseWindow<View> {
     const { mapId } = GameData.inst;
     m_map.disposeChildren();
     const map = m_map.addChild(UiPackage.create('Game', `cardMap${mapId}`, Component));
-    map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
+    this.battle = map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
   }
 
   private onInMap(): void {

@@ -16,8 +16,11 @@ export class CardHand extends Script<List> {
   }
 
   private onGetCard(): void {
-    this.owner.count = GameData.inst.cards.length;
+    const { length } = GameData.inst.cards;
+    this.owner.count = length;
     this.showWorn();
+    // The strongest.
+    this.owner.scrollTo(length - 1);
   }
 
   private renderCard(item: CardItem, index: number): void {

@@ -22,8 +22,8 @@ import { IN_FRONT } from './Fighter.ts';
 const STRIKE = { landsMs: 500, endsMs: 750 } as const;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
-/** The upper edge of a map is no place to stand. */
-const TOP_PX = 90;
+/** The edges of a map where nobody can stand: above is its horizon, below he would be hidden by the cards. */
+const EDGE_PX = { top: 90, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;
@@ -71,7 +71,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { owner, m_speed } = this;
     owner.moveTo(
       Math.min(Math.max(owner.x + m_speed.x, 0), this.m_mapWidth),
-      Math.min(Math.max(owner.y + m_speed.y, TOP_PX), this.m_mapHeight),
+      Math.min(Math.max(owner.y + m_speed.y, EDGE_PX.top), this.m_mapHeight - EDGE_PX.bottom),
     );
     const way = this.m_entranceList.find(
       ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,

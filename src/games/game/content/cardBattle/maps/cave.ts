@@ -39,5 +39,6 @@ export const cave: MapPlan = {
     r..g.w......2r.....g.3..
     .kp..2.....1........X..k
     r..X..g3..k.....2.....Y.
-    .r...kr.r..pX..r..p.3.rk`,
+    .r...kr.r..pX..r..p.3.rk
+    rkr.kpr.kr.rp.kr.pkr.rkp`,
 };

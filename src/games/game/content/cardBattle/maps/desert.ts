@@ -39,5 +39,6 @@ export const desert: MapPlan = {
     .B..g....2g........c..2.
     ...g.r...p...1..rg...3..
     r.r.n..g3....pg...2.....
-    .c..g.c..r.g.c..3c.r..Y.`,
+    .c..g.c..r.g.c..3c.r..Y.
+    r.c.g.rr.c..g.c.rg..c.r.`,
 };

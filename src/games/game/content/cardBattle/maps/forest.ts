@@ -38,5 +38,6 @@ export const forest: MapPlan = {
     t.g..gm...........4.gt.t
     t..1.m....3...........t.
     .ot.tgo....gb..4m.g.C..t
-    ot..o.t..tm.tg..to.t..ot`,
+    ot..o.t..tm.tg..to.t..ot
+    ttot.tto.t.tbt.oto.ttbtt`,
 };

@@ -40,5 +40,6 @@ export const meadow: MapPlan = {
     .t..gf.b..g....1..g.....
     .s..b..2........r.b.3gt.
     gb...g.....t..3.C..f..b.
-    .t.t.o.f.b..g.b..gt..f.t`,
+    .t.t.o.f.b..g.b..gt..f.t
+    o.t.b.t.f.bto.b.t.fot.bt`,
 };

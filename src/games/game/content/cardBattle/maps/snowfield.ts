@@ -38,5 +38,6 @@ export const snowfield: MapPlan = {
     .B..g....2.......r..t.2.
     ...g.rn.t....1.......3..
     tt..t..3.rg.......2...Y.
-    .t.tt..t..tgZ.t.3.t..gtt`,
+    .t.tt..t..tgZ.t.3.t..gtt
+    t.ttr.t.tt.tg.tt.r.ttr.t`,
 };
