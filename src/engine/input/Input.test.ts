@@ -54,6 +54,17 @@ test('the child hears first, then its scripts, then its parents, until one stops
   ]);
 });
 
+test('a mouse is told apart over a button, its parts among it, and over the ground beside it', () => {
+  const button = box('button', [100, 0, 100], box('ground', [0, 0, 300]));
+  box('icon', [0, 0, 50], button);
+  button.onClick = () => {};
+  const isOver = [50, 120, 180].map((x) => {
+    input.move(0, x, 20);
+    return input.isOverButton;
+  });
+  expect(isOver).toEqual([false, true, true]);
+});
+
 test('a press belongs to what it began on, also when a window opens over it or its object goes', () => {
   const list = box('list', [0, 0, 300]);
   const row = box('row', [0, 0, 100], list);

@@ -24,6 +24,8 @@ interface Press {
 export class Input {
   /** Where the pointer was last. */
   readonly pointer = new Point();
+  /** Whether a mouse that holds nothing is over something to press. */
+  isOverButton = false;
   private readonly presses = new Map<number, Press>();
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
@@ -42,7 +44,9 @@ export class Input {
     if (!press) {
       // A mouse that holds nothing still moves over things.
       const target = objectAt(x, y);
-      if (target?.touchable) this.deliver('pointerMove', id, pathOf(target));
+      const path = target?.touchable ? pathOf(target) : [];
+      this.isOverButton = path.some(({ fingerRoom, onClick }) => fingerRoom > 0 || onClick !== null);
+      this.deliver('pointerMove', id, path);
       return;
     }
     const left = leftOf(press.path, id, x, y);

@@ -19,7 +19,10 @@ export function listenToPage(
     });
 
   pass('pointerdown', (id, x, y) => input.down(id, x, y));
-  pass('pointermove', (id, x, y) => input.move(id, x, y));
+  pass('pointermove', (id, x, y) => {
+    input.move(id, x, y);
+    canvas.style.cursor = input.isOverButton ? 'pointer' : '';
+  });
   pass('pointerup', (id, x, y) => input.up(id, x, y));
   pass('pointercancel', (id) => input.cancel(id));
   canvas.addEventListener('pointerdown', (event) => canvas.setPointerCapture(event.pointerId));
