@@ -51,14 +51,21 @@ function tap(code: number): void {
   input.keyUp(code);
 }
 
-/** Goes on to the right and jumps in time, until a window opens. Returns how often something has thrown the hero. */
-function runOn(jump: () => void): number {
+/**
+ * Goes on to the right and jumps in time over all that he sees, until a window opens. Returns how often something has
+ * thrown the hero: then he sees it, too.
+ */
+function runOn(jump: () => void, unseen: readonly DisplayObject[] = []): number {
   let blows = 0;
+  let seen = game.m_map!.children.filter((thing) => !unseen.includes(thing));
   for (let i = 0; i < LONGEST_RUN && topWindow() === game.constructor.name; i++) {
-    if (shouldJump(hero, game.m_map!.children)) jump();
+    if (shouldJump(hero, seen)) jump();
     const wasUp = !player.m_beFire;
     runStep();
-    if (wasUp && player.m_beFire) blows++;
+    if (wasUp && player.m_beFire) {
+      blows++;
+      seen = game.m_map!.children.filter((thing) => !unseen.includes(thing) || thing.x < hero.x + 300);
+    }
   }
   return blows;
 }
@@ -96,6 +103,20 @@ describe.each([
 
 describe('the run', () => {
   beforeEach(() => begin(ZoreravGameWnd));
+
+  test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
+    const STRETCH = 1500;
+    for (const next of [1, 0]) {
+      const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
+      input.keyDown(D);
+      const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
+      expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(4);
+      input.releaseAll();
+      click('ZoreravResultWnd/closeBtn');
+      expect(game.m_level).toBe(next);
+      meetHero();
+    }
+  });
 
   test('the key that was pressed last leads; a jump needs something new to touch', () => {
     const [{ x }, floor] = [hero, hero.y];
@@ -231,7 +252,7 @@ test('an arm grows to everybody in reach, even behind a runner, and brings him',
   runStep();
   expect([hero.children.some(({ name }) => name === 'Cj'), one!.disposed]).toEqual([true, false]);
   input.keyDown(A);
-  runFor(1500);
+  runFor(3000);
   input.releaseAll();
   expect([one!.disposed, other!.disposed, other!.x === x]).toEqual([true, false, false]);
   expect(hero.children.some(({ name }) => name === 'Cj')).toBe(false);

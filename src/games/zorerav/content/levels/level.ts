@@ -36,7 +36,7 @@ interface Dress {
 }
 
 /** The highest ground that there is. */
-const DEEPEST = 440;
+const DEEPEST = 480;
 const LINE = 4.5;
 /** Between two pieces of scenery, in squares. */
 const SPACING = 9;
