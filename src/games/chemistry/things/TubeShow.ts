@@ -115,7 +115,7 @@ export class TubeShow extends Script<TestTube> {
   private showForming({ State: state, Colour, Effect }: Chemical): void {
     if (state === State.Powder) for (let i = 0; i < FLAKES; i++) this.sink(Colour);
     if (Effect === 'gas') this.showBubble(FIZZ_MS);
-    else if (Effect && Math.random() < 0.8) this.puff(Effect);
+    if (Effect && Math.random() < 0.8) this.puff(Effect === 'gas' ? 'steam' : Effect);
   }
 
   private endForming(): void {
