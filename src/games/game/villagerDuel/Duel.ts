@@ -81,7 +81,8 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private setup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
-    return { role, hpBar, arena: this.owner.m_map };
+    const { m_map } = this.owner;
+    return { role, hpBar, arena: m_map.childrenNamed('field')[0] ?? m_map };
   }
 
   private stand(name: string, { x, y }: PointData, ring: number): PlayerF {
