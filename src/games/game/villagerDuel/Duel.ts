@@ -16,12 +16,12 @@ import type { Ending } from '../shared/GameResultWnd.ts';
 import { GameResultWnd } from '../shared/GameResultWnd.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
-import type { VillagerSetup } from './fighters/Villager.ts';
+import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import { SkillButton } from './SkillButton.ts';
 import { slotsOf } from './skillEntry.ts';
-import { VillagerSkillScript } from './VillagerSkillScript.ts';
+import { strikeOf } from './strikes/strikes.ts';
 
 const PLAYER_AT = { x: 500, y: 500 } as const;
 const ENEMY_AT = { x: 2000, y: 2000 } as const;
@@ -142,7 +142,8 @@ export class Duel extends Script<VillagerGameWnd> {
     this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId)
       ? GROUND_LAYER
       : STRIKE_LAYER;
-    comp.addScript(new VillagerSkillScript(skill, angle, target, isBig));
+    const Strike = strikeOf(skillId);
+    comp.addScript(new Strike(skill, angle, target, isBig));
   }
 
   private onPlayerDeath({ win }: { readonly win: Ending }): void {

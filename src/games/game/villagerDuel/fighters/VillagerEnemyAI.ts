@@ -4,8 +4,8 @@ import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
 import type { SkillEntry } from '../skillEntry.ts';
 import { slotsOf } from '../skillEntry.ts';
-import type { VillagerSetup } from './Villager.ts';
 import { Villager } from './Villager.ts';
+import type { VillagerSetup } from './VillagerBody.ts';
 
 const FIRST_DECISION_MS = 1000;
 const WALK_AFTER_MS = 1000;
@@ -115,5 +115,11 @@ export class VillagerEnemyAI extends Villager {
   private stun(isStunned: boolean): void {
     this.rigidity = isStunned;
     this.owner.m_stars.visible = isStunned;
+    if (this.figure.isWalking || this.isMoving) this.showGait();
+  }
+
+  /** Stunned, it stands, wherever it wants to go. */
+  protected override get isMoving(): boolean {
+    return !this.rigidity && super.isMoving;
   }
 }

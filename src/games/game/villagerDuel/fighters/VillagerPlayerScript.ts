@@ -4,7 +4,8 @@ import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
-import { EGG_ROLE, Villager } from './Villager.ts';
+import { Villager } from './Villager.ts';
+import { EGG_ROLE } from './VillagerBody.ts';
 
 const EGGS = 16;
 const EGG_EVERY_MS = 1000;
@@ -32,7 +33,7 @@ export class VillagerPlayerScript extends Villager {
 
   override update(ms: number): void {
     super.update(ms);
-    this.idleMs = this.speed.x || this.speed.y ? 0 : this.idleMs + ms;
+    this.idleMs = this.isMoving ? 0 : this.idleMs + ms;
   }
 
   private onJoystickMove(angle: number): void {

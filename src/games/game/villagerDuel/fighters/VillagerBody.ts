@@ -1,0 +1,173 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RoleVillager } from '#core/rows/cardBattle';
+import { SoundMgr } from '#core/SoundMgr';
+import { stage, Tween } from '#engine';
+import type { DamageKind } from '#shell/effects/damageNumber';
+import { showDamage } from '#shell/effects/damageNumber';
+import { playClip } from '#shell/effects/playClip';
+import { showOnce } from '#shell/effects/showOnce';
+import { Actor } from '#shell/map/Actor';
+import type { ProgressBar } from '#toolkit';
+import { GameConst } from '../../shared/GameConst.ts';
+import type { Ending } from '../../shared/GameResultWnd.ts';
+import type { PlayerF } from '../../ui/Game.gen.ts';
+import { VillagerEgg } from '../../ui/Game.gen.ts';
+import { VillagerFigure } from './VillagerFigure.ts';
+
+/** Pixels in a step. */
+const WALK_SPEED = GameConst.SPEED_TOWER_PLAYER;
+export const DASH_SPEED = WALK_SPEED * 4;
+const DASH_PX = 500;
+/** Whoever dashes leaves dust behind, so far apart. */
+const DUST_PX = 100;
+/** Nobody gets nearer to the upper edge. */
+const TOP_PX = 90;
+const GLIDE_MS = 500;
+
+/** The one who hatches, and lays eggs. */
+export const EGG_ROLE = 6;
+
+export interface VillagerSetup {
+  readonly role: RoleVillager;
+  readonly hpBar: ProgressBar;
+  readonly arena: { readonly width: number; readonly height: number };
+}
+
+/** How a fighter of the duel moves, and what it can bear. Its place is the middle of its feet. */
+export abstract class VillagerBody extends Actor<PlayerF> {
+  protected readonly speed = { x: 0, y: 0 };
+  protected isFly = false;
+  private flyDistance = 0;
+  private hp = 0;
+  protected figure!: VillagerFigure;
+
+  constructor(protected readonly setup: VillagerSetup) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner } = this;
+    const { role } = this.setup;
+    owner.setSize(role.W, role.H);
+    this.figure = new VillagerFigure(role, () => this.onAnimationComplete());
+    // On its ring, under its signs.
+    owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
+    this.refill();
+    if (role.ID === EGG_ROLE) this.hatch();
+    EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
+  }
+
+  private hatch(): void {
+    const egg = VillagerEgg.createInstance();
+    showOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
+  }
+
+  /** The middle of its body on the stage. */
+  GlobalPoint(): PointData {
+    return this.owner.convertTo(stage, { x: this.Width / 2, y: this.Height / 2 });
+  }
+
+  // ---- Moving
+
+  override update(_ms: number): void {
+    const { owner, speed } = this;
+    const { width, height } = this.setup.arena;
+    if (this.isDown) return;
+    if (this.isFly) this.fly();
+    owner.moveTo(
+      Math.min(Math.max(owner.x + speed.x, 0), width),
+      Math.min(Math.max(owner.y + speed.y, TOP_PX), height),
+    );
+    owner.zIndex = owner.y;
+    if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
+  }
+
+  protected walk(angle: number): void {
+    if (this.isDown) return;
+    this.speed.x = Math.cos(angle) * WALK_SPEED;
+    this.speed.y = Math.sin(angle) * WALK_SPEED;
+    this.figure.lookAlong(angle);
+    this.showGait();
+  }
+
+  protected stand(): void {
+    if (this.isDown) return;
+    this.speed.x = 0;
+    this.speed.y = 0;
+    this.showGait();
+  }
+
+  protected get isMoving(): boolean {
+    return this.speed.x !== 0 || this.speed.y !== 0;
+  }
+
+  protected showGait(): void {
+    this.figure.playAction(this.isMoving ? 'yidong' : 'daiji', true);
+  }
+
+  protected dash(x: number, y: number): void {
+    this.flyDistance = 0;
+    this.isFly = true;
+    this.speed.x = x;
+    this.speed.y = y;
+  }
+
+  private fly(): void {
+    const { parent } = this.owner;
+    if (parent && this.flyDistance % DUST_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
+    this.flyDistance += DASH_SPEED;
+  }
+
+  protected endDash(): void {
+    this.isFly = false;
+    this.speed.x = 0;
+    this.speed.y = 0;
+    if (this.figure.isWalking) this.showGait();
+  }
+
+  /** Whoever has thrown the hook is drawn after it, with the middle of the body; the one whom it was thrown at stays. */
+  private onZZEnd(x: number, y: number, target: VillagerBody): void {
+    if (target !== this) Tween.to(this.owner, { x, y: y + this.Height / 2 }, GLIDE_MS, { ease: 'linear' });
+  }
+
+  /** Who is on the way goes on walking after a blow. */
+  protected onAnimationComplete(): void {
+    if (!this.isDown) this.showGait();
+  }
+
+  // ---- Life
+
+  /** How the number of a hit looks. */
+  protected abstract readonly hurt: DamageKind;
+  /** What its end tells the duel. */
+  protected abstract readonly endsWith: Ending;
+
+  get isDown(): boolean {
+    return this.hp <= 0;
+  }
+
+  /** Whoever lay there gets up. */
+  protected refill(): void {
+    const { role, hpBar } = this.setup;
+    this.hp = role.Hp;
+    hpBar.max = role.Hp;
+    hpBar.value = role.Hp;
+    this.stand();
+  }
+
+  /** Who has fallen loses nothing more. */
+  beAtk(damage: number, _skillId: number): void {
+    const { owner, figure } = this;
+    if (this.isDown || damage === 0) return;
+    SoundMgr.instance.playSound('duel/hit');
+    if (owner.parent) showDamage(owner.parent, owner, damage, this.hurt);
+    figure.flinch();
+    this.hp = Math.max(0, this.hp - damage);
+    this.setup.hpBar.value = this.hp;
+    if (!this.isDown) return;
+    figure.playAction('daodi', false);
+    EventBus.Send(EventNames.MVC_Player_Death, { win: this.endsWith });
+  }
+}

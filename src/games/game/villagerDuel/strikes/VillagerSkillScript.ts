@@ -1,0 +1,95 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RoleVillagerSkill } from '#core/rows/cardBattle';
+import { Utils } from '#core/Utils';
+import { gameClock, Script } from '#engine';
+import type { Component } from '#toolkit';
+import type { Villager } from '../fighters/Villager.ts';
+
+/** A big villager strikes harder. */
+const BIG_ATK = 1.5;
+/** So much is seen of what hits no more. */
+const SPENT_ALPHA = 0.45;
+
+/**
+ * One strike of the duel and the one villager whom it can hit. This one hits once, and is gone when its transition has
+ * ended; others say what they do differently.
+ */
+export class VillagerSkillScript extends Script<Component> {
+  protected readonly speed = { x: 0, y: 0 };
+  protected isOver = false;
+  private distance = 0;
+  private atk: number;
+
+  constructor(
+    protected readonly skill: RoleVillagerSkill,
+    /** In radians. */
+    protected readonly angle: number,
+    protected readonly target: Villager,
+    isBig: boolean,
+  ) {
+    super();
+    this.atk = isBig ? Math.floor(skill.Atk * BIG_ATK) : skill.Atk;
+    if (skill.Speed <= 0) return;
+    this.speed.x = Math.cos(angle) * skill.Speed;
+    this.speed.y = Math.sin(angle) * skill.Speed;
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.remove);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.remove);
+    this.owner.getTransition('anim')?.play({ done: () => this.remove() });
+  }
+
+  override update(ms: number): void {
+    if (this.target.disposed) {
+      this.remove();
+      return;
+    }
+    const { owner, speed } = this;
+    this.distance += this.skill.Speed;
+    owner.moveTo(owner.x + speed.x, owner.y + speed.y);
+    this.tryToHit(ms);
+    this.endIfSpent();
+  }
+
+  protected get isFar(): boolean {
+    return this.distance >= this.skill.Range;
+  }
+
+  protected tryToHit(_ms: number): void {
+    if (this.isOver || !this.touches()) return;
+    this.isOver = true;
+    this.hit();
+  }
+
+  protected hit(): void {
+    this.target.beAtk(this.atk, this.skill.ID);
+  }
+
+  /** Around its middle; a villager's place is the middle of its feet. */
+  protected touches(): boolean {
+    const { target } = this;
+    const { x, y, width: w, height: h } = this.owner;
+    return Utils.isCollision(
+      { x: x - w / 2, y: y - h / 2, w, h },
+      { x: target.X - target.Width / 2, y: target.Y - target.Height, w: target.Width, h: target.Height },
+    );
+  }
+
+  protected endIfSpent(): void {}
+
+  protected endAfter(ms: number): void {
+    gameClock.once(ms, this, this.remove);
+  }
+
+  /** It stays to be seen, and hurts nobody. */
+  protected tire(): void {
+    this.atk = 0;
+    this.owner.alpha = SPENT_ALPHA;
+  }
+
+  protected remove(): void {
+    this.owner.dispose();
+  }
+}
