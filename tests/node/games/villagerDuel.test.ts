@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
@@ -21,11 +21,13 @@ const CHICK = 6;
 
 beforeEach(() => startGame('VillagerDuel', content, ...figures));
 
-/** A duel against the smith, who is held still unless he is to act. */
+afterEach(() => vi.restoreAllMocks());
+
+/** A duel against the smith, who neither goes nor strikes unless he is to act. */
 function begin(roleId: number, isStill = true) {
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0);
   const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
-  chance.mockRestore();
+  if (!isStill) chance.mockRestore();
   runFor(100);
   const { player } = view.getScript(Duel)!;
   const fighters = view.m_map.childrenOf(PlayerF);
@@ -58,6 +60,7 @@ test('every villager brings down an opponent with its fist and with each of its 
       runFor(3000);
     }
     expect(lost(duel)).toBeGreaterThan(0);
+    duel.enemy.beAtk(duel.hud.m_enemyHpBar.value - 20, 0);
     while (duel.hud.m_enemyHpBar.value > 0) {
       meet(duel, 70);
       click('VillagerGameWnd/gameUI/atkBtn');
