@@ -1,19 +1,13 @@
-import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Belongings } from '../Belongings.ts';
 import type { RunData } from '../run/RunData.ts';
 import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { dangerOf } from './danger.ts';
+import { Screen } from './Screen.ts';
 
 /** Eight maps and three difficulties, all open from the first day. */
-export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
+export abstract class MapSelectScreen extends Screen<MapSelectWnd> {
   constructor() {
     super(MapSelectWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
-    this.nativeAd = NativeAdType.Other;
   }
 
   /** Those who go. */
@@ -31,17 +25,12 @@ export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
+    super.onConstruct();
     for (const [i, button] of this.buttons.entries()) button.onClick = () => this.choose(i + 1);
-    this.view.m_difficulty.onChange(this, this.showDangers);
+    this.view.m_difficulty.onChange(this, this.showAll);
   }
 
-  protected override onShow(): void {
-    super.onShow();
-    this.showDangers();
-  }
-
-  private showDangers(): void {
+  protected showAll(): void {
     for (const [i, button] of this.buttons.entries())
       button.m_danger.selectedPage = dangerOf({ mapId: i + 1, difficulty: this.difficulty }, this.players);
   }
@@ -50,9 +39,5 @@ export abstract class MapSelectScreen extends BaseWindow<MapSelectWnd> {
     const { difficulty } = this;
     this.close();
     this.openBattle({ mapId, difficulty });
-  }
-
-  protected override onClickButton(_button: DisplayObject): void {
-    this.close();
   }
 }

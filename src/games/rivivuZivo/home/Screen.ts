@@ -3,11 +3,10 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component } from '#toolkit';
-import type { Belongings } from '../Belongings.ts';
 
 type Closable = Component & { readonly m_closeBtn: DisplayObject };
 
-/** A screen of the home that works on what somebody owns. `Data` says whose, where there are two. */
+/** A screen that the home leads to. `Data` says for whom, where there are two. */
 export abstract class Screen<View extends Closable, Data = unknown> extends BaseWindow<View, Data> {
   constructor(view: ViewClass<View>) {
     super(view);
@@ -17,8 +16,6 @@ export abstract class Screen<View extends Closable, Data = unknown> extends Base
     this.nativeAd = NativeAdType.Other;
   }
 
-  /** Whose things are on show. */
-  protected abstract get owner(): Belongings;
   protected abstract showAll(): void;
 
   protected override onConstruct(): void {

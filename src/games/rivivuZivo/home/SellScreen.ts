@@ -4,6 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
+import type { Belongings } from '../Belongings.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
@@ -15,6 +16,8 @@ export abstract class SellScreen<Data = unknown> extends Screen<SellWnd, Data> {
   constructor() {
     super(SellWnd);
   }
+
+  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
+import type { Belongings } from '../Belongings.ts';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare } from '../wares.ts';
 import { canPay, pay } from './money.ts';
@@ -15,6 +16,8 @@ export abstract class ShopScreen<Data = unknown> extends Screen<ShopWnd, Data> {
   constructor() {
     super(ShopWnd);
   }
+
+  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();

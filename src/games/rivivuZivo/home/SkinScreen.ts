@@ -4,6 +4,7 @@ import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
+import type { Belongings } from '../Belongings.ts';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
@@ -22,6 +23,8 @@ export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
 
   /** Special skins are swapped for goods, in a window of their own. */
   protected abstract openExchange(skin: RivivuZivoRoleSkin): void;
+
+  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();

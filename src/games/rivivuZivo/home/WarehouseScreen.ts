@@ -1,5 +1,6 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
+import type { Belongings } from '../Belongings.ts';
 import { WAREHOUSE_SLOTS } from '../constants.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare, wareOf } from '../wares.ts';
@@ -13,6 +14,8 @@ export abstract class WarehouseScreen<Data = unknown> extends Screen<WarehouseWn
   constructor() {
     super(WarehouseWnd);
   }
+
+  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();

@@ -3,10 +3,11 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import type { Run } from './Run.ts';
 import type { RunData } from './RunData.ts';
-import { closeDialogs } from './windows/closeDialogs.ts';
+import { RunDialog } from './windows/RunDialog.ts';
 
 /** The screen of a run, which ends when somebody gets home or gives up. */
 export abstract class BattleWnd<View extends Component> extends BaseWindow<View, RunData> {
@@ -32,6 +33,7 @@ export abstract class BattleWnd<View extends Component> extends BaseWindow<View,
 
   protected override onHide(): void {
     super.onHide();
-    closeDialogs();
+    // What stands over a run has nothing to say when that is over.
+    for (const window of WindowMgr.Instance.stack) if (window instanceof RunDialog) window.close();
   }
 }

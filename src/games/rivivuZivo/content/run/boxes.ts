@@ -154,9 +154,12 @@ const order: readonly BoxLook[] = [
   'gift',
 ];
 
+/** The item ids that the outside knows. */
+const ids: Partial<Record<BoxLook, string>> = { carton: 'ap8g64' };
+
 /** The component of each look: "Box1" to "Box11". */
 export const boxes = Object.fromEntries(
-  order.map((look, i) => [look, boxComponent(`Box${i + 1}`, looks[look])]),
+  order.map((look, i) => [look, { ...boxComponent(`Box${i + 1}`, looks[look]), id: ids[look] }]),
 ) as Readonly<Record<BoxLook, ComponentSource>>;
 
 /** What is collected for special skins lies in it; a video opens it. */

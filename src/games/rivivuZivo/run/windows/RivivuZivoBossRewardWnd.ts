@@ -1,20 +1,16 @@
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
+import { RunDialog } from './RunDialog.ts';
 
 interface Reward {
   /** Already paid. */
   readonly diamond: number;
 }
 
-export class RivivuZivoBossRewardWnd extends BaseWindow<RewardWnd, Reward> {
+export class RivivuZivoBossRewardWnd extends RunDialog<RewardWnd, Reward> {
   constructor() {
-    super(RewardWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(RewardWnd, NativeAdType.Other);
   }
 
   protected override onConstruct(): void {

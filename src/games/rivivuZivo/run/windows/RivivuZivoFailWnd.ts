@@ -1,18 +1,14 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
+import { RunDialog } from './RunDialog.ts';
 
 /** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
-export class RivivuZivoFailWnd extends BaseWindow<FailWnd, FallenData> {
+export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
   constructor() {
-    super(FailWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Result;
+    super(FailWnd, NativeAdType.Result);
   }
 
   protected override onConstruct(): void {

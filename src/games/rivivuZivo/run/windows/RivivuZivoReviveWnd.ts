@@ -4,20 +4,16 @@ import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { FallenData } from './FallenData.ts';
 import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
+import { RunDialog } from './RunDialog.ts';
 
 /** Somebody has fallen: a video brings him back, or he gives up. */
-export class RivivuZivoReviveWnd extends BaseWindow<RelifeWnd, FallenData> {
+export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
   constructor() {
-    super(RelifeWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(RelifeWnd, NativeAdType.Other);
   }
 
   protected override onConstruct(): void {

@@ -1,4 +1,4 @@
-import type { Art, Color, Palette } from '#kit';
+import type { Art, Color, GroundKind, Palette } from '#kit';
 import type { BoxLook } from '../boxes.ts';
 import type { Area, FieldKind } from './fields.ts';
 
@@ -28,8 +28,12 @@ interface Field extends Area {
  */
 export interface SchoolPlan {
   readonly name: string;
+  /** The item id that the outside knows. */
+  readonly id?: string;
   readonly palette: Palette;
-  readonly ground: 'grass' | 'stone' | 'planks' | 'tiles' | 'steel';
+  readonly ground: GroundKind;
+  /** A tile of what lies beyond its outer walls: most stand on a lawn. */
+  readonly outside?: Art;
   /** The lit top of its walls, and their front. */
   readonly wall: { readonly color: Color; readonly front: Color };
   /** How "b", "c" and "d" look. */

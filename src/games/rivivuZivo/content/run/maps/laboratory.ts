@@ -4,6 +4,7 @@ import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const laboratory: SchoolPlan = {
   name: '实验楼',
+  id: 'pfvfo5',
   palette: palettes.laboratory,
   ground: 'steel',
   wall: { color: '#dbe9f0', front: '#6f95ab' },

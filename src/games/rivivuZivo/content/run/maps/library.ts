@@ -4,6 +4,7 @@ import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const library: SchoolPlan = {
   name: '图书馆',
+  id: 'pfvfns',
   palette: { ...palettes.school, wood: '#b9824a' },
   ground: 'planks',
   wall: { color: '#b97f4e', front: '#7d4f30' },

@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, groundTile, picture, place, shape } from '#kit';
+import { component, groundTile, palettes, picture, place, shape } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import type { Area } from './fields.ts';
@@ -43,11 +43,21 @@ const middle = ({ x, y }: { readonly x: number; readonly y: number }) => ({
   y: (y + 0.5) * CELL,
 });
 
-const rowsOf = (plan: SchoolPlan): string[] =>
-  plan.rows
+const lawn = groundTile(palettes.school, 'grass');
+/** So many squares outside the walls are seen: whoever stands in a corner is not hidden by what lies over the game. */
+const OUTSIDE = 2;
+
+function rowsOf(plan: SchoolPlan): string[] {
+  const beside = ' '.repeat(OUTSIDE);
+  const rows = plan.rows
     .trim()
     .split('\n')
-    .map((row) => row.trim());
+    .map((row) => beside + row.trim() + beside);
+  const beyond = Array.from({ length: OUTSIDE }, () => ' '.repeat(rows[0]!.length));
+  return [...beyond, ...rows, ...beyond];
+}
+
+const pushed = ({ x, y, width, height }: Area): Area => ({ x: x + OUTSIDE, y: y + OUTSIDE, width, height });
 
 /** How far furniture stands from the lower edge of its square. */
 const INSET = 8;
@@ -101,10 +111,18 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
     placesOf(rows, letter).map((square, i) => shape('none', { name: `${name}${i}`, ...middle(square) }));
 
   return component(`Map${id}`, width, height, {
+    id: plan.id,
     byName: true,
     parts: [
-      picture(groundTile(plan.palette, plan.ground), { width, height, tiled: true }),
-      ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(area))),
+      picture(plan.outside ?? lawn, { width, height, tiled: true }),
+      picture(groundTile(plan.palette, plan.ground), {
+        x: OUTSIDE * CELL,
+        y: OUTSIDE * CELL,
+        width: width - 2 * OUTSIDE * CELL,
+        height: height - 2 * OUTSIDE * CELL,
+        tiled: true,
+      }),
+      ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(pushed(area)))),
       ...exitMark(home),
       ...areasOf(rows, (x, y) => isWall(x, y) && !isFront(x, y)).map((area) =>
         picture(wallTop(plan), { ...inPixels(area), tiled: true }),

@@ -1,4 +1,4 @@
-import { palettes } from '#kit';
+import { groundTile, palettes } from '#kit';
 import { barrels, pillar, torches } from './furniture.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
@@ -7,6 +7,7 @@ export const vault: SchoolPlan = {
   name: '地下金库',
   palette: { ...palettes.cave, stone: '#8d87a3' },
   ground: 'stone',
+  outside: groundTile(palettes.cave, 'soil'),
   wall: { color: '#a9a0c4', front: '#5a5178' },
   boxes: ['chest', 'safe', 'crate'],
   things: { A: barrels, I: pillar, F: torches },

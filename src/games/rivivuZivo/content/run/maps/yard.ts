@@ -1,4 +1,4 @@
-import { palettes } from '#kit';
+import { groundTile, palettes } from '#kit';
 import { bench, bushes, roundTree } from './furniture.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
@@ -6,6 +6,7 @@ export const yard: SchoolPlan = {
   name: '操场',
   palette: palettes.school,
   ground: 'grass',
+  outside: groundTile(palettes.school, 'stone'),
   wall: { color: '#e39a78', front: '#b5654c' },
   boxes: ['crate', 'schoolbag', 'bin'],
   things: { O: roundTree, V: bushes, S: bench },

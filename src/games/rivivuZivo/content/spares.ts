@@ -1,0 +1,10 @@
+import { button, component, shape } from '#kit';
+
+// The package has these under their names, but no screen shows them.
+
+const parts = ['bar', 'tip'].map((name, i) => shape('none', { name, index: i + 1 }));
+
+export const spares = [
+  button('btn1', 100, 100, { controllers: { c1: ['on', 'off'] }, parts: [] }),
+  component('GameLoadingWnd', 1280, 720, { parts }),
+];
