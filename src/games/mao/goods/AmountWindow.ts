@@ -33,7 +33,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     for (const button of [m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn]) this.addButton(button);
     m_title.text = this.title;
     m_okBtn.text = this.act;
-    m_bar.listen('change', this, (value: number) => this.choose(value));
+    m_bar.listen('change', this, () => this.choose(this.count));
   }
 
   protected override onShow(): void {
@@ -42,7 +42,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_name.text = Name;
     this.view.m_icon.icon = pictureOf(Icon);
     this.view.m_quality.selectedIndex = Quality;
-    this.view.m_bar.max = this.most;
+    this.view.m_bar.max = this.most - 1;
     this.choose(1);
   }
 
@@ -54,13 +54,14 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     else this.confirm(this.count);
   }
 
+  /** One piece is the least: the bar begins there. */
   private get count(): number {
-    return this.view.m_bar.value;
+    return this.view.m_bar.value + 1;
   }
 
   private choose(wanted: number): void {
     const count = Math.max(1, Math.min(wanted, this.most));
-    this.view.m_bar.value = count;
+    this.view.m_bar.value = count - 1;
     this.view.m_num.text = String(count);
     this.view.m_price.text = short(this.unitPrice * count);
     this.view.m_weight.text = short(this.goods.Weight * count);

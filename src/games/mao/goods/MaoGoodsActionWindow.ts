@@ -13,7 +13,7 @@ import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
 
-const { Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf } = MaoGoodsType;
+const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf } = MaoGoodsType;
 const WORN: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
 
 interface Chosen {
@@ -41,7 +41,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { data, goodsType } = this.uiOpenData!;
     showDetails(this.view, data.data, sellPrice(goodsType, data.data));
-    this.view.m_use.selectedPage = WORN.includes(goodsType) ? 'worn' : 'carried';
+    this.view.m_use.selectedPage = useOf(goodsType);
   }
 
   protected override onHide(): void {
@@ -57,6 +57,11 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     else if (button === m_sellBtn) WindowMgr.Instance.openWindow(MaoSellWindow, { data, goodsType });
     else if (button === m_inBagBtn) WindowMgr.Instance.openWindow(MaoPutInBagWindow, data);
   }
+}
+
+function useOf(type: MaoGoodsType): string {
+  if (type === Goods_bm) return 'sold';
+  return WORN.includes(type) ? 'worn' : 'carried';
 }
 
 function wear(type: MaoGoodsType, id: number): void {

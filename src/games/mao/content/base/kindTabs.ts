@@ -2,9 +2,9 @@ import type { ListSource } from '#kit';
 import { list, tab } from '#kit';
 import { camp } from '../palette.ts';
 
-/** One kind of goods on a page of shop or warehouse. */
-export const kindTab = tab('KindTab', camp, 106, 62);
+/** One kind of goods on a page of shop or warehouse: four letters must fit. */
+export const kindTab = tab('KindTab', camp, 106, 54);
 
 /** The kinds of goods of a page, side by side. */
 export const kindTabs = (options: Omit<ListSource, 'part' | 'item' | 'layout'>): ListSource =>
-  list(kindTab, { width: 106 * 7 + 4 * 6, height: 62, layout: 'row', gap: 4, scroll: 'none', ...options });
+  list(kindTab, { width: 106 * 7 + 4 * 6, height: 54, layout: 'row', gap: 4, scroll: 'none', ...options });

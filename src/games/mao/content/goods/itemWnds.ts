@@ -1,4 +1,5 @@
 import {
+  buyButton,
   component,
   icon,
   list,
@@ -6,7 +7,6 @@ import {
   normalButton,
   picture,
   place,
-  quietButton,
   rimmed,
   sign,
   text,
@@ -24,23 +24,24 @@ const size = [button.width, button.height] as const;
 
 /** What to do with something from the warehouse. */
 export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
-  controllers: { ...quality, use: ['worn', 'carried'] },
+  controllers: { ...quality, use: ['worn', 'carried', 'sold'] },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
-    place(quietButton('SellButton', camp, ...size), {
+    // What it is for lies at the right thumb.
+    place(buyButton('SellButton', camp, ...size), {
       name: 'sellBtn',
       x: 36,
       y: button.y,
       title: '出售',
-      pages: { use: { carried: { x: 120 } } },
+      pages: { use: { carried: { x: 120 }, sold: { x: 340 } } },
     }),
     place(normalButton('InBagButton', camp, ...size), {
       name: 'inBagBtn',
       x: 230,
       y: button.y,
       title: '放入背包',
-      pages: { use: { carried: { x: 340 } } },
+      pages: { use: { carried: { x: 340 }, sold: { x: 120 } } },
     }),
     place(loudButton('EquipButton', camp, ...size), {
       name: 'eqBtn',
