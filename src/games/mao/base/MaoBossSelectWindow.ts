@@ -1,19 +1,16 @@
 import type { MaoBoss } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { pictureOf } from '../goods/goods.ts';
 import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
+import { MaoScreen } from '../windows.ts';
 import { chooseMap } from './MaoStartWindow.ts';
 
 /** Which boss shall it be? Some are still to come. */
-export class MaoBossSelectWindow extends BaseWindow<BossSelectWnd> {
+export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
   constructor() {
     super(BossSelectWnd);
-    this.isFullWindow = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

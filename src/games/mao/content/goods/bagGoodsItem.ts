@@ -2,11 +2,11 @@ import { button, card, cover, inked, loudButton, picture, place, quietButton, te
 import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
 
-const WIDTH = 440;
+const WIDTH = 510;
 /** Closed; opened by a tap it is 170 px high and shows its buttons. */
 const HEIGHT = 92;
 const act = { y: HEIGHT + 4 } as const;
-const ACT = [198, 62] as const;
+const ACT = [233, 62] as const;
 
 /** Goods in the raid package while the raid goes on: put on with "eqBtn", dropped with "dqBtn". */
 export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
@@ -27,7 +27,7 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
     place(loudButton('BagWearButton', camp, ...ACT), {
       name: 'eqBtn',
       index: 4,
-      x: 228,
+      x: 263,
       title: '装备',
       ...act,
     }),
@@ -36,7 +36,7 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       index: 5,
       x: 168,
       y: 6,
-      width: 260,
+      width: 330,
       height: 38,
       ...inked(camp, 24),
       align: 'left',

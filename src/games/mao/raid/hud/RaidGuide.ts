@@ -30,7 +30,7 @@ const HINTS = {
   change: '没子弹了，点一下另一件武器',
   rounds: '正在换弹，先躲一躲',
   fire: '敌人在射程内，按住开火',
-  strike: '靠近敌人，挥动武器',
+  strike: '贴近敌人，连点攻击键',
   search: '跟着红箭头找敌人',
 } as const;
 

@@ -12,7 +12,7 @@ export const drugBtn = button('DrugBtn', SIZE, SIZE, {
   parts: [
     picture(roundFace('#55b04a', SIZE)),
     place(listComp, { name: 'listComp', index: 1, x: -6, y: -12, only: { showList: ['open'] } }),
-    picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 12 }),
-    text('', { name: 'title', y: 54, width: SIZE, height: 32, ...rimmed('#2f7a2b', 26) }),
+    picture(icon('noto:adhesive-bandage', 54), { x: 19, y: 17 }),
+    text('', { name: 'title', x: 56, y: -8, width: 44, height: 38, ...rimmed('#2f7a2b', 30) }),
   ],
 });

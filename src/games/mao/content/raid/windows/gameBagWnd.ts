@@ -5,8 +5,10 @@ import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [1080, 660];
 const frame = { title: '背包', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
-const GUN = { x: 40, y: 268 } as const;
-const slotAt = (i: number) => ({ x: 40 + i * (qualityLabel.width + 22), y: 108 });
+const STEP = qualityLabel.width + 22;
+const slotAt = (i: number) => ({ x: 40 + i * STEP, y: 108 });
+/** In the middle below the three slots. */
+const GUN = { x: 40 + (STEP * 2 + qualityLabel.width - gunCard.width) / 2, y: 268 } as const;
 const LIST_X = 520;
 
 /** What is worn on the left, what is carried on the right. */
@@ -34,7 +36,7 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       index: 8,
       x: LIST_X,
       y: 150,
-      width: bagGoodsItem.width + 50,
+      width: bagGoodsItem.width,
       height: HEIGHT - 180,
       layout: 'column',
       gap: 8,
