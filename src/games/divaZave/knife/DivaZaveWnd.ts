@@ -16,7 +16,7 @@ import { KnifeWnd } from './KnifeWnd.ts';
 const HIT_MS = 200;
 const HIT_SOUND_PAUSE_MS = 20;
 /** After the last stroke its pieces fly for so long before the result comes. */
-const LAST_LOOK_MS = 500;
+const LAST_LOOK_MS = 700;
 /** Three knives sound alike, and all after the ninth. */
 const LEVELS_A_SOUND = 3;
 const BEST_SOUND = 3;

@@ -87,7 +87,7 @@ export abstract class KnifeWnd<
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.effects = new CutEffects(view);
+    this.effects = new CutEffects(view, this.bar);
     view.m_mouseComp.listen('pointerUp', this, () => this.effects.endStroke());
     const help = view.m_hand.addScript(
       new FirstStroke(
@@ -195,7 +195,9 @@ export abstract class KnifeWnd<
     if (held.length > 0) this.showTips();
     this.knowsHow ||= off.length > 0;
     this.showProgress(fish);
-    if (fish.isFinished) this.onFinished();
+    if (!fish.isFinished) return;
+    this.effects.finish(fish.view);
+    this.onFinished();
   }
 
   /** Many pieces are hit at once, but so many ms lie between two sounds. */

@@ -1,3 +1,5 @@
+import type { DisplayObject } from '#engine';
+import { Tween } from '#engine';
 import type { Component } from '#toolkit';
 import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 import { BladeTrail } from './BladeTrail.ts';
@@ -6,6 +8,10 @@ import { Combo } from './Combo.ts';
 import { FlyingPieces } from './FlyingPieces.ts';
 import type { Knife } from './Knife.ts';
 import type { Piece } from './Piece.ts';
+
+/** Px, and ms. */
+const HOP = 26;
+const [RISE_MS, FALL_MS] = [120, 300];
 
 interface Layers {
   readonly m_mouseComp: Component;
@@ -20,9 +26,10 @@ export class CutEffects {
   private readonly flying: FlyingPieces;
   private readonly combo: Combo;
 
-  constructor({ m_mouseComp, m_skComp, m_combo }: Layers) {
+  /** `counter` is where pieces fly. */
+  constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
     this.trail = m_skComp.addScript(new BladeTrail());
-    this.flying = m_skComp.addScript(new FlyingPieces());
+    this.flying = m_skComp.addScript(new FlyingPieces(counter));
     this.bursts = m_skComp.addScript(new Bursts());
     this.combo = m_combo.addScript(new Combo(m_mouseComp));
   }
@@ -40,5 +47,12 @@ export class CutEffects {
 
   endStroke(): void {
     this.combo.end();
+  }
+
+  /** What has nothing left on it hops up once. */
+  finish(fish: DisplayObject): void {
+    const { y } = fish;
+    const land = () => Tween.to(fish, { y }, FALL_MS, { ease: 'bounceOut' });
+    Tween.to(fish, { y: y - HOP }, RISE_MS, { ease: 'quadOut', done: land });
   }
 }
