@@ -23,6 +23,12 @@ import { listenToPage } from './pageInput.ts';
 // Shapes and filters are drawn by parts of the renderer that come only when asked for.
 extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
 
+/**
+ * Pixels for each unit of the stage at most. Pictures have one and a half; a screen of 4K would take the graphics card
+ * twice the work for what nobody sees.
+ */
+const FINEST = 2;
+
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
   private readonly metronome = new Metronome();
@@ -143,7 +149,7 @@ export class Screen {
     if (this.isTurned) stage.fit(clientHeight, clientWidth);
     else stage.fit(clientWidth, clientHeight);
     const { left, top, scale } = this.place;
-    const pixelRatio = scale * devicePixelRatio;
+    const pixelRatio = Math.min(scale * devicePixelRatio, FINEST);
     // Texts are painted for the screen's own pixels.
     if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
     stage.pixelRatio = pixelRatio;

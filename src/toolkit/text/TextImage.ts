@@ -15,9 +15,6 @@ export interface InkStyle extends LayoutStyle {
 /** Images that nobody shows any more are kept this long before the oldest go: counters come back to old values. */
 const MOST_IDLE_IMAGES = 64;
 
-/** Screens beyond this are so fine that nobody sees the difference. */
-const SHARPEST = 3;
-
 const images = new Map<string, TextImage>();
 const idle = new Set<TextImage>();
 
@@ -61,7 +58,7 @@ export class TextImage {
 
   /** The image of these lines. Give it back with `release` when it is no longer shown. */
   static take(lines: readonly Line[], style: InkStyle): TextImage {
-    const sharpness = Math.min(SHARPEST, Math.max(1, stage.pixelRatio));
+    const sharpness = Math.max(1, stage.pixelRatio);
     const key = JSON.stringify([lines, style, sharpness]);
     const image = images.get(key) ?? new TextImage(key, lines, style, sharpness);
     images.set(key, image);
