@@ -14,7 +14,13 @@ export interface DrawnFigures {
 export async function drawFigures(source: FigureSource, form: SheetForm): Promise<DrawnFigures> {
   const { path, scale } = source;
   const shelf = new Shelf(scale);
-  const skins = source.skins.map(([name, parts]): SkinData => ({ name, slots: shelf.addAll(parts()) }));
+  const isWanted = wantedLooks(source);
+  const skins = source.skins.map(
+    ([name, parts]): SkinData => ({
+      name,
+      slots: shelf.addAll(Object.fromEntries(Object.entries(parts()).filter(([look]) => isWanted(look)))),
+    }),
+  );
   for (const [name, slot, parts] of source.extras) shelf.add(parts()[slot] ?? null, name);
 
   const rig = withoutIdle(source.rig, skins);
@@ -35,6 +41,17 @@ export async function drawFigures(source: FigureSource, form: SheetForm): Promis
       pictures: Object.fromEntries(pictures),
     },
   };
+}
+
+/** Of faces and whatever else changes, only what the file's own actions show is drawn. */
+function wantedLooks({ actions }: FigureSource): (look: string) => boolean {
+  const looks = actions.flatMap(([, move]) =>
+    Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
+      Object.values(byMoment).map((look) => `${slot}/${look}`),
+    ),
+  );
+  const wanted = new Set(looks);
+  return (look) => !look.includes('/') || wanted.has(look);
 }
 
 /** Leaves out hair, capes and tails that nobody wears. Other empty slots stay: code may fill them. */

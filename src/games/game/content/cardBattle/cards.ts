@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, clipped, darker, down, lettering, lighter, moved, outlined, still } from '#kit';
+import { art, box, clipped, darker, lettering, lighter, moved, outlined, still } from '#kit';
 import { heroBody } from './figures.ts';
 import { heroes } from './heroes.ts';
 
@@ -27,14 +27,7 @@ function card(id: number): Art {
     width,
     height,
     box(2.5, 2.5, width - 5, height - 5, 14, color, outlined) +
-      box(
-        inside.x,
-        inside.y,
-        inside.width,
-        inside.height,
-        9,
-        down(lighter(color, 0.62), lighter(color, 0.2)),
-      ) +
+      box(inside.x, inside.y, inside.width, inside.height, 9, lighter(color, 0.4)) +
       clipped(`card${id}`, window, moved(width / 2 - 2, height + 4, hero.svg, 0, PORTRAIT)) +
       box(inside.x, height - 31, inside.width, 23, 6, darker(color, 0.36)) +
       lettering(width / 2, height - 9, 20, `攻 ${id}`, '#ffffff'),

@@ -20,11 +20,14 @@ import { cardPictures } from '../cards.ts';
 
 const middle = { hold: ['middle', 'start'] } as const;
 
+/** Drawn at half their size: what is soft needs no more. */
+const RAYS_PX = 560;
+
 /** A card that was drawn, large. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
-    picture(rays(560), { name: 'rays', x: 640, y: 340, ...middle }),
+    picture(rays(RAYS_PX / 2), { name: 'rays', x: 640, y: 340, width: RAYS_PX, height: RAYS_PX, ...middle }),
     picture(cardPictures.card01!, {
       name: 'cardIcon',
       index: 2,
