@@ -17,7 +17,7 @@ import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
 import { arm } from './arm.ts';
-import { burningHarbour } from './backdrops.ts';
+import { burningHarbour } from './burningHarbour.ts';
 import { rescuer } from './figures.ts';
 import { harbour } from './places.ts';
 import { twin } from './twin.ts';

@@ -1,0 +1,16 @@
+import { hillStrip, mix, swing, waveStrip } from '#kit';
+import { backdrop, strip } from './backdrop.ts';
+import { harbour } from './places.ts';
+
+const { palette: sea } = harbour;
+const waves = strip(waveStrip(sea.water, 130));
+export const burningHarbour = backdrop({
+  clouds: '#ffd9c4',
+  far: strip(hillStrip(mix(sea.leaf, sea.haze, 0.35), 210, 3)),
+  near: waves,
+  hours: [
+    { sky: [sea.sky, mix(sea.sky, sea.haze, 0.55), sea.haze], light: '#fff3b0' },
+    { sky: ['#1d2150', '#4b3f86', '#b0628a', '#ff9a7a'], light: '#f4f1ff', dusk: '#8a80c0' },
+  ],
+  moves: { swell: swing('near', { y: waves.y! }, { y: waves.y! + 8 }, 1600) },
+});

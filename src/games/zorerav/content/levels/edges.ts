@@ -1,0 +1,40 @@
+import type { Art, PartSource } from '#kit';
+import { artAt, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
+import type { Place } from '../places.ts';
+import { heightsOf } from './blocks.ts';
+import type { Cell } from './Plan.ts';
+import { CELL, footOf } from './Plan.ts';
+
+const LINE = 4.5;
+
+/** What covers the ground reaches over its edge to the left. */
+function lip({ palette, ground }: Place): Art {
+  const { cover } = platformKinds[ground](palette);
+  const way = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
+  return artAt(-8, 0, 32, 28, path(`${way} H24z`, cover) + line(way, OUTLINE, LINE));
+}
+
+/** How the ground ends at each step up or down. A post before it hides its lip. */
+export function edgesOf(cells: readonly Cell[], columns: number, place: Place): PartSource[] {
+  const heights = heightsOf(cells, columns);
+  const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
+  const left = lip(place);
+  const right = mirrored(left);
+  return heights.flatMap((height, column) => {
+    const before = heights[column - 1] ?? height;
+    if (before === height) return [];
+    const [top, foot] = [footOf(Math.max(height, before)), footOf(Math.min(height, before))];
+    const isUp = height > before;
+    const x = column * CELL;
+    const edge = shape('rect', {
+      x: isUp ? x : x - LINE,
+      y: top,
+      width: LINE,
+      height: foot - top + LINE,
+      color: OUTLINE,
+    });
+    return posts.has(isUp ? column - 1 : column)
+      ? [edge]
+      : [edge, picture(isUp ? left : right, { x, y: top })];
+  });
+}
