@@ -8,10 +8,9 @@ import { Body } from '#physics';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { Figure } from '#shell/Figure';
-import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { Acts, Twin } from '../Twin.ts';
-import { Afterimages } from './Afterimages.ts';
+import { BlowShow } from './BlowShow.ts';
 import { isHazard } from './markers.ts';
 
 // Speeds are metres a second.
@@ -30,7 +29,6 @@ const REST_SPEED = 0.05;
 const VERTIGO_TIME = 1000;
 /** In place of a time: he flies or slides. */
 const THROWN = -100;
-const SHOUT_MS = 1000;
 const AD_PAUSE_MS = 30_000;
 /** How far above a checkpoint he comes back. */
 const ABOVE_SAVE = 100;
@@ -56,10 +54,7 @@ export class PlatformerPlayer extends Script<Component> {
   m_savePoint: DisplayObject | null = null;
   m_body!: Body;
   m_sk!: Figure;
-  m_vertigoSk!: Figure;
-  /** What it shouts when something hits it. */
-  m_Aaaaa: Component | null = null;
-  private trail!: Afterimages;
+  private blow!: BlowShow;
   /** The height at which the jump began, and whether the button was let go since. */
   private jumpedAt = 0;
   private isLetGo = false;
@@ -77,13 +72,9 @@ export class PlatformerPlayer extends Script<Component> {
     EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
     const traits = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
     this.m_body = owner.addScript(new Body(traits));
-    this.trail = owner.addScript(new Afterimages(twin.packageName));
-
-    this.m_Aaaaa = UIHelper.getComp(twin.packageName, 'Aaaaa');
-    if (this.m_Aaaaa) owner.addChild(this.m_Aaaaa.moveTo(-43, -50)).visible = false;
     this.m_sk = owner.addChild(new Figure(twin.figures.body).moveTo(owner.width / 2, owner.height));
     this.m_sk.scale.set(twin.bodyScale);
-    this.m_vertigoSk = owner.addChild(new Figure(twin.figures.dizziness).moveTo(owner.width / 2, 0));
+    this.blow = owner.addScript(new BlowShow(twin));
     this.playAct('Idle');
   }
 
@@ -161,7 +152,6 @@ export class PlatformerPlayer extends Script<Component> {
     if (action === 'Fall') {
       this.m_actNow = action;
       this.m_sk.play(acts.FallDown1, false);
-      this.showVertigo();
     } else if (action !== this.m_actNow && this.m_isTirgger) {
       this.m_actNow = action;
       this.m_sk.play(acts[action], action !== 'Jump');
@@ -181,7 +171,7 @@ export class PlatformerPlayer extends Script<Component> {
     else if (name.includes('save')) this.touchSave(other);
     else if (this.m_beFire) {
       this.m_sk.play(this.twin.acts.Fall, false);
-      this.trail.end();
+      this.blow.land();
     }
   }
 
@@ -199,7 +189,6 @@ export class PlatformerPlayer extends Script<Component> {
     const { m_savePoint, m_body } = this;
     if (!m_savePoint) return;
     gameClock.clear(this, this.flyBack);
-    this.trail.end();
     this.standUp();
     m_body.velocity.x = 0;
     m_body.velocity.y = 0;
@@ -217,20 +206,13 @@ export class PlatformerPlayer extends Script<Component> {
     velocity.x = 0;
     velocity.y = -JUMP_SPEED;
     gameClock.once(BOUNCE_AFTER_MS, this, this.flyBack);
-    this.trail.begin();
-    if (this.m_Aaaaa) this.m_Aaaaa.visible = true;
-    gameClock.once(SHOUT_MS, this, this.onHideAaaa);
     this.m_vertigoTime = THROWN;
     this.m_body.friction = SLIDING_FRICTION;
-    this.showBz();
+    this.blow.begin();
   }
 
   private flyBack(): void {
     this.m_body.velocity.x = BOUNCE_SPEED;
-  }
-
-  onHideAaaa(): void {
-    if (this.m_Aaaaa) this.m_Aaaaa.visible = false;
   }
 
   /** Its dizziness passes only while it lies still. */
@@ -249,27 +231,14 @@ export class PlatformerPlayer extends Script<Component> {
     this.m_beFire = false;
     this.m_move = this.wanted;
     this.m_body.friction = 0;
-    this.hideVertigo();
+    this.blow.end();
+    this.showAd();
   }
 
-  showVertigo(): void {
-    this.m_vertigoSk.play('yun');
-  }
-
-  hideVertigo(): void {
-    this.m_vertigoSk.play('kong');
+  private showAd(): void {
     const now = DateUtil.getCrtTime();
     if (now - this.m_showAdTime < AD_PAUSE_MS) return;
     this.m_showAdTime = now;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
-  }
-
-  /** The burst of the blow, where it has hit. */
-  showBz(): void {
-    const { owner } = this;
-    const burst = new Figure(this.twin.figures.burst);
-    burst.moveTo(owner.x + owner.width / 2, owner.y + owner.height / 2);
-    burst.play(0, false, () => burst.dispose());
-    owner.parent?.addChild(burst);
   }
 }
