@@ -86,7 +86,7 @@ test('whoever goes at a boss is told what is still missing', () => {
     () => inst.wearEq(Goods_qx, RIFLE),
     () => inst.addPackage(Goods_zd, 1, 300, 0),
     () => [inst.wearEq(Goods_tk, 5), inst.wearEq(Goods_yf, 5)],
-    () => inst.addPackage(Goods_yp, 5, 2, 40),
+    () => inst.addPackage(Goods_yp, 5, 3, 60),
     () => inst.wearEq(Goods_qx, BEST_GUN),
   ];
   for (const each of fetch) {

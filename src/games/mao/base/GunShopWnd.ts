@@ -16,8 +16,8 @@ import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
+import { nextNeed } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
-import { nextNeed } from './supplies.ts';
 import { mainTrait, showTraits } from './traits.ts';
 
 /** All that coins can buy. Whatever is bought goes to the warehouse. */

@@ -14,8 +14,8 @@ import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
+import { isNewcomer, nextNeed, unsoldLoot } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
-import { isNewcomer, nextNeed, unsoldLoot } from './supplies.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
 /** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */

@@ -17,7 +17,7 @@ import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
 import { showNews } from './news.ts';
-import { isNewcomer, nextNeed, unsoldLoot } from './supplies.ts';
+import { isNewcomer, nextNeed, unsoldLoot } from './nextStep.ts';
 
 const MUSIC = 'Dav/home';
 const FLYING_COINS = 6;

@@ -8,7 +8,8 @@ import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { wornFor } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { heldArms, unsoldLoot } from './supplies.ts';
+import { unsoldLoot } from './nextStep.ts';
+import { heldArms } from './supplies.ts';
 
 type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 

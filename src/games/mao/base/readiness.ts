@@ -5,7 +5,8 @@ import { firepower } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { armour } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
-import { carriedBullets, heldArms, nextNeed } from './supplies.ts';
+import { nextNeed } from './nextStep.ts';
+import { carriedBullets, heldArms } from './supplies.ts';
 
 const warnings = {
   gun: '还没有枪！先去军火店挑一把吧',
@@ -18,7 +19,7 @@ const warnings = {
 } as const;
 
 /** With less than this a boss is hardly to be beaten. Healing is in whole lives. */
-const FOR_BOSS = { defence: 0.2, healing: 2, firepower: 200 } as const;
+const FOR_BOSS = { defence: 0.25, healing: 3, firepower: 250 } as const;
 
 /** What the cat goes with, and what it had better fetch first. */
 export function showReadiness(

@@ -1,6 +1,7 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { pictureOf } from './goods.ts';
@@ -28,12 +29,20 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   protected abstract get most(): number;
   protected abstract confirm(count: number): void;
 
+  /** With fewer a hand points at the bar. */
+  protected get enough(): number {
+    return 1;
+  }
+
   protected override onConstruct(): void {
     const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar } = this.view;
     for (const button of [m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn]) this.addButton(button);
     m_title.text = this.title;
     m_okBtn.text = this.act;
     m_bar.listen('change', this, () => this.choose(this.count));
+    this.view.m_hand.addScript(
+      new PointingHand(() => (this.count < Math.min(this.enough, this.most) ? m_bar : null)),
+    );
   }
 
   protected override onShow(): void {
@@ -67,6 +76,11 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_weight.text = short(this.goods.Weight * count);
   }
 }
+
+const BULLETS = 60;
+
+/** How many of some goods are worth while in a raid. */
+export const enoughOf = (type: MaoGoodsType): number => (type === MaoGoodsType.Goods_zd ? BULLETS : 1);
 
 /** Without the long tails that sums of decimals have. */
 const short = (value: number) => String(Math.round(value * 100) / 100);

@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { AmountWindow } from './AmountWindow.ts';
+import { AmountWindow, enoughOf } from './AmountWindow.ts';
 
 const MOST_AT_ONCE = 999;
 
@@ -34,6 +34,10 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_typeLabel.text = useOf(this.uiOpenData!.type);
+  }
+
+  protected override get enough(): number {
+    return enoughOf(this.uiOpenData!.type);
   }
 
   protected confirm(count: number): void {

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import type { StoredGoods } from './AmountWindow.ts';
-import { AmountWindow } from './AmountWindow.ts';
+import { AmountWindow, enoughOf } from './AmountWindow.ts';
 
 /** Moves goods from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
@@ -22,6 +22,10 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
 
   protected get most(): number {
     return this.uiOpenData!.num;
+  }
+
+  protected override get enough(): number {
+    return enoughOf(this.uiOpenData!.type);
   }
 
   protected confirm(count: number): void {

@@ -5,6 +5,7 @@ import {
   loudButton,
   picture,
   place,
+  pointingHand,
   roundButton,
   sign,
   slideBar,
@@ -45,5 +46,6 @@ export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
     place(slideBar('AmountBar', camp, 400, 50), { name: 'bar', x: 120, y: 305, value: 1, max: 100 }),
     place(roundButton('MoreButton', '#55c04a', 60, sign('plus', 34)), { name: 'jiaBtn', x: 566, y: 330 }),
     place(loudButton('AmountButton', camp, 240, 72), { name: 'okBtn', x: 200, y: 372, title: '确定' }),
+    place(pointingHand('AmountHand'), { name: 'hand', visible: false }),
   ],
 });

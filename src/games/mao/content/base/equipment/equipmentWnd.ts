@@ -106,7 +106,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       index: 20,
       x: ASIDE.x,
       y: 470,
-      title: '背包',
+      title: '战斗背包',
     }),
     place(doorButton('GoShopBtn', heldPicture('rifle', 58)), {
       name: 'shopBtn',

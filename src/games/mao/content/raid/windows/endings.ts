@@ -79,7 +79,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       index: 2,
       x: right,
       y,
-      title: '碎片翻倍',
+      title: '零件翻倍',
       ...won,
     }),
     text('突袭成功！', {
@@ -89,7 +89,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       ...rimmed(camp.main, 40),
       ...onLoss('突袭失败'),
     }),
-    { ...message('得到机甲碎片，捡到的东西都在背包里'), ...onLoss('别灰心，捡到的东西都还在背包里') },
+    { ...message('得到机甲零件，捡到的东西都在背包里'), ...onLoss('别灰心，捡到的东西都还在背包里') },
     picture(scaled(1.25, warePictures.piece!), { x: WIDTH / 2 - 124, y: 104, ...won }),
     text('', {
       name: 'rateTF',
