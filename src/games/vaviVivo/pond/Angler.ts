@@ -123,9 +123,22 @@ export class Angler extends Script<PlayerComp> {
   }
 
   override update(): void {
-    const { m_yg, m_yxian } = this.owner;
     // The rod lies in the hand, wherever that moves.
-    if (this.figure?.skeleton) m_yg.position.copyFrom(this.figure.boneIn(this.owner, 'held'));
+    if (this.figure?.skeleton) this.owner.m_yg.position.copyFrom(this.figure.boneIn(this.owner, 'held'));
+    this.drawLine();
+  }
+
+  get rodAngle(): number {
+    return this.owner.m_yg.angle;
+  }
+  /** However fast the rod turns, the line stays at its tip. */
+  set rodAngle(angle: number) {
+    this.owner.m_yg.angle = angle;
+    this.drawLine();
+  }
+
+  private drawLine(): void {
+    const { m_yxian } = this.owner;
     if (!m_yxian.visible) return;
     const { x, y } = this.tip;
     const [dx, dy] = [this.float.x - x, this.float.y - y];
@@ -151,7 +164,7 @@ export class Angler extends Script<PlayerComp> {
       return;
     }
     const [angle, ms, ease] = next;
-    Tween.to(this.owner.m_yg, { angle }, ms, { ease, replace: true, done: () => this.turn(rest, done) });
+    Tween.to(this, { rodAngle: angle }, ms, { ease, replace: true, done: () => this.turn(rest, done) });
   }
 
   private play(action: FishAction): void {

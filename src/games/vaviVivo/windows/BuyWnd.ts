@@ -1,4 +1,5 @@
 import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
@@ -8,6 +9,7 @@ import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
 import { rods, roles, Sale, saleOf } from '../wares.ts';
 import { payCoins } from './payCoins.ts';
+import { showCost } from './showCost.ts';
 
 /** One ware of the shop: for coins or for a video. It stays open until the player closes it. */
 abstract class BuyWnd<Ware extends FishRod | FishRole> extends BaseWindow<View, Ware> {
@@ -33,11 +35,22 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends BaseWindow<View, 
     const { wares, view, uiOpenData: ware } = this;
     if (!ware) return;
     view.m_c2.selectedIndex = this.kind;
-    view.m_coin.text = String(ware.Coin);
     view.m_name.text = ware.Name;
     view.m_about.text = wares.about(ware);
     view.m_icon.icon = wares.picture(ware);
     view.m_c1.selectedIndex = saleOf(wares, ware);
+    this.showPrice();
+    // Also told when a video has filled the purse.
+    EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.offAllCaller(this);
+  }
+
+  private showPrice(): void {
+    if (this.uiOpenData) showCost(this.view, this.uiOpenData.Coin);
   }
 
   private buy(): void {

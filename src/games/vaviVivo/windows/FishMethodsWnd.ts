@@ -10,6 +10,7 @@ import { methodPicture } from '../pictures.ts';
 import { showOrder } from '../showOrder.ts';
 import { MethodNumber, FishMethodsWnd as View } from '../ui/VaviVivo.gen.ts';
 import { payCoins } from './payCoins.ts';
+import { showCost } from './showCost.ts';
 
 const ORDINARY = 12;
 const SPECIAL_ID = 13;
@@ -46,7 +47,6 @@ export class FishMethodsWnd extends BaseWindow<View> {
     this.showTab(false);
     this.view.m_list.selectedIndex = 0;
     this.showInfo(1);
-    this.showPurse();
   }
 
   protected override onHide(): void {
@@ -59,7 +59,9 @@ export class FishMethodsWnd extends BaseWindow<View> {
   }
 
   private showPurse(): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(this.nowId);
     this.view.m_coinLabel.text = String(GameData.inst.fishCoin);
+    if (method) showCost(this.view, method.Coin);
   }
 
   /** The method that was chosen last stays in view until another one is. */
@@ -75,15 +77,15 @@ export class FishMethodsWnd extends BaseWindow<View> {
     const method = TableMgr.inst.sys_FishMethods.getData(id);
     if (!method) return;
     this.nowId = id;
-    const { m_name, m_name1, m_coin, m_level, m_zl, m_studyBtn } = this.view;
+    const { m_name, m_name1, m_level, m_zl, m_studyBtn } = this.view;
     const level = GameData.inst.getMethodsLevel(id);
     m_name.text = method.Name;
     m_name1.text = method.Desc;
-    m_coin.text = String(method.Coin);
     m_level.text = level > 0 ? `等级 ${level}` : '未学习';
     m_level.color = level > 0 ? KNOWN : UNKNOWN;
     m_studyBtn.text = level > 0 ? '升级' : '学习';
     showOrder(m_zl, method.order);
+    this.showPurse();
   }
 
   protected override onClickButton(button: DisplayObject): void {
@@ -101,6 +103,5 @@ export class FishMethodsWnd extends BaseWindow<View> {
     this.showInfo(method.ID);
     this.view.m_list.count = this.view.m_list.count;
     EventBus.Send(EventNames.MVC_Study_Method);
-    this.showPurse();
   }
 }

@@ -9,6 +9,7 @@ import { ShopRodItem, ShopRoleItem, FishShopWnd as View } from '../ui/VaviVivo.g
 import type { Wares } from '../wares.ts';
 import { rods, roles, saleOf } from '../wares.ts';
 import { BuyRodWnd, BuyRoleWnd } from './BuyWnd.ts';
+import { showCost } from './showCost.ts';
 
 export class FishShopWnd extends BaseWindow<View> {
   constructor() {
@@ -60,7 +61,7 @@ function show<Ware extends FishRod | FishRole>(
   item.text = ware.Name;
   item.icon = wares.picture(ware);
   item.m_about.text = wares.about(ware);
-  item.m_coin.text = String(ware.Coin);
+  showCost(item, ware.Coin);
   item.m_c1.selectedIndex = saleOf(wares, ware);
   return ware;
 }

@@ -16,7 +16,7 @@ function goods(
 ): ComponentSource {
   return label(name, CARD_WIDTH, CARD_HEIGHT, {
     id,
-    controllers: { c1: pages },
+    controllers: { c1: pages, purse },
     parts: [
       cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
       cover(field('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 92),
@@ -29,9 +29,13 @@ function goods(
 }
 
 const SALE = ['owned', 'coin', 'video'];
+/** A price that the player cannot pay is red: the page is turned by `showCost`. */
+export const purse = ['enough', 'short'];
+export const cost = { name: 'coin', pages: { purse: { short: { color: '#e0382c' } } } } as const;
+
 const forSale: readonly PartSource[] = [
   picture(icon('noto:coin', 34), { index: 5, x: 14, y: 171, only: { c1: ['coin'] } }),
-  text('', { name: 'coin', index: 6, ...line, ...inked(p, 26), align: 'left', only: { c1: ['coin'] } }),
+  text('', { ...cost, index: 6, ...line, ...inked(p, 26), align: 'left', only: { c1: ['coin'] } }),
   picture(sign('check', 40, '#3fae5a'), { x: 65, y: 168, only: { c1: ['owned'] } }),
   picture(sign('video', 34, '#d8603c'), { x: 20, y: 171, only: { c1: ['video'] } }),
   text('免费得', { ...line, x: 60, ...inked(p, 26), align: 'left', only: { c1: ['video'] } }),

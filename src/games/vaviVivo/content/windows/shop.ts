@@ -22,7 +22,7 @@ import { dusk as p } from '../palette.ts';
 import { rodPictures } from '../rods.ts';
 import { rolePictures } from '../roles.ts';
 import { eveningGround } from './eveningGround.ts';
-import { CARD_HEIGHT, CARD_WIDTH, ownItem, shopItem } from './goods.ts';
+import { CARD_HEIGHT, CARD_WIDTH, cost, ownItem, purse, shopItem } from './goods.ts';
 
 const [rod, role] = [rodPictures.yg2!, rolePictures.role2!];
 
@@ -85,7 +85,7 @@ export const ChangeRoleWnd = choice('ChangeRoleWnd', '我的钓友', RoleItem, 1
 const BUY = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
 
 export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
-  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'] },
+  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse },
   parts: [
     windowGround('BuyGround', p, { ...BUY, title: '' }, [
       cover(field('#f0d6e0', p.round), 50, 128, 200, 200),
@@ -120,7 +120,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
     }),
     picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, only: { c1: ['coin'] } }),
     text('', {
-      name: 'coin',
+      ...cost,
       index: 7,
       x: 344,
       y: 264,

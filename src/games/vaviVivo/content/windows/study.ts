@@ -22,6 +22,7 @@ import { OrderBox } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { eveningGround } from './eveningGround.ts';
+import { cost, purse } from './goods.ts';
 
 const SIZE = 108;
 
@@ -54,6 +55,7 @@ const line = (y: number, size: number) => ({
 });
 
 export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280, 720, {
+  controllers: { purse },
   parts: inMiddle([
     eveningGround('MethodsGround', WND, [cover(innerPanel(p), PAGE.x, 158, PAGE.width, 486)]),
     windowCloser(WND, { index: 1 }),
@@ -63,7 +65,7 @@ export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280,
     text('', { name: 'name1', index: 7, ...line(276, 28) }),
     text('', { name: 'level', index: 8, ...line(232, 30), ...rimmed('#6a5a88', 30) }),
     text('', {
-      name: 'coin',
+      ...cost,
       index: 9,
       x: 716,
       y: 566,

@@ -1,0 +1,11 @@
+import { GameData } from '#savedata/GameData';
+import type { Controller, TextField } from '#toolkit';
+
+/** Shows what something costs, in red for whoever has less. */
+export function showCost(
+  { m_coin, m_purse }: { readonly m_coin: TextField; readonly m_purse: Controller },
+  price: number,
+): void {
+  m_coin.text = String(price);
+  m_purse.selectedPage = GameData.inst.fishCoin < price ? 'short' : 'enough';
+}
