@@ -82,6 +82,9 @@ describe('the deck', () => {
     runFor(300);
     walk(KEY_ACT, 50);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeDefined();
+    runFor(300);
+    walk(KEY_ACT, 300);
+    expect(scene().m_hook.visible).toBe(true);
   });
 
   test('a thumb walks as long as it stays on its button', () => {
@@ -104,8 +107,11 @@ describe('a dive', () => {
     const { y } = scene().m_hook;
     // A piece of 5 m for every second step of 5 px, whichever way.
     expect(Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10)).toBeCloseTo((y - 564) / 2, -2);
+    // Who steers to the end stays where he stands.
+    input.keyDown(KEY_RIGHT);
     comeBack();
-    expect(ui().m_btnType.selectedPage).toBe('deck');
+    expect([ui().m_btnType.selectedPage, ui().m_post.selectedPage]).toEqual(['deck', 'dive']);
+    input.keyUp(KEY_RIGHT);
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
   });
 

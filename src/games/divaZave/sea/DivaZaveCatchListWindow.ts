@@ -6,6 +6,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
+import { FrontKey } from '../FrontKey.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
 import type { Catch } from './Dive.ts';
 
@@ -31,6 +32,7 @@ export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> 
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_okBtn);
+    this.view.m_okBtn.addScript(new FrontKey('J'));
     this.addButton(this.view.m_videoBtn);
     this.view.m_list.setRenderer(CatchItem, (item, i) =>
       this.renderListItem(item, this.uiOpenData!.fish[i]!),

@@ -14,8 +14,8 @@ import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
-import { addKeys } from './DeckKey.ts';
 import { deckButtons } from './deckButtons.ts';
+import { addKeys } from './deckKeys.ts';
 import { Guide } from './Guide.ts';
 import { playSeaMusic, silenceWaves } from './music.ts';
 import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
@@ -96,7 +96,11 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
   protected override update(): void {
     const { dive, visitors } = this.trip;
     this.showDive();
-    if (dive.isHookOut) return;
+    if (dive.isHookOut) {
+      // A key that still steers the hook when that comes back leads nobody away.
+      this.sailor.direction = DivaZaveDirection.None;
+      return;
+    }
     this.sailor.movePlayer();
     this.view.m_c1.selectedIndex = this.sailor.postBeside(visitors.kind);
   }

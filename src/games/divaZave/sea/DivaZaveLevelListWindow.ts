@@ -8,6 +8,7 @@ import { watchVideo } from '#shell/watchVideo';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import { FrontKey } from '../FrontKey.ts';
 import { ToosVideoWnd, VideoToolItem } from '../ui/GameDivaZave.gen.ts';
 
 enum Boost {
@@ -42,6 +43,7 @@ export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> 
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_btnClose);
+    this.view.m_btnClose.addScript(new FrontKey('J'));
     this.view.m_list.setRenderer(VideoToolItem, (item, i) => this.renderBoostItem(item, this.offers[i]!));
   }
 
