@@ -200,10 +200,9 @@ function followGuide(): void {
   }
 }
 
-test('whoever follows the hand sees a first reaction, and both templates to their ends', () => {
+test('whoever follows the hand sees a first reaction, then the templates, and both of them to their ends', () => {
   followGuide();
-  expect(ids()).toContain(23);
-  click(`${LAB}/menu/guidedTab`);
+  expect([ids(), lab().m_gameUI.m_menu.m_menuMode.selectedPage]).toEqual([[2, 23], 'templates']);
   click(`${LAB}/menu/简单配合物的形成`);
   click(`${LAB}/menu/简单配合物的形成`);
   followGuide();

@@ -15,7 +15,7 @@ import { TestTubeScript } from '../things/TestTubeScript.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { Experiment } from './experiments.ts';
 import { complexes, firstExperiment } from './experiments.ts';
-import { practice } from './practice.ts';
+import { Practice, practice } from './practice.ts';
 
 /** What to press next, and where to take it. */
 export interface Hint {
@@ -45,9 +45,20 @@ export class Guide {
     const template = this.table.template?.ID;
     if (template === 1) return this.dustExplosion();
     if (template === 2) return this.drip(complexes);
-    const tubes = this.all(TestTubeScript);
-    if (tubes.some(({ hasReacted }) => hasReacted)) practice.isDone = true;
-    return practice.isDone ? null : this.drip(firstExperiment);
+    if (practice.stage === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
+      practice.stage = Practice.Reaction;
+    }
+    if (practice.stage === Practice.None) return this.drip(firstExperiment);
+    return practice.stage === Practice.Reaction ? this.moreExperiments() : null;
+  }
+
+  /** Where others are that one can follow. */
+  private moreExperiments(): Hint | null {
+    const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
+    if (m_inout.selectedPage === 'out') return { at: m_inBtn };
+    if (m_menuMode.selectedPage !== 'templates') return { at: m_guidedTab };
+    practice.stage = Practice.Done;
+    return null;
   }
 
   private all<Item extends LabItem>(type: new (...args: never[]) => Item): Item[] {

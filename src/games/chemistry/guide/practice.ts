@@ -3,16 +3,24 @@ import { addOwnStore } from '#savedata/ownStores';
 
 const KEY = 'chemistry.practised';
 
-/** Whether this player has made anything react by himself. */
+/** How much a player knows of the lab. */
+export enum Practice {
+  None,
+  /** Has made something react. */
+  Reaction,
+  /** Has also seen that there are experiments to follow. */
+  Done,
+}
+
 export const practice = {
-  get isDone(): boolean {
-    return storage.read(KEY) === '1';
+  get stage(): Practice {
+    return Number(storage.read(KEY) ?? Practice.None);
   },
-  set isDone(isDone: boolean) {
-    if (isDone !== practice.isDone) storage.write(KEY, isDone ? '1' : '0');
+  set stage(stage: Practice) {
+    if (stage !== practice.stage) storage.write(KEY, String(stage));
   },
 };
 
 addOwnStore(() => {
-  practice.isDone = false;
+  practice.stage = Practice.None;
 });
