@@ -110,7 +110,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
   }
 
   private onBattleHome(success: boolean): void {
-    if (success) this.clock.once(WELCOME_MS, this, () => Tips.showTips('满载而归，平安到家！'));
+    if (success) this.clock.once(WELCOME_MS, this, () => Tips.showTips('平安到家！'));
     SoundMgr.instance.playMusic(MUSIC);
   }
 

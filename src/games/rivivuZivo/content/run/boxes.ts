@@ -13,12 +13,11 @@ import {
   outlined,
   path,
   picture,
-  roundFace,
-  sign,
   slab,
   spark,
   thereAndBack,
 } from '#kit';
+import { videoMark } from './videoMark.ts';
 
 /** Whoever stands within this area can look into the box; most of it lies in front. */
 const BOX_WIDTH = 120;
@@ -172,12 +171,7 @@ export const boxSkin = boxComponent(
       y: BOX_FOOT.y - 52,
       only: { lock: ['locked'] },
     }),
-    picture(roundFace('#55c04a', 52), {
-      x: BOX_FOOT.x - 26,
-      y: BOX_FOOT.y - 124,
-      only: { lock: ['locked'] },
-    }),
-    picture(sign('video', 36), { x: BOX_FOOT.x - 18, y: BOX_FOOT.y - 117, only: { lock: ['locked'] } }),
+    picture(videoMark, { x: BOX_FOOT.x - 26, y: BOX_FOOT.y - 124, only: { lock: ['locked'] } }),
   ],
   true,
 );

@@ -58,7 +58,9 @@ export class BoxView extends Script<Hud> {
     // What the other player is looking into is his.
     const isFree = box !== null && box.type !== RivivuZivoBoxType.Open;
     this.near = isFree ? box : null;
-    this.owner.m_handBtn.visible = isFree;
+    const { m_handBtn } = this.owner;
+    m_handBtn.visible = isFree;
+    m_handBtn.m_video.visible = isFree && box.isLocked;
   }
 
   private onHand(): void {

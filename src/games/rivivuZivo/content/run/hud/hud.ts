@@ -22,6 +22,7 @@ import {
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
+import { videoMark } from '../videoMark.ts';
 import { boxPanel } from './boxPanel.ts';
 
 const HEIGHT = 720;
@@ -66,6 +67,13 @@ const attackButton = button('AttackButton', ATTACK, ATTACK, {
   ],
 });
 
+const hand = roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74));
+/** "video" stands on it where the box is still locked. */
+const handButton: ComponentSource = {
+  ...hand,
+  parts: [...hand.parts, picture(videoMark, { name: 'video', x: 80, y: -4, visible: false })],
+};
+
 /** One line that says what to do now. */
 const hint = label('RunHint', HINT, 50, {
   hollow: true,
@@ -107,7 +115,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         ? place(component('HalfMap', width, HEIGHT, { hollow: true, parts: [] }), { name: 'game', index: 0 })
         : shape('none', { index: 0 }),
       { ...stick, name: 'ctrl', index: 1 },
-      place(roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74)), {
+      place(handButton, {
         name: 'handBtn',
         index: 2,
         x: width - 272,
