@@ -74,6 +74,21 @@ const flash = (part: string) =>
     ],
   }) as const;
 
+/** How a combo has ended; seen for a moment. */
+const verdict = (words: string, name: string, index: number, color: Color) =>
+  text(words, {
+    name,
+    index,
+    x: 640,
+    y: 330,
+    width: 460,
+    height: 80,
+    anchor: [0.5, 0.5],
+    alpha: 0,
+    hold: ['middle', 'start'],
+    ...rimmed(color, 58),
+  });
+
 export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
   id: 'qu8na1',
   hollow: true,
@@ -128,7 +143,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       name: 'specialList',
       index: 11,
       x: 30 + METHOD * 6 + 30,
-      y: 526,
+      y: 526 + METHOD + 6,
       width: METHOD,
       height: METHOD,
       layout: 'row',
@@ -175,30 +190,8 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       hold: ['middle', 'middle'],
       only: { type: ['combo'] },
     }),
-    text('连招成功！', {
-      name: 'won',
-      index: 21,
-      x: 640,
-      y: 330,
-      width: 460,
-      height: 80,
-      anchor: [0.5, 0.5],
-      alpha: 0,
-      hold: ['middle', 'start'],
-      ...rimmed('#d8603c', 58),
-    }),
-    text('连招失败', {
-      name: 'failed',
-      index: 22,
-      x: 640,
-      y: 330,
-      width: 460,
-      height: 80,
-      anchor: [0.5, 0.5],
-      alpha: 0,
-      hold: ['middle', 'start'],
-      ...rimmed('#5a5470', 54),
-    }),
+    verdict('连招成功！', 'won', 21, '#d8603c'),
+    verdict('连招失败', 'failed', 22, '#5a5470'),
     picture(methodPictures.ff1!, {
       name: 'methodIcon',
       index: 23,
