@@ -19,9 +19,15 @@ export default [
   sounds({
     folder: 'duel',
     sounds: {
-      strike: sfx.whoosh({ gain: -4 }),
+      // As the movements of the fighters.
+      gongji: sfx.whoosh({ gain: -4 }),
+      touzhi: sfx.cast({ gain: -4 }),
+      sheji: sfx.bow({ gain: -3 }),
+      chongci: sfx.whoosh({ higher: -4, longer: 1.8, gain: -2 }),
+      zadi: sfx.breakApart({ gain: -4 }),
+      shifa: sfx.magic({ gain: -6 }),
+      hatch: sfx.breakApart({ higher: 7, gain: -8 }),
       hit: sfx.punch({ gain: -2 }),
-      skill: sfx.magic({ gain: -6 }),
     },
   }),
 ];

@@ -109,8 +109,12 @@ export class Duel extends Script<VillagerGameWnd> {
   /** What somebody should press who only stands there. */
   private get nextStep(): DisplayObject | null {
     const { m_ctrl, m_atkBtn } = this.owner.m_gameUI;
-    if (this.player.isDown || this.player.idleMs < IDLE_MS) return null;
+    if (this.isOver || this.player.idleMs < IDLE_MS) return null;
     return this.distance > STRIKE_PX ? m_ctrl.m_wheel : m_atkBtn;
+  }
+
+  private get isOver(): boolean {
+    return this.player.isDown || this.enemy.isDown;
   }
 
   private get distance(): number {
@@ -134,7 +138,7 @@ export class Duel extends Script<VillagerGameWnd> {
     isBig: boolean,
   ): void {
     // Whoever has won is not hit any more.
-    if (this.player.isDown || this.enemy.isDown) return;
+    if (this.isOver) return;
     const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !comp) return;

@@ -23,34 +23,39 @@ export abstract class Villager extends VillagerBody {
   abstract get aheadAngle(): number;
 
   protected useSkill(skillId: number, angle = this.aheadAngle): void {
-    if (this.isDown) return;
-    const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
-    if (skill) this.figure.playAction(skill.Action, false);
+    const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
+    if (!action || this.isDown) return;
+    this.figure.playAction(action, false);
+    if (this.carryOut(skillId, angle)) SoundMgr.instance.playSound(`duel/${action}`);
+  }
+
+  /** False when it cannot be done yet: then the movement is all there is to see. */
+  private carryOut(skillId: number, angle: number): boolean {
     switch (skillId) {
       case 0:
-        this.strike(angle);
-        break;
+        return this.strike(angle);
       case 5:
       case 7:
       case 11:
       case 12:
       case 14:
-        this.dashWith(skillId, angle);
-        break;
+        return this.dashWith(skillId, angle);
       case 8:
-        this.grow();
-        break;
+        return this.grow();
       case 15:
-        this.sendBullet(15, this.figure.scaleX, this.X + BULL_PX * this.figure.scaleX, this.Y);
-        break;
+        return this.sendBull();
       case 16:
-        this.hunt();
-        break;
+        return this.hunt();
       default:
-        if (!this.canThrow(skillId)) return;
-        this.figure.lookAlong(angle);
-        this.sendBullet(skillId, angle);
+        return this.throwAt(skillId, angle);
     }
+  }
+
+  private throwAt(skillId: number, angle: number): boolean {
+    if (!this.canThrow(skillId)) return false;
+    this.figure.lookAlong(angle);
+    this.sendBullet(skillId, angle);
+    return true;
   }
 
   /** Asked once for each throw. */
@@ -58,31 +63,33 @@ export abstract class Villager extends VillagerBody {
     return true;
   }
 
-  private strike(angle: number): void {
-    if (this.isAtk) return;
+  private strike(angle: number): boolean {
+    if (this.isAtk) return false;
     this.isAtk = true;
     gameClock.once(STRIKE_LOCK_MS, this, this.unlock);
     this.figure.lookAlong(angle);
-    SoundMgr.instance.playSound('duel/strike');
     this.sendBullet(0, angle);
+    return true;
   }
 
   private unlock(): void {
     this.isAtk = false;
   }
 
-  private dashWith(skillId: number, angle: number): void {
-    if (this.isFly) return;
+  private dashWith(skillId: number, angle: number): boolean {
+    if (this.isFly) return false;
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
     this.figure.lookAlong(angle);
     if (skillId === 11) this.sendBullet(11, angle, this.X, this.Y);
     else if (skillId !== 5) this.sendBullet(skillId, angle);
+    return true;
   }
 
   /** Another growth does not make it larger, and ends with the first. */
-  private grow(): void {
+  private grow(): boolean {
     this.setBig(true);
     gameClock.once(GROWTH_MS, this, () => this.setBig(false));
+    return true;
   }
 
   private setBig(isBig: boolean): void {
@@ -90,18 +97,25 @@ export abstract class Villager extends VillagerBody {
     this.figure.grow(isBig);
   }
 
+  /** Has no angle: what runs is as large as its master, and to the same side. */
+  private sendBull(): boolean {
+    const size = this.figure.scaleX;
+    this.sendBullet(15, size, this.X + BULL_PX * size, this.Y);
+    return true;
+  }
+
   /** It runs to its side; the dog goes with it, the pack follows. */
-  private hunt(): void {
-    if (this.isFly) return;
+  private hunt(): boolean {
+    if (this.isFly) return false;
     const side = this.figure.scaleX;
     const angle = side > 0 ? 0 : Math.PI;
     this.dash(side * DASH_SPEED, this.speed.y);
-    this.sendBullet(16, angle);
     gameClock.once(PACK_AFTER_MS, this, () => this.sendBullet(17, angle));
+    this.sendBullet(16, angle);
+    return true;
   }
 
   private sendBullet(skillId: number, angle: number, x = this.X, y = this.Y - this.Height / 2): void {
-    if (skillId) SoundMgr.instance.playSound('duel/skill');
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [skillId, angle, x, y, this.camp, this.isBig]);
   }
 }

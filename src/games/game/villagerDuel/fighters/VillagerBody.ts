@@ -62,6 +62,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   private hatch(): void {
     const egg = VillagerEgg.createInstance();
     showOnce(this.owner, egg, this.Width / 2, this.Height, egg.m_hatch);
+    SoundMgr.instance.playSound('duel/hatch');
   }
 
   /** The middle of its body on the stage. */
