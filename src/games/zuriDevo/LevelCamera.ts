@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { within } from '#shell/map/follow';
 import type { GameWnd } from './ui/zuriDevo.gen.ts';
 
 /** How far the scenery moves for each pixel of the level: the farther away, the less. */
@@ -24,7 +25,7 @@ export class LevelCamera extends Script {
   override update(): void {
     const { view, owner } = this;
     const middle = (this.one.x + this.other.x) / 2;
-    owner.x = Math.max(Math.min(view.width / 2 - middle, 0), view.width - owner.width);
+    owner.x = within(view.width / 2 - middle, view.width - owner.width);
     view.m_backdrop.m_hills.x = owner.x * HILLS;
     view.m_backdrop.m_woods.x = owner.x * WOODS;
 

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { showKey } from '#shell/controls/keyCaps';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { holdToWalk } from './holdToWalk.ts';
@@ -29,6 +30,15 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
     pressToJump(2, view.m_jump2);
     holdToWalk(1, view.m_left1, view.m_right1);
     holdToWalk(2, view.m_left2, view.m_right2);
+    for (const [button, letter] of [
+      [view.m_left1, 'A'],
+      [view.m_right1, 'D'],
+      [view.m_jump1, 'W'],
+      [view.m_left2, '←'],
+      [view.m_right2, '→'],
+      [view.m_jump2, '↑'],
+    ] as const)
+      showKey(button, letter);
   }
 
   protected override onShow(): void {

@@ -1,5 +1,5 @@
-import type { Art, Color } from '#kit';
-import { at, box, darker, fineline, hintBoard, icon, lettering, line, moved, path, scaled } from '#kit';
+import type { Art, Color, SignName } from '#kit';
+import { at, disc, fineline, hintBoard, icon, line, moved, path, scaled, sign } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
@@ -18,27 +18,20 @@ const edge = (way: string): string => path(way, islands.ground, fineline);
 const arrow = (way: string, x: number, y: number, turn: number): string =>
   line(way, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), turn);
 
-function keycap(x: number, y: number, letter: string, color: Color): string {
-  return (
-    box(x - 13, y - 11, 26, 28, 6, darker(color, 0.3)) +
-    box(x - 13, y - 13, 26, 25, 6, color, fineline) +
-    lettering(x, y + 6, 18, letter, '#ffffff')
-  );
-}
+/** A button as it lies at the thumbs. */
+const pad = (x: number, y: number, way: SignName, color: Color): string =>
+  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, sign(way, 22).svg);
 
 const [red, blue] = friends;
 
 export const hints = {
-  keys: board(
-    ...[
-      { x: -43, color: red, look: 'red', keys: ['A', 'W', 'D'] } as const,
-      { x: 43, color: blue, look: 'blue', keys: ['←', '↑', '→'] } as const,
-    ].map(
-      ({ x, color, look, keys: [left, up, right] }) =>
+  pads: board(
+    ...[{ x: -43, color: red, look: 'red' } as const, { x: 43, color: blue, look: 'blue' } as const].map(
+      ({ x, color, look }) =>
         small(look, x, -78) +
-        keycap(x - 28, -112, left, color) +
-        keycap(x, -160, up, color) +
-        keycap(x + 28, -112, right, color),
+        pad(x - 28, -112, 'left', color) +
+        pad(x, -160, 'up', color) +
+        pad(x + 28, -112, 'right', color),
     ),
   ),
   lift: board(

@@ -1,12 +1,8 @@
 import type { Color, SignName } from '#kit';
 import {
-  art,
-  box,
   button,
   component,
-  darker,
   door,
-  fineline,
   hudButton,
   icon,
   mix,
@@ -29,28 +25,12 @@ import { SEA_Y } from './water.ts';
 const PAD = 104;
 const [RED, BLUE] = friends;
 
-/** A round button for a thumb, with the key that does the same in its corner. */
-function padButton(name: string, color: Color, what: SignName, letter: string) {
-  const cap = { x: PAD - 34, y: -2, width: 36, height: 34 };
+/** A round button for a thumb. */
+function padButton(name: string, color: Color, what: SignName) {
   return button(name, PAD, PAD, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
-    parts: [
-      picture(roundFace(color, PAD), { alpha: 0.86 }),
-      picture(sign(what, 64), { x: 20, y: 17 }),
-      picture(
-        art(36, 34, box(2, 5, 32, 27, 8, darker(color, 0.45)) + box(2, 2, 32, 26, 8, '#ffffff', fineline)),
-        cap,
-      ),
-      text(letter, {
-        ...cap,
-        height: 30,
-        size: 22,
-        color: darker(color, 0.45),
-        align: 'center',
-        valign: 'middle',
-      }),
-    ],
+    parts: [picture(roundFace(color, PAD), { alpha: 0.86 }), picture(sign(what, 64), { x: 20, y: 17 })],
   });
 }
 
@@ -114,30 +94,30 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       y: 22,
       hold: ['end', 'start'],
     }),
-    place(padButton('RedRight', RED, 'right', 'D'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
-    place(padButton('RedLeft', RED, 'left', 'A'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),
+    place(padButton('RedRight', RED, 'right'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
+    place(padButton('RedLeft', RED, 'left'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),
     picture(portrait(cast.red, mix(RED, '#ffffff', 0.5), stances.cheers, 30), {
       index: 5,
       x: 400,
       y: 676,
       ...left,
     }),
-    place(padButton('BlueRight', BLUE, 'right', '→'), {
+    place(padButton('BlueRight', BLUE, 'right'), {
       name: 'right2',
       index: 6,
       x: 1210,
       y: LOW,
       ...right,
     }),
-    place(padButton('BlueLeft', BLUE, 'left', '←'), { name: 'left2', index: 7, x: 1092, y: LOW, ...right }),
+    place(padButton('BlueLeft', BLUE, 'left'), { name: 'left2', index: 7, x: 1092, y: LOW, ...right }),
     picture(portrait(cast.blue, mix(BLUE, '#ffffff', 0.5), stances.cheers, 30), {
       index: 8,
       x: 880,
       y: 676,
       ...right,
     }),
-    place(padButton('RedJump', RED, 'up', 'W'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
-    place(padButton('BlueJump', BLUE, 'up', '↑'), { name: 'jump2', index: 10, x: 968, y: LOW, ...right }),
+    place(padButton('RedJump', RED, 'up'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
+    place(padButton('BlueJump', BLUE, 'up'), { name: 'jump2', index: 10, x: 968, y: LOW, ...right }),
     place(keyNum, { name: 'keyNum', index: 11, x: 24, y: 22 }),
     picture(pill(islands, 44), { ...levelPlace, touchable: false }),
     text('第1关', {

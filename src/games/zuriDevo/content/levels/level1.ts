@@ -15,7 +15,7 @@ export const level1 = level('level1', {
     end(WIDTH),
     meadow(0, 540, 560, [
       [70, tree(islands, 'round', 1), 'sways'],
-      [390, hints.keys],
+      [390, hints.pads],
       [530, flower(islands, 0), 'sways'],
     ]),
     meadow(680, 500, 240, [[95, hints.climb]]),
