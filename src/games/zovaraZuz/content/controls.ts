@@ -109,7 +109,8 @@ export function thumbButton(
       }),
       text(title, {
         name: 'title',
-        y: size - 31,
+        // Where there are keys, they stand on the lower edge.
+        y: size - 44,
         width: size,
         height: 30,
         ...rimmed(darker(color, 0.2), 22),

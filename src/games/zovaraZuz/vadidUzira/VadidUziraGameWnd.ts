@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
@@ -18,16 +19,22 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    this.addButton(view.m_pauseBtn);
-    this.addButton(view.m_attack);
-    this.addButton(view.m_jumpBtn);
-    this.addButton(view.m_useBtn);
-    this.addButton(view.m_clickAttack);
-    this.addButton(view.m_clickHp);
-    this.addButton(view.m_store);
-    this.addButton(view.m_attackAD);
-    this.addButton(view.m_clickAD);
-    this.addButton(view.m_fallAD);
+    for (const button of [
+      view.m_pauseBtn,
+      view.m_attack,
+      view.m_jumpBtn,
+      view.m_useBtn,
+      view.m_clickAttack,
+      view.m_clickHp,
+      view.m_store,
+      view.m_attackAD,
+      view.m_clickAD,
+      view.m_fallAD,
+    ])
+      this.addButton(button);
+    view.m_attack.addScript(new ButtonKey('J'));
+    view.m_jumpBtn.addScript(new ButtonKey('K'));
+    view.m_useBtn.addScript(new ButtonKey('L'));
   }
 
   protected override onClickButton(button: DisplayObject): void {

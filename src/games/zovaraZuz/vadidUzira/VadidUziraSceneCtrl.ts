@@ -8,6 +8,7 @@ import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { PointingHand } from '#shell/effects/PointingHand';
+import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { showNewLife } from '../shared/newLife.ts';
@@ -114,7 +115,7 @@ export class VadidUziraSceneCtrl {
     this.pellets.pickUp();
     const { life } = this.stats;
     if (life.hpCurrent < life.max) life.heal(ms);
-    m_Scene.x = Math.min(0, Math.max(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width));
+    m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width);
     m_Scene.m_town.m_sky.x = -m_Scene.x;
   }
 

@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
@@ -18,14 +19,19 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    this.addButton(view.m_pauseBtn);
-    this.addButton(view.m_attackBtn);
-    this.addButton(view.m_useBtn);
-    this.addButton(view.m_banner.m_btnDan);
-    this.addButton(view.m_teleport);
-    this.addButton(view.m_attackAD);
-    this.addButton(view.m_hpAD);
-    this.addButton(view.m_store);
+    for (const button of [
+      view.m_pauseBtn,
+      view.m_attackBtn,
+      view.m_useBtn,
+      view.m_banner.m_btnDan,
+      view.m_teleport,
+      view.m_attackAD,
+      view.m_hpAD,
+      view.m_store,
+    ])
+      this.addButton(button);
+    view.m_attackBtn.addScript(new ButtonKey('J'));
+    view.m_useBtn.addScript(new ButtonKey('K'));
   }
 
   protected override onClickButton(button: DisplayObject): void {

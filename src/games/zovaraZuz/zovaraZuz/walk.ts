@@ -10,8 +10,9 @@ export interface Ground {
 
 /** Goes as far to the side, then up or down, as the ground allows; a way that is barred is not gone at all. */
 export function walk(walker: DisplayObject, dx: number, dy: number, ground: Ground): void {
-  if (checkX(walker, dx, ground)) walker.x += dx;
-  if (checkY(walker, dy, ground)) walker.y += dy;
+  const { width, height } = walker;
+  if (isFree({ x: walker.x + dx, y: walker.y, width, height }, ground)) walker.x += dx;
+  if (isFree({ x: walker.x, y: walker.y + dy, width, height }, ground)) walker.y += dy;
   standIn(walker);
 }
 
@@ -20,12 +21,8 @@ export function standIn(thing: DisplayObject): void {
   thing.zIndex = thing.y + thing.height;
 }
 
-function checkX({ x, y, width, height }: Box, dx: number, { area, walls }: Ground): boolean {
-  const moved = { x: x + dx, y, width, height };
-  return moved.x >= 0 && moved.x <= area.width - width && !walls.some((wall) => overlap(wall, moved));
-}
-
-function checkY({ x, y, width, height }: Box, dy: number, { area, walls }: Ground): boolean {
-  const moved = { x, y: y + dy, width, height };
-  return moved.y >= 0 && moved.y <= area.height - height && !walls.some((wall) => overlap(wall, moved));
+function isFree(place: Box, { area, walls }: Ground): boolean {
+  const { x, y, width, height } = place;
+  const isInside = x >= 0 && x <= area.width - width && y >= 0 && y <= area.height - height;
+  return isInside && !walls.some((wall) => overlap(wall, place));
 }
