@@ -9,25 +9,26 @@ const PAGE = { width: 320, height: 180 } as const;
 /** So often the hero looks where to fly. */
 const LOOK_MS = 150;
 const LONGEST_CHASE_MS = 120_000;
-const HANDLE = { x: 160, y: 90 } as const;
+/** Wherever the mouse presses, the hero follows it. */
+const HANDLE_X = 160;
 
 let game: GamePage;
 
 beforeEach(async () => {
   game = await GamePage.enter(inject('site'), '', { viewport: PAGE });
-  await game.call('seed', 3);
 });
 
 /** Drags the hero, by the mouse, to where nothing comes that way, as near as possible to the enemy's height. */
 async function chase(): Promise<void> {
   const { mouse } = game.page;
-  await mouse.move(HANDLE.x, HANDLE.y);
+  // At his own height, so that it never has to leave the page.
+  let { y } = await game.reach('SupermanGameWnd/superhuman1');
+  await mouse.move(HANDLE_X, y);
   await mouse.down();
-  let y: number = HANDLE.y;
   for (let ms = 0; ms < LONGEST_CHASE_MS; ms += LOOK_MS) {
     if ((await game.call('windows')).includes('SupermanResultWnd')) break;
     y += await game.page.evaluate(wayToGo);
-    await mouse.move(HANDLE.x, y);
+    await mouse.move(HANDLE_X, y);
     await game.call('advance', LOOK_MS);
   }
   await mouse.up();
@@ -59,6 +60,7 @@ test('lost by doing nothing, tried again and won, and home', async () => {
   await game.click('SupermanGameWnd/pauseBtn');
   await game.click('SupermanPauseWnd/continue');
 
+  await game.call('seed', 3);
   await game.call('advance', LONGEST_CHASE_MS);
   await game.reach('SupermanResultWnd/reviveBtn');
   await game.click('SupermanResultWnd/retryBtn');

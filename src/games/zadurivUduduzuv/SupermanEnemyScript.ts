@@ -8,13 +8,26 @@ export enum SupermanEnemyAct {
   shengli = 'shengli',
 }
 
-/** The figure of the one who is chased. */
+/** He weaves so many pixels up and down from where he began, once in so many milliseconds. */
+const WEAVE = 150;
+const WEAVE_MS = 6500;
+
+/** The one who is chased. He never flies straight on: who wants to ram him has to follow him up and down. */
 export class SupermanEnemyScript extends Script<superhuman> {
   readonly armature = new Figure('Superman/enemy');
+  private height = 0;
+  private weaving = 0;
 
   override awake(): void {
+    this.height = this.owner.y;
     this.owner.m_Templet.addChild(this.armature);
     this.resetPlay();
+  }
+
+  /** Only while the chase goes on. */
+  onUpDate(ms: number): void {
+    this.weaving += ms;
+    this.owner.y = this.height + Math.sin((this.weaving / WEAVE_MS) * 2 * Math.PI) * WEAVE;
   }
 
   resetPlay(): void {

@@ -43,10 +43,17 @@ function run(steps: number): void {
   }
 }
 
+/** Comes up behind the enemy at his height. */
 function ram(): void {
   enemy().x = UNIT + 20;
+  view.m_Scene.m_superhuman1.y = enemy().y;
   run(1);
 }
+
+test('who steers to nowhere meets the enemy nowhere', () => {
+  run(1400);
+  expect([enemy().x, view.m_superBar1.value]).toEqual([UNIT, 2]);
+});
 
 test('the enemy is thrown far ahead by a ram, and beaten by the third', () => {
   ram();

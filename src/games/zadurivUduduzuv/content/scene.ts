@@ -55,8 +55,8 @@ export const scene = component('scene', 1280, 720, {
     layer('buildingMap', 2),
     layer('mapScene', 3),
     layer('explosivesScene', 4),
-    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 300 }),
-    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 300 }),
+    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 470 }),
+    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 210 }),
     place(mark, { name: 'mark' }),
   ],
 });
