@@ -6,10 +6,10 @@ import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { skinNames } from '../goods/collection/skinNames.ts';
 import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { heldArms } from '../goods/supplies.ts';
 import { wornFor } from '../goods/worn.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { unsoldLoot } from './nextStep.ts';
-import { heldArms } from './supplies.ts';
 
 type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 

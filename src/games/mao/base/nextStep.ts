@@ -1,7 +1,9 @@
+import type { MaoGun } from '#core/rows/dav';
+import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { GunType } from '../goods/guns.ts';
-import { carriedBullets, heldArms, storedBullets } from './supplies.ts';
+import { carriedBullets, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
 
 /** What the cat still has to do before it can fight, in this order; null when it is ready. */
 export type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
@@ -11,10 +13,16 @@ export function nextNeed(): Need {
   const [gun] = arms;
   if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
   if (!gun) return GameData.inst.getWarehouse(MaoGoodsType.Goods_qx).length ? 'wear' : 'gun';
-  // One full magazine is the least.
-  const lacking = gun.Magazine - carriedBullets(gun);
+  // Whoever has no coins left goes with what he has, but not with less than a full magazine.
+  const within = storedBullets(gun) + affordableBullets(gun);
+  const lacking = Math.max(Math.min(lackingBullets(), within), gun.Magazine - carriedBullets(gun));
   if (lacking <= 0) return null;
   return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
+}
+
+function affordableBullets({ Bullet }: MaoGun): number {
+  const price = TableMgr.inst.sys_MaoBullet.getData(Bullet)?.Price ?? Number.POSITIVE_INFINITY;
+  return Math.floor(GameData.inst.CoinMao / price);
 }
 
 const isLoot = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;

@@ -3,10 +3,10 @@ import { GameData } from '#savedata/GameData';
 import { packageLoad, pictureOf } from '../goods/goods.ts';
 import { firepower } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
+import { carriedBullets, heldArms } from '../goods/supplies.ts';
 import { armour } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
 import { nextNeed } from './nextStep.ts';
-import { carriedBullets, heldArms } from './supplies.ts';
 
 const warnings = {
   gun: '还没有枪！先去军火店挑一把吧',

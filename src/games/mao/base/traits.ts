@@ -2,9 +2,9 @@ import { TableMgr } from '#core/TableMgr';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { List } from '#toolkit';
 import { firepower, GunType } from '../goods/guns.ts';
+import { carriedBullets, storedBullets } from '../goods/supplies.ts';
 import { wornFor } from '../goods/worn.ts';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
-import { carriedBullets, storedBullets } from './supplies.ts';
 
 /** One number of some goods, so that two of a kind can be compared. */
 interface Trait {

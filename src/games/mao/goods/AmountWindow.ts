@@ -1,6 +1,6 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
@@ -30,7 +30,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   protected abstract confirm(count: number): void;
 
   /** With fewer a hand points at the bar. */
-  protected get enough(): number {
+  protected get wanted(): number {
     return 1;
   }
 
@@ -40,9 +40,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     m_title.text = this.title;
     m_okBtn.text = this.act;
     m_bar.listen('change', this, () => this.choose(this.count));
-    this.view.m_hand.addScript(
-      new PointingHand(() => (this.count < Math.min(this.enough, this.most) ? m_bar : null)),
-    );
+    this.view.m_hand.addScript(new PointingHand(() => this.placeOfWanted()));
   }
 
   protected override onShow(): void {
@@ -68,6 +66,13 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     return this.view.m_bar.value + 1;
   }
 
+  /** Half of all, or all. */
+  private placeOfWanted(): DisplayObject | null {
+    const { wanted, most } = this;
+    if (this.count >= Math.min(wanted, most)) return null;
+    return wanted > most / 2 ? this.view.m_end : this.view.m_bar;
+  }
+
   private choose(wanted: number): void {
     const count = Math.max(1, Math.min(wanted, this.most));
     this.view.m_bar.value = count - 1;
@@ -76,11 +81,6 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_weight.text = short(this.goods.Weight * count);
   }
 }
-
-const BULLETS = 60;
-
-/** How many of some goods are worth while in a raid. */
-export const enoughOf = (type: MaoGoodsType): number => (type === MaoGoodsType.Goods_zd ? BULLETS : 1);
 
 /** Without the long tails that sums of decimals have. */
 const short = (value: number) => String(Math.round(value * 100) / 100);

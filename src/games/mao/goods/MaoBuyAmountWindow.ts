@@ -4,7 +4,8 @@ import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { AmountWindow, enoughOf } from './AmountWindow.ts';
+import { AmountWindow } from './AmountWindow.ts';
+import { lackingBullets, storedBullets } from './supplies.ts';
 
 const MOST_AT_ONCE = 999;
 
@@ -36,8 +37,10 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     this.view.m_typeLabel.text = useOf(this.uiOpenData!.type);
   }
 
-  protected override get enough(): number {
-    return enoughOf(this.uiOpenData!.type);
+  protected override get wanted(): number {
+    return this.uiOpenData!.type === MaoGoodsType.Goods_zd
+      ? lackingBullets() - storedBullets({ Bullet: this.goods.ID })
+      : 1;
   }
 
   protected confirm(count: number): void {

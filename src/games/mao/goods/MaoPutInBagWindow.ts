@@ -2,8 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { StoredGoods } from './AmountWindow.ts';
-import { AmountWindow, enoughOf } from './AmountWindow.ts';
+import { AmountWindow } from './AmountWindow.ts';
+import { lackingBullets } from './supplies.ts';
 
 /** Moves goods from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
@@ -24,8 +26,8 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
     return this.uiOpenData!.num;
   }
 
-  protected override get enough(): number {
-    return enoughOf(this.uiOpenData!.type);
+  protected override get wanted(): number {
+    return this.uiOpenData!.type === MaoGoodsType.Goods_zd ? lackingBullets() : 1;
   }
 
   protected confirm(count: number): void {

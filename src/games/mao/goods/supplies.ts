@@ -1,6 +1,10 @@
 import type { MaoGun } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { GunType } from './guns.ts';
+
+/** What all soldiers of a raid together take before they fall, and what goes astray. */
+const HARM_OF_RAID = 9000;
 
 /** What the cat holds, the first gun first. */
 export function heldArms(): MaoGun[] {
@@ -13,3 +17,9 @@ export const carriedBullets = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
 
 export const storedBullets = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
   GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
+
+/** How many more bullets the cat had better carry into a raid. */
+export function lackingBullets(): number {
+  const gun = heldArms().find(({ GunType: type }) => type !== GunType.Melee);
+  return gun ? Math.max(0, Math.ceil(HARM_OF_RAID / gun.Atk) - carriedBullets(gun)) : 0;
+}
