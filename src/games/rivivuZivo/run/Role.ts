@@ -18,6 +18,11 @@ export class Role {
     this.own = isAlone ? ofOne : ofTwo(index);
   }
 
+  /** Its page of all that shows whose it is. */
+  get page(): number {
+    return this.isAlone ? 0 : this.index + 1;
+  }
+
   tell(event: string, ...payload: readonly unknown[]): void {
     EventBus.Send(event, this.isAlone ? payload : [...payload, this.index]);
   }

@@ -127,7 +127,7 @@ export class Run extends Script<Component> {
       const { isAlone } = role;
       const player = this.put(Player.createInstance, { x: isAlone ? x : x + (i ? APART : -APART), y });
       player.zIndex = IN_FRONT;
-      player.m_roleIndex.selectedIndex = isAlone ? 0 : i + 1;
+      player.m_roleIndex.selectedIndex = role.page;
       this.players.push(player);
       for (const map of this.maps) Copy.of(player, map).addScript(new Trail());
       player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));

@@ -17,7 +17,9 @@ export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.uiOpenData?.role.loseAll();
+    const { role } = this.uiOpenData ?? {};
+    this.view.m_roleIndex.selectedIndex = role?.page ?? 0;
+    role?.loseAll();
   }
 
   protected override onClickButton(): void {

@@ -21,6 +21,11 @@ export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
     this.addButton(this.view.m_homeBtn);
   }
 
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_roleIndex.selectedIndex = this.uiOpenData?.role.page ?? 0;
+  }
+
   protected override onClickButton(button: DisplayObject): void {
     gameClock.resume(this);
     if (button === this.view.m_relifebtn) {

@@ -12,6 +12,7 @@ import {
   windowGround,
 } from '#kit';
 import { campus } from '../../palette.ts';
+import { rolePages, roleTag } from '../people/roleTag.ts';
 import { duoHud, oneHud } from './hud.ts';
 
 const layer = component('RunMap', 1280, 720, { hollow: true, parts: [] });
@@ -41,7 +42,11 @@ const message = (words: string, y = 206) =>
 const sized = [230, 76] as const;
 const row = { y: 296 } as const;
 
+/** Whom of two it concerns, beside the picture in the middle. */
+const whom = roleTag({ x: WIDTH / 2 + 84, y: 150, scaleX: 1.6, scaleY: 1.6 });
+
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
+  controllers: { roleIndex: rolePages },
   parts: [
     windowGround('RelifeGround', campus, frame('倒下了！'), [
       picture(icon('noto:face-with-head-bandage', 96), { x: WIDTH / 2 - 48, y: 106 }),
@@ -61,10 +66,12 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
       ...row,
       title: '放弃',
     }),
+    whom,
   ],
 });
 
 export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
+  controllers: { roleIndex: rolePages },
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
       picture(icon('noto:backpack', 96), { x: WIDTH / 2 - 48, y: 106, tint: '#a9a4b0' }),
@@ -77,6 +84,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
       ...row,
       title: '回家',
     }),
+    whom,
   ],
 });
 

@@ -1,31 +1,12 @@
 import type { Color, TransitionSource } from '#kit';
-import {
-  art,
-  artAt,
-  box,
-  component,
-  disc,
-  groundShadow,
-  lettering,
-  line,
-  outlined,
-  oval,
-  picture,
-  stroke,
-} from '#kit';
+import { art, artAt, box, component, disc, groundShadow, line, outlined, oval, picture, stroke } from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
 import { blow } from './blows.ts';
+import { rolePages, roles, roleTag } from './roleTag.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
-
-const roles = { first: ['#3aa0f0', '1P'], second: ['#ff7a3d', '2P'] } as const satisfies Record<
-  string,
-  readonly [Color, string]
->;
 
 const ring = (color: Color) =>
   artAt(-50, -18, 100, 36, groundShadow(34, 10) + oval(0, 0, 40, 13, 'none', stroke(color, 5)));
-const tag = (color: Color, name: string) =>
-  artAt(-24, -28, 48, 30, box(-21, -25, 42, 24, 12, color, outlined) + lettering(0, -6, 18, name, '#ffffff'));
 
 const fist = artAt(-14, -14, 28, 28, disc(0, 0, 10, '#ffd9ae', outlined) + line('M-3 -3 h6', '#e8b184', 3));
 
@@ -56,7 +37,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
   id: 'ap8g6g',
   anchor: [0.5, 1],
   hollow: true,
-  controllers: { wpType: ['fist', 'bare', 'melee', 'gun'], roleIndex: ['alone', 'first', 'second'] },
+  controllers: { wpType: ['fist', 'bare', 'melee', 'gun'], roleIndex: rolePages },
   parts: [
     picture(shadow, {
       name: 'bg',
@@ -93,14 +74,7 @@ export const player = component('Player', WIDTH, HEIGHT, {
       scaleY: SIZE_OF_HELD,
       only: { wpType: ['gun'] },
     }),
-    picture(tag(...roles.first), {
-      name: 'tag',
-      index: 5,
-      x: FOOT.x,
-      y: -14,
-      only: { roleIndex: ['first', 'second'] },
-      pages: { roleIndex: { second: { art: tag(...roles.second) } } },
-    }),
+    roleTag({ name: 'tag', index: 5, x: FOOT.x, y: -14 }),
     picture(fist, {
       name: 'qtwp',
       index: 6,
