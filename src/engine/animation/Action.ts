@@ -48,8 +48,9 @@ export class Action {
 
   /** The look of a slot at a moment: empty for the usual one, null when the slot is hidden. */
   lookOf(slot: string, ms: number): string | null {
+    const keys = this.slots[slot];
     let look: string | null = '';
-    for (const [from, then] of this.slots[slot] ?? []) if (from <= ms) look = then;
+    if (keys) for (const [from, then] of keys) if (from <= ms) look = then;
     return look;
   }
 }

@@ -63,7 +63,10 @@ export class Pose {
     const scaleY = 1 + changes[at + 4]!;
     const sin = Math.sin(angle);
     const cos = Math.cos(angle);
-    const [a, b, c, d] = [cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY];
+    const a = cos * scaleX;
+    const b = sin * scaleX;
+    const c = -sin * scaleY;
+    const d = cos * scaleY;
     if (parent < 0) {
       places[to] = a;
       places[to + 1] = b;
@@ -74,7 +77,10 @@ export class Pose {
       return;
     }
     const from = parent * MATRIX;
-    const [pa, pb, pc, pd] = [places[from]!, places[from + 1]!, places[from + 2]!, places[from + 3]!];
+    const pa = places[from]!;
+    const pb = places[from + 1]!;
+    const pc = places[from + 2]!;
+    const pd = places[from + 3]!;
     places[to] = pa * a + pc * b;
     places[to + 1] = pb * a + pd * b;
     places[to + 2] = pa * c + pc * d;

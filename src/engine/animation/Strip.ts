@@ -79,21 +79,28 @@ export class Strip {
     );
   }
 
-  /** Writes the corners as the bones hold them. */
+  /** Writes the corners as the bones hold them. Figures do so all the time: nothing is made on the way. */
   write(positions: Float32Array, at: number, { places }: Pose): void {
     for (const { bone, next, share, x, y, halfX, halfY, nextX, nextY } of this.cuts) {
       const p = bone * MATRIX;
-      const [a, b, c, d] = [places[p]!, places[p + 1]!, places[p + 2]!, places[p + 3]!];
+      const a = places[p]!;
+      const b = places[p + 1]!;
+      const c = places[p + 2]!;
+      const d = places[p + 3]!;
       let middleX = a * x + c * y + places[p + 4]!;
       let middleY = b * x + d * y + places[p + 5]!;
       let wayX = a * halfX + c * halfY;
       let wayY = b * halfX + d * halfY;
       if (share > 0) {
         const q = next * MATRIX;
-        const [na, nb, nc, nd] = [places[q]!, places[q + 1]!, places[q + 2]!, places[q + 3]!];
+        const na = places[q]!;
+        const nb = places[q + 1]!;
+        const nc = places[q + 2]!;
+        const nd = places[q + 3]!;
         middleX += (na * nextX + nc * nextY + places[q + 4]! - middleX) * share;
         middleY += (nb * nextX + nd * nextY + places[q + 5]! - middleY) * share;
-        const [nextWayX, nextWayY] = [na * halfX + nc * halfY, nb * halfX + nd * halfY];
+        const nextWayX = na * halfX + nc * halfY;
+        const nextWayY = nb * halfX + nd * halfY;
         const width = Math.sqrt(wayX * wayX + wayY * wayY);
         const nextWidth = Math.sqrt(nextWayX * nextWayX + nextWayY * nextWayY);
         wayX += (nextWayX - wayX) * share;
