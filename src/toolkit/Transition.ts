@@ -15,12 +15,13 @@ export interface PlayOptions {
   readonly clock?: Clock;
 }
 
-/** A step under way: the part that it changes, what of it, and how that looked before. */
+/** A step under way: the part that it changes, what of it, how that looked before, and how it does now. */
 interface Running {
   readonly step: TransitionStep;
   readonly target: DisplayObject;
   readonly keys: readonly (keyof Look)[];
   readonly from: Look;
+  readonly now: Record<string, number>;
 }
 
 /** A small film of a component: changes of its parts along a time line. */
@@ -108,10 +109,10 @@ export class Transition implements Moving {
       this.begin(step);
     }
     for (const running of this.running) {
-      const { step, target, keys, from } = running;
+      const { step, target } = running;
       const part = step.ms ? Math.min(1, (at - step.at) / step.ms) : 1;
       const way = part === 1 ? 1 : ease[step.ease ?? 'quadOut'](part);
-      if (!target.disposed) applyLook(target, between(from, step.to, keys, way));
+      if (!target.disposed) applyLook(target, lookAt(running, way));
       if (part === 1) this.running.delete(running);
     }
   }
@@ -123,20 +124,20 @@ export class Transition implements Moving {
     if (step.play) this.owner.playIn(step.part, step.play);
     if (step.from) applyLook(target, step.from);
     const keys = keysOf(step.to);
-    this.running.add({ step, target, keys, from: lookOf(target, keys) });
+    this.running.add({ step, target, keys, from: lookOf(target, keys), now: {} });
   }
 }
 
 /** Numbers and the tint go over smoothly; everything else changes at the end. */
-function between(from: Look, to: Look, keys: readonly (keyof Look)[], way: number): Look {
+function lookAt({ step: { to }, keys, from, now }: Running, way: number): Look {
   if (way === 1) return to;
-  const mixed: Record<string, number> = {};
   for (const key of keys) {
-    const [a, b] = [from[key], to[key]];
+    const a = from[key];
+    const b = to[key];
     if (typeof a !== 'number' || typeof b !== 'number') continue;
-    if (key === 'tint') mixed.tint = mixedColor(a, b, way);
+    if (key === 'tint') now.tint = mixedColor(a, b, way);
     // Letters would be painted anew in every step.
-    else if (key !== 'color' && key !== 'rim') mixed[key] = a + (b - a) * way;
+    else if (key !== 'color' && key !== 'rim') now[key] = a + (b - a) * way;
   }
-  return mixed;
+  return now;
 }
