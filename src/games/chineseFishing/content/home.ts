@@ -1,7 +1,6 @@
 import type { Art, PartSource, SignName } from '#kit';
 import {
   art,
-  artAt,
   at,
   box,
   component,
@@ -14,7 +13,6 @@ import {
   line,
   loudButton,
   normalButton,
-  path,
   person,
   picture,
   place,
@@ -25,6 +23,7 @@ import {
   times,
 } from '#kit';
 import { hull } from './boat.ts';
+import { crane } from './crane.ts';
 import { angler } from './figures.ts';
 import { painting } from './painting.ts';
 import { ink } from './palette.ts';
@@ -55,16 +54,6 @@ const title: Art = art(
     box(186, 372, 46, 70, 6, '#b8352a') +
     lettering(209, 402, 27, '渔', '#fdf6e6') +
     lettering(209, 433, 27, '翁', '#fdf6e6'),
-);
-
-const crane: Art = artAt(
-  -50,
-  -36,
-  100,
-  70,
-  path('M-44 8 Q-12 -6 8 2 Q30 -6 46 -18 Q32 8 8 13 Q-14 20 -44 8z', '#ffffff', stroke('#4a4640', 3)) +
-    path('M-6 2 Q-24 -30 -44 -32 Q-14 -38 12 2z', '#ffffff', stroke('#4a4640', 3)) +
-    line('M46 -18 l12 3', '#4a4640', 3.5),
 );
 
 const view = component('HomeView', 1280, 720, {
