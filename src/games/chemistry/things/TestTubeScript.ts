@@ -11,16 +11,13 @@ import { areaOf, tipOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 import { MOVE_MS } from './LabTool.ts';
+import { HOTTEST, TubeHeat } from './TubeHeat.ts';
 import { TubeShow } from './TubeShow.ts';
 
-const HOTTEST = 10;
 /** From here on glass cracks under a cold liquid, and gas rises in a hot one. */
 const HOT = 5;
 const BOILING = 9;
 const HEAT_TICK_MS = 100;
-/** A lamp tells of its flame once a second: who has not heard of it for longer stands beside it. */
-const COOLING_MS = 1000;
-const UNHEATED_MS = 1100;
 /** From the surface of a hot liquid to that of a boiling one, a bubble takes so much less with each degree. */
 const BUBBLE_MS = 500;
 /** A quicker one would not be seen. */
@@ -35,8 +32,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Doses of all but lumps: the height of the liquid. */
   private m_dripperCount = 0;
   private m_dropSpeed = 0;
-  private m_heat = 0;
-  private heatedAt = Number.NEGATIVE_INFINITY;
+  private warmth!: TubeHeat;
   /** What has come of the latest reaction and was not shown yet. */
   private formed: Chemical | null = null;
   hasReacted = false;
@@ -46,10 +42,9 @@ export class TestTubeScript extends LabItem<TestTube> {
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
-    EventBus.On(EventNames.MVC_FIRE, this, this.onFire);
+    this.warmth = this.owner.addScript(new TubeHeat());
     this.show = this.owner.addScript(new TubeShow());
     gameClock.loop(HEAT_TICK_MS, this, this.onHeatTick);
-    gameClock.loop(COOLING_MS, this, this.coolDown);
   }
 
   get contents(): readonly Chemical[] {
@@ -57,7 +52,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   }
 
   get heat(): number {
-    return this.m_heat;
+    return this.warmth.m_heat;
   }
 
   override placeFor({ kind, m_data }: LabItem): DisplayObject | null {
@@ -109,7 +104,7 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   private add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
-    if (isLiquid && this.m_heat >= HOT && !this.hasLiquid) this.crack();
+    if (isLiquid && this.heat >= HOT && !this.hasLiquid) this.crack();
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(Chemicals.Water) : undefined;
     this.m_chemicals = [...new Set([...this.m_chemicals, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.m_dripperCount++;
@@ -158,32 +153,19 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   // ---- Heat
 
-  private onFire(flame: DisplayObject): void {
-    if (!areaOf(this.owner.m_beFire).intersects(areaOf(flame))) return;
-    this.m_heat = Math.min(HOTTEST, this.m_heat + 1);
-    this.heatedAt = gameClock.now;
-    this.owner.m_c1.selectedIndex = 1;
-  }
-
-  private coolDown(): void {
-    if (gameClock.now - this.heatedAt < UNHEATED_MS) return;
-    this.m_heat = Math.max(0, this.m_heat - 1);
-    this.owner.m_c1.selectedIndex = 0;
-  }
-
   private onHeatTick(): void {
-    const { m_heat } = this;
+    const { heat } = this;
     const { m_boilState } = this.owner;
-    const isHot = m_heat >= HOT && Math.random() * HOTTEST < m_heat;
+    const isHot = heat >= HOT && Math.random() * HOTTEST < heat;
     if (isHot && this.m_chemicals.some(({ ID }) => ID === Chemicals.Iodine)) this.show.puff('violet');
     if (!this.hasLiquid) return;
-    if (m_heat >= BOILING && m_boilState.selectedIndex !== 2) {
+    if (heat >= BOILING && m_boilState.selectedIndex !== 2) {
       m_boilState.selectedIndex = 2;
       SoundMgr.instance.playSound('Chemistry/bubbles');
     }
-    if (m_heat < HOT) m_boilState.selectedIndex = 0;
+    if (heat < HOT) m_boilState.selectedIndex = 0;
     if (!isHot) return;
-    this.show.showBubble(Math.max(QUICKEST_BUBBLE_MS, (HOTTEST - m_heat) * BUBBLE_MS));
-    if (m_heat >= BOILING) this.show.puff('steam');
+    this.show.showBubble(Math.max(QUICKEST_BUBBLE_MS, (HOTTEST - heat) * BUBBLE_MS));
+    if (heat >= BOILING) this.show.puff('steam');
   }
 }
