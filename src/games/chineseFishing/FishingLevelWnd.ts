@@ -14,6 +14,9 @@ import { playLakeMusic } from './music.ts';
 import { balance, earn } from './purse.ts';
 import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
 
+/** So often a water hops for whose ticket there is money at last. */
+const HOPS = 6;
+
 /** Where to go, and what the ticket costs. */
 export class FishingLevelWnd extends BaseWindow<View> {
   constructor() {
@@ -85,5 +88,8 @@ export class FishingLevelWnd extends BaseWindow<View> {
 function renderLevelItem(row: SelectItem, { Level, Price }: ChineseLevel): void {
   row.icon = UIHelper.getItemURL('GameChineseFishing', `cd${Level}`);
   row.text = Price > 0 ? `门票：${Price}元` : '门票：免费';
-  row.m_c1.selectedPage = GameData.inst.CFishCoin < Price ? 'short' : 'enough';
+  const wasShort = row.m_c1.selectedPage === 'short';
+  const isShort = GameData.inst.CFishCoin < Price;
+  row.m_c1.selectedPage = isShort ? 'short' : 'enough';
+  if (wasShort && !isShort) row.m_opens.play({ times: HOPS });
 }

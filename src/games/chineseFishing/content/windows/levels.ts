@@ -14,6 +14,7 @@ import {
   place,
   slotFrame,
   text,
+  thereAndBack,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -25,7 +26,7 @@ const SHORT: Color = '#d0301f';
 
 const [WATER_WIDTH, WATER_HEIGHT] = [268, 282];
 
-/** A water to sail on; on "short" its ticket is dearer than the purse. */
+/** A water to sail on; on "short" its ticket is dearer than the purse. It hops when that is so no more. */
 export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
@@ -50,6 +51,14 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
     }),
     cover(slotFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { only: { button: ['selected'] } }),
   ],
+  transitions: {
+    opens: {
+      steps: [
+        ...thereAndBack('icon', { y: 16 }, { y: 2 }, 190),
+        ...thereAndBack('title', { y: 196 }, { y: 186 }, 190),
+      ],
+    },
+  },
 });
 
 const WHERE = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
