@@ -4,6 +4,10 @@ import { GamePage } from '#tests/harness/GamePage';
 /** From the start to where the first enemy is in reach, and from one blow to the next. */
 const [WAY_MS, STRIKE_MS] = [1100, 800];
 const MOST_BLOWS = 12;
+const WAY_TO_FOREST = [
+  ['a', 1200],
+  ['aw', 1200],
+] as const;
 
 let game: GamePage;
 
@@ -13,7 +17,7 @@ beforeEach(async () => {
 
 const coins = async () => (await game.call('find', 'CardBattleWnd/cardCoin'))?.text;
 
-test('a kill pays, a card is drawn and worn, and the pause leads home', async () => {
+test('a kill pays, a card is drawn and worn, a way leads to another map, and the pause home', async () => {
   await game.reach('CardBattleWnd/atkBtn');
   const { keyboard, mouse } = game.page;
   await keyboard.down('d');
@@ -33,6 +37,14 @@ test('a kill pays, a card is drawn and worn, and the pause leads home', async ()
   const { x, y, height } = await game.reach('CardBattleWnd/cardList');
   const nextCard = height * 1.2;
   await mouse.click(x + nextCard, y + height / 2);
+
+  // Back past the start and up to the forest, from where one way leads to the first map.
+  for (const [keys, ms] of WAY_TO_FOREST) {
+    for (const key of keys) await keyboard.down(key);
+    await game.call('advance', ms);
+    for (const key of keys) await keyboard.up(key);
+  }
+  expect(await game.call('find', 'CardBattleWnd/map0')).not.toBeNull();
 
   await game.click('CardBattleWnd/pauseBtn');
   await game.click('GamePauseWnd/homeBtn');

@@ -1,5 +1,5 @@
 import { Tips } from '#core/Tips';
-import { Handler } from '#engine';
+import { Handler, interfaceClock } from '#engine';
 import type { ComponentClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
 import { WindowMgr } from '../window/WindowMgr.ts';
@@ -38,6 +38,9 @@ export const launches = (): string[] => [...operations.keys()];
 
 /** Whether there is such a game already. */
 export const isKnown = (name: string): boolean => operations.has(name);
+
+/** After so long without a loading window the player is told that his game is coming. */
+const SLOW_MS = 700;
 
 /** Whether a game is on its way. */
 let isLoading = false;
@@ -80,8 +83,10 @@ function load(name: string, begin: (operation: Launch) => void): void {
   });
   isLoading = true;
   gameMemory.hold(handler);
-  if (uncovered) loadGame(path, figures, handler);
-  else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+  if (uncovered) {
+    interfaceClock.once(SLOW_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
+    loadGame(path, figures, handler);
+  } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
 }
 
 function enter({ bindAll, classes = [], open, skipsVideoBox }: Launch, args: readonly unknown[]): void {
