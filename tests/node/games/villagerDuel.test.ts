@@ -91,7 +91,9 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   runFor(3000);
   expect(bow.m_time.selectedPage).toBe('ready');
   meet(duel, 400);
-  click('VillagerGameWnd/gameUI/skill1Btn');
+  press('VillagerGameWnd/gameUI/skill1Btn');
+  drag(-3, 6);
+  lift();
   runFor(600);
   expect(lost(duel)).toBe(arrow * 2);
 });

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
@@ -10,12 +11,15 @@ import type { SkillEntry } from './skillEntry.ts';
 
 /** How far the knob goes from the middle of the button. */
 const RADIUS = 85;
+/** No thumb that taps is quite still: only who drags further aims. */
+const STEADY_PX = 14;
 const EGG_SKILL = 6;
 const EGG_EVERY_MS = 200;
 
 /** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. */
 export class SkillButton extends Script<VillagerSkillBtn> {
   private finger = 0;
+  private pressedAt: PointData = { x: 0, y: 0 };
   /** Who does not drag, and who uses the key, sends the skill where the villager looks. */
   private angle: number | null = null;
   private coolDownS = 0;
@@ -52,10 +56,12 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     const { owner, entry, screen } = this;
     if (!entry.isAimed || !this.isReady || gameClock.paused) return;
     this.finger = event.id;
+    this.pressedAt = { x: event.x, y: event.y };
     owner.m_Cpoint.selectedPage = 'on';
     screen.listen('pointerMove', this, this.onFxMove);
     screen.listen('pointerUp', this, this.onFxUp);
     this.angle = null;
+    owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.arrow.visible = true;
     if (entry.skillId === EGG_SKILL) gameClock.loop(EGG_EVERY_MS, this, this.sendBullet);
   }
@@ -66,7 +72,9 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private onFxMove(event: PointerEvent): void {
-    if (!this.counts(event)) return;
+    const { x: fromX, y: fromY } = this.pressedAt;
+    const isTap = this.angle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < STEADY_PX;
+    if (isTap || !this.counts(event)) return;
     const { pivot } = this.owner;
     const { x, y } = this.owner.toLocal({ x: event.x, y: event.y });
     const distance = Math.min(RADIUS, Utils.GetDistance(x, y, pivot.x, pivot.y));
