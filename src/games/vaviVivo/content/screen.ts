@@ -1,6 +1,8 @@
 import type { ComponentSource } from '#kit';
 import {
+  art,
   artAt,
+  box,
   component,
   disc,
   fineline,
@@ -10,7 +12,6 @@ import {
   path,
   picture,
   place,
-  shape,
   stroke,
   swing,
   thereAndBack,
@@ -73,19 +74,20 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   },
 });
 
+/** As long as the game makes it. Its soft edges keep it smooth when it lies aslant. */
+const fishingLine = art(8, 7, box(0, 2, 8, 3, 0, '#fff6e8'));
+
 export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
   hollow: true,
   controllers: { showYx: ['hidden', 'shown'] },
   parts: [
     place(Jetty, { name: 'bg', index: 0 }),
     place(RodComp, { name: 'yg', index: 1, x: 80, y: 40, angle: -25 }),
-    shape('rect', {
+    picture(fishingLine, {
       name: 'yxian',
       index: 2,
-      width: 100,
-      height: 2.5,
+      fit: 'stretch',
       anchor: [0, 0.5],
-      color: '#fff6e8',
       alpha: 0.9,
       touchable: false,
       only: { showYx: ['shown'] },
