@@ -192,10 +192,10 @@ describe('two players', () => {
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
-  test('one gives up and loses his things; the run ends for both', () => {
+  test('whoever fell first gives up and loses his things; the run ends for both', () => {
     for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
     beginDuo();
-    EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, 1, 0]);
+    for (const role of [1, 0]) EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, role, 0]);
     click('RivivuZivoReviveWnd/homeBtn');
     click('RivivuZivoFailWnd/okbtn');
     runFor(300);

@@ -12,6 +12,9 @@ import { RunDialog } from './RunDialog.ts';
 
 /** Somebody has fallen: a video brings him back, or he gives up. */
 export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
+  /** While it opens a second one may fall. It stays with the first: a video heals both. */
+  private fallen: FallenData | null = null;
+
   constructor() {
     super(RelifeWnd, NativeAdType.Other);
   }
@@ -23,7 +26,8 @@ export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_roleIndex.selectedIndex = this.uiOpenData?.role.page ?? 0;
+    this.fallen = this.uiOpenData;
+    this.view.m_roleIndex.selectedIndex = this.fallen?.role.page ?? 0;
   }
 
   protected override onClickButton(button: DisplayObject): void {
@@ -32,7 +36,7 @@ export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
       watchVideo(this, () => this.revive());
       return;
     }
-    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.uiOpenData);
+    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.fallen);
     this.close();
   }
 
