@@ -144,6 +144,7 @@ describe.each([
 
   test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
     click(`${home}/startBtn`);
+    expect(WindowMgr.Instance.frontWindow!.uiOpenData).toBeNull();
     click(`${maps}/hard`);
     click(`${maps}/btnMap8`);
     expect(WindowMgr.Instance.frontWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });

@@ -10,8 +10,10 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Belongings } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
+import type { RoleData } from './ownerOf.ts';
+import { ownerOf } from './ownerOf.ts';
 
-export interface ExchangeData {
+interface ExchangeData extends RoleData {
   /** The skins on offer, at least one. */
   readonly list: readonly RivivuZivoRoleSkin[];
   /** The one to show first. */
@@ -19,7 +21,7 @@ export interface ExchangeData {
 }
 
 /** A special skin for what its owner has found in the school and carries in the bag. */
-export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<SkinExchangeWnd, Data> {
+abstract class ExchangeWnd extends BaseWindow<SkinExchangeWnd, ExchangeData> {
   private m_listIndex = 0;
 
   constructor() {
@@ -28,7 +30,9 @@ export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<
     this.nativeAd = NativeAdType.Other;
   }
 
-  protected abstract get owner(): Belongings;
+  private get owner(): Belongings {
+    return ownerOf(this.uiOpenData);
+  }
 
   private get list(): readonly RivivuZivoRoleSkin[] {
     return this.uiOpenData?.list ?? [];
@@ -82,3 +86,7 @@ export abstract class ExchangeWnd<Data extends ExchangeData> extends BaseWindow<
     this.close();
   }
 }
+
+// Each mode has a window of its own.
+export class RivivuZivoSkinExchangeWnd extends ExchangeWnd {}
+export class RivivuZivoDuoSpecialSkinWnd extends ExchangeWnd {}

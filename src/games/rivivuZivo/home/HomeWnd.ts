@@ -21,8 +21,8 @@ import { pictureOf } from '../wares.ts';
 import { ownedWeapons } from '../weapons.ts';
 import { degreeOf, topLevel } from './degrees.ts';
 import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell } from './news.ts';
+import type { RoleData } from './ownerOf.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
-import type { RoleData } from './Screen.ts';
 
 const MUSIC = 'RivivuZivo/home';
 const WELCOME_MS = 1000;
@@ -156,7 +156,8 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
     const { view } = this;
     switch (button) {
       case view.m_startBtn:
-        this.enter('run');
+        // Two go together, whoever of them is chosen.
+        WindowMgr.Instance.openWindow(this.doors.run);
         break;
       case view.m_shopBtn:
         this.enter('shop');

@@ -2,12 +2,18 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
-import type { Component } from '#toolkit';
+import type { Component, Controller } from '#toolkit';
+import type { Belongings } from '../Belongings.ts';
+import type { RoleData } from './ownerOf.ts';
+import { ownerOf } from './ownerOf.ts';
 
-type Closable = Component & { readonly m_closeBtn: DisplayObject };
+type ScreenView = Component & {
+  readonly m_closeBtn: DisplayObject;
+  readonly m_ground: { readonly m_roleIndex: Controller };
+};
 
-/** A screen that the home leads to. `Data` says for whom, where there are two. */
-export abstract class Screen<View extends Closable, Data = unknown> extends BaseWindow<View, Data> {
+/** A screen that a home leads to. */
+export abstract class Screen<View extends ScreenView> extends BaseWindow<View, RoleData> {
   constructor(view: ViewClass<View>) {
     super(view);
     this.isFullWindow = true;
@@ -16,6 +22,9 @@ export abstract class Screen<View extends Closable, Data = unknown> extends Base
     this.nativeAd = NativeAdType.Other;
   }
 
+  protected get owner(): Belongings {
+    return ownerOf(this.uiOpenData);
+  }
   protected abstract showAll(): void;
 
   protected override onConstruct(): void {
@@ -24,16 +33,12 @@ export abstract class Screen<View extends Closable, Data = unknown> extends Base
 
   protected override onShow(): void {
     super.onShow();
+    // The first page is nobody's.
+    this.view.m_ground.m_roleIndex.selectedIndex = (this.uiOpenData?.roleIndex ?? -1) + 1;
     this.showAll();
   }
 
   protected override onClickButton(_button: DisplayObject): void {
     this.close();
   }
-}
-
-/** How the screens of two players are opened. */
-export interface RoleData {
-  /** 0 or 1. */
-  readonly roleIndex: number;
 }

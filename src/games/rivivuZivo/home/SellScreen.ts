@@ -4,20 +4,17 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
-import type { Belongings } from '../Belongings.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
 
 /** All goods of the school. A press sells all that the bag holds of one. */
-export abstract class SellScreen<Data = unknown> extends Screen<SellWnd, Data> {
+abstract class SellScreen extends Screen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
 
   constructor() {
     super(SellWnd);
   }
-
-  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();
@@ -60,3 +57,7 @@ export abstract class SellScreen<Data = unknown> extends Screen<SellWnd, Data> {
     Tips.showTips(`卖出成功，获得${value}现金`);
   }
 }
+
+// Each mode has a window of its own.
+export class RivivuZivoSellWindow extends SellScreen {}
+export class RivivuZivoDuoSellWnd extends SellScreen {}

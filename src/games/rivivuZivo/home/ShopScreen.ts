@@ -3,21 +3,18 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import type { Belongings } from '../Belongings.ts';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare } from '../wares.ts';
 import { canPay, pay } from './money.ts';
 import { Screen } from './Screen.ts';
 
 /** All weapons, for cash or diamonds. A bought one goes into the bag. */
-export abstract class ShopScreen<Data = unknown> extends Screen<ShopWnd, Data> {
+abstract class ShopScreen extends Screen<ShopWnd> {
   private readonly weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
 
   constructor() {
     super(ShopWnd);
   }
-
-  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();
@@ -60,3 +57,7 @@ export abstract class ShopScreen<Data = unknown> extends Screen<ShopWnd, Data> {
     Tips.showTips('购买成功');
   }
 }
+
+// Each mode has a window of its own.
+export class RivivuZivoShopWnd extends ShopScreen {}
+export class RivivuZivoDuoShopWnd extends ShopScreen {}

@@ -4,16 +4,17 @@ import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import type { Belongings } from '../Belongings.ts';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
+import { RivivuZivoDuoSpecialSkinWnd, RivivuZivoSkinExchangeWnd } from './ExchangeWnd.ts';
 import { canPay, pay } from './money.ts';
 import { Money } from './RewardWnd.ts';
 import { Screen } from './Screen.ts';
 
 /** All skins: to buy, to exchange, to put on. To own one is not yet to wear it. */
-export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
+abstract class SkinScreen extends Screen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
   private chosen = this.skins[0]!;
 
@@ -22,9 +23,7 @@ export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
   }
 
   /** Special skins are swapped for goods, in a window of their own. */
-  protected abstract openExchange(skin: RivivuZivoRoleSkin): void;
-
-  protected abstract get owner(): Belongings;
+  protected abstract readonly exchange: typeof RivivuZivoSkinExchangeWnd;
 
   protected override onConstruct(): void {
     super.onConstruct();
@@ -99,7 +98,7 @@ export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
 
   private unlock(skin: RivivuZivoRoleSkin): void {
     if (skin.PayType !== Money.Cash && skin.PayType !== Money.Diamonds) {
-      this.openExchange(skin);
+      WindowMgr.Instance.openWindow(this.exchange, { list: [skin], index: 0, ...this.uiOpenData });
       return;
     }
     if (!pay(this.owner, skin)) return;
@@ -107,4 +106,12 @@ export abstract class SkinScreen<Data = unknown> extends Screen<SkinWnd, Data> {
     SoundMgr.instance.playSound('RivivuZivo/color');
     this.showAll();
   }
+}
+
+// Each mode has a window of its own.
+export class RivivuZivoSkinWnd extends SkinScreen {
+  protected readonly exchange = RivivuZivoSkinExchangeWnd;
+}
+export class RivivuZivoDuoSkinWnd extends SkinScreen {
+  protected readonly exchange = RivivuZivoDuoSpecialSkinWnd;
 }

@@ -10,16 +10,20 @@ import { HP_PER_ROLE_LEVEL } from '../constants.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { degreeOf, priceOfRise, topLevel } from './degrees.ts';
 import { canPay, pay } from './money.ts';
+import type { RoleData } from './ownerOf.ts';
+import { ownerOf } from './ownerOf.ts';
 
 /** From one degree to the next, for cash. Nobody opens it at the top. */
-export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, Data> {
+abstract class UpgradeWnd extends BaseWindow<LevelUpWnd, RoleData> {
   constructor() {
     super(LevelUpWnd);
     this.isModel = true;
     this.nativeAd = NativeAdType.Other;
   }
 
-  protected abstract get owner(): Belongings;
+  private get owner(): Belongings {
+    return ownerOf(this.uiOpenData);
+  }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_closeBtn);
@@ -64,3 +68,7 @@ export abstract class UpgradeWnd<Data = unknown> extends BaseWindow<LevelUpWnd, 
     EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP);
   }
 }
+
+// Each mode has a window of its own.
+export class RivivuZivoLevelUpWnd extends UpgradeWnd {}
+export class RivivuZivoDuoUpgradeWnd extends UpgradeWnd {}

@@ -1,21 +1,18 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
-import type { Belongings } from '../Belongings.ts';
 import { WAREHOUSE_SLOTS } from '../constants.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { showWare, wareOf } from '../wares.ts';
 import { Screen } from './Screen.ts';
 
 /** The bag, which a lost run empties, beside the warehouse, which keeps everything. Stacks move whole. */
-export abstract class WarehouseScreen<Data = unknown> extends Screen<WarehouseWnd, Data> {
+abstract class WarehouseScreen extends Screen<WarehouseWnd> {
   /** The id of what was chosen in the bag. The entry itself may have changed by the time it moves. */
   private m_bagTouch: number | null = null;
 
   constructor() {
     super(WarehouseWnd);
   }
-
-  protected abstract get owner(): Belongings;
 
   protected override onConstruct(): void {
     super.onConstruct();
@@ -70,3 +67,7 @@ export abstract class WarehouseScreen<Data = unknown> extends Screen<WarehouseWn
     if (owner.weapon === chosen.id) owner.weapon = 0;
   }
 }
+
+// Each mode has a window of its own.
+export class RivivuZivoWarehouseWnd extends WarehouseScreen {}
+export class RivivuZivoDuoBagWnd extends WarehouseScreen {}

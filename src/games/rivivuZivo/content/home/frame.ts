@@ -1,6 +1,7 @@
 import type { PartSource } from '#kit';
 import { closeButton, place, schoolyard, windowGround } from '#kit';
 import { campus } from '../palette.ts';
+import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { purse } from './money.ts';
 
 /** Behind every screen between two runs lies the same school. */
@@ -10,11 +11,14 @@ export const schoolBehind = schoolyard(campus);
 export const panel = { x: 50, y: 104, width: 1180, height: 596 } as const;
 export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
-/** All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and the purse. */
-export const screenGround = (name: string, title: string, more: readonly PartSource[] = []): PartSource => ({
-  ...windowGround(name, campus, { ...panel, title, behind: schoolBehind }, [...purse, ...more]),
-  name: 'ground',
-});
+const whose = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
+
+/** All that lies beneath a screen's own parts, as one child: the school, the panel, its title, the purse, and whose it is. */
+export function screenGround(name: string, title: string, more: readonly PartSource[] = []): PartSource {
+  const frame = { ...panel, title, behind: schoolBehind };
+  const ground = windowGround(name, campus, frame, [...purse, whose, ...more]);
+  return { ...ground, item: { ...ground.item, controllers: { roleIndex: rolePages } }, name: 'ground' };
+}
 
 export const screenCloser = (index: number): PartSource =>
   place(closeButton('CloseButton'), {

@@ -4,12 +4,12 @@ import { ofTwo } from '../../Belongings.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Doors } from '../HomeWnd.ts';
 import { HomeWnd } from '../HomeWnd.ts';
-import { RivivuZivoDuoBagWnd } from './RivivuZivoDuoBagWnd.ts';
+import { RivivuZivoDuoSellWnd } from '../SellScreen.ts';
+import { RivivuZivoDuoShopWnd } from '../ShopScreen.ts';
+import { RivivuZivoDuoSkinWnd } from '../SkinScreen.ts';
+import { RivivuZivoDuoUpgradeWnd } from '../UpgradeWnd.ts';
+import { RivivuZivoDuoBagWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
-import { RivivuZivoDuoSellWnd } from './RivivuZivoDuoSellWnd.ts';
-import { RivivuZivoDuoShopWnd } from './RivivuZivoDuoShopWnd.ts';
-import { RivivuZivoDuoSkinWnd } from './RivivuZivoDuoSkinWnd.ts';
-import { RivivuZivoDuoUpgradeWnd } from './RivivuZivoDuoUpgradeWnd.ts';
 
 /** The home of two. Shop, bag, degree and skins are those of the one who is chosen. */
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {

@@ -7,15 +7,15 @@ import { ofOne } from '../../Belongings.ts';
 import { pickUnownedRoleSkins } from '../../pickUnownedRoleSkins.ts';
 import { OneHome } from '../../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../../wares.ts';
+import { RivivuZivoSkinExchangeWnd } from '../ExchangeWnd.ts';
 import type { Doors } from '../HomeWnd.ts';
 import { HomeWnd } from '../HomeWnd.ts';
-import { RivivuZivoLevelUpWnd } from './RivivuZivoLevelUpWnd.ts';
+import { RivivuZivoSellWindow } from '../SellScreen.ts';
+import { RivivuZivoShopWnd } from '../ShopScreen.ts';
+import { RivivuZivoSkinWnd } from '../SkinScreen.ts';
+import { RivivuZivoLevelUpWnd } from '../UpgradeWnd.ts';
+import { RivivuZivoWarehouseWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoMapSelectWnd } from './RivivuZivoMapSelectWnd.ts';
-import { RivivuZivoSellWindow } from './RivivuZivoSellWindow.ts';
-import { RivivuZivoShopWnd } from './RivivuZivoShopWnd.ts';
-import { RivivuZivoSkinExchangeWnd } from './RivivuZivoSkinExchangeWnd.ts';
-import { RivivuZivoSkinWnd } from './RivivuZivoSkinWnd.ts';
-import { RivivuZivoWarehouseWnd } from './RivivuZivoWarehouseWnd.ts';
 
 /** The home of whoever plays alone, with offers of skins that are not for sale. */
 export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
