@@ -1,23 +1,22 @@
 import {
-  artAt,
   at,
   city,
-  disc,
   door,
-  down,
+  fireFrames,
   line,
   meadow,
+  monster,
   OUTLINE,
-  outlined,
   palettes,
   platform,
   scaled,
   seaside,
   snowfield,
+  still,
 } from '#kit';
 import { cast } from '../cast/cast.ts';
 import { stances } from '../cast/stances.ts';
-import { drawn, sign, spikes, thing } from './pieces.ts';
+import { drawn, sign, thing } from './pieces.ts';
 import { actor, scene, view, who } from './Scene.ts';
 
 const { sea, snow, nightCity } = palettes;
@@ -37,14 +36,7 @@ export const roped = scene(
   who(cast.red, 78, stances.pulls, { y: -44, size: 0.94 }),
 );
 
-const snowball = artAt(
-  -58,
-  -58,
-  116,
-  116,
-  disc(0, 0, 54, down('#ffffff', '#b8d8f0'), outlined) +
-    line('M-28 -20 q14 -16 34 -12 M14 22 q16 -4 20 -16 M-30 18 l12 10', '#9fc3de', 6),
-);
+const spirit = still(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
 
 /** Run, and never look back. */
 export const dash = scene(
@@ -52,10 +44,10 @@ export const dash = scene(
     view(snowfield(snow), 700, 560),
     at(-120, 0, platform(snow, 'snow', 290, 100)),
     at(246, -12, platform(snow, 'snow', 280, 110)),
-    drawn(spikes(270, -14, 3)),
     sign('noto:triangular-flag', 366, -54, 74),
   ],
-  actor(snowball, 50, -56, 'sways'),
+  actor(scaled(1.2, spirit), 56, -36, 'sways'),
+  actor(scaled(0.8, fireFrames(80)[1]!), 282, -12, 'sways'),
   who(cast.gamer, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
 

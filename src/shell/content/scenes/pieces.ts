@@ -14,7 +14,6 @@ import {
   outlined,
   path,
   stroke,
-  times,
   turned,
 } from '#kit';
 import { SCENE_WIDTH } from './Scene.ts';
@@ -51,9 +50,6 @@ export const orb = (x: number, y: number, r: number, color: Color): string =>
 /** Letters with a rim. */
 export const letters = (x: number, y: number, size: number, text: string, color: Color, rim: Color): string =>
   lettering(x, y, size, text, color, `${stroke(rim, size / 5)} paint-order="stroke"`);
-
-export const spikes = (x: number, y: number, count: number): string =>
-  times(count, (i) => path(`M${x + i * 22} ${y} l11 -30 l11 30z`, down('#f4f8fb', '#9fb2c4'), outlined));
 
 export const goldBars = (x: number, y: number): string => {
   const bar = (dx: number, dy: number) =>
