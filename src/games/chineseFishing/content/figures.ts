@@ -1,5 +1,6 @@
-import type { Body, Move, Parts, PersonLook } from '#kit';
+import type { Body, Move, Parts } from '#kit';
 import { figures, line, oval, person, stroke, wave } from '#kit';
+import { cast } from '#shell/content/cast/cast';
 
 const bone = (name: string, x = 0, y = 0) => ({ name, x, y });
 const swell = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
@@ -52,22 +53,6 @@ const rings: Body<object> = {
     Object.fromEntries(RINGS.map((i) => [`ring${i}`, oval(0, 0, 62, 30, 'none', stroke('#ffffff', 4, 0.6))])),
 };
 
-/** An old hand with a bamboo rod. */
-export const angler: PersonLook = {
-  hat: 'straw',
-  hatColor: '#c9a45c',
-  clothes: 'robe',
-  coat: '#4f6a78',
-  trim: '#a8352c',
-  trousers: '#e9e0c8',
-  boots: '#4a3a2c',
-  beard: 'full',
-  hairColor: '#efeae0',
-  held: 'rod',
-  heldColor: '#8fa860',
-  mood: 'glad',
-};
-
 const body = person({ carries: 'tool' });
 
 /** With the rod steeply up, so that the line reaches the ground before it leaves the screen. */
@@ -82,7 +67,7 @@ export default [
   figures({
     path: 'ChineseFish/angler',
     body,
-    skins: { angler },
+    skins: { angler: cast.fisherman },
     actions: { wait: raised('wait', 58), reel: raised('reel', 66) },
     scale: 0.62,
   }),

@@ -22,9 +22,9 @@ import {
   swing,
   times,
 } from '#kit';
+import { cast } from '#shell/content/cast/cast';
 import { hull } from './boat.ts';
 import { crane } from './crane.ts';
-import { angler } from './figures.ts';
 import { painting } from './painting.ts';
 import { ink } from './palette.ts';
 
@@ -38,7 +38,7 @@ const lake: Art = art(
 );
 
 const boat: Art = compose(
-  at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), angler, { move: 'wait' }))),
+  at(48, -10, scaled(0.66, still(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
   hull,
 );
 

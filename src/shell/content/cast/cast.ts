@@ -61,6 +61,21 @@ export const cast = {
     boots: '#2f5a4a',
     mood: 'glad',
   },
+  /** An old hand with a bamboo rod. */
+  fisherman: {
+    hat: 'straw',
+    hatColor: '#c9a45c',
+    clothes: 'robe',
+    coat: '#4f6a78',
+    trim: '#a8352c',
+    trousers: '#e9e0c8',
+    boots: '#4a3a2c',
+    beard: 'full',
+    hairColor: '#efeae0',
+    held: 'rod',
+    heldColor: '#8fa860',
+    mood: 'glad',
+  },
   miner: {
     hat: 'miner',
     clothes: 'overalls',

@@ -5,6 +5,7 @@ import {
   compose,
   disc,
   down,
+  inkMountains,
   lilyPad,
   line,
   meadow,
@@ -23,8 +24,7 @@ import { stances } from '../cast/stances.ts';
 import { drawn, sign, thing } from './pieces.ts';
 import { actor, scene, view, who } from './Scene.ts';
 
-const { sea, forest } = palettes;
-const sunset = { ...sea, sky: '#ff9f5c', haze: '#fff0c2', leaf: '#c0785c' } as const;
+const { sea, forest, ink } = palettes;
 
 const pier =
   box(30, 8, 14, 90, 3, '#8a5a36', outlined) +
@@ -83,13 +83,17 @@ export const deepSea = scene(
   actor(thing('noto:blowfish', 62), 120, -150, 'sways'),
 );
 
+const lake =
+  box(-100, -52, 600, 160, 0, down('#b9d0c4', '#5f8e87', '#3f6c6a')) +
+  line('M6 -26 q26 -9 52 0 M270 -30 q26 -9 52 0 M330 -8 q26 -9 52 0', '#ffffff', 4, 0.5);
+
 /** As many as the clock allows. */
 export const sailFishing = scene(
-  [view(seaside(sunset), 700, 470), sign('noto:fish', 60, 14, 54), sign('noto:squid', 340, 18, 50, 20)],
+  [view(inkMountains(ink, 3), 760, 500), drawn(lake), sign('noto:fish', 300, -8, 46)],
   actor(
     compose(
-      at(-12, -30, posed({ ...cast.angler, held: 'rod' }, stances.fishes)),
-      scaled(1.1, boat(sea, null)),
+      at(-12, -30, posed(cast.fisherman, stances.fishes)),
+      scaled(1.1, boat({ ...ink, main: ink.wood }, null)),
     ),
     160,
     4,
