@@ -8,6 +8,7 @@ import type { Component, ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
+import { BesideHero } from './BesideHero.ts';
 import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
@@ -69,6 +70,7 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
+    enemy.addScript(new BesideHero(this.hero));
   }
 
   private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Clock } from '#engine';
 import { interfaceClock } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { CardGetWnd as View } from '../ui/Game.gen.ts';
 import { pictureOf } from './cards.ts';
@@ -30,9 +31,11 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   protected override onShow(): void {
     super.onShow();
     const card = this.uiOpenData?.card ?? 1;
-    this.view.m_cardIcon.icon = pictureOf(card);
-    this.view.m_atkTF.setVar('atk', card);
-    this.view.m_anim.play();
+    const { m_cardIcon, m_atkTF, m_news, m_anim } = this.view;
+    m_cardIcon.icon = pictureOf(card);
+    m_atkTF.setVar('atk', card);
+    m_news.selectedPage = GameData.inst.getCard(card)?.num === 1 ? 'first' : 'another';
+    m_anim.play();
     SoundMgr.instance.playSound('Game/card');
     interfaceClock.once(SHOWN_MS, this, this.close);
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);

@@ -17,11 +17,6 @@ const ALERT_PX = 360;
 const NEAR_PX = 30;
 const STRIKE = { landsMs: 500, everyMs: 1000, fastMs: 750 } as const;
 const RETURNS_MS = 60_000;
-/**
- * The hero would hide whoever is near: by how much of both their widths they are drawn aside, and how soon. Nobody
- * changes sides for less than `turnPx`.
- */
-const ASIDE = { share: 0.4, pace: 0.15, turnPx: 20 } as const;
 
 /** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
 export class EnemyScript extends Actor<EnemyD> implements Fighter {
@@ -31,9 +26,6 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   /** Until the next blow may begin. */
   private m_atkTime = 0;
   private m_actionName = '';
-  /** How far to the right of its place it is drawn. */
-  private asidePx = 0;
-  private side: 1 | -1 = 1;
 
   constructor(
     private readonly m_enemy: FogEnemy,
@@ -85,19 +77,6 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
     this.m_atkTime -= ms;
     if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
-    this.showBesideHero(distance);
-  }
-
-  /** Blows reach it where it stands, not where it is seen. */
-  private showBesideHero(distance: number): void {
-    const { owner, hero } = this;
-    const px = Math.max(0, (this.Width + hero.Width) * ASIDE.share - distance / 2);
-    const fromHero = this.X - hero.X;
-    if (Math.abs(fromHero) > ASIDE.turnPx) this.side = fromHero > 0 ? 1 : -1;
-    this.asidePx += (px * this.side - this.asidePx) * ASIDE.pace;
-    owner.pivot.x = this.Width / 2 - this.asidePx;
-    // Whoever stands lower stands in front.
-    owner.zIndex = owner.y;
   }
 
   private approach(px: number): void {

@@ -25,6 +25,7 @@ const RAYS_PX = 560;
 
 /** A card that was drawn, large. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
+  controllers: { news: ['first', 'another'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
     picture(rays(RAYS_PX / 2), { name: 'rays', x: 640, y: 340, width: RAYS_PX, height: RAYS_PX, ...middle }),
@@ -38,7 +39,15 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       ...middle,
     }),
-    text('获得新卡！', { x: 440, y: 90, width: 400, height: 70, ...rimmed(arena.main, 48), ...middle }),
+    text('获得新卡！', {
+      x: 440,
+      y: 90,
+      width: 400,
+      height: 70,
+      ...rimmed(arena.main, 48),
+      ...middle,
+      pages: { news: { another: { text: '又来一张！' } } },
+    }),
     text('攻击力 {atk}！回到战斗，点这张卡就能换上', {
       name: 'atkTF',
       x: 240,
