@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { driver, gameClock, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -30,6 +31,8 @@ function battle() {
 }
 
 const LANDED_MS = 550;
+/** How strong a player is who comes to each map. */
+const USUAL_ATTACK = [1, 10, 35, 45, 48];
 function strike(): void {
   EventBus.Send(EventNames.MVC_ATK_DOWN);
   runFor(LANDED_MS);
@@ -54,6 +57,15 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   hero.moveTo(100, 1000);
   runFor(60_000);
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
+});
+
+test('whoever has the level of an enemy can beat it', () => {
+  const { sys_fogEnemy, sys_roleLevelCard } = TableMgr.inst;
+  const unbeaten = sys_fogEnemy.getArr().filter(({ Map: map, lv, Hp, Atk, FastAtk }) => {
+    const ms = Math.ceil(Hp / USUAL_ATTACK[map]!) * 750;
+    return Math.ceil(ms / (FastAtk ? 750 : 1000)) * Atk >= sys_roleLevelCard.getData(lv)!.Hp;
+  });
+  expect(unbeaten).toEqual([]);
 });
 
 test('a crowd stands around the hero, not in one place', () => {
