@@ -1,8 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver, gameClock, runFor } from '#engine';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
@@ -20,6 +22,8 @@ beforeEach(() => {
   GameData.inst.mapId = 0;
   EventBus.Send(EventNames.MVC_REGAME);
 });
+
+afterEach(() => vi.restoreAllMocks());
 
 /** The map as it is now: another takes its place at every way out. */
 function battle() {
@@ -138,4 +142,17 @@ test('whoever falls is revived where he stood, begins anew or goes home', () => 
   click('GamePauseWnd/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(CardBattleWnd)).toBeUndefined();
+});
+
+test.each([
+  [PlatformType.XmApk, ['insert']],
+  [PlatformType.VivoApk, ['native 1']],
+])('the pause on platform %i shows %j', (platform, shown) => {
+  vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
+  const ads: string[] = [];
+  vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
+  vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
+  click('CardBattleWnd/pauseBtn');
+  expect(ads).toEqual(shown);
+  click('GamePauseWnd/goOnBtn');
 });

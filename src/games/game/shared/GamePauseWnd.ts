@@ -1,8 +1,13 @@
 import { EventNames } from '#core/EventNames';
+import { PlatformType } from '#platform/PlatformType';
+import { PlatMgr } from '#platform/PlatMgr';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { GamePauseWnd as View } from '../ui/Game.gen.ts';
 
 export class GamePauseWnd extends PauseWindow<View> {
+  /** Xiaomi's apps show a full-screen ad in place of the native one. */
+  private readonly hasInsert = PlatMgr.PLATFORM === PlatformType.XmApk;
+
   constructor() {
     super(View, {
       goOn: (view) => view.m_goOnBtn,
@@ -10,5 +15,11 @@ export class GamePauseWnd extends PauseWindow<View> {
       homeEvent: EventNames.MVC_GO_HOME,
     });
     this.showEffect = false;
+    if (this.hasInsert) this.nativeAd = null;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    if (this.hasInsert) PlatMgr.AdSdk.showInsert();
   }
 }
