@@ -6,7 +6,8 @@ export const CELL = 120;
 export type Way = NonNullable<ShapeSource['ways']>[number];
 
 /**
- * A map of the card battle, drawn with letters. Everything stands on the middle of its square:
+ * A map of the card battle, drawn with letters. Whatever the rules know stands on the middle of its square, things
+ * stand about there. The lowest row lies beneath the player's cards, where nobody goes:
  *
  *     @      the hero's start              1 … 9  an enemy: 1 is of the map's first level, 2 of the next
  *     A … E  the way to the maps 0 … 4     X Y Z  a boss, of the levels in `bosses`
