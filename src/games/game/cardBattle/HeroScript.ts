@@ -22,8 +22,8 @@ import { IN_FRONT } from './Fighter.ts';
 const STRIKE = { landsMs: 500, endsMs: 750 } as const;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
-/** The edges of a map where he cannot stand: above is its horizon, below the cards would hide him. */
-const EDGE_PX = { side: 40, top: 90, bottom: 120 } as const;
+/** The edges of a map where he cannot stand: above is its horizon, below and at the right cards and buttons would hide him. */
+const EDGE_PX = { left: 40, right: 240, top: 90, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;
@@ -70,7 +70,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      Math.min(Math.max(owner.x + m_speed.x, EDGE_PX.side), this.m_mapWidth - EDGE_PX.side),
+      Math.min(Math.max(owner.x + m_speed.x, EDGE_PX.left), this.m_mapWidth - EDGE_PX.right),
       Math.min(Math.max(owner.y + m_speed.y, EDGE_PX.top), this.m_mapHeight - EDGE_PX.bottom),
     );
     const way = this.m_entranceList.find(
