@@ -14,7 +14,8 @@ import { ShootGameWnd } from '../ui/DovaVev.gen.ts';
 import { CratePanel } from './hud/CratePanel.ts';
 import { DrugMenu } from './hud/DrugMenu.ts';
 import { GunButtons } from './hud/GunButtons.ts';
-import { RaidGuide } from './hud/RaidGuide.ts';
+import { RaidArrows } from './hud/RaidArrows.ts';
+import { RaidHints } from './hud/RaidHints.ts';
 import { Trigger } from './hud/Trigger.ts';
 import { Raid } from './Raid.ts';
 import type { RaidRequest } from './RaidRequest.ts';
@@ -79,7 +80,8 @@ export class MaoBattleWindow extends BaseWindow<ShootGameWnd, RaidRequest> {
     };
     this.raid = m_map.addScript(new Raid(request, hud, begin));
     hud.addScript(new CratePanel(this.raid.crates));
-    hud.addScript(new RaidGuide(this.raid));
+    hud.addScript(new RaidHints(this.raid));
+    m_map.addScript(new RaidArrows(this.raid));
   }
 
   protected override update(): void {

@@ -1,17 +1,8 @@
-import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
-import { RaidArrow } from '../../ui/DovaVev.gen.ts';
-import { nearest } from '../nearest.ts';
 import type { Raid } from '../Raid.ts';
-
-/** So far from the cat's middle its arrows go around it: none covers the other. */
-const AROUND_PX = { enemy: 165, crate: 110 } as const;
-const BODY_PX = 50;
-/** What is nearer is in sight. */
-const NEAR_PX = 330;
 
 /** A boss that is nearer strikes soon. */
 const BOSS_PX = 420;
@@ -34,28 +25,15 @@ const HINTS = {
   search: '跟着红箭头找敌人',
 } as const;
 
-/** Says what to do next, how many enemies are left, and where the nearest one and the nearest crate are. */
-export class RaidGuide extends Script<ShootGameUI> {
-  private readonly toEnemy = RaidArrow.createInstance();
-  private readonly toCrate = RaidArrow.createInstance();
-
+/** Says what to do next, and how many enemies are left. */
+export class RaidHints extends Script<ShootGameUI> {
   constructor(private readonly raid: Raid) {
     super();
   }
 
-  override awake(): void {
-    this.toCrate.m_to.selectedPage = 'crate';
-    this.raid.owner.addChild(this.toEnemy, this.toCrate);
-  }
-
   override update(): void {
-    const { raid, owner } = this;
-    const { m_enemyList, crates } = raid;
-    owner.m_aliveNum.text = `${m_enemyList.length}`;
-    owner.m_hint.text = HINTS[this.next];
-    const enemy = nearest(m_enemyList, ({ owner }) => owner, raid.hero.comp);
-    this.point(this.toEnemy, enemy?.owner ?? null, AROUND_PX.enemy);
-    this.point(this.toCrate, crates.nearestFull()?.view ?? null, AROUND_PX.crate);
+    this.owner.m_aliveNum.text = `${this.raid.m_enemyList.length}`;
+    this.owner.m_hint.text = HINTS[this.next];
   }
 
   private get next(): keyof typeof HINTS {
@@ -80,14 +58,5 @@ export class RaidGuide extends Script<ShootGameUI> {
     return this.raid.m_enemyList.some(
       ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
     );
-  }
-
-  private point(arrow: RaidArrow, goal: PointData | null, around: number): void {
-    const { x, y, visible } = this.raid.hero.comp;
-    arrow.visible = visible && goal !== null && Utils.GetDistance(goal.x, goal.y, x, y) > NEAR_PX;
-    if (!goal || !arrow.visible) return;
-    const angle = Utils.GetAngle(goal.x, goal.y, x, y);
-    arrow.rotation = angle;
-    arrow.moveTo(x + Math.cos(angle) * around, y - BODY_PX + Math.sin(angle) * around);
   }
 }
