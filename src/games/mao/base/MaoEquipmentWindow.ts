@@ -14,7 +14,7 @@ import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
-import { isNewcomer, nextNeed, unsoldLoot } from './nextStep.ts';
+import { nextStep } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
@@ -119,15 +119,23 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     WindowMgr.Instance.openWindow(MaoGoodsActionWindow, { data: goods, obj: item, goodsType: goods.type });
   }
 
-  /** Leads whoever cannot fight yet to his gun or his bullets, or to the shop; then to where loot is sold. */
+  /** Leads to what has to be worn, packed or sold, to the package or to the shop. */
   private nextForNewcomer(): DisplayObject | null {
-    const { view } = this;
-    const need = nextNeed();
-    if (need === 'gun' || need === 'bullets') return view.m_shopBtn;
-    if (need) return this.finest(need === 'wear' ? MaoGoodsType.Goods_qx : MaoGoodsType.Goods_zd);
-    const { carried, stored } = unsoldLoot();
-    if (!isNewcomer() || carried + stored === 0) return null;
-    return carried ? view.m_bagBtn : this.finest(MaoGoodsType.Goods_bm);
+    switch (nextStep()) {
+      case 'gun':
+      case 'bullets':
+        return this.view.m_shopBtn;
+      case 'wear':
+        return this.finest(MaoGoodsType.Goods_qx);
+      case 'pack':
+        return this.finest(MaoGoodsType.Goods_zd);
+      case 'unload':
+        return this.view.m_bagBtn;
+      case 'sell':
+        return this.finest(MaoGoodsType.Goods_bm);
+      default:
+        return null;
+    }
   }
 
   /** The best goods of a type in the list, or the page that has all. */

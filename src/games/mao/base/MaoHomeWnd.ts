@@ -17,7 +17,7 @@ import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
 import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
 import { showNews } from './news.ts';
-import { isNewcomer, nextNeed, unsoldLoot } from './nextStep.ts';
+import { nextStep } from './nextStep.ts';
 
 const MUSIC = 'Dav/home';
 const FLYING_COINS = 6;
@@ -118,25 +118,20 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.gift.beginAnew();
   }
 
-  /** Loot is sold before the next raid. */
-  private nextForWinner(): DisplayObject | null {
-    const { carried, stored } = unsoldLoot();
-    return carried || stored ? this.view.m_eqBtn : this.view.m_startGameBtn;
-  }
-
   private nextForNewcomer(): DisplayObject | null {
     const { view, gift } = this;
-    switch (nextNeed()) {
+    switch (nextStep()) {
       case 'gun':
         if (!gift.hasGun) return view.m_gunShopBtn;
         return view.m_giftBtn.visible ? view.m_giftBtn : null;
       case 'bullets':
         return view.m_gunShopBtn;
-      case 'wear':
-      case 'pack':
-        return view.m_eqBtn;
+      case 'raid':
+        return view.m_startGameBtn;
+      case null:
+        return null;
       default:
-        return isNewcomer() ? this.nextForWinner() : null;
+        return view.m_eqBtn;
     }
   }
 }

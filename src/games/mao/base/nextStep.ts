@@ -6,7 +6,7 @@ import { GunType } from '../goods/guns.ts';
 import { carriedBullets, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
 
 /** What the cat still has to do before it can fight, in this order; null when it is ready. */
-export type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
+type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
 
 export function nextNeed(): Need {
   const arms = heldArms();
@@ -37,4 +37,16 @@ export const unsoldLoot = () => ({
 const FIRST_PIECES = 2;
 
 /** Whoever has won but a raid or two is still shown around. */
-export const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !GameData.inst.hasJJ;
+const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !GameData.inst.hasJJ;
+
+/**
+ * What a hand shows next. To newcomers that is their loot, too: it leaves the package before that is filled for the next
+ * raid.
+ */
+export function nextStep(): Need | 'unload' | 'sell' | 'raid' {
+  const need = nextNeed();
+  if (need === 'gun' || need === 'wear' || !isNewcomer()) return need;
+  const { carried, stored } = unsoldLoot();
+  if (carried) return 'unload';
+  return need ?? (stored ? 'sell' : 'raid');
+}

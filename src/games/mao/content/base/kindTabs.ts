@@ -3,7 +3,7 @@ import { list, tab } from '#kit';
 import { camp } from '../palette.ts';
 
 /** One kind of goods on a page of shop or warehouse: four letters must fit. */
-export const kindTab = tab('KindTab', camp, 106, 54);
+const kindTab = tab('KindTab', camp, 106, 54);
 
 /** The kinds of goods of a page, side by side. */
 export const kindTabs = (options: Omit<ListSource, 'part' | 'item' | 'layout'>): ListSource =>

@@ -59,7 +59,7 @@ export const posterButton = button('WantedBtn', POSTER.width, POSTER.height, {
 
 const pageOf = (art: Art, map: number) => [`${map}`, { art }] as const;
 const LEVEL = { width: 150, height: 112 } as const;
-export const mapPages = mapScenes.map((_scene, map) => `${map}`);
+const mapPages = mapScenes.map((_scene, map) => `${map}`);
 
 /** Shows the map of the next raid; a tap chooses another. */
 export const levelButton = (names: readonly string[]): ComponentSource => ({

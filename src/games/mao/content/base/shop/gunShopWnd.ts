@@ -33,7 +33,7 @@ const kinds = { x: LEFT, y: 214 } as const;
 const BUTTONS = 622;
 
 /** A number of the chosen ware, beside the same of what is worn. */
-export const traitRow = component('TraitRow', 262, 60, {
+const traitRow = component('TraitRow', 262, 60, {
   controllers: { than: ['same', 'better', 'worse'] },
   parts: [
     text('', { name: 'name', y: 0, width: 110, height: 32, ...inked(camp, 22), align: 'left' }),
