@@ -19,7 +19,7 @@ import {
 import { Jetty } from './bank.ts';
 import { GameUiComp } from './hud/hud.ts';
 import { RodComp } from './rods.ts';
-import { viewByPage, viewPages, views } from './views.ts';
+import { viewByPage, viewPages, views } from './views/index.ts';
 
 export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
   id: 'r3ukk',

@@ -10,7 +10,7 @@ import { rolePictures } from './roles.ts';
 import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
 import { spareParts } from './spareParts.ts';
 import { OrderSlot, OrderSlot2 } from './symbols.ts';
-import { viewPictures } from './views.ts';
+import { viewPictures } from './views/index.ts';
 import { FishLevelWnd, LevelComp } from './windows/levels.ts';
 import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
 import {

@@ -1,7 +1,7 @@
 import type { GroundSource, PartSource } from '#kit';
 import { picture, windowGround } from '#kit';
 import { dusk } from '../palette.ts';
-import { views } from '../views.ts';
+import { views } from '../views/index.ts';
 
 /** The village pond. */
 const behind = [picture(views[0]!, { x: -160, width: 1600, height: 720 })];

@@ -17,7 +17,7 @@ import {
   text,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
-import { viewByPage, viewPages, views } from '../views.ts';
+import { viewByPage, viewPages, views } from '../views/index.ts';
 
 const [WIDTH, HEIGHT] = [380, 274];
 const VIEW = { width: WIDTH - 20, height: ((WIDTH - 20) * 720) / 1600 };

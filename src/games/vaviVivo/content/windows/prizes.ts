@@ -17,7 +17,7 @@ import {
 } from '#kit';
 import { fishPictures } from '../fish.ts';
 import { dusk as p, shine } from '../palette.ts';
-import { views } from '../views.ts';
+import { views } from '../views/index.ts';
 
 const [WIDTH, HEIGHT] = [660, 520];
 const frame = (title: string) => ({ title, x: 0, y: 44, width: WIDTH, height: HEIGHT - 44 });
