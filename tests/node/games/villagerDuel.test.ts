@@ -9,6 +9,7 @@ import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/game/content/figures.ts';
 import content from '../../../src/games/game/content/game.ts';
+import { Camp } from '../../../src/games/game/shared/camps.ts';
 import { GameResultWnd } from '../../../src/games/game/shared/GameResultWnd.ts';
 import { PlayerF } from '../../../src/games/game/ui/Game.gen.ts';
 import { Duel } from '../../../src/games/game/villagerDuel/Duel.ts';
@@ -126,4 +127,14 @@ test('a revival gives the player all life back, and the duel goes on', () => {
   expect(result()).toBe(5);
   EventBus.Send(EventNames.MVC_GAME_FELIFE);
   expect([hud.m_hpBar.value, hud.m_enemyHpBar.max - hud.m_enemyHpBar.value]).toEqual([hud.m_hpBar.max, 100]);
+});
+
+test('whoever has won is not hit any more by what still flies', () => {
+  const { hud, player, enemy } = begin(HUNTER);
+  const arrow = [2, 0, player.X - 200, player.Y - player.Height / 2, Camp.Enemy, false];
+  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);
+  enemy.beAtk(9999, 0);
+  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);
+  runFor(1300);
+  expect([result(), hud.m_hpBar.value]).toEqual([4, hud.m_hpBar.max]);
 });
