@@ -1,6 +1,8 @@
 import { Script } from '#engine';
 import { TweenEmitter } from '#shell/controls/TweenEmitter';
 
+/** A puff every ten pixels: with more of them two players cost more than all the rest of the school. */
+const PUFF_MS = 40;
 const FADES_AND_SHRINKS = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
 
 /** Puffs of dust behind whoever runs. */
@@ -14,7 +16,7 @@ export class Trail extends Script {
       this.owner,
       'tww',
       [0, 0],
-      [10, 10],
+      [PUFF_MS, PUFF_MS],
       [40, 40],
       [1000, 1000],
       [],

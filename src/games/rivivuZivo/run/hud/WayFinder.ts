@@ -24,6 +24,7 @@ export class WayFinder {
 
   /** Where to go now, straight on, to reach the nearest of some areas; null when none can be reached. */
   lead(from: PointData, goals: readonly Rectangle[]): PointData | null {
+    if (!goals.length) return null;
     const start = Math.floor(from.y / SQUARE) * this.columns + Math.floor(from.x / SQUARE);
     const before = new Map([[start, start]]);
     // What is added while it runs is visited, too.
