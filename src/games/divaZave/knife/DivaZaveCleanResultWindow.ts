@@ -24,8 +24,11 @@ export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly 
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_info.text = `获得${this.uiOpenData!.Coin}金币`;
+    const { Coin } = this.uiOpenData!;
+    this.view.m_info.text = `获得${Coin}金币`;
     this.view.m_c1.selectedPage = 'clean';
+    // Nothing five times is nothing.
+    this.view.m_videoBtn.enabled = Coin > 0;
   }
 
   protected override onClickButton(button: DisplayObject): void {

@@ -149,10 +149,12 @@ export class Visitors extends Script<GameScene> {
     }
   }
 
-  /** The monster is clean, and pays. */
+  /** A clean monster pays and leaves; one that nobody has scraped just leaves. */
   onClearFishEnd(coins: number): void {
-    if (coins > 0 && this.guest) this.guest.view.controllerAt(0).selectedPage = 'clean';
-    this.getCoin(coins);
+    if (coins > 0) {
+      if (this.guest) this.guest.view.controllerAt(0).selectedPage = 'clean';
+      this.getCoin(coins);
+    }
     this.moveOut();
   }
 
