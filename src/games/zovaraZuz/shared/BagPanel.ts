@@ -10,12 +10,21 @@ export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
+/** How the goods of a game look in a bag. */
+export interface Look {
+  pictureOf(entry: BagEntry): string;
+  /** The page of the colour behind it: the higher, the rarer. */
+  worthOf(entry: BagEntry): number;
+}
+
 /** Draws everything in a bag as rows of a list, and keeps them as the bag is. */
-export function showBag(list: List, bag: Bag, pictureOf: (entry: BagEntry) => string): void {
+export function showBag(list: List, bag: Bag, { pictureOf, worthOf }: Look): void {
   list.setRenderer(Button, (row, index) => {
     const entry = bag.equipment[index]!;
     row.icon = pictureOf(entry);
     row.text = `${entry.count}`;
+    const worth = row.getController('worth');
+    if (worth) worth.selectedIndex = worthOf(entry);
   });
   list.count = bag.equipment.length;
 }
@@ -29,8 +38,7 @@ export interface Hands {
 }
 
 /** What the goods of a game are. */
-interface Knowledge {
-  pictureOf(entry: BagEntry): string;
+interface Knowledge extends Look {
   /** What a weapon adds to a blow. */
   powerOf(weapon: number): number;
 }
@@ -54,7 +62,7 @@ export class BagPanel {
     private readonly onChoose: (entry: BagEntry) => void,
     private readonly onDrop: () => void,
   ) {
-    showBag(list, bag, goods.pictureOf);
+    showBag(list, bag, goods);
     this.bestPower = this.powerAt(this.strongest);
     list.onClickRow = (_row, index) => this.onClickItem(index);
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());

@@ -4,7 +4,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component, List } from '#toolkit';
-import type { Bag } from './BagPanel.ts';
+import type { Bag, Look } from './BagPanel.ts';
 import { showBag } from './BagPanel.ts';
 import type { BagEntry } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -16,18 +16,19 @@ export abstract class GrowthShopWnd<
   constructor(
     viewClass: ViewClass<View>,
     private readonly bag: Bag,
-    private readonly pictureOf: (entry: BagEntry) => string,
+    private readonly look: Look,
   ) {
     super(viewClass);
     this.isFullWindow = true;
     this.covers = true;
     this.closeDispose = true;
+    this.holdsGame = true;
     this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {
     const { m_list, m_pauseBtn } = this.view;
-    showBag(m_list, this.bag, this.pictureOf);
+    showBag(m_list, this.bag, this.look);
     m_list.onClickRow = (_row, index) => {
       const entry = this.bag.equipment[index];
       if (entry) this.onClickItem(entry);

@@ -5,7 +5,7 @@ import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import type { ClickerStats } from './ClickerStats.ts';
-import { mouseOf, pelletOf, pictureOf, rowOf } from './goods.ts';
+import { mouseOf, pelletOf, pictureOf, rowOf, worthOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /** The bag of the one who clicks: mice to choose, and pellets that make clicks worth more. */
@@ -20,7 +20,7 @@ export class ClickerBag {
     this.panel = new BagPanel(
       view.m_banner.m_list,
       VadidUziraData.inst,
-      { pictureOf, powerOf: (mouse) => mouseOf(mouse)?.Attack ?? 0 },
+      { pictureOf, worthOf, powerOf: (mouse) => mouseOf(mouse)?.Attack ?? 0 },
       (entry) => this.onChoose(entry),
       () => hands.lift(''),
     );

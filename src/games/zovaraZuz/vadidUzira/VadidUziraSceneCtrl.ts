@@ -12,6 +12,7 @@ import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { showNewLife } from '../shared/newLife.ts';
+import { Warning } from '../shared/Warning.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
@@ -164,6 +165,7 @@ export class VadidUziraSceneCtrl {
       if (!row) continue;
       spawner.text = `召唤${row.ID}级怪`;
       spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血`;
+      spawner.addScript(new Warning(row.Attack, this.stats.life));
       spawner.onClick = () => this.addEnemy(spawner, row);
     }
   }

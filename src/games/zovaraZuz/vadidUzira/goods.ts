@@ -9,3 +9,9 @@ export const pelletOf = (id: number) => TableMgr.inst.soulPellet.getData(id);
 export const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? mouseOf(id) : pelletOf(id));
 
 export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
+
+/** So many kinds of pellets share a colour; every mouse has its own. */
+const PELLETS_PER_WORTH = 3;
+
+export const worthOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
+  type === GoodsType.Weapon ? id - 1 : Math.floor((id - 1) / PELLETS_PER_WORTH);

@@ -7,7 +7,17 @@ import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import type { EaterStats } from './EaterStats.ts';
-import { CHEST, DAMAGE_PILL, DROP_PILL, effectOf, nameOf, pelletOf, pictureOf, weaponOf } from './goods.ts';
+import {
+  CHEST,
+  DAMAGE_PILL,
+  DROP_PILL,
+  effectOf,
+  nameOf,
+  pelletOf,
+  pictureOf,
+  weaponOf,
+  worthOf,
+} from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const PILL_GAIN = 0.1;
@@ -25,7 +35,7 @@ export class EatingBag {
     this.panel = new BagPanel(
       view.m_banner.m_list,
       ZovaraZuzData.inst,
-      { pictureOf, powerOf: (sword) => weaponOf(sword)?.Attack ?? 0 },
+      { pictureOf, worthOf, powerOf: (sword) => weaponOf(sword)?.Attack ?? 0 },
       (entry) => this.onChoose(entry),
       () => this.emptyHands(),
     );

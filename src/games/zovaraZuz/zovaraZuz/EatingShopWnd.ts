@@ -12,19 +12,15 @@ import { ShopState } from '../shared/ShopState.ts';
 import { EatingShopWnd as EatingShopView, ShopItem } from '../ui/ZovaraZuz.gen.ts';
 import { DiscardWnd } from './DiscardWnd.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
-import { pictureOf } from './goods.ts';
+import { pictureOf, worthOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
-
-/** The better a sword, the rarer the colour behind it. */
-const SWORDS_PER_WORTH = 2;
 
 /** Sells swords; what lies in the bag can be thrown away from here. */
 export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private readonly weaponData = TableMgr.inst.weaponEating.getArr();
 
   constructor() {
-    super(EatingShopView, ZovaraZuzData.inst, pictureOf);
-    this.holdsGame = true;
+    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, worthOf });
   }
 
   protected override onConstruct(): void {
@@ -48,7 +44,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
     const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
     item.icon = pictureNamed(row.Res);
     item.text = row.Name;
-    item.m_worth.selectedIndex = Math.floor((row.ID - 1) / SWORDS_PER_WORTH);
+    item.m_worth.selectedIndex = worthOf({ id: row.ID, type: GoodsType.Weapon });
     item.m_about.text = isOwned ? '已拥有' : row.Info;
     showPrice(item, row.coinCount, ZovaraZuzData.inst.coin);
     item.m_active.selectedIndex = isOwned ? ShopState.Owned : ShopState.ForSale;

@@ -4,7 +4,9 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { follow } from '#shell/map/follow';
 import { middleOf } from '../shared/boxes.ts';
+import type { Life } from '../shared/Life.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
+import { Warning } from '../shared/Warning.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import type { Ground } from './walk.ts';
 import { standIn } from './walk.ts';
@@ -28,7 +30,7 @@ export class ZovaraZuzMap {
   readonly taken: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
 
-  constructor(number: number, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
+  constructor(number: number, life: Life, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
     this.view = (maps[number - 1] ?? map1).createInstance();
     const named = (word: string) => this.view.childrenNamed(word);
     this.ground = { area: this.view, walls: named(WALL) };
@@ -40,6 +42,7 @@ export class ZovaraZuzMap {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
       dress(spawner, row);
+      spawner.addScript(new Warning(row.Attack, life));
       spawner.onClick = () => onSpawner(spawner, row);
     }
   }

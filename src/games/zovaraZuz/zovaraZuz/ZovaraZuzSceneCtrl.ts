@@ -102,7 +102,9 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map?.view.dispose();
-    this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, (spawner, row) => this.addEnemy(spawner, row));
+    this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, this.stats.life, (spawner, row) =>
+      this.addEnemy(spawner, row),
+    );
     const { view, ground } = this.map;
     this.view.m_Scene.addChild(view);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };

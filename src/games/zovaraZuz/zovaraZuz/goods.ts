@@ -18,6 +18,12 @@ const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? weaponOf(
 export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
 export const nameOf = (entry: BagEntry): string => rowOf(entry)?.Name ?? '';
 
+/** The rarer the colour behind them, the better the goods are: so many ranks share one. */
+const RANKS_PER_WORTH = { [GoodsType.Weapon]: 2, [GoodsType.Pellet]: 4 } as const;
+
+export const worthOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
+  Math.floor((id - 1) / RANKS_PER_WORTH[type]);
+
 /** What the goods do for the player. */
 export function effectOf({ id, type }: BagEntry): string {
   if (type === GoodsType.Weapon) return weaponOf(id)?.Info ?? '';
