@@ -26,19 +26,8 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
     this.addButton(view.m_pauseBtn);
-    pressToJump(1, view.m_jump1);
-    pressToJump(2, view.m_jump2);
-    holdToWalk(1, view.m_left1, view.m_right1);
-    holdToWalk(2, view.m_left2, view.m_right2);
-    for (const [button, letter] of [
-      [view.m_left1, 'A'],
-      [view.m_right1, 'D'],
-      [view.m_jump1, 'W'],
-      [view.m_left2, '←'],
-      [view.m_right2, '→'],
-      [view.m_jump2, '↑'],
-    ] as const)
-      showKey(button, letter);
+    steer(1, [view.m_left1, view.m_jump1, view.m_right1], ['A', 'W', 'D']);
+    steer(2, [view.m_left2, view.m_jump2, view.m_right2], ['←', '↑', '→']);
   }
 
   protected override onShow(): void {
@@ -62,7 +51,13 @@ export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
   }
 }
 
-/** As a key does: who jumps only when the thumb is lifted misses the edge. */
-function pressToJump(player: number, button: DisplayObject): void {
-  button.listen('pointerDown', null, () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]));
+type Three<T> = readonly [left: T, jump: T, right: T];
+
+/** The buttons of one friend, and the keys that do the same. */
+function steer(player: number, buttons: Three<DisplayObject>, keys: Three<string>): void {
+  const [left, jump, right] = buttons;
+  holdToWalk(player, left, right);
+  // At once: who jumps only when the thumb is lifted misses the edge.
+  jump.listen('pointerDown', null, () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]));
+  for (const [i, button] of buttons.entries()) showKey(button, keys[i]!);
 }

@@ -1,4 +1,3 @@
-import type { Art } from '#kit';
 import {
   art,
   artAt,
@@ -8,34 +7,29 @@ import {
   component,
   hills,
   mix,
-  moved,
   peaks,
   picture,
   shape,
   sun,
   swing,
-  woods,
+  woodStrip,
 } from '#kit';
 import { islands } from './palette.ts';
 
 const { leaf, haze, sky: air } = islands;
 
-/** What lies far away is drawn small and shown large, so that it is soft and wide enough to scroll. */
+const MOUNTAINS_HEIGHT = 300;
+/** They are drawn small and shown large, so that they are soft and wide enough to scroll. */
 const ZOOM = 1.4;
-
-/** A part of the view between two heights of the screen. */
-function layer(from: number, to: number, svg: string): Art {
-  return art(BACKDROP_WIDTH, to - from, moved(0, -from, svg));
-}
-const far = (picture: Art) => ({ width: picture.width * ZOOM, height: picture.height * ZOOM });
-
-const mountains = layer(
-  120,
-  420,
-  peaks(new Chance(4), 380, 250, mix(mix(leaf, air, 0.55), haze, 0.35), '#ffffff') +
-    hills(new Chance(7), 372, 22, mix(leaf, haze, 0.5)),
+const mountains = art(
+  BACKDROP_WIDTH,
+  MOUNTAINS_HEIGHT,
+  peaks(new Chance(4), 260, 250, mix(mix(leaf, air, 0.55), haze, 0.35), '#ffffff') +
+    hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
-const shore = layer(300, 400, woods(new Chance(2), 334, 20, mix(leaf, haze, 0.3), 400));
+const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
+/** So far the camera comes through the longest level, on the widest phone. */
+const SHORE_WIDTH = 3200;
 
 /** The view behind all levels. "hills" and "woods" are moved by the camera. */
 export const backdrop = component('backdrop', 1280, 720, {
@@ -50,8 +44,13 @@ export const backdrop = component('backdrop', 1280, 720, {
     picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170 }),
     picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110 }),
     picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230 }),
-    picture(mountains, { name: 'hills', y: 720 - mountains.height * ZOOM, ...far(mountains) }),
-    picture(shore, { name: 'woods', y: 720 - shore.height * ZOOM, ...far(shore) }),
+    picture(mountains, {
+      name: 'hills',
+      y: 720 - MOUNTAINS_HEIGHT * ZOOM,
+      width: BACKDROP_WIDTH * ZOOM,
+      height: MOUNTAINS_HEIGHT * ZOOM,
+    }),
+    picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true }),
   ],
   transitions: {
     wind1: swing('cloud1', { x: 240 }, { x: 330 }, 14000),
