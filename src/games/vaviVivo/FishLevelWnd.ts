@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishMap } from '#core/rows/vaviVivo';
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { gameClock, Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
@@ -11,6 +12,7 @@ import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingGameWnd } from './FishingGameWnd.ts';
 import { playPondMusic } from './music.ts';
+import { pullingPower } from './power.ts';
 import { LevelComp, FishLevelWnd as View } from './ui/VaviVivo.gen.ts';
 
 /** Between one map and the next. */
@@ -31,22 +33,31 @@ export class FishLevelWnd extends BaseWindow<View> {
     const maps = TableMgr.inst.sys_FishMap.getArr();
     this.addButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
-    m_list.count = maps.length;
-    const [first] = m_list.rows;
-    const firstBtn = first instanceof LevelComp ? first.m_okBtn : null;
-    m_hand.addScript(new PointingHand(() => (GameData.inst.maxWeight === 0 ? firstBtn : null)));
+    m_hand.addScript(new PointingHand(() => (GameData.inst.maxWeight === 0 ? this.firstBtn : null)));
+  }
+
+  private get firstBtn(): DisplayObject | null {
+    const [first] = this.view.m_list.rows;
+    return first instanceof LevelComp ? first.m_okBtn : null;
+  }
+
+  /** The player comes back stronger. */
+  private redraw(): void {
+    this.view.m_list.count = TableMgr.inst.sys_FishMap.length;
   }
 
   private renderListItem(row: LevelComp, map: FishMap): void {
     row.m_mapIndex.selectedIndex = map.MapId;
     row.text = map.Name;
     row.m_power.text = `${map.Power} 以上`;
+    row.m_strength.selectedPage = pullingPower() < map.Power ? 'short' : 'enough';
     row.m_okBtn.onClick = () => this.onClickOk(map);
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Open_Map, this, this.onOpenMap);
+    this.redraw();
     playPondMusic();
   }
 
@@ -57,6 +68,7 @@ export class FishLevelWnd extends BaseWindow<View> {
   }
 
   override onReturn(): void {
+    this.redraw();
     playPondMusic();
   }
 

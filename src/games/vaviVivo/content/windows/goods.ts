@@ -29,9 +29,11 @@ function goods(
 }
 
 const SALE = ['owned', 'coin', 'video'];
+/** What the player has too little of. */
+export const LACKING = '#e0382c';
 /** A price that the player cannot pay is red: the page is turned by `showCost`. */
 export const purse = ['enough', 'short'];
-export const cost = { name: 'coin', pages: { purse: { short: { color: '#e0382c' } } } } as const;
+export const cost = { name: 'coin', pages: { purse: { short: { color: LACKING } } } } as const;
 
 const forSale: readonly PartSource[] = [
   picture(icon('noto:coin', 34), { index: 5, x: 14, y: 171, only: { c1: ['coin'] } }),

@@ -18,21 +18,31 @@ import {
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { viewByPage, viewPages, views } from '../views/index.ts';
+import { LACKING } from './goods.ts';
 
 const [WIDTH, HEIGHT] = [380, 274];
 const VIEW = { width: WIDTH - 20, height: ((WIDTH - 20) * 720) / 1600 };
 
-/** A pond to choose: what it looks like, its name and how strong one should be. */
+/** A pond to choose: what it looks like, its name and how strong one should be, in red for whoever is weaker. */
 export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
   id: 'r3uky',
-  controllers: { mapIndex: viewPages },
+  controllers: { mapIndex: viewPages, strength: ['enough', 'short'] },
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT, { index: 0 }),
     picture(views[0]!, { index: 1, x: 10, y: 10, ...VIEW, pages: viewByPage }),
     place(loudButton('GoFishing', p, 156, 66), { name: 'okBtn', index: 2, x: 208, y: 190, title: '去钓鱼' }),
     text('', { name: 'title', x: 16, y: 178, width: 180, height: 44, ...inked(p, 32), align: 'left' }),
     picture(icon('noto:flexed-biceps', 34), { x: 16, y: 222 }),
-    text('', { name: 'power', x: 56, y: 220, width: 140, height: 38, ...inked(p, 26), align: 'left' }),
+    text('', {
+      name: 'power',
+      x: 56,
+      y: 220,
+      width: 140,
+      height: 38,
+      ...inked(p, 26),
+      align: 'left',
+      pages: { strength: { short: { color: LACKING } } },
+    }),
   ],
 });
 
