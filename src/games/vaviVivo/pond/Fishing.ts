@@ -11,25 +11,13 @@ import { Combo } from './Combo.ts';
 import { Methods } from './Methods.ts';
 import { pick } from './Shoal.ts';
 import { FightState, RodState } from './states.ts';
+import { Tug } from './Tug.ts';
 
 /** From the press that casts. */
 const BITE_MS = 2000;
 
-/** How far a hooked fish swims away in a step, px. */
-const DRIFT = { x: 0.5, y: 0.08 } as const;
-/** It is gone when it comes so near to the right edge of the screen. */
-const OPEN_WATER = 390;
 /** A hit that is worth more than this share of its weight pulls the fish nearer. */
 const STRONG = 1 / 250;
-const PULL = { x: 20, y: 5 } as const;
-/** A pull takes so many steps to come through the line. */
-const PULL_STEPS = 5;
-const NEAREST = { x: 180, y: 100 } as const;
-
-/** From this part of the way to open water on, the light turns red. */
-const DANGER = 0.7;
-/** Colours of the line. */
-const [SLACK, TAUT] = [0xffffff, 0xff7a5c];
 
 /** Each jin of a catch makes the player so much stronger. */
 const POWER_PER_JIN = 1 / 2000;
@@ -44,8 +32,7 @@ export class Fishing extends Script<View> {
   fish: Fish | null = null;
   /** In jin: also its strength, and its worth in coins. */
   weight = 0;
-  /** Steps that the last pulls still draw the fish. */
-  private drawing = 0;
+  private readonly tug: Tug;
   /** Whether a landed fish has not yet been counted. */
   private isInFlight = false;
 
@@ -58,6 +45,7 @@ export class Fishing extends Script<View> {
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
     this.methods = m_gameUI.addScript(new Methods((times) => this.hit(this.power * times)));
+    this.tug = new Tug(view);
     this.combo = m_gameUI.addScript(new Combo((method) => this.methods.start(method)));
   }
 
@@ -125,7 +113,7 @@ export class Fishing extends Script<View> {
     this.methods.redraw();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
-    this.drawing = 0;
+    this.tug.begin();
     this.pull();
   }
 
@@ -150,48 +138,21 @@ export class Fishing extends Script<View> {
     showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
     m_fishBar.value -= damage;
     if (m_fishBar.value <= 0) this.land();
-    else if (!this.isTooHeavy(damage)) this.drawing += PULL_STEPS;
+    else if (!this.isTooHeavy(damage)) this.tug.pull();
   }
 
   private isTooHeavy(damage: number): boolean {
     return this.weight * STRONG >= damage;
   }
 
-  private drawNearer(): void {
-    if (this.drawing === 0) return;
-    this.drawing--;
-    const { float } = this.angler;
-    if (float.x > NEAREST.x) float.x -= PULL.x / PULL_STEPS;
-    if (float.y > NEAREST.y) float.y -= PULL.y / PULL_STEPS;
-  }
-
   override update(): void {
     if (this.rodState === RodState.Pull && this.fightState !== FightState.Combo) this.drift();
-    this.showTug();
-  }
-
-  private get openWater(): number {
-    return this.owner.width - OPEN_WATER;
+    this.tug.show(this.rodState === RodState.Pull);
   }
 
   private drift(): void {
-    const { float } = this.angler;
-    this.drawNearer();
-    float.x += DRIFT.x;
-    float.y += DRIFT.y;
-    if (float.x >= this.openWater) this.lose();
-  }
-
-  /** Who is winning: the fish between the angler and open water, and a red light when it is nearly there. */
-  private showTug(): void {
-    const { m_gameUI, m_player } = this.owner;
-    const { m_tug, m_danger } = m_gameUI;
-    const isFighting = this.rodState === RodState.Pull;
-    const way = (this.angler.float.x - NEAREST.x) / (this.openWater - NEAREST.x);
-    m_tug.m_mark.x = Math.min(1, Math.max(0, way)) * m_tug.width;
-    const danger = isFighting ? Math.max(0, (way - DANGER) / (1 - DANGER)) : 0;
-    m_danger.alpha = danger;
-    m_player.m_yxian.tint = danger > 0 ? TAUT : SLACK;
+    this.tug.drift();
+    if (this.tug.isLost) this.lose();
   }
 
   private lose(): void {
