@@ -35,10 +35,10 @@ function jumpAtSeam(samples: Float32Array): number {
   return Math.abs(samples[to]! - samples[from]!) / largest;
 }
 
-const { animal, voice, ...others } = presets;
+const { voice, ...others } = presets;
 
 describe('every preset is heard, level and clean', () => {
-  const effects = { ...others, animal: () => animal('dog'), voice: () => voice('hey') };
+  const effects = { ...others, voice: () => voice('hey') };
   it.each(Object.entries(effects))('%s', async (_, make) => {
     const effect = make();
     const recording = await record(effect);

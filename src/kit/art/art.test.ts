@@ -31,7 +31,6 @@ const standing: Readonly<Record<string, kit.Art>> = {
   door: kit.door(forest),
   'open door': kit.door(forest, true),
   flower: kit.flower(forest),
-  gate: kit.gate(forest),
   house: kit.house(forest),
   hut: kit.hut(forest),
   labBench: kit.labBench(forest),
@@ -54,16 +53,13 @@ const standing: Readonly<Record<string, kit.Art>> = {
   bullet: kit.bullet(),
   dazed: kit.dazed(),
   energyBall: kit.energyBall(),
-  healing: kit.healing(),
   hitStar: kit.hitStar(),
-  lightning: kit.lightning(),
   muzzleFlash: kit.muzzleFlash(),
-  slashArc: kit.slashArc(),
   smokePuff: kit.smokePuff(),
   targetRing: kit.targetRing(),
   ...Object.fromEntries(
-    [kit.explosionFrames(), kit.puffFrames(), kit.splashFrames(), kit.coinFrames(), kit.fireFrames()].flatMap(
-      (frames, clip) => frames.map((frame, i) => [`clip ${clip}, frame ${i}`, frame] as const),
+    [kit.explosionFrames(), kit.puffFrames(), kit.splashFrames(), kit.fireFrames()].flatMap((frames, clip) =>
+      frames.map((frame, i) => [`clip ${clip}, frame ${i}`, frame] as const),
     ),
   ),
 };
@@ -113,7 +109,6 @@ describe('pictures', () => {
         kit.barFill(palette.main, 8),
         kit.pill(palette, 44),
         kit.toast(palette),
-        kit.tooltip(palette),
         kit.speechBubble(),
       ];
       for (const { width, height, edges } of faces) {

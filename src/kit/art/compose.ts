@@ -1,8 +1,7 @@
 import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
-import { soft } from './paint.ts';
-import { clear, clipped, moved, oval } from './shapes.ts';
+import { clipped, moved } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
@@ -70,25 +69,6 @@ export function tinted(color: Color, picture: Art): Art {
  */
 export function dyed(dye: Color, picture: Art): Art {
   return { ...picture, dye };
-}
-
-export function seeThrough(alpha: number, picture: Art): Art {
-  return { ...picture, svg: clear(alpha, picture.svg) };
-}
-
-/** With a soft shadow on the ground below it. */
-export function shadowed(picture: Art): Art {
-  const foot = picture.y + picture.height;
-  const rx = picture.width * 0.42;
-  const shadow = oval(
-    picture.x + picture.width / 2,
-    foot,
-    rx,
-    rx * 0.24,
-    '#14261c',
-    ` opacity=".3" filter="${soft(2)}"`,
-  );
-  return artAt(picture.x, picture.y, picture.width, picture.height + rx * 0.24 + 4, shadow + picture.svg);
 }
 
 /** The picture with its upper left corner at the origin. */

@@ -2,7 +2,7 @@ import type { Art } from '../art/Art.ts';
 import { twin } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { buttonColor, tabFace } from '../art/widgets/buttonFace.ts';
-import { checkFace, radioFace, switchFace } from '../art/widgets/switches.ts';
+import { checkFace, switchFace } from '../art/widgets/switches.ts';
 import type { ComponentSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { inked, rimmed, SMALLEST_LETTERS } from './letters.ts';
@@ -37,7 +37,6 @@ function choice(mode: 'check' | 'radio', face: Face) {
 }
 
 export const checkBox = choice('check', checkFace);
-export const radioButton = choice('radio', radioFace);
 export const switchButton = choice('check', switchFace);
 
 /** One of several tabs; `place(tab, { turns: ['page', 'hats'] })` ties it to what it shows. */

@@ -2,12 +2,11 @@ import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
-import { star } from '../art/widgets/counters.ts';
-import { card, field, row, rowChosen, slotFrame, slotOf } from '../art/widgets/panel.ts';
+import { card, field, slotFrame, slotOf } from '../art/widgets/panel.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource } from '../describe.ts';
-import { button, component, label, picture, place, text } from '../describe.ts';
+import { button, label, picture, place, text } from '../describe.ts';
 import { buyButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
@@ -162,58 +161,5 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
       }),
       cover(slotFrame(palette), 0, 0, size, size, { only: { button: ['selected'] } }),
     ],
-  });
-}
-
-/** A row of a ranking or a list of tasks: "icon", "title" and "value"; the player's own on the page "own". */
-export function listRow(name: string, palette: Palette, width: number, height = 76): ComponentSource {
-  const size = height - 24;
-  const place = { y: 0, height: height - 5 };
-  return label(name, width, height, {
-    controllers: { whose: ['other', 'own'] },
-    parts: [
-      cover(row(palette), 0, 0, width, height, { pages: { whose: { own: { art: rowChosen(palette) } } } }),
-      picture(null, { name: 'icon', x: 16, y: 10, width: size, height: size }),
-      text('', {
-        name: 'title',
-        x: size + 32,
-        width: width * 0.5,
-        ...place,
-        ...inked(palette, 26),
-        align: 'left',
-      }),
-      text('', {
-        name: 'value',
-        x: width - 200,
-        width: 180,
-        ...place,
-        ...inked(palette, 26),
-        align: 'right',
-      }),
-    ],
-  });
-}
-
-/** The three stars of a result, on the pages "0" to "3" of "stars". */
-export function starRow(name: string, size = 110): ComponentSource {
-  const high = size * 0.2;
-  const places = [
-    [0, high, 1],
-    [size * 0.94, 0, 1.24],
-    [size * 2.12, high, 1],
-  ] as const;
-  return component(name, size * 3.12, size * 1.24, {
-    controllers: { stars: ['0', '1', '2', '3'] },
-    parts: places.map(([x, y, scale], i) => {
-      const earned = ['0', '1', '2', '3']
-        .slice(i + 1)
-        .map((page) => [page, { art: star(size * scale, true) }]);
-      return picture(star(size * scale, false), {
-        name: `star${i + 1}`,
-        x,
-        y,
-        pages: { stars: Object.fromEntries(earned) },
-      });
-    }),
   });
 }

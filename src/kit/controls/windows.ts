@@ -1,6 +1,6 @@
 import type { Art } from '../art/Art.ts';
 import type { Palette } from '../art/Palette.ts';
-import { speechBubble, toast } from '../art/widgets/bubbles.ts';
+import { speechBubble } from '../art/widgets/bubbles.ts';
 import { innerPanel, panel } from '../art/widgets/panel.ts';
 import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
 import { sign } from '../art/widgets/signs.ts';
@@ -190,24 +190,6 @@ export function dialog(name: string, palette: Palette, source: DialogSource = {}
         x: width / 2 + 20,
         title: yes,
         ...buttons,
-      }),
-    ],
-  });
-}
-
-/** A short message over the game. */
-export function toastNote(name: string, palette: Palette, width = 520): ComponentSource {
-  return label(name, width, 64, {
-    anchor: [0.5, 0.5],
-    parts: [
-      { ...cover(toast(palette), 0, 0, width, 64), hold: ['stretch', 'stretch'] },
-      text('', {
-        name: 'title',
-        x: 36,
-        width: width - 72,
-        height: 62,
-        hold: ['stretch', 'stretch'],
-        ...rimmed(palette.hud, 28),
       }),
     ],
   });

@@ -3,10 +3,9 @@ import { artAt } from '../Art.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
-import { downFrom } from '../paint.ts';
 import type { Round } from '../scenery/billow.ts';
 import { billow } from '../scenery/billow.ts';
-import { box, clear, disc, line, oval, path, stroke, times } from '../shapes.ts';
+import { clear, disc, oval, path, stroke, times } from '../shapes.ts';
 
 // Pictures that follow each other, for `clips` of a package. All frames of one are equally large.
 
@@ -126,28 +125,6 @@ export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
           )
         : '') +
       times(7, drop)
-    );
-  });
-}
-
-/** A coin that turns around its upright axis. */
-export function coinFrames(size = 56, color: Color = '#ffc531'): Art[] {
-  const r = size / 2 - 3;
-  return frames(8, size, (moment) => {
-    const turn = Math.cos(moment * Math.PI);
-    const half = Math.max(Math.abs(turn) * r, r * 0.12);
-    const edge = Math.sin(moment * Math.PI) * r * 0.2;
-    const dark = darker(color, 0.34);
-    const face = (share: number, fill: string, more = '') =>
-      oval(one(-edge / 2), 0, one(half * share), one(r * share), fill, more);
-    return (
-      oval(one(edge / 2), 0, one(half), r, darker(color, 0.2), stroke(dark, 4)) +
-      box(one(-edge / 2), -r, one(edge), r * 2, 0, darker(color, 0.2)) +
-      face(1, color, stroke(dark, 2.5)) +
-      face(0.8, downFrom(-r, r, lighter(color, 0.55), color), stroke(darker(color, 0.15), 2)) +
-      (half > r * 0.3
-        ? line(`M${one(-edge / 2)} ${one(-r * 0.36)} V${one(r * 0.36)}`, dark, one(half * 0.22))
-        : '')
     );
   });
 }

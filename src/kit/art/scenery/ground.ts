@@ -25,7 +25,7 @@ const strewn = (chance: Chance, count: number, draw: (x: number, y: number) => s
 
 type Ground = (palette: Palette, chance: Chance) => string;
 
-export const grounds = {
+const grounds = {
   grass: ({ ground }, chance) => {
     const blade = darker(ground, 0.14);
     const blooms = ['#ffffff', '#ffe27a', '#ffb3c4'] as const;
@@ -164,10 +164,4 @@ export type GroundKind = keyof typeof grounds;
 /** One tile of a ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
 export function groundTile(palette: Palette, kind: GroundKind, seed = 0): Art {
   return art(TILE, TILE, grounds[kind](palette, new Chance(seed)));
-}
-
-/** A road through points, with its darker border. */
-export function road(way: string, color: Color, width: number): string {
-  const border = (w: number, fill: Color) => path(way, 'none', stroke(fill, w));
-  return border(width + 20, darker(color, 0.14)) + border(width, color);
 }

@@ -135,14 +135,6 @@ export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, 
   return art(STEP * 2, height, surface(platformKinds[kind](palette), STEP * 2, height, seed));
 }
 
-/**
- * What the ground of that kind is deeper down, without a surface: a tile that goes on to all sides, for the depths below
- * a strip or a platform, for caves and shafts.
- */
-export function groundInside(palette: Palette, kind: PlatformKind, seed = 0): Art {
-  return art(STEP * 2, ROW * 6, inside(platformKinds[kind](palette), 2, ROW * 6, seed));
-}
-
 /** A platform of its own, with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
   const name = `platform${kind}${width}x${height}`;

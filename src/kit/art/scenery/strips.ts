@@ -3,7 +3,7 @@ import { art, artAt } from '../Art.ts';
 import { cloud } from '../backdrops/layers.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, mix } from '../color.ts';
+import { darker, lighter, mix } from '../color.ts';
 import { downFrom } from '../paint.ts';
 import { line, path } from '../shapes.ts';
 import type { Round } from './billow.ts';
@@ -86,11 +86,4 @@ export function firStrip(color: Color, height = 120, seed = 0): Art {
 /** A cloud of its own, to drift over a scene. */
 export function cloudPicture(size = 1, color: Color = '#ffffff'): Art {
   return artAt(-88 * size, -88 * size, 182 * size, 94 * size, cloud(0, 0, size, color));
-}
-
-/** Ripples on water seen from above or around a float. */
-export function ripple(size = 120): Art {
-  const ring = (share: number, alpha: number) =>
-    `<ellipse rx="${(size / 2 - 4) * share}" ry="${(size / 2 - 4) * share * 0.36}" fill="none" stroke="${faded('#ffffff', alpha)}" stroke-width="4"/>`;
-  return artAt(-size / 2, -size * 0.2, size, size * 0.4, ring(1, 0.4) + ring(0.66, 0.65) + ring(0.32, 0.9));
 }

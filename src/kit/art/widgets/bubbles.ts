@@ -33,13 +33,3 @@ export function toast(palette: Palette): Art {
     30,
   );
 }
-
-/** A small dark note that points down at what it explains; its middle is the tip's own width. */
-export function tooltip(palette: Palette): Art {
-  return nine(
-    88,
-    56,
-    `<path d="M12 0 H76 a12 12 0 0 1 12 12 V32 a12 12 0 0 1 -12 12 H54 L44 55 L34 44 H12 a12 12 0 0 1 -12 -12 V12 a12 12 0 0 1 12 -12z" fill="${faded(palette.hud, 0.92)}"/>`,
-    { left: 14, top: 14, right: 14, bottom: 26 },
-  );
-}

@@ -1,10 +1,9 @@
 import type { Art } from '../Art.ts';
 import { art, nine, sides } from '../Art.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, twin } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
-import { box, disc, line, path, starPath } from '../shapes.ts';
+import { box, line, path, starPath } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
 /** The dark ground of a counter; the coin lies over its left end. */
@@ -25,15 +24,6 @@ export function badge(size = 30): Art {
       box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e') +
       box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, downFrom(0, size, '#ff7a68', '#ee3f36')),
     sides(r + 2),
-  );
-}
-
-export function redDot(size = 20): Art {
-  const r = size / 2;
-  return art(
-    size,
-    size,
-    disc(r, r, r, '#ffffff') + disc(r, r, r - 2.5, downFrom(0, size, '#ff7a68', '#e3352d')),
   );
 }
 
@@ -64,38 +54,5 @@ export function star(size: number, earned: boolean): Art {
           )
       : path(starPath(x, y, own), '#00000055', around('#00000055', rim)) +
           path(starPath(x, y + rim * 0.3, own * 0.9), '#ffffff22'),
-  );
-}
-
-const medals = { gold: '#ffc531', silver: '#c3ced9', bronze: '#d98f55' } as const;
-export type Medal = keyof typeof medals;
-
-export function medal(kind: Medal, size: number): Art {
-  const color = medals[kind];
-  const unit = size / 64;
-  return art(
-    size,
-    size,
-    `<g transform="scale(${unit})">${
-      path('M14 2 H28 L38 26 H24z', '#4f8fe6') +
-      path('M50 2 H36 L26 26 H40z', '#e8503f') +
-      path('M36 2 H50 L47 9 H33z', '#ff7a66') +
-      disc(32, 42, 21, twin(color)) +
-      disc(32, 40, 21, darker(color, 0.12)) +
-      disc(32, 40, 17, downFrom(22, 58, lighter(color, 0.45), color)) +
-      path(starPath(32, 41, 11), darker(color, 0.3)) +
-      path(starPath(32, 40, 11), lighter(color, 0.72))
-    }</g>`,
-  );
-}
-
-/** The dots below pages that are leafed through; one is the page shown. */
-export function pageDot(palette: Palette, size: number, here: boolean): Art {
-  const r = size / 2;
-  return art(
-    size,
-    size,
-    disc(r, r, r, here ? twin(palette.main) : faded(palette.hud, 0.35)) +
-      disc(r, r, r - 2.5, here ? lighter(palette.main, 0.2) : faded('#ffffff', 0.45)),
   );
 }

@@ -150,8 +150,3 @@ export function hudPanel(palette: Palette): Art {
   const size = r * 2 + MIDDLE;
   return nine(size, size, darkGlass(palette, size, size, r, 0.14), r + 2);
 }
-
-/** Darkens all behind a window. One small picture, stretched over the stage. */
-export function veil(palette: Palette): Art {
-  return nine(8, 8, `<rect width="8" height="8" fill="${faded(darker(palette.hud, 0.5), 0.62)}"/>`, 2);
-}

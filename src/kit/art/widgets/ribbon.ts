@@ -33,14 +33,3 @@ export function ribbon(color: Color, round = 1): Art {
     sides(74),
   );
 }
-
-/** A plain heading's ground: a band that fades out to both sides. */
-export function band(color: Color): Art {
-  return nine(
-    240,
-    44,
-    `<linearGradient id="band${color.slice(1)}"><stop offset="0" stop-color="${color}" stop-opacity="0"/><stop offset=".35" stop-color="${color}"/><stop offset=".65" stop-color="${color}"/><stop offset="1" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
-      `<rect width="240" height="44" fill="url(#band${color.slice(1)})"/>`,
-    sides(100),
-  );
-}

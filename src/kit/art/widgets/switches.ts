@@ -33,18 +33,6 @@ export function checkFace(palette: Palette, size: number, on: boolean): Art {
   );
 }
 
-export function radioFace(palette: Palette, size: number, on: boolean): Art {
-  const rim = mix(palette.frame, palette.ink, 0.25);
-  const r = size / 2;
-  return art(
-    size,
-    size,
-    disc(r, r, r, on ? twin(palette.main) : rim) +
-      disc(r, r, r - 3, palette.card) +
-      (on ? disc(r, r, r * 0.52, downFrom(r * 0.4, r * 1.5, lighter(palette.main, 0.25), palette.main)) : ''),
-  );
-}
-
 /** An on/off switch, twice as wide as high. */
 export function switchFace(palette: Palette, height: number, on: boolean): Art {
   const width = height * 1.9;

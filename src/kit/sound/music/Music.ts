@@ -56,7 +56,7 @@ export interface MusicOptions {
  *       tempo: 96,
  *       parts: [
  *         melody('flute', 'g4 - a c5 | d - c a4 | g - e g | a - - .'),
- *         chords('nylon guitar', 'C F Am G', '0 2 1 2 3 2 1 2'),
+ *         melody('nylon guitar', 'c3 g e g | f a c4 a3 | a e c e | g b d b'),
  *         drums({ kick: 'x.......x.......', shaker: 'x.x.' }),
  *       ],
  *     })

@@ -44,27 +44,17 @@ const QUALITIES: Readonly<Record<string, readonly number[]>> = {
   '5': [0, 7],
 };
 
-function chordOn(root: number, quality: string, name: string): Chord {
-  const tones = QUALITIES[quality];
-  if (!tones) throw new Error(`no chord "${name}"`);
-  return tones.map((tone) => root + tone);
-}
-
-/** "F#m7" */
-export function chordNamed(name: string): Chord {
-  const [, root = '', quality = ''] = /^([A-G][#b]?)(.*)$/.exec(name) ?? [];
-  return chordOn(pitchClass(root), quality, name);
-}
-
 const NUMERALS = ['i', 'ii', 'iii', 'iv', 'v', 'vi', 'vii'];
 
 /** "IV" in a key: capitals are major, small letters minor, "bII" stands a semitone lower than its place. */
 export function chordAt(numeral: string, key: number, scale: Scale): Chord {
   const [, sign = '', degree = '', rest = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
   const place = SCALES[scale][NUMERALS.indexOf(degree.toLowerCase())];
-  if (place === undefined) throw new Error(`no chord "${numeral}" in ${scale}`);
   const minor = degree === degree.toLowerCase() && rest !== 'dim';
-  return chordOn((key + place + SIGNS[sign]! + 12) % 12, (minor ? 'm' : '') + rest, numeral);
+  const tones = QUALITIES[(minor ? 'm' : '') + rest];
+  if (place === undefined || !tones) throw new Error(`no chord "${numeral}" in ${scale}`);
+  const root = (key + place + SIGNS[sign]! + 12) % 12;
+  return tones.map((tone) => root + tone);
 }
 
 /** The tones of a chord upwards from a pitch, octave after octave: neighbours in a row of chords stay close. */

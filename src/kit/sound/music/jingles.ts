@@ -58,13 +58,3 @@ export function next({ lead = 'glockenspiel', tempo = 144, gain = 2 }: JingleOpt
     ],
   });
 }
-
-/** People clap. */
-export function applause({ gain = 0 }: JingleOptions = {}): MusicSource {
-  return piece({
-    tempo: 60,
-    gain,
-    loop: false,
-    parts: [melody('applause', 'c4+e+g - - - - .', { volume: 0.9 })],
-  });
-}

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { readCells } from './cells.ts';
-import { chordAt, chordNamed } from './harmony.ts';
+import { chordAt } from './harmony.ts';
 import { piece } from './Music.ts';
-import { chords, drums, melody } from './parts.ts';
+import { drums, melody } from './parts.ts';
 import * as styles from './styles.ts';
 
 describe('written notes', () => {
@@ -52,8 +52,7 @@ describe('written notes', () => {
     expect(() => melody('flute', 'c4 h')).toThrow('"h"');
   });
 
-  it('names chords, also by their place in a key', () => {
-    expect(chordNamed('F#m7')).toEqual([6, 9, 13, 16]);
+  it('finds chords by their place in a key', () => {
     expect(chordAt('V7', 9, 'minor')).toEqual([4, 8, 11, 14]);
     expect(chordAt('bII', 0, 'minor')).toEqual([1, 5, 8]);
   });
@@ -62,7 +61,7 @@ describe('written notes', () => {
     const { beats, parts } = piece({
       tempo: 100,
       swing: 0.6,
-      parts: [chords('piano', 'C G', '0 1 2 3 2 1 0 1'), drums({ kick: 'x...', hat: '..x.' })],
+      parts: [melody('piano', '(c4 d e f g f e d)*2'), drums({ kick: 'x...', hat: '..x.' })],
     });
     expect(beats).toBe(8);
     expect(parts[1]!.notes).toHaveLength(16);

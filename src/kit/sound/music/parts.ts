@@ -1,6 +1,6 @@
 import { readCells } from './cells.ts';
 import type { Chord } from './harmony.ts';
-import { chordNamed, pitchClass, voicing } from './harmony.ts';
+import { pitchClass, voicing } from './harmony.ts';
 import type { Drum, Instrument } from './instruments.ts';
 import { DRUMS } from './instruments.ts';
 import type { Note, Part } from './Music.ts';
@@ -66,27 +66,6 @@ export function melody(instrument: Instrument, text: string, options: PartOption
 export interface ChordOptions extends PartOptions {
   /** The pitch from which the chords are laid. */
   readonly from?: number;
-}
-
-/**
- * `chords('harp', 'C Am F G', '0 1 2 3 2 1 0 1')`: each chord is played once through the figure, whose numbers
- * count its tones from below; `0+1+2` strikes them together.
- */
-export function chords(
-  instrument: Instrument,
-  names: string,
-  figure: string,
-  options: ChordOptions = {},
-): Part {
-  return playFigure(
-    instrument,
-    names
-      .split(/[\s|]+/)
-      .filter(Boolean)
-      .map(chordNamed),
-    figure,
-    options,
-  );
 }
 
 export function playFigure(

@@ -179,26 +179,6 @@ export const laboratory = style({
   },
 });
 
-/** Ghosts and dark corridors, not too serious. */
-export const spooky = style({
-  scale: 'harmonic',
-  tempo: [92, 104],
-  verse: ['i V i V', 'i bII V i', 'i VI V i'],
-  middle: ['iv i V i', 'VI iv V V'],
-  ending: 'V i',
-  rhythms: ['x . x . x - - .', 'x x x . x . x .', 'x - . x x - . .', 'x . x x x . x -'],
-  leads: ['bassoon', 'clarinet', 'oboe'],
-  seconds: ['celesta', 'vibraphone', 'xylophone'],
-  lowest: 57,
-  band: [
-    { play: 'pizzicato', figure: '0 . 1+2 . 0 . 1+2 .', volume: 0.6, pan: 0.3, bound: 0.5 },
-    { play: 'tremolo strings', figure: '0+2 - - - - - - -', volume: 0.45, pan: -0.4, from: 60 },
-    { play: 'choir', figure: '0+1+2 - - - - - - -', volume: 0.35, only: 'middle' },
-  ],
-  bass: { play: 'contrabass', figure: 'r . . . b . . .', volume: 0.8 },
-  drums: { stick: '....x.......x..o', lowBlock: 'x.....o.x.......', triangle: '........o.......' },
-});
-
 /** Collecting, building, evenings: nothing hurries. */
 export const calm = style({
   scale: 'major',
@@ -216,25 +196,6 @@ export const calm = style({
   ],
   bass: { play: 'fretless bass', figure: 'r - - - - - f -', volume: 0.6 },
   drums: { shaker: 'o...x...', kick: 'o...............' },
-});
-
-/** Ranches, mines, chases on horseback. */
-export const western = style({
-  scale: 'major',
-  tempo: [120, 134],
-  verse: ['I I IV I', 'I IV V I', 'I vi IV V'],
-  middle: ['IV I V I', 'vi iii IV V'],
-  ending: 'V I',
-  rhythms: ['x - x x x x x -', 'x x x x x - x -', 'x - - x x x x -'],
-  leads: ['fiddle', 'harmonica', 'banjo'],
-  seconds: ['whistle', 'steel guitar', 'honky-tonk'],
-  band: [
-    { play: 'banjo', figure: '0 2 3 1 2 3 0 2', volume: 0.42, pan: 0.4, from: 59 },
-    { play: 'steel guitar', figure: '. . 0+1+2 . . . 0+1+2 .', volume: 0.5, pan: -0.3, bound: 0.6 },
-  ],
-  bass: { play: 'upright bass', figure: 'r - . . b - . .', volume: 0.8 },
-  drums: { kick: 'x.......x.......', snare: '....o..o....o.oo', highBlock: 'x..xx..x' },
-  fill: { snare: '........oooxoxXX' },
 });
 
 /** Dungeons, deserts, deep water: slow and strange. */
@@ -278,24 +239,4 @@ export const jazzy = style({
     kick: 'o.......o.......',
     stick: '............x...',
   },
-});
-
-/** Arcades, races, shooting galleries: chips and four on the floor. */
-export const arcade = style({
-  scale: 'minor',
-  tempo: [128, 140],
-  verse: ['i VI III VII', 'i VII VI VII', 'VI VII i i'],
-  middle: ['iv VI III VII', 'VI III VII i'],
-  ending: 'VII i',
-  rhythms: ['x . x x . x x .', 'x x x . x x x .', 'x - x . x x . x'],
-  leads: ['square lead', 'saw lead', 'calliope'],
-  seconds: ['chiff lead', 'synth brass', 'bass lead'],
-  lowest: 64,
-  band: [
-    { play: 'square lead', figure: '0 1 2 3 0 1 2 3', volume: 0.35, pan: 0.4, from: 64, bound: 0.45 },
-    { play: 'synth strings', figure: '0+1+2 - - - - - - -', volume: 0.32, pan: -0.3 },
-  ],
-  bass: { play: 'synth bass', figure: 'r o r o r o r o', volume: 0.65, bound: 0.6 },
-  drums: { kick: 'x...', clap: '....x...', openHat: '..x.', hat: 'x.ox' },
-  fill: { snare: '........x.x.xxXX' },
 });

@@ -112,18 +112,6 @@ export function reload(options: Variation = {}): EffectSource {
   );
 }
 
-/** Light that shoots. */
-export function laser(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      tone(0.24, [2400, 700, 180], { wave: 'saw', below: 6000, fall: 1.2 }),
-      tone(0.24, [2430, 720, 190], { wave: 'square', below: 4000, volume: 0.4, fall: 1.2 }),
-      noise(0.03, { above: 3000, volume: 0.3 }),
-    ],
-    { gain: -4, ...options },
-  );
-}
-
 export function explosion(options: Variation & Sized = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const seconds = 0.9 * size ** 0.6;
@@ -152,12 +140,4 @@ export function cannon(options: Variation = {}): EffectSource {
     ],
     { room: 0.12, ...options },
   );
-}
-
-/** A shield that holds. */
-export function block(options: Variation = {}): EffectSource {
-  return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
-    gain: -3,
-    ...options,
-  });
 }

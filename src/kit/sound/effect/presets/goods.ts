@@ -1,6 +1,6 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { later, noise, note, row, scatter, struck, swish, tone } from '../layers.ts';
+import { later, note, row, scatter, struck, swish, tone } from '../layers.ts';
 
 /** What a player is given, finds and buys. */
 
@@ -26,18 +26,6 @@ export function coins(options: Variation & { readonly count?: number } = {}): Ef
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
   return effect([clink], { gain: -2, room: 0.12, ...options });
-}
-
-/** The till: goods for money. */
-export function buy(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      row(0.055, [1, 0.8], (volume) => [noise(0.03, { around: 2400, volume })]),
-      later(0.12, struck('bell', 2093, 0.7)),
-      later(0.12, struck('chime', 3136, 0.5), 0.4),
-    ],
-    { gain: -2, ...options },
-  );
 }
 
 /** Something small goes into the bag. */

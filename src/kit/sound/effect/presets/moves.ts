@@ -56,26 +56,10 @@ export function step(options: Variation & { readonly on?: Ground } = {}): Effect
   return effect(GROUNDS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }
 
-/** Back on the ground, from high up. */
-export function land(options: Variation & { readonly on?: Ground } = {}): EffectSource {
-  return effect([thump(0.16, 170), GROUNDS[options.on ?? 'grass'](options.seed ?? 1)], {
-    gain: -5,
-    ...options,
-  });
-}
-
 /** Something passes quickly: a dash, a throw, a roll. */
 export function whoosh(options: Variation = {}): EffectSource {
   return effect([swish(0.32, [350, 1500, 500]), swish(0.28, [900, 3800, 1200], { volume: 0.35 })], {
     gain: -5,
-    ...options,
-  });
-}
-
-/** One beat of wings. */
-export function flap(options: Variation = {}): EffectSource {
-  return effect([swish(0.13, [900, 350], { narrow: 1 }), thump(0.08, 130, { at: 0.03, volume: 0.5 })], {
-    gain: -7,
     ...options,
   });
 }
@@ -89,20 +73,5 @@ export function boing(options: Variation = {}): EffectSource {
       tone(0.5, [340, 520, 660], { ring: { ratio: 1.41, depth: [2.5, 0.2] }, volume: 0.35, ...spring }),
     ],
     { gain: -3, ...options },
-  );
-}
-
-/** Down a long way. */
-export function fall(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      tone(0.9, [1500, 900, 300], {
-        wave: 'triangle',
-        vibrato: { rate: 9, depth: 0.5 },
-        attack: 0.03,
-        fall: 0.6,
-      }),
-    ],
-    { gain: -5, ...options },
   );
 }

@@ -1,7 +1,7 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import type { Material } from '../layers.ts';
-import { later, noise, row, scatter, someHertz, steady, struck, swish, thump, tone } from '../layers.ts';
+import { later, noise, row, scatter, someHertz, struck, swish, thump, tone } from '../layers.ts';
 
 /** Food, tools, doors, chests, and what breaks. */
 
@@ -18,46 +18,6 @@ export function eat(options: Variation & { readonly bites?: number } = {}): Effe
     ...crunch(0.12, 15, seed + index, 700, 3400),
   ];
   return effect([row(0.21, Array.from({ length: bites }), bite)], { gain: -4, ...options });
-}
-
-/** Swallowed whole. */
-export function gulp(options: Variation = {}): EffectSource {
-  return effect(
-    [
-      tone(0.1, [180, 420], { fall: 0.8, attack: 0.02 }),
-      later(0.12, [tone(0.12, [520, 160, 240], { fall: 1 })]),
-    ],
-    { gain: -3, ...options },
-  );
-}
-
-const TOOLS = {
-  soil: (seed) => [
-    thump(0.1, 130),
-    noise(0.12, { around: [1500, 600], narrow: 0.7 }),
-    ...crunch(0.2, 9, seed, 400, 1500),
-  ],
-  stone: (seed) => [
-    thump(0.07, 230),
-    ...struck('stone', 880, 0.07),
-    noise(0.02, { above: 2000 }),
-    ...later(0.05, crunch(0.25, 8, seed, 900, 2600), 0.5),
-  ],
-  ore: (seed) => [
-    thump(0.06, 230),
-    ...struck('metal', 1250, 0.4, { volume: 0.6 }),
-    ...crunch(0.15, 5, seed, 900, 2600),
-  ],
-  wood: (seed) => [
-    thump(0.1, 190, { drive: 2 }),
-    ...struck('wood', 290, 0.13),
-    ...crunch(0.09, 6, seed, 900, 2500),
-  ],
-} satisfies Record<string, (seed: number) => Layer[]>;
-
-/** One stroke of spade, pickaxe or axe. */
-export function dig(options: Variation & { readonly into?: keyof typeof TOOLS } = {}): EffectSource {
-  return effect(TOOLS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
 }
 
 /** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
@@ -132,36 +92,6 @@ export function put(options: Variation & { readonly of?: Material } = {}): Effec
   return effect([thump(0.08, 190), struck(options.of ?? 'wood', 420, 0.1, { volume: 0.7 })], {
     gain: -5,
     ...options,
-  });
-}
-
-/** Wood or metal under a saw, without end. */
-export function saw(options: Variation = {}): EffectSource {
-  const stroke = (pitch: number) => [
-    noise(0.24, {
-      around: [pitch, pitch * 1.5],
-      narrow: 1.5,
-      attack: 0.05,
-      fall: 0.6,
-      tremolo: { rate: 55, depth: 0.8 },
-    }),
-  ];
-  return effect([row(0.25, [1500, 1100, 1500, 1100], stroke)], { gain: -6, ...options, round: 1 });
-}
-
-/** A fire that crackles, without end. */
-export function fire(options: Variation = {}): EffectSource {
-  const cracks = scatter(40, 4, options.seed ?? 1, (chance) =>
-    noise(0.006 + chance.next() * 0.012, {
-      around: someHertz(chance, 900, 4200),
-      attack: 0.0005,
-      volume: 1.6,
-    }),
-  ).map((crack) => ({ ...crack, at: ((crack.at ?? 0) * 5.7) % 4 }));
-  return effect([steady(4, noise(1, { below: 420, volume: 0.9 })), cracks], {
-    gain: -8,
-    ...options,
-    round: 4,
   });
 }
 

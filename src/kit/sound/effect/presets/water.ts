@@ -2,7 +2,7 @@ import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { later, noise, row, scatter, someHertz, steady, struck, swish, tone } from '../layers.ts';
 
-/** The sea, the rod and the rain. */
+/** The sea and the rod. */
 
 const bubble = (pitch: number, seconds = 0.07): Layer =>
   tone(seconds, [pitch, pitch * 1.9], { fall: 1.5, attack: 0.006 });
@@ -76,17 +76,4 @@ export function sea(options: Variation = {}): EffectSource {
     ],
     { gain: -8, ...options, round: 8 },
   );
-}
-
-/** Rain, without end. */
-export function rain(options: Variation = {}): EffectSource {
-  const drops = scatter(90, 4, options.seed ?? 1, (chance) => ({
-    ...bubble(someHertz(chance, 1200, 3800), 0.02),
-    volume: 0.25,
-  })).map((drop) => ({ ...drop, at: ((drop.at ?? 0) * 7.3) % 4 }));
-  return effect([steady(4, noise(1, { around: 3800, narrow: 0.4 })), drops], {
-    gain: -9,
-    ...options,
-    round: 4,
-  });
 }
