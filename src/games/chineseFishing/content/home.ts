@@ -61,7 +61,6 @@ const view = component('HomeView', 1280, 720, {
   parts: [
     painting,
     picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
-    picture(title, { x: 96, y: 96, hold: ['middle', 'start'] }),
     picture(scaled(1.7, boat), { name: 'boat', x: 620, y: 590, hold: ['middle', 'start'] }),
   ],
   transitions: { sways: swing('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
@@ -99,6 +98,8 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
     }),
     place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
     ...flock,
+    // They pass behind it.
+    picture(title, { x: 96, y: 96, hold: ['middle', 'start'], touchable: false }),
   ],
   transitions: {
     aircraftMove: {
