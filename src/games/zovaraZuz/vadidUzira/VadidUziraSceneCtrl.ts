@@ -29,8 +29,11 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 const SPAWNER = 'addEnemy';
-/** A newcomer is shown the first button up to so many clicks, the second up to so many, and then the enemies. */
-const FIRST_CLICKS = { attack: 70, all: 90 } as const;
+/**
+ * A newcomer is shown the first button up to so many clicks, the second up to so many, and then the enemies: he is
+ * strong enough for the first one, and outlives three of its bites.
+ */
+const FIRST_CLICKS = { attack: 70, all: 120 } as const;
 /** What the first click adds. */
 const CLICK_ATTACK = 0.2;
 const CLICK_HP = 1;

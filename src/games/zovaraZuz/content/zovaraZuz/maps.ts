@@ -11,6 +11,7 @@ import {
   groundTile,
   hedge,
   lighter,
+  moved,
   mushroom,
   oval,
   picture,
@@ -156,15 +157,9 @@ const roadTile = ({ soil }: Palette): Art =>
       oval(118, 104, 9, 4, lighter(soil, 0.1)),
   );
 
-const laneTile = ({ soil }: Palette): Art =>
-  art(
-    ROAD_WIDTH,
-    160,
-    box(0, 0, ROAD_WIDTH, 160, 0, darker(soil, 0.06)) +
-      box(7, 0, ROAD_WIDTH - 14, 160, 0, lighter(soil, 0.24)) +
-      oval(50, 40, 12, 5, lighter(soil, 0.1)) +
-      oval(104, 118, 9, 4, lighter(soil, 0.1)),
-  );
+/** The same road, but leading down. */
+const laneTile = (palette: Palette): Art =>
+  art(ROAD_WIDTH, 160, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
 
 export const map1 = map('map1', {
   palette: woods,
