@@ -14,8 +14,11 @@ export enum ZuriDevoAction {
   Air = 'tengkong',
 }
 
-const [A, D, W] = [65, 68, 87];
-const [LEFT, UP, RIGHT] = [37, 38, 39];
+/** The keys of each friend: A, W and D, or the arrows. */
+const KEYS = {
+  1: { left: 65, jump: 87, right: 68 },
+  2: { left: 37, jump: 38, right: 39 },
+} as const;
 
 /** One of the two friends: walks, jumps, and says what it has touched. */
 export class ZuriDevoPlayer extends Script<player> {
@@ -39,7 +42,7 @@ export class ZuriDevoPlayer extends Script<player> {
   body!: Body;
   private m_sk!: Figure;
 
-  constructor(readonly playerIndex: number) {
+  constructor(readonly playerIndex: keyof typeof KEYS) {
     super();
   }
 
@@ -66,19 +69,18 @@ export class ZuriDevoPlayer extends Script<player> {
   // ---- What the players press
 
   override keyDown(code: number): void {
-    if (code === A) this.onLeft(true, 1);
-    else if (code === D) this.onRight(true, 1);
-    else if (code === W) this.onJump(1);
-    else if (code === LEFT) this.onLeft(true, 2);
-    else if (code === RIGHT) this.onRight(true, 2);
-    else if (code === UP) this.onJump(2);
+    const { playerIndex } = this;
+    const { left, jump, right } = KEYS[playerIndex];
+    if (code === left) this.onLeft(true, playerIndex);
+    else if (code === right) this.onRight(true, playerIndex);
+    else if (code === jump) this.onJump(playerIndex);
   }
 
   override keyUp(code: number): void {
-    if (code === A) this.onLeft(false, 1);
-    else if (code === D) this.onRight(false, 1);
-    else if (code === LEFT) this.onLeft(false, 2);
-    else if (code === RIGHT) this.onRight(false, 2);
+    const { playerIndex } = this;
+    const { left, right } = KEYS[playerIndex];
+    if (code === left) this.onLeft(false, playerIndex);
+    else if (code === right) this.onRight(false, playerIndex);
   }
 
   onJump(player: number): void {

@@ -10,7 +10,7 @@ import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
-import type { map1 } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import type { map1, TitleHpItem } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { enemy, treasureChest } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
@@ -137,6 +137,21 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   expect(shown()).toBeUndefined();
   eater.addProp(5, GoodsType.Weapon);
   expect(shown()).toEqual([GoodsType.Weapon, 5]);
+});
+
+test('a circle warns in red of a beast whose first bite would be the last', () => {
+  const { view } = openEater();
+  const circles = (view.m_Scene.children[0] as map1).childrenNamed('enemy');
+  const colors = () => {
+    runFor(50);
+    return circles.slice(0, 4).map((circle) => (circle as TitleHpItem).m_titleHp.color);
+  };
+  const [safe, , deadly] = colors();
+  expect(colors()).toEqual([safe, safe, deadly, deadly]);
+  expect(deadly).not.toBe(safe);
+  eater.addProp(3, GoodsType.Pellet);
+  tap(view.m_banner.m_btnDan);
+  expect(colors()).toEqual([safe, safe, safe, deadly]);
 });
 
 test('nobody is bitten while he reads prices, nor while he asks for coins', () => {
