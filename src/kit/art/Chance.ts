@@ -1,3 +1,5 @@
+import { tenth } from './tenth.ts';
+
 /** Repeatable chance: the same seed draws the same picture. */
 export class Chance {
   private state: number;
@@ -15,7 +17,7 @@ export class Chance {
   }
 
   between(from: number, to: number): number {
-    return Math.round((from + this.next() * (to - from)) * 10) / 10;
+    return tenth(from + this.next() * (to - from));
   }
 
   pick<T>(list: readonly [T, ...T[]] | readonly T[]): T {

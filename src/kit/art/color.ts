@@ -9,7 +9,8 @@ const DRIFT = 25;
 
 type Triple = [number, number, number];
 
-function parse(color: Color): Triple {
+/** Red, green and blue, each from 0 to 1. */
+export function rgbOf(color: Color): Triple {
   const at = (i: number) => Number.parseInt(color.slice(i, i + 2), 16) / 255;
   return [at(1), at(3), at(5)];
 }
@@ -49,19 +50,19 @@ function drift(hue: number, goal: number, degrees: number): number {
 }
 
 export function mix(a: Color, b: Color, part: number): Color {
-  const [from, to] = [parse(a), parse(b)];
+  const [from, to] = [rgbOf(a), rgbOf(b)];
   return write([0, 1, 2].map((i) => from[i]! + (to[i]! - from[i]!) * part) as Triple);
 }
 
 /** By 0 (as it is) to 1 (white). */
 export function lighter(color: Color, by: number): Color {
-  const [hue, saturation, light] = toHsl(parse(color));
+  const [hue, saturation, light] = toHsl(rgbOf(color));
   return write(fromHsl([drift(hue, LIGHT_HUE, by * DRIFT), saturation, light + (1 - light) * by]));
 }
 
 /** By 0 (as it is) to 1 (black). */
 export function darker(color: Color, by: number): Color {
-  const [hue, saturation, light] = toHsl(parse(color).map((part) => part * (1 - by)) as Triple);
+  const [hue, saturation, light] = toHsl(rgbOf(color).map((part) => part * (1 - by)) as Triple);
   return write(fromHsl([drift(hue, SHADE_HUE, by * DRIFT), Math.min(saturation * (1 + by / 3), 1), light]));
 }
 

@@ -1,6 +1,7 @@
 import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
+import { rgbOf } from './color.ts';
 import { clipped, moved } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
@@ -52,7 +53,7 @@ export function turned(degrees: number, picture: Art): Art {
 
 /** All in one colour, by its form alone: for what is not owned yet, or a blow's flash. */
 export function tinted(color: Color, picture: Art): Art {
-  const [r, g, b] = [1, 3, 5].map((i) => Number.parseInt(color.slice(i, i + 2), 16) / 255);
+  const [r, g, b] = rgbOf(color);
   const id = `tint${color.slice(1)}`;
   const matrix = `0 0 0 0 ${r} 0 0 0 0 ${g} 0 0 0 0 ${b} 0 0 0 1 0`;
   return {

@@ -58,9 +58,9 @@ export function usedIcons(): IconName[] {
   return [...used].sort();
 }
 
-/** All names with a word in them, of one set or of all. */
-export function findIcons(word: string, sets: readonly IconSet[] = iconSets): IconName[] {
-  return sets.flatMap((set) => {
+/** All names with a word in them. */
+export function findIcons(word: string): IconName[] {
+  return iconSets.flatMap((set) => {
     const { icons, aliases } = load(set);
     return [...Object.keys(icons), ...Object.keys(aliases ?? {})]
       .filter((item) => item.includes(word))

@@ -14,7 +14,7 @@ export const Jetty: ComponentSource = component('Jetty', 10, 10, {
   parts: [
     picture(art(LENGTH, 140, times(4, post)), { x: DECK_X, y: DECK_Y }),
     picture(platform(p, 'wood', LENGTH, 44), { x: DECK_X, y: DECK_Y - 2 }),
-    picture(scaled(0.84, lamp(p)), { x: -76, y: DECK_Y + 6 }),
-    picture(scaled(0.62, pot(p, '#7f94ad')), { x: -22, y: DECK_Y + 10 }),
+    picture(scaled(0.84, lamp()), { x: -76, y: DECK_Y + 6 }),
+    picture(scaled(0.62, pot('#7f94ad')), { x: -22, y: DECK_Y + 10 }),
   ],
 });

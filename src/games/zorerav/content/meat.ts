@@ -34,7 +34,7 @@ export default twin({
   hunter: scaled(0.48, kraken),
   welcome: helicopter,
   scenery: [
-    lamp(palette),
+    lamp(),
     tree(palette, 'palm', 1),
     scaled(0.8, tree(palette, 'palm', 3)),
     stall(palette),

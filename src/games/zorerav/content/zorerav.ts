@@ -22,7 +22,7 @@ export default twin({
     ...[1, 0.9, 0.75, 0.6].map((size, seed) => scaled(size, tree(palette, 'snowy', seed))),
     tree(palette, 'bare', 2),
     snowman,
-    lamp(palette),
+    lamp(),
     tent({ ...palette, loud: '#4f9fd8' }),
     house(palette, 3),
   ],

@@ -2,12 +2,12 @@ import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import { around, downFrom } from '../paint.ts';
-import type { Point } from '../scenery/curve.ts';
-import { smooth } from '../scenery/curve.ts';
 import { coral, seaweed } from '../scenery/plants.ts';
 import { crystals, ores, rock } from '../scenery/rocks.ts';
 import { mineCart } from '../scenery/vehicles.ts';
-import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
+import { box, disc, line, moved, OUTLINE, oval, path, times } from '../shapes.ts';
+import type { Point } from '../smooth.ts';
+import { smooth } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled } from './layers.ts';
 
@@ -60,7 +60,7 @@ export const mine = backdrop((palette, chance) => {
     line(`M${x + 22} 150 v70 M${x + 26} 300 v90`, darker(wood, 0.45), 4);
   const hangingLamp = (x: number) =>
     disc(x, 180, 170, around(faded('#ffd27a', 0.6), faded('#ffd27a', 0.15), faded('#ffd27a', 0))) +
-    line(`M${x} 92 V152`, '#3a2a28', 4) +
+    line(`M${x} 92 V152`, OUTLINE, 4) +
     path(`M${x - 26} 176 q0 -26 26 -26 q26 0 26 26z`, '#4a4f5c') +
     disc(x, 180, 13, '#fff1b8');
   const vein = (x: number, y: number, color: Color) => {

@@ -1,6 +1,6 @@
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, mix } from '../color.ts';
+import { darker, faded, lighter, mix, rgbOf } from '../color.ts';
 import { compose } from '../compose.ts';
 import type { Palette } from '../Palette.ts';
 import { down, downFrom } from '../paint.ts';
@@ -127,7 +127,7 @@ function houseRow(chance: Chance, { low, high, color, lit }: Houses): string {
   return svg;
 }
 
-const isNight = ({ sky }: Palette): boolean => Number.parseInt(sky.slice(1, 3), 16) < 0x60;
+const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
 
 /** The city without its sky. It goes on seamlessly to both sides, for games that run along it. */
 export const street = backdrop((palette, chance) => {
@@ -144,7 +144,7 @@ export const street = backdrop((palette, chance) => {
     box(0, 540, BACKDROP_WIDTH, 10, 0, ground) +
     box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.42), darker(ground, 0.5))) +
     times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"')) +
-    [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(palette, night).svg, 0, 1.1)).join('')
+    [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(night).svg, 0, 1.1)).join('')
   );
 });
 

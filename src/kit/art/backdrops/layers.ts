@@ -1,13 +1,13 @@
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { around, down, downFrom } from '../paint.ts';
-import type { Round } from '../scenery/billow.ts';
-import { billow } from '../scenery/billow.ts';
-import type { Point } from '../scenery/curve.ts';
-import { smooth } from '../scenery/curve.ts';
 import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
+import type { Point } from '../smooth.ts';
+import { smooth } from '../smooth.ts';
 
 /** Wide enough for the longest phones; on others its sides are off the screen. */
 export const BACKDROP_WIDTH = 1600;

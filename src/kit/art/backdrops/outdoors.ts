@@ -1,11 +1,11 @@
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
-import type { Point } from '../scenery/curve.ts';
-import { smooth } from '../scenery/curve.ts';
 import { bush, flower } from '../scenery/plants.ts';
 import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
 import { box, clear, disc, line, moved, oval, path, times } from '../shapes.ts';
+import type { Point } from '../smooth.ts';
+import { smooth } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
 import {
   beams,

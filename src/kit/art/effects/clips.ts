@@ -1,11 +1,12 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
-import type { Round } from '../scenery/billow.ts';
-import { billow } from '../scenery/billow.ts';
 import { clear, disc, oval, path, stroke, times } from '../shapes.ts';
+import { tenth } from '../tenth.ts';
 
 // Pictures that follow each other, for `clips` of a package. All frames of one are equally large.
 
@@ -13,15 +14,17 @@ import { clear, disc, oval, path, stroke, times } from '../shapes.ts';
 const frames = (count: number, size: number, draw: (moment: number) => string): Art[] =>
   Array.from({ length: count }, (_, i) => artAt(-size / 2, -size / 2, size, size, draw(i / count)));
 
-const one = (value: number) => Math.round(value * 10) / 10;
-
 /** Parts that fly apart from the middle, as far as `reach`, and grow smaller. */
 function flying(seed: number, count: number, reach: number, size: number): Round[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => {
     const angle = ((i + chance.between(-0.3, 0.3)) / count) * Math.PI * 2;
     const far = reach * chance.between(0.7, 1);
-    return [one(Math.cos(angle) * far), one(Math.sin(angle) * far), one(size * chance.between(0.7, 1.1))];
+    return [
+      tenth(Math.cos(angle) * far),
+      tenth(Math.sin(angle) * far),
+      tenth(size * chance.between(0.7, 1.1)),
+    ];
   });
 }
 
@@ -36,20 +39,20 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
       Math.max(0, moment * 1.7 - 0.7),
     );
     const parts = flying(3, 9, reach, r * (0.36 - moment * 0.16));
-    const core: Round[] = [[0, 0, one(r * (0.42 - moment * 0.12))]];
+    const core: Round[] = [[0, 0, tenth(r * (0.42 - moment * 0.12))]];
     const ring =
       moment > 0.1
         ? disc(
             0,
             0,
-            one(r * (0.4 + moment * 0.56)),
+            tenth(r * (0.4 + moment * 0.56)),
             'none',
-            stroke(lighter(color, 0.6), one(14 * (1 - moment)), 0.8 * (1 - moment)),
+            stroke(lighter(color, 0.6), tenth(14 * (1 - moment)), 0.8 * (1 - moment)),
           )
         : '';
     return (
       ring +
-      clear(moment < 0.6 ? 1 : one((1 - moment) * 2.5), billow([...core, ...parts], cloud, { line: 4 })) +
+      clear(moment < 0.6 ? 1 : tenth((1 - moment) * 2.5), billow([...core, ...parts], cloud, { line: 4 })) +
       (moment < 0.55
         ? billow(flying(5, 6, reach * 0.5, r * (0.26 - moment * 0.2)), '#ffe27a', {
             line: 0,
@@ -57,7 +60,7 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
             light: '#ffffff',
           })
         : '') +
-      (moment < 0.25 ? disc(0, 0, one(r * (0.36 - moment)), '#ffffff') : '')
+      (moment < 0.25 ? disc(0, 0, tenth(r * (0.36 - moment)), '#ffffff') : '')
     );
   });
 }
@@ -69,8 +72,8 @@ export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
     const reach = r * (0.2 + 0.44 * (1 - (1 - moment) ** 2));
     const parts = flying(8, 6, reach, r * (0.36 - moment * 0.18));
     return clear(
-      one(1 - moment * 0.85),
-      billow([...parts, [0, 0, one(r * (0.34 - moment * 0.26))]], color, {
+      tenth(1 - moment * 0.85),
+      billow([...parts, [0, 0, tenth(r * (0.34 - moment * 0.26))]], color, {
         line: 0,
         shade: darker(color, 0.15),
         light: '#ffffff',
@@ -106,22 +109,29 @@ export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
       const side = (i - 3) / 3;
       const size = 7.5 - Math.abs(side) * 3 - moment * 2;
       return disc(
-        one(side * spread),
-        one(-lift * (1 - side * side * 0.5)),
-        one(Math.max(size, 1.5)),
+        tenth(side * spread),
+        tenth(-lift * (1 - side * side * 0.5)),
+        tenth(Math.max(size, 1.5)),
         color,
         stroke('#ffffff', 2),
       );
     };
-    const crown = one(lift * 0.6);
-    const [w, foot] = [one(spread * 0.74), 4];
+    const crown = tenth(lift * 0.6);
+    const [w, foot] = [tenth(spread * 0.74), 4];
     return (
-      oval(0, foot, one(spread * 1.15), one(spread * 0.3), 'none', stroke('#ffffff', 4, one(1 - moment))) +
+      oval(
+        0,
+        foot,
+        tenth(spread * 1.15),
+        tenth(spread * 0.3),
+        'none',
+        stroke('#ffffff', 4, tenth(1 - moment)),
+      ) +
       (crown > 6
         ? path(
             `M${-w} ${foot} Q${-w * 1.1} ${-crown * 0.6} ${-w * 1.3} ${-crown} Q${-w * 0.6} ${-crown * 0.4} ${-w * 0.4} ${-crown * 0.5} Q${-w * 0.2} ${-crown * 1.1} 0 ${-crown * 1.3} Q${w * 0.2} ${-crown * 1.1} ${w * 0.4} ${-crown * 0.5} Q${w * 0.6} ${-crown * 0.4} ${w * 1.3} ${-crown} Q${w * 1.1} ${-crown * 0.6} ${w} ${foot} Q0 ${foot + w * 0.4} ${-w} ${foot}z`,
             color,
-            ` opacity="${one(1 - moment * 0.5)}"${stroke('#ffffff', 3)}`,
+            ` opacity="${tenth(1 - moment * 0.5)}"${stroke('#ffffff', 3)}`,
           )
         : '') +
       times(7, drop)
@@ -133,7 +143,7 @@ export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
 export function fireFrames(size = 100, color: Color = '#ff7a2e'): Art[] {
   const u = size / 100;
   return Array.from({ length: 8 }, (_, i) => {
-    const swing = (phase: number, by: number) => one(Math.sin((i / 8 + phase) * Math.PI * 2) * by);
+    const swing = (phase: number, by: number) => tenth(Math.sin((i / 8 + phase) * Math.PI * 2) * by);
     const tongue = (w: number, h: number, phase: number, fill: Color, more = '') => {
       const [lean, top] = [swing(phase, 9), h + swing(phase + 0.3, 7)];
       return path(

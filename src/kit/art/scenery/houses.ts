@@ -3,22 +3,22 @@ import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, disc, fineline, groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
+import { box, disc, fineline, groundShadow, line, moved, OUTLINE, outlined, path, times } from '../shapes.ts';
 
 const WALLS: readonly Color[] = ['#fff0d4', '#ffe0c0', '#e4f0d8', '#e0ecf8', '#f8dce0'];
 const ROOFS: readonly Color[] = ['#e2603f', '#4f8fd0', '#5aa05a', '#b0704a', '#9a6ac0'];
 const GLASS = '#aee2f7';
 
 /** A window with its sill, its upper left corner at (x, y). */
-function pane(x: number, y: number, w: number, h: number, glass: Color = GLASS): string {
+function pane(x: number, y: number, w: number, h: number): string {
   return (
-    box(x, y, w, h, 4, glass, fineline) +
+    box(x, y, w, h, 4, GLASS, fineline) +
     path(
       `M${x + 5} ${y + h * 0.55} L${x + w * 0.5} ${y + 4} H${x + w * 0.76} L${x + 5} ${y + h * 0.86}z`,
       '#ffffff',
       ' opacity=".55"',
     ) +
-    line(`M${x + w / 2} ${y} v${h}`, '#3a2a28', 3) +
+    line(`M${x + w / 2} ${y} v${h}`, OUTLINE, 3) +
     box(x - 4, y + h - 1, w + 8, 7, 3, '#ffffff', fineline)
   );
 }
@@ -136,12 +136,12 @@ export function school(palette: Palette): Art {
       path('M-62 -208 L0 -262 L62 -208z', roof, outlined) +
       path('M-50 -211 L0 -254 L50 -211z', lighter(roof, 0.16)) +
       disc(0, -176, 24, '#ffffff', outlined) +
-      line('M0 -190 V-176 L10 -170', '#3a2a28', 4.5) +
+      line('M0 -190 V-176 L10 -170', OUTLINE, 4.5) +
       path('M-30 1 V-58 Q0 -84 30 -58 V1z', palette.wood, outlined) +
-      line('M0 -68 V0', '#3a2a28', 3) +
+      line('M0 -68 V0', OUTLINE, 3) +
       disc(-7, -28, 3.5, '#ffd65c', fineline) +
       disc(7, -28, 3.5, '#ffd65c', fineline) +
-      line('M0 -262 V-280', '#3a2a28', 5) +
+      line('M0 -262 V-280', OUTLINE, 5) +
       path('M2 -280 H30 L24 -272 L30 -264 H2z', '#ff5a4d', fineline) +
       box(-44, -128, 88, 26, 5, roof, fineline),
   );
@@ -187,7 +187,7 @@ export function tower(palette: Palette): Art {
         lighter(stone, 0.2),
         outlined,
       ) +
-      line('M0 -194 V-238', '#3a2a28', 5) +
+      line('M0 -194 V-238', OUTLINE, 5) +
       path(
         'M2 -238 Q16 -246 26 -236 Q38 -228 44 -236 V-214 Q34 -206 24 -214 Q14 -222 2 -216z',
         palette.main,

@@ -1,12 +1,23 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { disc, fineline, groundShadow, line, moved, outlined, oval, path, times } from '../shapes.ts';
-import type { Round } from './billow.ts';
-import { billow } from './billow.ts';
+import {
+  disc,
+  fineline,
+  groundShadow,
+  line,
+  moved,
+  OUTLINE,
+  outlined,
+  oval,
+  path,
+  times,
+} from '../shapes.ts';
 
 const BLOOMS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
 
@@ -105,7 +116,7 @@ export function coral(color: Color = '#ff7f8f'): Art {
     -86,
     104,
     98,
-    line(shape, '#3a2a28', 19) +
+    line(shape, OUTLINE, 19) +
       line(shape, color, 10.5) +
       moved(
         -1.5,

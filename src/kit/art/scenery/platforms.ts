@@ -4,7 +4,7 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, clipped, disc, line, OUTLINE, oval, path, times } from '../shapes.ts';
+import { box, clipped, disc, line, OUTLINE, outlined, oval, path, times } from '../shapes.ts';
 
 /** A platform's pattern repeats after so many pixels: widths of a multiple join without a seam. */
 const STEP = 80;
@@ -147,6 +147,6 @@ export function platform(palette: Palette, kind: PlatformKind, width: number, he
       name,
       frame('#ffffff'),
       surface(platformKinds[kind](palette), Math.ceil(width / STEP) * STEP, height, seed),
-    ) + frame('none', ` stroke="${OUTLINE}" stroke-width="4.5"`),
+    ) + frame('none', outlined),
   );
 }

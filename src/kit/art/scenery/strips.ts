@@ -1,15 +1,15 @@
 import type { Art } from '../Art.ts';
 import { art, artAt } from '../Art.ts';
 import { cloud } from '../backdrops/layers.ts';
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { downFrom } from '../paint.ts';
 import { line, path } from '../shapes.ts';
-import type { Round } from './billow.ts';
-import { billow } from './billow.ts';
-import type { Point } from './curve.ts';
-import { smooth } from './curve.ts';
+import type { Point } from '../smooth.ts';
+import { smooth } from '../smooth.ts';
 
 // Layers that go on seamlessly to both sides: as tiled pictures that move at different speeds they give depth.
 

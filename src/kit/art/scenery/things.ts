@@ -5,7 +5,7 @@ import { darker, faded, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { around } from '../paint.ts';
 import { box, disc, fineline, groundShadow, line, moved, outlined, oval, path, times } from '../shapes.ts';
-import { slab } from './solid.ts';
+import { slab } from '../slab.ts';
 
 // Everything here stands on the origin with its shadow.
 
@@ -122,7 +122,7 @@ export function signpost({ wood }: Palette, way: 'none' | 'left' | 'right' = 'no
   );
 }
 
-export function lamp(_palette: Palette, lit = true): Art {
+export function lamp(lit = true): Art {
   const steel = '#4d5a6b';
   return artAt(
     -56,
@@ -296,7 +296,7 @@ export function bed({ wood, normal }: Palette): Art {
   );
 }
 
-export function pot(_palette: Palette, color: Color = '#d9804f'): Art {
+export function pot(color: Color = '#d9804f'): Art {
   return artAt(
     -30,
     -58,

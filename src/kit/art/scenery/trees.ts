@@ -1,12 +1,12 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
-import type { Round } from './billow.ts';
-import { billow } from './billow.ts';
 
 const TRUNK: Color = '#8a5a36';
 
@@ -22,15 +22,15 @@ function trunk(width: number, height: number, color: Color = TRUNK): string {
 }
 
 /** A crown of round parts, a little different for each seed. */
-function crown(seed: number, color: Color, lift = 0): string {
+function crown(seed: number, color: Color): string {
   const chance = new Chance(seed);
   const near = (value: number) => value + chance.between(-4, 4);
   const rounds: Round[] = [
-    [near(-36), near(-66) - lift, near(27)],
-    [near(36), near(-68) - lift, near(28)],
-    [near(-22), near(-98) - lift, near(29)],
-    [near(22), near(-102) - lift, near(30)],
-    [0, -72 - lift, 36],
+    [near(-36), near(-66), near(27)],
+    [near(36), near(-68), near(28)],
+    [near(-22), near(-98), near(29)],
+    [near(22), near(-102), near(30)],
+    [0, -72, 36],
   ];
   return billow(rounds, color);
 }

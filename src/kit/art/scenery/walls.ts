@@ -1,11 +1,11 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
+import type { Round } from '../billow.ts';
+import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, groundShadow, outlined, path, times } from '../shapes.ts';
-import type { Round } from './billow.ts';
-import { billow } from './billow.ts';
 
 /** A length of fence that joins with the next one; its posts stand on the origin's line. */
 export function fence(palette: Palette, white = false): Art {

@@ -1,9 +1,8 @@
 import type { Art } from '../Art.ts';
 import { art, nine, sides } from '../Art.ts';
-import type { Color } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { downFrom } from '../paint.ts';
-import { box, line, path, starPath } from '../shapes.ts';
+import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
 /** The dark ground of a counter; the coin lies over its left end. */
@@ -31,20 +30,18 @@ export function badge(size = 30): Art {
 export function star(size: number, earned: boolean): Art {
   const r = size / 2;
   const rim = size * 0.1;
-  const around = (color: Color, width: number) =>
-    ` stroke="${color}" stroke-width="${width}" stroke-linejoin="round"`;
   const [x, y] = [r, r * 1.06];
   const own = r * 0.84;
   return art(
     size,
     size,
     earned
-      ? path(starPath(x, y + rim * 0.35, own), '#b8620c', around('#b8620c', rim)) +
-          path(starPath(x, y, own), '#f39a1e', around('#f39a1e', rim)) +
+      ? path(starPath(x, y + rim * 0.35, own), '#b8620c', stroke('#b8620c', rim)) +
+          path(starPath(x, y, own), '#f39a1e', stroke('#f39a1e', rim)) +
           path(
             starPath(x, y, own * 0.93),
             downFrom(0, size, '#fff08a', '#ffc22e'),
-            around('#ffd84a', rim * 0.3),
+            stroke('#ffd84a', rim * 0.3),
           ) +
           line(
             `M${x - own * 0.5} ${y - own * 0.18} L${x - own * 0.16} ${y - own * 0.23} L${x} ${y - own * 0.58}`,
@@ -52,7 +49,7 @@ export function star(size: number, earned: boolean): Art {
             size * 0.06,
             0.75,
           )
-      : path(starPath(x, y, own), '#00000055', around('#00000055', rim)) +
+      : path(starPath(x, y, own), '#00000055', stroke('#00000055', rim)) +
           path(starPath(x, y + rim * 0.3, own * 0.9), '#ffffff22'),
   );
 }

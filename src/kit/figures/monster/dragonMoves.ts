@@ -9,10 +9,10 @@ const folded: BoneCurves = {
   nearWing: { rotation: wave(-26, 3), scaleX: 0.72, scaleY: 0.72 },
   farWing: { rotation: wave(-6, 3, 1, 0.1), scaleX: 0.72, scaleY: 0.72 },
 };
-const beating = (times = 1): BoneCurves => ({
-  nearWing: { rotation: wave(-24, 46, times), scaleY: wave(0.94, 0.1, times) },
-  farWing: { rotation: wave(2, 42, times, 0.04), scaleY: wave(0.9, 0.1, times) },
-});
+const beating: BoneCurves = {
+  nearWing: { rotation: wave(-24, 46), scaleY: wave(0.94, 0.1) },
+  farWing: { rotation: wave(2, 42, 1, 0.04), scaleY: wave(0.9, 0.1) },
+};
 
 export const dragonMoves: Readonly<Record<string, Move>> = {
   stand: {
@@ -51,7 +51,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     ms: 800,
     loops: true,
     bones: {
-      ...beating(),
+      ...beating,
       hips: { y: wave(-60, 9, 1, 0.45), rotation: wave(16, 3) },
       chest: { rotation: wave(4, 3, 1, 0.1) },
       neck: { rotation: wave(8, 4, 1, 0.2) },

@@ -102,12 +102,12 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
 }
 
 /** From the head down to the ground and along it, waving so much and so late. */
-const winding = (by: number, times = 1): BoneCurves => ({
-  back1: { rotation: wave(-62, by * 0.5, times) },
-  back2: { rotation: wave(-26, by * 0.6, times, 0.12) },
-  back3: { rotation: wave(70, by * 0.5, times, 0.2) },
-  back4: { rotation: wave(20, by * 0.8, times, 0.45) },
-  back5: { rotation: wave(0, by * 1.3, times, 0.75) },
+const winding = (by: number): BoneCurves => ({
+  back1: { rotation: wave(-62, by * 0.5) },
+  back2: { rotation: wave(-26, by * 0.6, 1, 0.12) },
+  back3: { rotation: wave(70, by * 0.5, 1, 0.2) },
+  back4: { rotation: wave(20, by * 0.8, 1, 0.45) },
+  back5: { rotation: wave(0, by * 1.3, 1, 0.75) },
 });
 
 const moves: Readonly<Record<string, Move>> = {

@@ -32,14 +32,14 @@ const mouths: Readonly<Record<Mood, string>> = {
 
 const shout = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', edge(3));
 
-function openEyes(mood: Mood, iris: Color, size = 1): string {
+function openEyes(mood: Mood, iris: Color): string {
   const lids = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
   return (
-    oval(19, -32, 6 * size, 9 * size * lids, iris) +
-    oval(39, -32, 4.8 * size, 9 * size * lids, iris) +
-    disc(21.2, -36, 2.5 * size, '#ffffff') +
-    disc(40.6, -36, 2.1 * size, '#ffffff') +
-    oval(17.5, -27.5, 2 * size, 1.6 * size, '#ffffff', ' opacity=".35"')
+    oval(19, -32, 6, 9 * lids, iris) +
+    oval(39, -32, 4.8, 9 * lids, iris) +
+    disc(21.2, -36, 2.5, '#ffffff') +
+    disc(40.6, -36, 2.1, '#ffffff') +
+    oval(17.5, -27.5, 2, 1.6, '#ffffff', ' opacity=".35"')
   );
 }
 

@@ -68,12 +68,7 @@ const hats = {
     }),
   circlet: (c) =>
     solid('M-44 -58 Q4 -78 50 -62 L50 -54 Q4 -68 -44 -48 Z', c, { line: 3.5 }) +
-    path(
-      'M18 -68 q6 -12 12 -2 q8 -6 8 4',
-      'none',
-      ` stroke="${OUTLINE}" stroke-width="9" stroke-linecap="round"`,
-    ) +
-    path('M18 -68 q6 -12 12 -2 q8 -6 8 4', 'none', ` stroke="${c}" stroke-width="4" stroke-linecap="round"`),
+    cord('M18 -68 q6 -12 12 -2 q8 -6 8 4', c, 4, 9),
   chef: (c) =>
     solid('M-30 -64 Q-52 -88 -30 -104 Q-22 -122 2 -114 Q26 -126 36 -106 Q60 -94 40 -66 Z', c, {
       inside: line('M-12 -70 v-18 M8 -72 v-20 M26 -70 v-16', darker(c, 0.18), 4),

@@ -256,17 +256,7 @@ const things = {
   bow: {
     color: '#c47a3a',
     draw: (c) =>
-      line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) +
-      path(
-        'M-10 -46 Q16 -34 8 0 Q16 34 -10 46',
-        'none',
-        ` stroke="${OUTLINE}" stroke-width="14" stroke-linecap="round"`,
-      ) +
-      path(
-        'M-10 -46 Q16 -34 8 0 Q16 34 -10 46',
-        'none',
-        ` stroke="${c}" stroke-width="6" stroke-linecap="round"`,
-      ),
+      line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) + cord('M-10 -46 Q16 -34 8 0 Q16 34 -10 46', c, 6, 14),
     muzzle: [16, 0],
   },
   book: {

@@ -108,7 +108,7 @@ export function grounds(): Art {
           ' opacity=".6"',
         ),
       ) +
-      [96, 1500].map((x) => planted(x, 628, lamp(park), 0.95)).join('') +
+      [96, 1500].map((x) => planted(x, 628, lamp(), 0.95)).join('') +
       [
         [18, 604],
         [180, 590],

@@ -1,4 +1,5 @@
 import { disc, line, OUTLINE, path, starPath } from '../../../art/shapes.ts';
+import { edge } from '../../solid.ts';
 import type { FishShape } from '../fish.ts';
 import { fishShapes } from '../fish.ts';
 
@@ -10,7 +11,7 @@ export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
 const [, , SIDE] = fishShapes.common.side;
 const whisker = (way: string): string => line(way, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
-  path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', ` stroke="${OUTLINE}" stroke-width="1.6"`);
+  path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', edge(1.6));
 
 /** Bodies of sea and river. */
 export const fishOutlines = {
@@ -123,8 +124,7 @@ export const fishOutlines = {
     fins: 'M-44 -4 L-134 -2 L-134 2 L-44 4 Z M50 -12 L74 -18 L62 0 L74 18 L50 12 Z',
     eye: { x: 36, y: -11, r: 5.5 },
     mouth: 'M52 -5 q-6 5 0 10',
-    more: () =>
-      disc(36, 11, 5.5, '#ffffff', ` stroke="${OUTLINE}" stroke-width="3"`) + disc(37.5, 11, 3, OUTLINE),
+    more: () => disc(36, 11, 5.5, '#ffffff', edge(3)) + disc(37.5, 11, 3, OUTLINE),
   },
   oarfish: {
     body: 'M108 0 Q104 -18 80 -15 Q30 -8 -10 -14 Q-64 -20 -122 8 Q-60 2 -10 10 Q30 16 78 13 Q104 12 108 0 Z',
@@ -156,7 +156,7 @@ export const fishOutlines = {
     more: () =>
       tooth(66, -5, 22) +
       tooth(56, -2, 14) +
-      path('M62 21 l3 -17 l4 18 z', '#ffffff', ` stroke="${OUTLINE}" stroke-width="1.6"`) +
+      path('M62 21 l3 -17 l4 18 z', '#ffffff', edge(1.6)) +
       [22, 4, -14, -32, -48].map((x, i) => disc(x, 8 - i * 1.6, 3, '#7df6ff')).join(''),
   },
   chimaera: {

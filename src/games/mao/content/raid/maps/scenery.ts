@@ -87,7 +87,7 @@ export const dinghy: Art = artAt(
 );
 
 export const truck = (color: Color): Art => scaled(0.8, car(palettes.school, color));
-export const streetLamp = scaled(0.74, lamp(palettes.school));
+export const streetLamp = scaled(0.74, lamp());
 
 export const snowWall: Art = artAt(
   -42,

@@ -174,7 +174,7 @@ export const hoop = single(
 // ---- Out of doors, and below
 
 export const flowerPot = single(
-  compose(scaled(0.8, at(0, -42, bush({ ...campus, leaf: '#58b060' }, 3))), pot(campus)),
+  compose(scaled(0.8, at(0, -42, bush({ ...campus, leaf: '#58b060' }, 3))), pot()),
 );
 export const roundTree = single(scaled(0.72, tree(campus, 'round', 2)), 84);
 export const bushes = single(scaled(0.9, bush(campus, 1)));

@@ -1,6 +1,6 @@
-import type { Color } from '../color.ts';
-import { darker, lighter } from '../color.ts';
-import { box, outlined } from '../shapes.ts';
+import type { Color } from './color.ts';
+import { darker, lighter } from './color.ts';
+import { box, outlined } from './shapes.ts';
 
 /** An outlined block of one colour: a lit streak near its top, darker at its foot. */
 export function slab(x: number, y: number, w: number, h: number, r: number, color: Color): string {

@@ -1,6 +1,7 @@
-import type { Color } from '../color.ts';
-import { darker, lighter } from '../color.ts';
-import { disc, line, OUTLINE, OUTLINE_WIDTH } from '../shapes.ts';
+import type { Color } from './color.ts';
+import { darker, lighter } from './color.ts';
+import { disc, line, OUTLINE, OUTLINE_WIDTH } from './shapes.ts';
+import { tenth } from './tenth.ts';
 
 /** One of the round parts of a crown, a bush, a cloud or a puff. */
 export type Round = readonly [x: number, y: number, r: number];
@@ -12,19 +13,17 @@ interface BillowLook {
   readonly light?: Color;
 }
 
-const one = (value: number) => Math.round(value * 10) / 10;
-
 /** Round parts grown into one body: lit from above, with its darker twin below. */
 export function billow(rounds: readonly Round[], color: Color, look: BillowLook = {}): string {
   const { line: rim = OUTLINE_WIDTH, shade = darker(color, 0.2), light = lighter(color, 0.26) } = look;
   const layer = (share: number, grow: number, lift: number, fill: Color) =>
-    rounds.map(([x, y, r]) => disc(x, one(y - r * lift), one(r * share + grow), fill)).join('');
+    rounds.map(([x, y, r]) => disc(x, tenth(y - r * lift), tenth(r * share + grow), fill)).join('');
   const streak = ([x, y, r]: Round) => {
-    const [far, near, reach] = [one(x - r * 0.56), one(x - r * 0.1), one(r * 0.62)];
+    const [far, near, reach] = [tenth(x - r * 0.56), tenth(x - r * 0.1), tenth(r * 0.62)];
     return line(
-      `M${far} ${one(y - r * 0.28)} A${reach} ${reach} 0 0 1 ${near} ${one(y - r * 0.64)}`,
+      `M${far} ${tenth(y - r * 0.28)} A${reach} ${reach} 0 0 1 ${near} ${tenth(y - r * 0.64)}`,
       light,
-      one(r * 0.17),
+      tenth(r * 0.17),
     );
   };
   return (
