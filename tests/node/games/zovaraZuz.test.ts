@@ -228,6 +228,9 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
   tap(view.m_clickHp);
   expect(stateOfMouse2()).toBe('sale');
   expect(stateOfMouse2()).toBe('owned');
+  tap(view.m_banner.m_list.rowAt(1));
+  runFor(50);
+  expect(view.m_damageText.text).toBe('2');
 });
 
 test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {

@@ -22,7 +22,6 @@ export class ClickerStats {
     this.attack = store.attack;
     this.hp = store.hp;
     this.life.hpCurrent = store.hp;
-    this.view.m_damageText.text = '1';
   }
 
   get clickNum(): number {

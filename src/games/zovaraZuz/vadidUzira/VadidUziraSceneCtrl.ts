@@ -85,14 +85,17 @@ export class VadidUziraSceneCtrl {
   // ---- What the buttons do
 
   doAttack(): void {
-    const { mouse } = this.bag;
-    const factor = VadidUziraData.inst.isOpenAttackAD ? 2 : 1;
-    if (mouse) {
-      this.playerScript.doAttack(this.stats.attack * mouse.Attack * factor);
+    if (this.bag.mouse) {
+      this.playerScript.doAttack(this.stats.attack * this.factor);
       return;
     }
     Tips.showTips('先点背包里的鼠标，再攻击');
     this.bag.panel.showStrongest();
+  }
+
+  /** What a blow makes of the player's strength. */
+  private get factor(): number {
+    return (this.bag.mouse?.Attack ?? 1) * (VadidUziraData.inst.isOpenAttackAD ? 2 : 1);
   }
 
   onClickAttack(): void {
@@ -117,6 +120,7 @@ export class VadidUziraSceneCtrl {
     const { m_Scene } = this.view;
     this.herd.onUpDate(ms, m_Scene.m_player);
     this.pellets.pickUp();
+    this.view.m_damageText.text = Utils.FormatCoin(this.factor);
     const { life } = this.stats;
     if (life.hpCurrent < life.max) life.heal(ms);
     m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width);
