@@ -3,16 +3,19 @@ import { component, icon, picture, place, shape } from '#kit';
 import { mark } from './mark.ts';
 import { props } from './props.ts';
 
-/** Four points of an outline, clockwise from the top left: what collides is what lies between them. */
-const corners = (left: number, top: number, right: number, bottom: number, first: number) =>
+/**
+ * Four points of an outline, clockwise from the top left: what collides is what lies between them. The game counts them
+ * from the first one, so they stand half of `inset` nearer to it.
+ */
+const corners = (width: number, height: number, first: number, inset = 0) =>
   (
     [
-      [left, top],
-      [right, top],
-      [right, bottom],
-      [left, bottom],
+      [inset, inset],
+      [width - inset, inset],
+      [width - inset, height - inset],
+      [inset, height - inset],
     ] as const
-  ).map(([x, y], i) => shape('none', { name: `${i}`, index: first + i, x, y }));
+  ).map(([x, y], i) => shape('none', { name: `${i}`, index: first + i, x: x - inset / 2, y: y - inset / 2 }));
 
 const [BODY_WIDTH, BODY_HEIGHT] = [140, 96];
 
@@ -21,11 +24,13 @@ export const superhuman = component('superhuman', BODY_WIDTH, BODY_HEIGHT, {
   id: 'sm5uoj',
   parts: [
     shape('none', { name: 'Templet', index: 0, x: 68, y: 106 }),
-    ...corners(0, 0, BODY_WIDTH, BODY_HEIGHT, 1),
+    ...corners(BODY_WIDTH, BODY_HEIGHT, 1),
   ],
 });
 
 const PROP = 112;
+/** Most are round: their outline has no corners that nobody sees. */
+const ROUNDNESS = 10;
 const pages = props.map((_, i) => `${i}`);
 const artOf = (i: number): Art => icon(props[i]!.icon, PROP);
 
@@ -40,7 +45,7 @@ export const explosives = component('explosives', PROP, PROP, {
       only: { state: ['flying'] },
     }),
     shape('none', { name: 'Templet', index: 1, x: PROP / 2, y: PROP / 2 }),
-    ...corners(0, 0, PROP, PROP, 2),
+    ...corners(PROP, PROP, 2, ROUNDNESS),
   ],
 });
 
