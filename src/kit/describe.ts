@@ -2,8 +2,10 @@ import type {
   ButtonData,
   ComponentData,
   ComponentKind,
+  ComponentPart,
   Hold,
   ListPart,
+  Look,
   PicturePart,
   ShapePart,
   TextPart,
@@ -30,19 +32,8 @@ import type { Art } from './art/Art.ts';
 export type Color = `#${string}`;
 
 /** What a page or a transition can change of a part, with pictures and colours as the author has them. */
-export interface LookSource {
-  readonly x?: number;
-  readonly y?: number;
-  readonly width?: number;
-  readonly height?: number;
-  readonly scaleX?: number;
-  readonly scaleY?: number;
-  readonly angle?: number;
-  readonly alpha?: number;
+export interface LookSource extends Omit<Look, 'tint' | 'color' | 'rim' | 'url'> {
   readonly tint?: Color;
-  readonly visible?: boolean;
-  readonly touchable?: boolean;
-  readonly text?: string;
   /** Of a text: the letters and the rim around them. */
   readonly color?: Color;
   readonly rim?: Color;
@@ -77,17 +68,12 @@ export type ShapeSource = PlaceSource &
 export type GroupSource = PlaceSource & { readonly part: 'group' };
 export type ListSource = PlaceSource &
   Omit<Own<ListPart>, 'item'> & { readonly item: ComponentSource; readonly part: 'list' };
-export interface ChildSource extends PlaceSource {
-  readonly part: 'component';
-  readonly item: ComponentSource;
-  readonly title?: string;
-  readonly icon?: Art;
-  readonly turns?: readonly [controller: string, page: string];
-  /** By controller of the item: the page that it begins with, as `{ kind: 'boss' }`. */
-  readonly shows?: Readonly<Record<string, string>>;
-  readonly value?: number;
-  readonly max?: number;
-}
+export type ChildSource = PlaceSource &
+  Omit<Own<ComponentPart>, 'item' | 'icon'> & {
+    readonly item: ComponentSource;
+    readonly icon?: Art;
+    readonly part: 'component';
+  };
 export type PartSource = PictureSource | TextSource | ShapeSource | GroupSource | ListSource | ChildSource;
 
 export interface StepSource extends Omit<TransitionStep, 'from' | 'to' | 'at'> {

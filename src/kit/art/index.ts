@@ -16,6 +16,7 @@ export * from './effects/rays.ts';
 export * from './icon.ts';
 export * from './Palette.ts';
 export * from './paint.ts';
+export * from './scenery/furniture.ts';
 export * from './scenery/ground.ts';
 export * from './scenery/hintBoard.ts';
 export * from './scenery/houses.ts';

@@ -42,12 +42,3 @@ export function limb(length: number, top: number, bottom: number): string {
   const [a, b] = [top / 2, bottom / 2];
   return `M${-a} 0 A${a} ${a} 0 0 1 ${a} 0 L${b} ${length} A${b} ${b} 0 0 1 ${-b} ${length} Z`;
 }
-
-/** A path of relative or absolute lines and curves (no arcs, h or v), made wider and higher. */
-export function stretch(d: string, x: number, y: number): string {
-  let isX = false;
-  return d.replace(/-?\d*\.?\d+/g, (number) => {
-    isX = !isX;
-    return String(Math.round(Number(number) * (isX ? x : y) * 100) / 100);
-  });
-}

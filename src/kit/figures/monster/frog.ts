@@ -6,6 +6,7 @@ import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { Look } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
+import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { Move } from '../Move.ts';
 import { cord, edge, solid } from '../solid.ts';
 
@@ -28,22 +29,19 @@ export function frog(): Body<FrogLook> {
       shadowBone('body'),
       { name: 'tongue', parent: 'body', x: 36, y: -10 },
       ...(['far', 'near'] as const).flatMap((side) => [
-        { name: `${side}Thigh`, parent: 'body', x: side === 'far' ? -8 : -16, y: 4 },
-        { name: `${side}Shin`, parent: `${side}Thigh`, x: 0, y: 20 },
-        { name: `${side}Foot`, parent: `${side}Shin`, x: 0, y: 20, steady: true },
+        ...legBones(side, { parent: 'body', x: side === 'far' ? -8 : -16, y: 4 }, 20, 20),
         { name: `${side}Arm`, parent: 'body', x: side === 'far' ? 26 : 16, y: 6 },
         { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: 9 },
         { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: 9, steady: true },
       ]),
     ],
     limbs: (['far', 'near'] as const).flatMap((side) => [
-      { upper: `${side}Thigh`, lower: `${side}Shin`, end: `${side}Foot`, bends: 1 as const },
+      legLimb(side, 1),
       { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bends: -1 as const },
     ]),
     slots: [
       { name: 'shadow', bone: 'shadow' },
-      { name: 'farThigh', bone: 'farThigh', bends: ['farShin'] },
-      { name: 'farFoot', bone: 'farFoot' },
+      ...legSlots('far'),
       { name: 'farArm', bone: 'farArm', bends: ['farFore'] },
       { name: 'farHand', bone: 'farHand' },
       { name: 'body', bone: 'body' },
@@ -51,8 +49,8 @@ export function frog(): Body<FrogLook> {
       { name: 'face', bone: 'body' },
       { name: 'nearArm', bone: 'nearArm', bends: ['nearFore'] },
       { name: 'nearHand', bone: 'nearHand' },
-      { name: 'nearFoot', bone: 'nearFoot' },
-      { name: 'nearThigh', bone: 'nearThigh', bends: ['nearShin'] },
+      // The near thigh lies over its foot.
+      ...legSlots('near').toReversed(),
     ],
     moves,
     draw,
@@ -79,7 +77,7 @@ function draw(look: FrogLook): Parts {
     eye({ x: 33, y: -32, r: 7 }, mood, { white: true, angry });
   return {
     shadow: groundShadow(42, 8),
-    farThigh: leg(far),
+    farLeg: leg(far),
     farFoot: foot(far, 1),
     farArm: arm(far),
     farHand: foot(far, 0.6),
@@ -102,7 +100,7 @@ function draw(look: FrogLook): Parts {
     nearArm: arm(color),
     nearHand: foot(color, 0.65),
     nearFoot: foot(color, 1.1),
-    nearThigh: leg(color),
+    nearLeg: leg(color),
   };
 }
 

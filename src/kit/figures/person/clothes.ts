@@ -2,7 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { edge, solid, stretch } from '../solid.ts';
+import { edge, solid } from '../solid.ts';
 
 const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
 const SKIRT = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
@@ -197,5 +197,14 @@ export function skirt({ clothes, coat, trim, girth }: Cloth): string | null {
   const color = isLong ? coat : darker(coat, 0.15);
   return solid(stretch(SKIRT, isLong ? girth : girth * 0.92, isLong ? 1 : 0.55), color, {
     inside: folds + hem,
+  });
+}
+
+/** A path of relative or absolute lines and curves (no arcs, h or v), made wider and higher. */
+function stretch(d: string, x: number, y: number): string {
+  let isX = false;
+  return d.replace(/-?\d*\.?\d+/g, (number) => {
+    isX = !isX;
+    return String(Math.round(Number(number) * (isX ? x : y) * 100) / 100);
   });
 }

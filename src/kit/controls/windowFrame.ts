@@ -1,0 +1,105 @@
+import type { Art } from '../art/Art.ts';
+import type { Palette } from '../art/Palette.ts';
+import { panel } from '../art/widgets/panel.ts';
+import { RIBBON_HEIGHT, ribbon } from '../art/widgets/ribbon.ts';
+import type { ChildSource, PartSource, PlaceSource } from '../describe.ts';
+import { component, picture, place, text } from '../describe.ts';
+import { closeButton } from './buttons.ts';
+import { cover } from './cover.ts';
+import { rimmed } from './letters.ts';
+
+/** Backdrops are wider than most screens. */
+const BACKDROP_X = -160;
+/** How far the ribbon stands above the panel. */
+export const RIBBON_ABOVE = 40;
+
+export interface WindowSource {
+  readonly title: string;
+  /** What becomes of the title on other pages: `{ result: { lost: { text: '落水了！' } } }`. */
+  readonly titlePages?: PartSource['pages'];
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  /** Otherwise as long as the title needs. */
+  readonly ribbonWidth?: number;
+  /** Without the round button in the corner, for windows that ask for an answer. */
+  readonly closes?: boolean;
+}
+
+/** What every window begins with: its panel, its title on a ribbon ("title") and "closeBtn". */
+export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
+  const { title, titlePages: pages, x, y, width, height, closes = true } = source;
+  const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
+  const ribbonX = x + (width - ribbonWidth) / 2;
+  return [
+    cover(panel(palette), x, y, width, height),
+    ...ribbonTitle(palette, title, {
+      name: 'title',
+      x: ribbonX,
+      y: y - RIBBON_ABOVE,
+      width: ribbonWidth,
+      pages,
+    }),
+    ...(closes ? [windowCloser(source)] : []),
+  ];
+}
+
+interface RibbonSource extends Pick<PlaceSource, 'name' | 'pages'> {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly size?: number;
+}
+
+/** A title on its ribbon, two parts, for windows that have no such frame. */
+export function ribbonTitle(palette: Palette, title: string, source: RibbonSource): PartSource[] {
+  const { x, y, width, size = 40, ...options } = source;
+  return [
+    cover(ribbon(palette.main, palette.round), x, y, width, RIBBON_HEIGHT),
+    text(title, { x: x + 60, y, width: width - 120, height: 70, ...options, ...rimmed(palette.main, size) }),
+  ];
+}
+
+export interface GroundSource extends Omit<WindowSource, 'closes' | 'titlePages'> {
+  /** For a window as large as the screen: a backdrop, or the parts of one. */
+  readonly behind?: Art | readonly PartSource[];
+}
+
+/** The round button in the corner of a frame. */
+export function windowCloser(
+  { x, y, width }: Pick<WindowSource, 'x' | 'y' | 'width'>,
+  options: PlaceSource = {},
+): ChildSource {
+  return place(closeButton('CloseButton'), { name: 'closeBtn', x: x + width - 18, y: y + 18, ...options });
+}
+
+/**
+ * A frame as one single child, for windows whose other children have places that code relies on. `more` lies on
+ * its panel, at places of the window.
+ *
+ *     const frame = { title: '商店', x: 200, y: 90, width: 880, height: 560, behind: seaside(p) };
+ *     parts: inMiddle([
+ *       windowGround('ShopGround', p, frame),
+ *       list(goods, { name: 'list', index: 1, … }),
+ *       windowCloser(frame, { index: 4 }),
+ *     ]),
+ */
+export function windowGround(
+  name: string,
+  palette: Palette,
+  source: GroundSource,
+  more: readonly PartSource[] = [],
+): ChildSource {
+  const { x, y, width, height, behind = [] } = source;
+  const parts = [
+    ...('svg' in behind ? [picture(behind, { x: BACKDROP_X })] : behind),
+    ...windowFrame(palette, { ...source, closes: false }),
+    ...more,
+  ];
+  return place(component(name, x + width, y + height, { hollow: true, parts }));
+}
+
+/** Keeps parts in the middle of wide screens, each at its place to the others. */
+export const inMiddle = (parts: readonly PartSource[]): PartSource[] =>
+  parts.map((part) => ({ hold: ['middle', 'start'], ...part }));
