@@ -60,6 +60,8 @@ test('the first sword waits in the bag; once chosen it tells what it does', () =
   tap(view.m_banner.m_list.rowAt(1));
   expect(view.m_multiple.m_text.text).toBe('1.4');
   expect(view.m_banner.m_title.text).toBe('三阶长剑\n伤害+40%');
+  tap(view.m_useBtn);
+  expect(Tips.tipsList.at(-1)?.text).toContain('还没有丹药');
 });
 
 test('a beast pays when its death is over, as often as the drops say; the tenth leaves a chest', () => {

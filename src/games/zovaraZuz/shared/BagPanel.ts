@@ -1,4 +1,5 @@
 import { EventBus } from '#core/EventBus';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import type { List } from '#toolkit';
 import { Button } from '#toolkit';
@@ -103,6 +104,12 @@ export class BagPanel {
   /** For who swings without a weapon. */
   showStrongest(): void {
     this.showWeapon(this.strongest);
+  }
+
+  /** For who eats with nothing in hand to eat. */
+  askForPellet(): void {
+    const hasOne = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
+    Tips.showTips(hasOne ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
   }
 
   private showWeapon(index: number): void {

@@ -36,7 +36,10 @@ export class ClickerBag {
   onClickEquipment(): void {
     const { chosen } = this.panel;
     const pellet = chosen?.type === GoodsType.Pellet ? pelletOf(chosen.id) : undefined;
-    if (!pellet) return;
+    if (!pellet) {
+      this.panel.askForPellet();
+      return;
+    }
     SoundMgr.instance.playSound('ZovaraZuz/eat');
     this.stats.addSpeed += pellet.Effect;
     VadidUziraData.inst.useProp(pellet.ID, GoodsType.Pellet);

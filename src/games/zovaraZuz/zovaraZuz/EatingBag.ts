@@ -55,6 +55,7 @@ export class EatingBag {
   onClickEquipment(): void {
     const { chosen } = this.panel;
     if (chosen?.type === GoodsType.Pellet) this.onUseProp(chosen);
+    else this.panel.askForPellet();
   }
 
   /** Eats everything but the chests. */
