@@ -1,4 +1,3 @@
-import type { Color } from '../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../art/shapes.ts';
 import { edge } from './solid.ts';
 
@@ -15,13 +14,12 @@ export interface Eye {
 interface EyeOptions {
   /** White around the pupil, as fish and monsters have it; otherwise all of the eye is dark. */
   readonly white?: boolean;
-  readonly iris?: Color;
   /** A brow that says: keep away. */
   readonly angry?: boolean;
 }
 
 /** An eye that looks to the right. */
-export function eye({ x, y, r }: Eye, look: Look, { white, iris = OUTLINE, angry }: EyeOptions = {}): string {
+export function eye({ x, y, r }: Eye, look: Look, { white, angry }: EyeOptions = {}): string {
   const width = Math.max(2.6, r * 0.42);
   if (look === 'blink') return line(`M${x - r} ${y} q${r} ${r * 0.8} ${r * 2} 0`, OUTLINE, width);
   if (look === 'hurt')
@@ -34,9 +32,9 @@ export function eye({ x, y, r }: Eye, look: Look, { white, iris = OUTLINE, angry
     );
   const ball = white
     ? disc(x, y, r, '#ffffff', edge(3)) +
-      disc(x + r * 0.25, y, r * 0.55, iris) +
+      disc(x + r * 0.25, y, r * 0.55, OUTLINE) +
       disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff')
-    : oval(x, y, r * 0.82, r, iris) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
+    : oval(x, y, r * 0.82, r, OUTLINE) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
   const lid = angry
     ? path(
         `M${x - r * 1.5} ${y - r * 1.5} L${x + r * 1.4} ${y - r * 0.5} L${x + r * 1.2} ${y - r * 1.7} Z`,

@@ -7,7 +7,7 @@ export default sounds({
     btn: sfx.click({ of: 'pop' }),
     sword: sfx.slash({ into: 'flesh' }),
     mouse: sfx.whoosh(),
-    eat: sfx.eat({ bites: 1 }),
+    eat: sfx.eat(),
     reward: sfx.coin(),
   },
 });

@@ -3,9 +3,8 @@ import { effect } from '../Effect.ts';
 import { scatter, someHertz, tone } from '../layers.ts';
 
 /** A small bird: every seed sings another verse. */
-export function bird(options: Variation & { readonly notes?: number } = {}): EffectSource {
-  const { notes = 5, seed = 1 } = options;
-  const verse = scatter(notes, notes * 0.12, seed, (chance) => {
+export function bird(options: Variation = {}): EffectSource {
+  const verse = scatter(5, 0.6, options.seed ?? 1, (chance) => {
     const pitch = someHertz(chance, 2300, 4200);
     return tone(0.05 + chance.next() * 0.08, [pitch, pitch * (0.75 + chance.next() * 0.6), pitch], {
       attack: 0.01,

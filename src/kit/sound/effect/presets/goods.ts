@@ -4,8 +4,7 @@ import { later, note, row, scatter, struck, swish, tone } from '../layers.ts';
 
 /** What a player is given, finds and buys. */
 
-/** The steps of scales that always sound well together, in semitones. */
-const MAJOR = [0, 4, 7, 12, 16, 19, 24];
+/** Steps that always sound well together, in semitones. */
 const BRIGHT = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
 const bling = (step: number, seconds: number): Layer[] => [
@@ -13,16 +12,14 @@ const bling = (step: number, seconds: number): Layer[] => [
   tone(seconds * 0.5, note(step), { wave: 'square', below: 3200, volume: 0.18, fall: 3 }),
 ];
 
-/** Two bright notes, the second `up` semitones above the first. */
-export function coin(options: Variation & { readonly up?: number } = {}): EffectSource {
-  const { up = 5 } = options;
-  return effect([bling(23, 0.1), later(0.07, bling(23 + up, 0.45))], { gain: -3, room: 0.1, ...options });
+/** Two bright notes. */
+export function coin(options: Variation = {}): EffectSource {
+  return effect([bling(23, 0.1), later(0.07, bling(28, 0.45))], { gain: -3, room: 0.1, ...options });
 }
 
 /** A handful of coins that rains down. */
-export function coins(options: Variation & { readonly count?: number } = {}): EffectSource {
-  const { count = 14, seed = 1 } = options;
-  const clink = scatter(count, 0.09 * count ** 0.85, seed, (chance) =>
+export function coins(options: Variation = {}): EffectSource {
+  const clink = scatter(14, 0.85, options.seed ?? 1, (chance) =>
     struck('metal', 1900 * (1 + chance.next() * 0.9), 0.13 + chance.next() * 0.12),
   );
   return effect([clink], { gain: -2, room: 0.12, ...options });
@@ -36,15 +33,14 @@ export function pickup(options: Variation = {}): EffectSource {
   );
 }
 
-/** A run upwards of `notes` bells: gifts, finished tasks. */
-export function reward(options: Variation & { readonly notes?: number } = {}): EffectSource {
-  const { notes = 5 } = options;
-  const steps = MAJOR.slice(0, notes);
+/** A run of bells upwards: gifts, finished tasks. */
+export function reward(options: Variation = {}): EffectSource {
+  const steps = [0, 4, 7, 12, 16];
   const top = steps.at(-1)! + 12;
   return effect(
     [
       row(0.075, steps, (step) => bling(step + 12, 0.35)),
-      later(0.075 * notes, [...bling(top, 0.9), ...struck('chime', note(top - 5), 0.8)], 0.8),
+      later(0.075 * steps.length, [...bling(top, 0.9), ...struck('chime', note(top - 5), 0.8)], 0.8),
     ],
     { room: 0.25, ...options },
   );

@@ -37,8 +37,8 @@ export function flame(options: Variation = {}): EffectSource {
 }
 
 /** Here, and then elsewhere. */
-export function teleport(options: Variation & { readonly away?: boolean } = {}): EffectSource {
-  const way = options.away ? ([1800, 700, 140] as const) : ([140, 700, 1800] as const);
+export function teleport(options: Variation = {}): EffectSource {
+  const way = [140, 700, 1800] as const;
   return effect(
     [
       tone(0.55, way, {

@@ -10,14 +10,12 @@ const crunch = (seconds: number, count: number, seed: number, from: number, to: 
     noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, from, to), narrow: 1.4, attack: 0.001 }),
   );
 
-/** One bite; several make a meal. */
-export function eat(options: Variation & { readonly bites?: number } = {}): EffectSource {
-  const { bites = 1, seed = 1 } = options;
-  const bite = (_: unknown, index: number) => [
-    thump(0.06, 180, { volume: 0.4 }),
-    ...crunch(0.12, 15, seed + index, 700, 3400),
-  ];
-  return effect([row(0.21, Array.from({ length: bites }), bite)], { gain: -4, ...options });
+/** One bite. */
+export function eat(options: Variation = {}): EffectSource {
+  return effect([thump(0.06, 180, { volume: 0.4 }), crunch(0.12, 15, options.seed ?? 1, 700, 3400)], {
+    gain: -4,
+    ...options,
+  });
 }
 
 /** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
@@ -54,21 +52,14 @@ function creak(seconds: number, pitch: number): Layer[] {
   ];
 }
 
-export function door(options: Variation & { readonly shut?: boolean } = {}): EffectSource {
-  const slam = [
-    thump(0.2, 130, { drive: 2 }),
-    ...struck('wood', 150, 0.2),
-    noise(0.05, { around: 900, volume: 0.6 }),
-  ];
+/** A door that opens. */
+export function door(options: Variation = {}): EffectSource {
   const latch = [...struck('metal', 950, 0.05, { volume: 0.5 }), noise(0.02, { around: 2200, volume: 0.6 })];
-  return effect(
-    options.shut ? [creak(0.25, 60), later(0.25, slam)] : [latch, later(0.08, creak(0.6, 45), 0.8)],
-    {
-      gain: -4,
-      room: 0.15,
-      ...options,
-    },
-  );
+  return effect([latch, later(0.08, creak(0.6, 45), 0.8)], {
+    gain: -4,
+    room: 0.15,
+    ...options,
+  });
 }
 
 /** The lid, and what shines beneath it. */

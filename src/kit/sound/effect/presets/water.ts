@@ -25,12 +25,14 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   );
 }
 
-export function bubbles(options: Variation & { readonly count?: number } = {}): EffectSource {
-  const { count = 7, seed = 1 } = options;
-  return effect([scatter(count, count * 0.08, seed, (chance) => bubble(someHertz(chance, 280, 900), 0.09))], {
-    gain: -5,
-    ...options,
-  });
+export function bubbles(options: Variation = {}): EffectSource {
+  return effect(
+    [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(someHertz(chance, 280, 900), 0.09))],
+    {
+      gain: -5,
+      ...options,
+    },
+  );
 }
 
 export function drip(options: Variation = {}): EffectSource {
@@ -48,8 +50,8 @@ export function cast(options: Variation = {}): EffectSource {
 }
 
 /** The reel's ratchet, without end. */
-export function reel(options: Variation & { readonly clicks?: number } = {}): EffectSource {
-  const { clicks = 16 } = options;
+export function reel(options: Variation = {}): EffectSource {
+  const clicks = 16;
   const ratchet = row(1 / clicks, Array.from({ length: clicks }), (_, index) => [
     ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
     noise(0.012, { around: 3200, volume: 0.7 }),
