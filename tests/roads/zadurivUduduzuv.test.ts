@@ -18,8 +18,11 @@ beforeEach(async () => {
   game = await GamePage.enter(inject('site'), '', { viewport: PAGE });
 });
 
-/** Drags the hero, by the mouse, to where nothing comes that way, as near as possible to the enemy's height. */
-async function chase(): Promise<void> {
+/**
+ * Drags the hero, by the mouse, as near as possible to the enemy's height: to where nothing comes that way, or into
+ * all that comes.
+ */
+async function chase(how: 'well' | 'badly'): Promise<void> {
   const { mouse } = game.page;
   // At his own height, so that it never has to leave the page.
   let { y } = await game.reach('SupermanGameWnd/superhuman1');
@@ -27,15 +30,15 @@ async function chase(): Promise<void> {
   await mouse.down();
   for (let ms = 0; ms < LONGEST_CHASE_MS; ms += LOOK_MS) {
     if ((await game.call('windows')).includes('SupermanResultWnd')) break;
-    y += await game.page.evaluate(wayToGo);
+    y += await game.page.evaluate(wayToGo, how === 'well' ? 1000 : -1000);
     await mouse.move(HANDLE_X, y);
     await game.call('advance', LOOK_MS);
   }
   await mouse.up();
 }
 
-/** In the page: how many of its pixels the hero has to go up or down now. */
-function wayToGo(): number {
+/** In the page: how many of its pixels the hero has to go up or down now, if a hit costs so much. */
+function wayToGo(hit: number): number {
   const { stage } = libs['#engine'];
   type Thing = (typeof stage)['children'][number];
   const find = (from: Thing, name: string): Thing[] =>
@@ -48,24 +51,24 @@ function wayToGo(): number {
   const cost = (y: number) =>
     Math.abs(y - enemy.y) * 0.6 +
     Math.abs(y - hero.y) * 0.3 +
-    1000 * coming.filter((thing) => y < thing.y + 130 && y + hero.height > thing.y - 18).length;
+    hit * coming.filter((thing) => y < thing.y + 130 && y + hero.height > thing.y - 18).length;
   const places = Array.from({ length: 31 }, (_, i) => i * 20);
   const best = places.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
   return (best - hero.y) / 4;
 }
 
-test('lost by doing nothing, tried again and won, and home', async () => {
+test('lost by flying into everything, tried again and won, and home', async () => {
   await game.click('LauncherWnd/Superman');
   await game.reach('SupermanGameWnd/pauseBtn');
   await game.click('SupermanGameWnd/pauseBtn');
   await game.click('SupermanPauseWnd/continue');
 
   await game.call('seed', 3);
-  await game.call('advance', LONGEST_CHASE_MS);
+  await chase('badly');
   await game.reach('SupermanResultWnd/reviveBtn');
   await game.click('SupermanResultWnd/retryBtn');
   await game.call('advance', 300);
-  await chase();
+  await chase('well');
   expect(await game.call('find', 'SupermanResultWnd/reviveBtn')).toBeNull();
   await game.click('SupermanResultWnd/homeBtn');
   await game.reach('LauncherWnd/Superman');
