@@ -9,10 +9,10 @@ import type {
   PicturePart,
   ShapePart,
   TextPart,
-  TextStyle,
   TransitionStep,
 } from '../toolkit/PackageData.ts';
 import type { Art } from './art/Art.ts';
+import type { Color } from './art/color.ts';
 
 /**
  * How the screens are described. A package file in a `content/` folder exports a `pack(...)` of components;
@@ -27,9 +27,6 @@ import type { Art } from './art/Art.ts';
  *     });
  *     export default pack({ name: 'GameDuVu', id: 'a1b2c3d4', folder: 'subpack2/fgui', components: [goods] });
  */
-
-/** '#rrggbb' */
-export type Color = `#${string}`;
 
 /** What a page or a transition can change of a part, with pictures and colours as the author has them. */
 export interface LookSource extends Omit<Look, 'tint' | 'color' | 'rim' | 'url'> {
@@ -54,14 +51,13 @@ export interface PlaceSource extends LookSource {
   readonly only?: Readonly<Record<string, readonly string[]>>;
 }
 
-type TextLook<T> = Omit<T, 'color' | 'rim'> & { readonly color?: Color; readonly rim?: Color };
-type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'pages' | 'tint' | 'url'>;
+/** What a part of its kind has beside its place and its look. */
+type Own<T> = Omit<T, keyof PlaceSource | 'part' | 'url'>;
 
 export type PictureSource = PlaceSource & Own<PicturePart> & { readonly part: 'picture' };
-export type TextSource = PlaceSource & TextLook<Own<TextPart>> & { readonly part: 'text' };
+export type TextSource = PlaceSource & Own<TextPart> & { readonly part: 'text' };
 export type ShapeSource = PlaceSource &
-  Omit<Own<ShapePart>, 'color' | 'colors'> & {
-    readonly color?: Color;
+  Omit<Own<ShapePart>, 'colors'> & {
     readonly colors?: readonly Color[];
     readonly part: 'shape';
   };
@@ -187,10 +183,7 @@ export function picture(art: Art | null, options: Omit<PictureSource, 'part' | '
   return { part: 'picture', art, width, height, anchor, ...options };
 }
 
-export function text(
-  text: string,
-  options: Omit<TextSource, 'part' | 'text'> & TextStyleSource = {},
-): TextSource {
+export function text(text: string, options: Omit<TextSource, 'part' | 'text'> = {}): TextSource {
   return { part: 'text', text, ...options };
 }
 
@@ -210,5 +203,3 @@ export function list(item: ComponentSource, options: Omit<ListSource, 'part' | '
 export function place(item: ComponentSource, options: Omit<ChildSource, 'part' | 'item'> = {}): ChildSource {
   return { part: 'component', item, ...options };
 }
-
-type TextStyleSource = TextLook<TextStyle>;

@@ -1,6 +1,5 @@
-import type { Color } from '../describe.ts';
-
-export type { Color };
+/** '#rrggbb' */
+export type Color = `#${string}`;
 
 /** The hues towards which shades and lights drift, in degrees: so a darker yellow is amber, not mud. */
 const SHADE_HUE = 270;
