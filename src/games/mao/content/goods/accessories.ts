@@ -1,8 +1,8 @@
 import type { Art, Color } from '#kit';
-import { art, darker, disc, line, moved, OUTLINE, solid } from '#kit';
+import { art, darker, disc, edge, line, moved, OUTLINE, solid } from '#kit';
 
 const SIZE = 84;
-const edge = ` stroke="${OUTLINE}" stroke-width="3"`;
+const rim = edge(3);
 const [STEEL, DARK, GREEN, WOOD, LIGHT] = ['#b4c0ce', '#5a6476', '#7d9460', '#b97a45', '#ff5a4a'] as const;
 
 const part = (d: string, color: Color, inside = '') => solid(d, color, { line: 4, depth: 3, inside });
@@ -12,7 +12,7 @@ const rail = part('M14 62 H70 V72 H14 Z', DARK) + notches('M24 64 v6 m12 -6 v6 m
 
 /** What a lens shows. */
 const glass = (x: number, y: number, r: number) =>
-  disc(x, y, r, '#8fe0ff', edge) +
+  disc(x, y, r, '#8fe0ff', rim) +
   line(`M${x - r * 0.4} ${y - r * 0.1} q${r * 0.2} -${r * 0.4} ${r * 0.6} -${r * 0.4}`, '#ffffff', 3);
 
 const bullets = (x: number, y: number) =>
@@ -70,7 +70,7 @@ const drawings: Readonly<Record<string, string>> = {
       GREEN,
       gleam('M20 46 q4 -12 14 -14'),
     ) +
-    disc(42, 51, 13, STEEL, edge) +
+    disc(42, 51, 13, STEEL, rim) +
     disc(42, 51, 4, OUTLINE),
   // Grips
   'pj3-1': part('M10 20 H74 V32 H10 Z', STEEL) + part('M16 32 H70 L50 66 H38 Z', DARK, gleam('M28 38 H56')),
@@ -82,7 +82,7 @@ const drawings: Readonly<Record<string, string>> = {
     part('M8 12 H76 V26 H8 Z', STEEL) +
     part('M18 26 H42 L38 74 H20 Z', GREEN, gleam('M25 32 v30')) +
     part('M46 28 H74 V46 H46 Z', DARK) +
-    disc(66, 37, 5, LIGHT, edge),
+    disc(66, 37, 5, LIGHT, rim),
   // Stocks
   'pj4-1': part(
     'M74 22 H58 L10 34 V64 L26 62 L54 44 H74 Z',

@@ -1,8 +1,8 @@
 import type { Art, Color } from '#kit';
-import { art, artAt, box, disc, icon, line, moved, OUTLINE, oval, path, solid } from '#kit';
+import { art, artAt, box, disc, edge, icon, line, moved, OUTLINE, oval, path, solid } from '#kit';
 
 const SIZE = 84;
-const edge = ` stroke="${OUTLINE}" stroke-width="3"`;
+const rim = edge(3);
 
 /** A coin of the cats: the money of this game. */
 export const pawCoin = (size: number): Art =>
@@ -13,7 +13,7 @@ export const pawCoin = (size: number): Art =>
       0,
       0,
       disc(24, 25, 21, '#b96a12') +
-        disc(24, 24, 21, '#ffc531', ` stroke="${OUTLINE}" stroke-width="3.4"`) +
+        disc(24, 24, 21, '#ffc531', edge(3.4)) +
         disc(24, 24, 15.5, '#ffdf6a') +
         oval(24, 29, 7.5, 6, '#c87a14') +
         oval(14.5, 22.5, 3, 4, '#c87a14') +
@@ -38,7 +38,7 @@ const kit = (color: Color, more = '') =>
     line('M30 24 V14 H54 V24', OUTLINE, 9) +
       line('M30 24 V14 H54 V24', '#8d99a8', 4) +
       solid('M10 24 H74 V70 H10 Z', color, { inside: line('M16 30 H60', '#ffffff', 4, 0.7) }) +
-      disc(42, 47, 15, '#ffffff', edge) +
+      disc(42, 47, 15, '#ffffff', rim) +
       cross(42, 47, 9) +
       more,
   );
@@ -61,7 +61,7 @@ const cartridge = (x: number, y: number) =>
         depth: 3,
         inside: line('M-4 -10 V14', '#ffffff', 3, 0.8),
       }) +
-      box(-9, 18, 18, 6, 2, '#d89a1c', edge),
+      box(-9, 18, 18, 6, 2, '#d89a1c', rim),
   );
 const bullets = art(SIZE, SIZE, cartridge(20, 50) + cartridge(64, 50) + cartridge(42, 44));
 
@@ -80,7 +80,7 @@ const mechaPiece = art(
   solid('M14 12 H46 L52 34 L70 44 V72 H34 V54 L14 40 Z', '#8fa5bd', {
     inside: line('M20 18 h22', '#ffffff', 4, 0.8),
   }) +
-    disc(44, 46, 13, '#ffb02e', edge) +
+    disc(44, 46, 13, '#ffb02e', rim) +
     disc(44, 46, 5, '#5c4a3a') +
     line('M20 30 h16 M60 58 v8', OUTLINE, 3.4),
 );
@@ -115,7 +115,7 @@ export const warePictures: Readonly<Record<string, Art>> = {
   'yp-3': icon('noto:syringe', SIZE),
   'yp-2': kit(
     '#ffb02e',
-    artAt(0, 0, 0, 0, disc(68, 24, 11, '#3fae5a', edge) + line('M62 24 h12 M68 18 v12', '#ffffff', 4)).svg,
+    artAt(0, 0, 0, 0, disc(68, 24, 11, '#3fae5a', rim) + line('M62 24 h12 M68 18 v12', '#ffffff', 4)).svg,
   ),
   'yp-1': icon('noto:pill', SIZE),
   'zd5.56-1': bullets,

@@ -1,8 +1,8 @@
 import type { Art, Color } from '#kit';
-import { artAt, clear, cornered, darker, disc, line, OUTLINE, oval, path, scaled, solid } from '#kit';
+import { artAt, clear, cornered, darker, disc, edge, line, OUTLINE, oval, path, scaled, solid } from '#kit';
 import { catPicture } from './cat.ts';
 
-const edge = ` stroke="${OUTLINE}" stroke-width="3"`;
+const rim = edge(3);
 
 const VEST = 'M-20 -54 H-6 Q4 -46 14 -54 H26 Q35 -32 30 -15 Q4 -7 -24 -15 Q-29 -32 -20 -54 Z';
 const vest = (color: Color, inside: string, over = '') =>
@@ -40,7 +40,7 @@ const clothes: readonly string[] = [
     solid('M-30 -56 L-12 -58 L-14 -38 L-32 -36 Z', '#8796a6', { line: 3.4, depth: 3 }) +
       solid('M18 -58 L34 -56 L38 -36 L20 -38 Z', '#8796a6', { line: 3.4, depth: 3 }) +
       plate('#a9b8c6') +
-      disc(4, -32, 5, '#ff6a4c', edge),
+      disc(4, -32, 5, '#ff6a4c', rim),
   ),
   vest(
     '#8a5430',
@@ -56,7 +56,7 @@ const clothes: readonly string[] = [
     solid('M-32 -58 L-12 -60 L-14 -38 L-34 -36 Z', '#ffd84a', { line: 3.4, depth: 3 }) +
       solid('M18 -60 L36 -58 L40 -36 L20 -38 Z', '#ffd84a', { line: 3.4, depth: 3 }) +
       plate('#ffe27a') +
-      path('M5 -39 l6 7 l-6 8 l-6 -8 Z', '#e2402c', edge),
+      path('M5 -39 l6 7 l-6 8 l-6 -8 Z', '#e2402c', rim),
   ),
 ];
 
@@ -83,7 +83,7 @@ const visor = (color: Color) =>
 const helmets: readonly string[] = [
   dome('#d8504a', line('M-50 -104 H60', '#ffe9d0', 6)) +
     solid('M-42 -91 Q4 -103 50 -91 L50 -81 Q4 -93 -42 -81 Z', '#fff3dc', { line: 3.6, depth: 2 }) +
-    disc(4, -121, 9, '#fff3dc', edge),
+    disc(4, -121, 9, '#fff3dc', rim),
   dome(
     '#8a9a58',
     oval(-18, -102, 9, 6, '#66783c') + oval(20, -108, 11, 6, '#66783c') + oval(38, -94, 7, 5, '#66783c'),
@@ -100,7 +100,7 @@ const helmets: readonly string[] = [
       line: 3.4,
       inside: line('M-2 -101 h16', '#9fe0ff', 4, 0.9),
     }) +
-    disc(-30, -88, 6, '#6a5a3c', edge),
+    disc(-30, -88, 6, '#6a5a3c', rim),
   strap +
     solid('M-42 -60 Q-46 -118 4 -120 Q54 -118 51 -94 H-8 Q-18 -78 -14 -52 Q-36 -48 -42 -60 Z', '#3f4a5c', {
       line: 4,
@@ -112,16 +112,16 @@ const helmets: readonly string[] = [
   strap +
     dome('#4c5a48') +
     solid('M4 -112 H26 V-98 H4 Z', '#333d38', { line: 3, depth: 2 }) +
-    disc(8, -92, 9, '#3a4640', edge) +
+    disc(8, -92, 9, '#3a4640', rim) +
     disc(8, -92, 5, '#7dff8a') +
-    disc(30, -92, 9, '#3a4640', edge) +
+    disc(30, -92, 9, '#3a4640', rim) +
     disc(30, -92, 5, '#7dff8a'),
   strap +
     dome('#ffc928') +
     brim('#f0a818', 3) +
-    path('M4 -116 l7 10 l-7 11 l-7 -11 Z', '#e2402c', edge) +
-    disc(-24, -98, 4, '#fff3b0', edge) +
-    disc(32, -98, 4, '#fff3b0', edge),
+    path('M4 -116 l7 10 l-7 11 l-7 -11 Z', '#e2402c', rim) +
+    disc(-24, -98, 4, '#fff3b0', rim) +
+    disc(32, -98, 4, '#fff3b0', rim),
 ];
 
 const BAG = 'M-50 -50 Q-50 -60 -38 -60 H-18 V-12 H-40 Q-52 -12 -50 -24 Z';
@@ -151,7 +151,7 @@ const bags: readonly string[] = [
     line: 4,
     depth: 4,
     inside: line('M-70 -54 H0 M-70 -26 H0', '#5c6876', 5),
-  }) + disc(-40, -40, 7, '#ff8a2c', edge),
+  }) + disc(-40, -40, 7, '#ff8a2c', rim),
   solid('M-44 -12 L-50 4 L-38 -2 L-30 6 L-28 -12 Z', '#ffb02e', { line: 3, depth: 2 }) +
     solid('M-54 -56 Q-42 -78 -30 -56 V-12 H-54 Z', '#e8edf4', {
       line: 4,
@@ -160,7 +160,7 @@ const bags: readonly string[] = [
     }),
   solid('M-60 -62 Q-60 -76 -44 -76 H-18 V-10 H-46 Q-62 -10 -60 -24 Z', '#f0a818', { line: 4, depth: 3 }) +
     solid('M-62 -58 Q-62 -78 -44 -78 H-18 V-50 H-60 Z', '#ffd84a', { line: 3.6, depth: 3 }) +
-    path('M-40 -46 l7 9 l-7 10 l-7 -10 Z', '#e2402c', edge),
+    path('M-40 -46 l7 9 l-7 10 l-7 -10 Z', '#e2402c', rim),
 ];
 
 /** The part of the cat's picture that a piece covers, as a square of its own. */
