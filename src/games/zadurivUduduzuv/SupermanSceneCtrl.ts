@@ -165,6 +165,7 @@ export class SupermanSceneCtrl {
     if (this.finger !== null) return;
     this.finger = event.id;
     this.downY = event.y;
+    this.view.m_hint.visible = false;
   }
 
   onMove(event: PointerEvent): void {

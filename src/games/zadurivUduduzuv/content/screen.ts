@@ -36,7 +36,7 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
 
 const HAND = { x: 300, y: 330 } as const;
 
-/** Shows three times what to do: drag up and down, anywhere. */
+/** Shows what to do until it is done: drag up and down, anywhere. */
 const dragHint = component('dragHint', 400, 500, {
   hollow: true,
   parts: [
@@ -51,7 +51,7 @@ const dragHint = component('dragHint', 400, 500, {
   ],
   transitions: {
     drag: {
-      auto: 3,
+      auto: -1,
       steps: [
         ...['up', 'down', 'hand'].map((part) => ({ part, to: { alpha: 0.95 }, ms: 250 })),
         { part: 'hand', at: 250, to: { y: HAND.y - 90 }, ms: 450, ease: 'sineInOut' },
@@ -68,6 +68,6 @@ export const gameComp = component('gameComp', 1280, 720, {
     place(scene, { name: 'Scene', index: 0, hold: ['stretch', 'stretch'] }),
     place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, hold: ['end', 'start'] }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2 }),
-    place(dragHint, { x: 60, y: 60, touchable: false }),
+    place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],
 });
