@@ -35,7 +35,7 @@ function play(rig: Rig, name: string): { figure: Skeleton; action: ActionData } 
 const walkers: [string, Rig, string][] = [
   ['a person', person(), 'nearFoot'],
   ['a tall person', person({ build: 'tall' }), 'farFoot'],
-  ['a horse', beast('horse'), 'nearFrontPaw'],
+  ['a horse', beast('horse'), 'nearFrontFoot'],
 ];
 
 it.each(walkers)('the foot of %s never slides over the ground on which it stands', (_who, rig, foot) => {

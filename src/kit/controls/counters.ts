@@ -7,28 +7,23 @@ import type { ComponentSource } from '../describe.ts';
 import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
 
+const HEIGHT = 44;
 /** How far the coin stands out of its pill, above and below. */
 const OUT = 6;
 
 /** A number beside its picture, over the scene: `place(coinPill, { title: '128,400' })`. */
-export function counterPill(
-  name: string,
-  palette: Palette,
-  what: Art,
-  width = 180,
-  height = 44,
-): ComponentSource {
-  const size = height + OUT * 2;
+export function counterPill(name: string, palette: Palette, what: Art, width = 180): ComponentSource {
+  const size = HEIGHT + OUT * 2;
   return label(name, width, size, {
     parts: [
-      picture(pill(palette, height), { x: OUT, y: OUT, width: width - OUT, hold: ['stretch', 'start'] }),
+      picture(pill(palette, HEIGHT), { x: OUT, y: OUT, width: width - OUT, hold: ['stretch', 'start'] }),
       picture(what, { name: 'icon', width: size, height: size }),
       text('0', {
         name: 'title',
         x: size + 2,
         y: OUT,
         width: width - size - 18,
-        height,
+        height: HEIGHT,
         hold: ['stretch', 'start'],
         size: 26,
         color: '#ffffff',

@@ -7,21 +7,20 @@ export const legBones = (
   hip: { readonly parent: string; readonly x: number; readonly y: number },
   thigh: number,
   shin: number,
-  foot = 'Foot',
 ): readonly BodyBone[] => [
   { name: `${name}Leg`, ...hip },
   { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thigh },
-  { name: `${name}${foot}`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
+  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
 ];
 
-export const legLimb = (name: string, bends: Limb['bends'], foot = 'Foot'): Limb => ({
+export const legLimb = (name: string, bends: Limb['bends']): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
-  end: `${name}${foot}`,
+  end: `${name}Foot`,
   bends,
 });
 
-export const legSlots = (name: string, foot = 'Foot'): readonly SlotData[] => [
+export const legSlots = (name: string): readonly SlotData[] => [
   { name: `${name}Leg`, bone: `${name}Leg`, bends: [`${name}Shin`] },
-  { name: `${name}${foot}`, bone: `${name}${foot}` },
+  { name: `${name}Foot`, bone: `${name}Foot` },
 ];

@@ -136,7 +136,8 @@ export const firs = (chance: Chance, y: number, size: number, color: Color): str
   });
 
 /** Water from the horizon down to the bottom, its waves wider the nearer they are. */
-export function sea(color: Color, horizon: number, rows = 7): string {
+export function sea(color: Color, horizon: number): string {
+  const rows = 7;
   const depth = BACKDROP_HEIGHT - horizon;
   const wave = (i: number) => {
     const near = (i + 0.6) / rows;

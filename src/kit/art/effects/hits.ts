@@ -9,8 +9,9 @@ import { disc, fineline, line, outlined, path, starPath, stroke, times } from '.
 
 const centred = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
 
-/** Points by turns far out and near, every other far one a little shorter. */
-function spikes(count: number, far: number, near: number): string {
+/** Eight points by turns far out and near, every other far one a little shorter. */
+function spikes(far: number, near: number): string {
+  const count = 8;
   const points = Array.from({ length: count * 2 }, (_, i) => {
     const reach = i % 2 ? near : i % 4 ? far * 0.78 : far;
     const angle = (i * Math.PI) / count - Math.PI / 2;
@@ -24,10 +25,10 @@ export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   const r = size / 2 - 5;
   return centred(
     size,
-    path(spikes(8, r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
-      path(spikes(8, r * 0.94, r * 0.5), color) +
-      path(spikes(8, r * 0.7, r * 0.36), lighter(color, 0.6)) +
-      path(spikes(8, r * 0.44, r * 0.24), '#ffffff'),
+    path(spikes(r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
+      path(spikes(r * 0.94, r * 0.5), color) +
+      path(spikes(r * 0.7, r * 0.36), lighter(color, 0.6)) +
+      path(spikes(r * 0.44, r * 0.24), '#ffffff'),
   );
 }
 

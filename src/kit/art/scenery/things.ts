@@ -76,11 +76,11 @@ export function chest({ wood }: Palette, open = false): Art {
   );
 }
 
-export function barrel({ wood }: Palette, hoops: Color = '#6b7684'): Art {
+export function barrel({ wood }: Palette): Art {
   const hoop = (y: number, half: number) =>
     path(
       `M${-half} ${y} Q0 ${y + 9} ${half} ${y} V${y + 9} Q0 ${y + 18} ${-half} ${y + 9}z`,
-      hoops,
+      '#6b7684',
       fineline,
     );
   return artAt(

@@ -1,26 +1,25 @@
 import type { Art } from '../Art.ts';
 import { nine } from '../Art.ts';
-import type { Color } from '../color.ts';
 import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { OUTLINE, path } from '../shapes.ts';
+import { OUTLINE, path, stroke } from '../shapes.ts';
 
 /** The height of a bubble's tail below it. */
 const BUBBLE_TAIL = 18;
 
 /** What somebody says: the tail hangs near the left end; mirror the part to have it on the right. */
-export function speechBubble(color: Color = '#ffffff', rim: Color = OUTLINE): Art {
+export function speechBubble(): Art {
   const [width, height, r] = [104, 56, 18];
   const [right, bottom] = [width - 3, height - 3];
   const shape =
     `M${3 + r} 3 H${right - r} a${r} ${r} 0 0 1 ${r} ${r} V${bottom - r} a${r} ${r} 0 0 1 ${-r} ${r} ` +
     `H58 L36 ${bottom + BUBBLE_TAIL - 2} L40 ${bottom} H${3 + r} a${r} ${r} 0 0 1 ${-r} ${-r} V${3 + r} a${r} ${r} 0 0 1 ${r} ${-r}z`;
-  return nine(
-    width,
-    height + BUBBLE_TAIL,
-    path(shape, color, ` stroke="${rim}" stroke-width="4" stroke-linejoin="round"`),
-    { left: 62, top: r + 5, right: r + 6, bottom: r + 5 + BUBBLE_TAIL },
-  );
+  return nine(width, height + BUBBLE_TAIL, path(shape, '#ffffff', stroke(OUTLINE, 4)), {
+    left: 62,
+    top: r + 5,
+    right: r + 6,
+    bottom: r + 5 + BUBBLE_TAIL,
+  });
 }
 
 /** The ground of a short message over the game: a dark band with round ends. */

@@ -46,7 +46,7 @@ export function beast(kind: BeastKind = 'dog'): Body<BeastLook> {
 
 function bonesOf({ back, leg, girth, neck, tail }: Frame): readonly BodyBone[] {
   const legAt = (name: string, parent: string, x: number) =>
-    legBones(name, { parent, x, y: girth * 0.2 }, leg * 0.5, leg * 0.5, 'Paw');
+    legBones(name, { parent, x, y: girth * 0.2 }, leg * 0.5, leg * 0.5);
   return [
     { name: 'rear', x: -back / 2, y: -PAW - leg - girth * 0.2 },
     shadowBone('rear'),
@@ -64,16 +64,16 @@ function bonesOf({ back, leg, girth, neck, tail }: Frame): readonly BodyBone[] {
 
 const legs = ['farRear', 'farFront', 'nearRear', 'nearFront'] as const;
 
-const limbs = legs.map((name) => legLimb(name, name.endsWith('Rear') ? -1 : 1, 'Paw'));
+const limbs = legs.map((name) => legLimb(name, name.endsWith('Rear') ? -1 : 1));
 
 const slots: readonly SlotData[] = [
   { name: 'shadow', bone: 'shadow' },
-  ...legSlots('farRear', 'Paw'),
-  ...legSlots('farFront', 'Paw'),
+  ...legSlots('farRear'),
+  ...legSlots('farFront'),
   { name: 'tail', bone: 'tail', bends: ['tailEnd'] },
   { name: 'trunk', bone: 'rear', bends: ['front'] },
-  ...legSlots('nearRear', 'Paw'),
-  ...legSlots('nearFront', 'Paw'),
+  ...legSlots('nearRear'),
+  ...legSlots('nearFront'),
   { name: 'neck', bone: 'neck' },
   { name: 'head', bone: 'head' },
   { name: 'face', bone: 'head' },
@@ -113,7 +113,7 @@ function draw(kind: BeastKind, frame: Frame, look: BeastLook): Parts {
   for (const name of legs) {
     const own = name.startsWith('far') ? far : color;
     parts[`${name}Leg`] = legOf(own);
-    parts[`${name}Paw`] = pawOf(own);
+    parts[`${name}Foot`] = pawOf(own);
   }
   return parts;
 }

@@ -5,10 +5,10 @@ import type { Frame } from './frame.ts';
 
 /** Places of all four paws against rest, with the same curves for each pair. */
 const paws = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
-  farRearPaw: rear!,
-  nearRearPaw: rear!,
-  farFrontPaw: front!,
-  nearFrontPaw: front!,
+  farRearFoot: rear!,
+  nearRearFoot: rear!,
+  farFrontFoot: front!,
+  nearFrontFoot: front!,
 });
 
 /** What beasts can do; lengths go with their legs. */
@@ -34,10 +34,10 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       ms: 760,
       loops: true,
       bones: {
-        nearRearPaw: pace(0),
-        nearFrontPaw: pace(0.25),
-        farRearPaw: pace(0.5),
-        farFrontPaw: pace(0.75),
+        nearRearFoot: pace(0),
+        nearFrontFoot: pace(0.25),
+        farRearFoot: pace(0.5),
+        farFrontFoot: pace(0.75),
         rear: { y: wave(1, 1.5, 2, 0.1), rotation: wave(0, 1.5, 1, 0.2) },
         front: { rotation: wave(0, 2, 2, 0.3) },
         neck: { rotation: wave(0, 4, 2, 0.1) },
@@ -49,10 +49,10 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       ms: 420,
       loops: true,
       bones: {
-        nearRearPaw: bound(0),
-        farRearPaw: bound(0.1),
-        nearFrontPaw: bound(0.5),
-        farFrontPaw: bound(0.6),
+        nearRearFoot: bound(0),
+        farRearFoot: bound(0.1),
+        nearFrontFoot: bound(0.5),
+        farFrontFoot: bound(0.6),
         rear: { y: wave(-5 * size, 6 * size, 1, 0.1), rotation: wave(0, 9, 1, 0.85) },
         front: { rotation: wave(0, 11, 1, 0.35) },
         neck: { rotation: wave(8, 8, 1, 0.4) },

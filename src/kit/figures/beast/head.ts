@@ -56,7 +56,8 @@ const purring =
 const MANE =
   'M-30 -20 L-48 -34 L-36 -46 L-42 -64 L-22 -66 L-14 -84 L4 -74 L20 -88 L30 -72 L50 -76 L50 -58 L66 -50 L56 -34 L68 -18 L54 -8 L58 10 L40 12 L30 28 L14 18 L-4 30 L-12 14 L-34 16 L-32 -2 L-46 -8 Z';
 
-const mouthAt = (x: number, y: number) => `M${x - 7} ${y} q4 6 7 0 q4 6 7 0`;
+/** Two small bows under the nose. */
+const mouthAt = (y: number) => `M26 ${y} q4 6 7 0 q4 6 7 0`;
 const longMouth = 'M62 -2 q-12 8 -28 3';
 
 const shapes: Readonly<Record<BeastKind, HeadShape>> = {
@@ -67,20 +68,20 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
   },
   wolf: { draw: hound(pricked(18)), eyes: TWO_EYES, jaw: longMouth },
   fox: { draw: hound(pricked(24)), eyes: TWO_EYES, jaw: longMouth },
-  cat: { draw: purring(pricked(16)), eyes: TWO_EYES, jaw: mouthAt(33, -6) },
+  cat: { draw: purring(pricked(16)), eyes: TWO_EYES, jaw: mouthAt(-6) },
   tiger: {
     draw: purring(round(12), (color) =>
       line('M14 -54 v14 M4 -53 v9 M24 -53 v9 M-26 -20 h14 M-26 -10 h12 M50 -22 h-8', darker(color, 0.65), 5),
     ),
     eyes: TWO_EYES,
-    jaw: mouthAt(33, -6),
+    jaw: mouthAt(-6),
   },
   lion: {
     draw: (color, light) => solid(MANE, darker(color, 0.4)) + purring(round(10))(color, light),
     eyes: TWO_EYES,
-    jaw: mouthAt(33, -6),
+    jaw: mouthAt(-6),
   },
-  bear: { draw: purring(round(12)), eyes: TWO_EYES, jaw: mouthAt(33, -5) },
+  bear: { draw: purring(round(12)), eyes: TWO_EYES, jaw: mouthAt(-5) },
   rabbit: {
     draw: (color, light) =>
       solid('M-8 -44 Q-36 -80 -26 -102 Q-4 -100 8 -48 Z', color, {
@@ -92,7 +93,7 @@ const shapes: Readonly<Record<BeastKind, HeadShape>> = {
       solid(SKULL, color, { inside: snout(light) + disc(6, -8, 6, pink, ' opacity=".6"') }) +
       path('M29 2 h8 v7 h-8z', '#ffffff', edge(2)),
     eyes: TWO_EYES,
-    jaw: mouthAt(33, -5),
+    jaw: mouthAt(-5),
   },
   rat: {
     draw: (color, light) =>
