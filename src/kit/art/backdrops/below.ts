@@ -3,7 +3,7 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import { around, downFrom } from '../paint.ts';
 import { coral, seaweed } from '../scenery/plants.ts';
-import { crystals, ores, rock } from '../scenery/rocks.ts';
+import { crystals, rock } from '../scenery/rocks.ts';
 import { mineCart } from '../scenery/vehicles.ts';
 import { box, disc, line, moved, OUTLINE, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
@@ -50,6 +50,8 @@ export const cave = backdrop((palette, chance) => {
     moved(1270, 570, rock(palette, 5).svg, 0, 1.1)
   );
 });
+
+const ores = { copper: '#e2854a', gold: '#ffc531', emerald: '#35cf7c', sapphire: '#3f8cff' } as const;
 
 export const mine = backdrop((palette, chance) => {
   const { sky, haze, stone, wood, soil } = palette;

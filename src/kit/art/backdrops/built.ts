@@ -24,7 +24,7 @@ export const schoolyard = backdrop((palette, chance) => {
     hills(chance, 392, 26, mix(leaf, haze, 0.42)) +
     woods(chance, 430, 30, mix(leaf, haze, 0.12), 470) +
     floor(ground, 462) +
-    times(21, (i) => moved(i * 80 - 20, 470, fence(palette, true).svg)) +
+    times(21, (i) => moved(i * 80 - 20, 470, fence().svg)) +
     path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25)) +
     path('M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z', darker(soil, 0.04)) +
     moved(800, 476, school(palette).svg, 0, 1.12) +

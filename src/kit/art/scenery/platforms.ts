@@ -80,21 +80,21 @@ function surface(look: PlatformLook, width: number, height: number, seed: number
       ? covering(-12, cover)
       : covering(4, OUTLINE) + covering(0, darker(cover, 0.16)) + covering(-5, cover);
   return (
-    inside(look, steps, height, seed, TOP) +
+    inside(look, steps, height, seed) +
     covers +
     box(0, 0, width, 4.5, 0, OUTLINE) +
     times(steps, (i) => line(`M${i * STEP + 12} 10 h26 M${i * STEP + 50} 10 h8`, lighter(cover, 0.5), 4))
   );
 }
 
-/** What lies beneath a surface, in rows of 30 px from `top` on. */
-function inside(look: PlatformLook, steps: number, height: number, seed: number, top = 0): string {
+/** What lies beneath a surface, in rows. */
+function inside(look: PlatformLook, steps: number, height: number, seed: number): string {
   const chance = new Chance(seed);
-  const rows = Math.floor((height - top) / ROW);
+  const rows = Math.floor((height - TOP) / ROW);
   const draw = fillings[look.inside];
   return (
     box(0, 0, steps * STEP, height, 0, look.body) +
-    times(steps, (i) => times(rows, (row) => draw(look.body, i * STEP, top + row * ROW, row, chance)))
+    times(steps, (i) => times(rows, (row) => draw(look.body, i * STEP, TOP + row * ROW, row, chance)))
   );
 }
 

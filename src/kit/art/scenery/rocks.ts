@@ -30,17 +30,8 @@ export function rock(palette: Palette, seed = 0): Art {
   );
 }
 
-/** What can lie in the rock of a mine. */
-export const ores = {
-  copper: '#e2854a',
-  gold: '#ffc531',
-  emerald: '#35cf7c',
-  sapphire: '#3f8cff',
-  amethyst: '#b56cf2',
-} as const satisfies Record<string, Color>;
-
 /** Crystals that grow out of the ground. */
-export function crystals(color: Color = ores.amethyst): Art {
+export function crystals(color: Color = '#b56cf2'): Art {
   const crystal = (x: number, height: number, width: number, turn: number) =>
     moved(
       x,

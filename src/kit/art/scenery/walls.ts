@@ -3,13 +3,13 @@ import { artAt } from '../Art.ts';
 import type { Round } from '../billow.ts';
 import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
-import { darker, lighter } from '../color.ts';
+import { darker } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, groundShadow, outlined, path, times } from '../shapes.ts';
 
-/** A length of fence that joins with the next one; its posts stand on the origin's line. */
-export function fence(palette: Palette, white = false): Art {
-  const color = white ? '#fdf9f0' : lighter(palette.wood, 0.16);
+/** A length of white fence that joins with the next one; its posts stand on the origin's line. */
+export function fence(): Art {
+  const color = '#fdf9f0';
   const pale = (x: number) =>
     path(`M${x} 2 V-48 L${x + 9} -58 L${x + 18} -48 V2z`, color, outlined) +
     path(`M${x + 11} 0 V-48 L${x + 16} -46 V0z`, darker(color, 0.15));

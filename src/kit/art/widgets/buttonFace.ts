@@ -26,7 +26,7 @@ export function buttonColor(palette: Palette, kind: ButtonKind): Color {
 export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
 
 /** The ground of a button of one height; its width stretches. Pressed, it has sunk to its lower edge. */
-export function buttonFace(color: Color, height: number, round = 1, pressed = false): Art {
+export function buttonFace(color: Color, height: number, round: number, pressed = false): Art {
   const depth = buttonDepth(height);
   const face = height - depth;
   const r = Math.round(face * (0.2 + 0.2 * round));

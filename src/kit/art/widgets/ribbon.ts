@@ -8,7 +8,7 @@ import { box, path } from '../shapes.ts';
 export const RIBBON_HEIGHT = 84;
 
 /** A title's ribbon; its middle stretches. The plate is 40 px narrower at each end than the whole. */
-export function ribbon(color: Color, round = 1): Art {
+export function ribbon(color: Color, round: number): Art {
   const width = 176;
   const [left, right] = [40, width - 40];
   const tail = darker(color, 0.2);

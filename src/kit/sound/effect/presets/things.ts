@@ -5,17 +5,12 @@ import { later, noise, row, scatter, someHertz, struck, swish, thump, tone } fro
 
 /** Food, tools, doors, chests, and what breaks. */
 
-const crunch = (seconds: number, count: number, seed: number, from: number, to: number): Layer[] =>
-  scatter(count, seconds, seed, (chance) =>
-    noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, from, to), narrow: 1.4, attack: 0.001 }),
-  );
-
 /** One bite. */
 export function eat(options: Variation = {}): EffectSource {
-  return effect([thump(0.06, 180, { volume: 0.4 }), crunch(0.12, 15, options.seed ?? 1, 700, 3400)], {
-    gain: -4,
-    ...options,
-  });
+  const crunch = scatter(15, 0.12, options.seed ?? 1, (chance) =>
+    noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, 700, 3400), narrow: 1.4, attack: 0.001 }),
+  );
+  return effect([thump(0.06, 180, { volume: 0.4 }), crunch], { gain: -4, ...options });
 }
 
 /** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
