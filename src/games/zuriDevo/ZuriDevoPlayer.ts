@@ -3,6 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
+import { SideKeys } from '#shell/controls/SideKeys';
 import { Figure } from '#shell/Figure';
 import type { player } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
@@ -64,23 +65,18 @@ export class ZuriDevoPlayer extends Script<player> {
     });
     this.owner.m_Templet.addChild(this.m_sk);
     this.playAction(ZuriDevoAction.Idle);
+    const { left, right } = KEYS[this.playerIndex];
+    this.owner.addScript(
+      new SideKeys(left, right, (side) => {
+        this.direction = side;
+      }),
+    );
   }
 
   // ---- What the players press
 
   override keyDown(code: number): void {
-    const { playerIndex } = this;
-    const { left, jump, right } = KEYS[playerIndex];
-    if (code === left) this.onLeft(true, playerIndex);
-    else if (code === right) this.onRight(true, playerIndex);
-    else if (code === jump) this.onJump(playerIndex);
-  }
-
-  override keyUp(code: number): void {
-    const { playerIndex } = this;
-    const { left, right } = KEYS[playerIndex];
-    if (code === left) this.onLeft(false, playerIndex);
-    else if (code === right) this.onRight(false, playerIndex);
+    if (code === KEYS[this.playerIndex].jump) this.onJump(this.playerIndex);
   }
 
   onJump(player: number): void {

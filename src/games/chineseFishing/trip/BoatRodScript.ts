@@ -3,7 +3,8 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { gameClock, input, Point, Script, stage } from '#engine';
+import { gameClock, Point, Script, stage } from '#engine';
+import { SideKeys } from '#shell/controls/SideKeys';
 import { Figure } from '#shell/Figure';
 import { follow } from '#shell/map/follow';
 import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
@@ -61,6 +62,7 @@ export class BoatRodScript extends Script<Ship> {
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     const { m_splashHolder, m_fish } = this.owner;
     this.owner.addScript(new Angler());
+    this.owner.addScript(new SideKeys(A, D, (side) => this.onSideKeys(side)));
     this.m_waterSk.visible = false;
     this.m_boWenSk.visible = false;
     m_splashHolder.addChild(this.m_waterSk);
@@ -97,18 +99,21 @@ export class BoatRodScript extends Script<Ship> {
   // ---- What the player presses
 
   override keyDown(code: number): void {
-    if (!this.isOut || gameClock.paused) return;
-    if (code === A) this.m_direction = Sailing.Left;
-    if (code === D) this.m_direction = Sailing.Right;
-    if (code === S) this.m_throwRod = true;
+    if (code === S && this.takesKeys) this.m_throwRod = true;
   }
 
   override keyUp(code: number): void {
     if (code === S) this.m_throwRod = false;
-    if (code !== A && code !== D) return;
-    const other = code === A ? D : A;
-    const isOther = input.isDown(other);
-    this.m_direction = !isOther ? Sailing.Stop : other === A ? Sailing.Left : Sailing.Right;
+  }
+
+  private onSideKeys(side: -1 | 0 | 1): void {
+    if (side === 0 || !this.takesKeys) this.m_direction = Sailing.Stop;
+    else this.m_direction = side < 0 ? Sailing.Left : Sailing.Right;
+  }
+
+  /** Keys are heard in a pause, too. */
+  private get takesKeys(): boolean {
+    return this.isOut && !gameClock.paused;
   }
 
   private onButtonMouse(direction: Sailing = Sailing.Stop): void {

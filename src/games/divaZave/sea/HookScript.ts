@@ -9,11 +9,11 @@ import { DIVAZAVE_HOOK_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { DivaZaveHookRecord } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
+import { directionKeys } from './directionKeys.ts';
 import type { Rocks } from './Rocks.ts';
 
 /** Degrees a step. */
 const TURN = 3;
-const [KEY_LEFT, KEY_RIGHT] = [65, 68];
 const BALL_SCALE = 2;
 /** Whoever hangs at a rock for so long needs a hint. */
 const PATIENCE_STEPS = 70;
@@ -65,6 +65,7 @@ export class HookScript extends Script<HookComp> {
 
   override awake(): void {
     this.rest();
+    this.owner.addScript(directionKeys((direction) => this.onDirection(direction)));
     EventBus.On(EventNames.MVC_DIRECTION, this, this.onDirection);
     EventBus.On(EventNames.MVC_FISHING, this, this.onFishing);
     EventBus.On(EventNames.MVC_HOOK_RETRACT, this, this.onHookRetract);
@@ -76,15 +77,6 @@ export class HookScript extends Script<HookComp> {
     Tween.stop(this.owner.m_line);
     this.ball?.dispose();
     this.rest();
-  }
-
-  override keyDown(code: number): void {
-    if (code === KEY_LEFT) this.onDirection(DivaZaveDirection.Left);
-    if (code === KEY_RIGHT) this.onDirection(DivaZaveDirection.Right);
-  }
-
-  override keyUp(): void {
-    this.onDirection(DivaZaveDirection.None);
   }
 
   override update(): void {

@@ -2,11 +2,10 @@ import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import { DIVAZAVE_PLAYER_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
+import { directionKeys } from './directionKeys.ts';
 
 /** The ends of the deck, in the scene. */
 const [BOW, STERN] = [1300, 1635];
-
-const [KEY_LEFT, KEY_RIGHT] = [65, 68];
 
 /** What the player can do where he stands: the pages of the game's view. */
 export enum Post {
@@ -26,15 +25,11 @@ export class Sailor extends Script<PlayerComp> {
     const { owner, figure } = this;
     owner.addChild(figure.moveTo(owner.width / 2, owner.height));
     owner.m_dir.onChange(this, ({ selectedPage }) => figure.play(selectedPage));
-  }
-
-  override keyDown(code: number): void {
-    if (code === KEY_LEFT) this.direction = DivaZaveDirection.Left;
-    if (code === KEY_RIGHT) this.direction = DivaZaveDirection.Right;
-  }
-
-  override keyUp(): void {
-    this.direction = DivaZaveDirection.None;
+    owner.addScript(
+      directionKeys((direction) => {
+        this.direction = direction;
+      }),
+    );
   }
 
   /** One step, if a direction is held. */

@@ -7,6 +7,7 @@ import { gameClock, Script } from '#engine';
 import { Body } from '#physics';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
+import { SideKeys } from '#shell/controls/SideKeys';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
 import type { Acts, Twin } from '../Twin.ts';
@@ -37,7 +38,6 @@ const [A, D, SPACE] = [65, 68, 32];
 
 /** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
 export class PlatformerPlayer extends Script<Component> {
-  m_keyCode = 0;
   /** Where keys and buttons want it to go, also while it cannot. */
   private wanted: -1 | 0 | 1 = 0;
   /** -1 runs to the left, 1 to the right, 0 stands. */
@@ -76,6 +76,7 @@ export class PlatformerPlayer extends Script<Component> {
     this.m_sk.scale.set(twin.bodyScale);
     this.blow = owner.addScript(new BlowShow(twin));
     this.playAct('Idle');
+    owner.addScript(new SideKeys(A, D, (side) => this.go(side)));
   }
 
   // ---- What the player presses
@@ -83,15 +84,6 @@ export class PlatformerPlayer extends Script<Component> {
   override keyDown(code: number): void {
     // Keys are heard in a pause, too.
     if (code === SPACE && !this.m_beFire && !this.clock?.paused) this.onJump(true);
-    if (code !== A && code !== D) return;
-    this.m_keyCode = code;
-    this.go(code === A ? -1 : 1);
-  }
-
-  override keyUp(code: number): void {
-    if (code !== this.m_keyCode) return;
-    this.m_keyCode = 0;
-    this.go(0);
   }
 
   onLeft(pressed: boolean): void {
