@@ -8,6 +8,9 @@ import { serveScene } from '#tests/harness/serveScene';
 /** In the page only. */
 declare const driver: Driver;
 
+/** A page hears of its new size a little later, a busy one much later. */
+const WITHIN = { timeout: 20_000 } as const;
+
 let server: Server;
 let url: string;
 let game: GamePage;
@@ -78,9 +81,9 @@ test('hears mouse and keys, also when the page has another size', async () => {
     keys: true,
     width: 1280,
   });
+  const corner = () => game.call('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
-  await game.call('advance', 50);
-  expect(await game.call('find', 'corner')).toMatchObject({ width: 500 / 7.2, touchable: true });
+  await expect.poll(corner, WITHIN).toMatchObject({ width: 500 / 7.2, touchable: true });
   await game.click('corner');
   expect(await game.call('save')).toMatchObject({
     heard: ['pointerDown', 'pointerUp', 'click'],
@@ -88,8 +91,7 @@ test('hears mouse and keys, also when the page has another size', async () => {
   });
   // An upright window on a desk has a rim above and below.
   await game.page.setViewportSize({ width: 640, height: 800 });
-  await game.call('advance', 50);
-  expect(await game.call('find', 'corner')).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });
+  await expect.poll(corner, WITHIN).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });
 });
 
 test('turns the stage on an upright phone, for eyes and fingers', async () => {
