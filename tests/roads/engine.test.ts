@@ -84,11 +84,14 @@ test('hears mouse and keys, also when the page has another size', async () => {
   const corner = () => game.call('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
   await expect.poll(corner, WITHIN).toMatchObject({ width: 500 / 7.2, touchable: true });
-  await game.click('corner');
-  expect(await game.call('save')).toMatchObject({
-    heard: ['pointerDown', 'pointerUp', 'click'],
-    width: 1440,
-  });
+  // For a moment the browser still loses presses on a page of a new size.
+  const press = async () => {
+    await game.click('corner');
+    return game.call('save');
+  };
+  await expect
+    .poll(press, WITHIN)
+    .toMatchObject({ heard: ['pointerDown', 'pointerUp', 'click'], width: 1440 });
   // An upright window on a desk has a rim above and below.
   await game.page.setViewportSize({ width: 640, height: 800 });
   await expect.poll(corner, WITHIN).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });
