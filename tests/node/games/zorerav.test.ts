@@ -1,122 +1,32 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
-import { driver, input, runFor, runStep } from '#engine';
+import { input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
-import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, lift, press, reach } from '#tests/harness/fingers';
-import { startGame } from '#tests/harness/startGame';
-import { shouldJump } from '#tests/harness/steadyRunner';
+import { click } from '#tests/harness/fingers';
 import { UiPackage } from '#toolkit';
-import figures from '../../../src/games/zorerav/content/figures.ts';
-import meat from '../../../src/games/zorerav/content/meat.ts';
-import zorerav from '../../../src/games/zorerav/content/zorerav.ts';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
-import type { PlatformerGameWnd } from '../../../src/games/zorerav/game/PlatformerGameWnd.ts';
-import { PlatformerPlayer } from '../../../src/games/zorerav/game/PlatformerPlayer.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
-
-const [A, D, SPACE] = [65, 68, 32];
-const LONGEST_RUN = 60 * 90;
-
-let game: PlatformerGameWnd;
-let hero: DisplayObject;
-let player: PlatformerPlayer;
-
-function begin(type: WindowClass<PlatformerGameWnd>): void {
-  if (type === ZoreravGameWnd) startGame('Zorerav', zorerav, figures, meat);
-  else startGame('ZoreravMeat', meat, figures);
-  game = WindowMgr.Instance.getOpenWindow(type)!;
-  meetHero();
-}
-
-/** After every rebuilding of the level it is another one. */
-function meetHero(): void {
-  hero = part('player');
-  player = hero.scripts.find((script) => script instanceof PlatformerPlayer)!;
-}
-
-const part = (name: string) => game.m_map!.getChild(name)!;
-const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
-
-/** Lets the hero stand over a thing, so that he falls onto it. */
-const dropOn = ({ x, y }: DisplayObject, dx = 0) => hero.moveTo(x + dx, y - hero.height - 20);
-
-function tap(code: number): void {
-  input.keyDown(code);
-  input.keyUp(code);
-}
-
-/**
- * Goes on to the right and jumps in time over all that he sees, until a window opens. Returns how often something has
- * thrown the hero: then he sees it, too.
- */
-function runOn(jump: () => void, unseen: readonly DisplayObject[] = []): number {
-  let blows = 0;
-  let seen = game.m_map!.children.filter((thing) => !unseen.includes(thing));
-  for (let i = 0; i < LONGEST_RUN && topWindow() === game.constructor.name; i++) {
-    if (shouldJump(hero, seen)) jump();
-    const wasUp = !player.m_beFire;
-    runStep();
-    if (wasUp && player.m_beFire) {
-      blows++;
-      seen = game.m_map!.children.filter((thing) => !unseen.includes(thing) || thing.x < hero.x + 300);
-    }
-  }
-  return blows;
-}
-
-const kinds = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
-
-describe.each([
-  ['ZoreravResultWnd', ZoreravGameWnd, [87, 50, 3, 0, 1, 6, 1, 3], [50, 29, 7, 0, 1, 0, 1, 0]],
-  ['MeatResultWnd', ZoreravMeatGameWnd, [87, 49, 3, 59, 1, 6, 1, 3], [50, 29, 7, 19, 1, 0, 1, 0]],
-] as const)('%s', (result, type, ...levels) => {
-  beforeEach(() => begin(type));
-
-  test('a steady runner wins both levels, by keys and by touch, with the hunter behind', () => {
-    for (const [level, counts] of levels.entries()) {
-      const found = game.m_map!.children.map((child) => markerOf(child.name));
-      expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
-      const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
-      reach(right);
-      if (level === 0) input.keyDown(D);
-      else press(right);
-      const jumps = () => {
-        if (!player.m_isTirgger) return;
-        lift(2);
-        press(jump, 2);
-      };
-      expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
-      input.releaseAll();
-      expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
-      click(`${result}/closeBtn`);
-      expect(game.m_level).toBe((level + 1) % 2);
-      meetHero();
-    }
-  });
-});
+import {
+  A,
+  begin,
+  D,
+  dropOn,
+  game,
+  hero,
+  meetHero,
+  part,
+  player,
+  SPACE,
+  tap,
+  topWindow,
+} from './zoreravHero.ts';
 
 describe('the run', () => {
   beforeEach(() => begin(ZoreravGameWnd));
-
-  test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
-    const STRETCH = 1500;
-    for (const next of [1, 0]) {
-      const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
-      input.keyDown(D);
-      const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
-      expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(4);
-      input.releaseAll();
-      click('ZoreravResultWnd/closeBtn');
-      expect(game.m_level).toBe(next);
-      meetHero();
-    }
-  });
 
   test('the key that was pressed last leads; a jump needs something new to touch', () => {
     const [{ x }, floor] = [hero, hero.y];

@@ -1,0 +1,63 @@
+import type { DisplayObject } from '#engine';
+import { input, runStep } from '#engine';
+import type { WindowClass } from '#shell/window/WindowMgr';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { startGame } from '#tests/harness/startGame';
+import { shouldJump } from '#tests/harness/steadyRunner';
+import figures from '../../../src/games/zorerav/content/figures.ts';
+import meat from '../../../src/games/zorerav/content/meat.ts';
+import zorerav from '../../../src/games/zorerav/content/zorerav.ts';
+import '../../../src/games/zorerav/launch.ts';
+import type { PlatformerGameWnd } from '../../../src/games/zorerav/game/PlatformerGameWnd.ts';
+import { PlatformerPlayer } from '../../../src/games/zorerav/game/PlatformerPlayer.ts';
+import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
+
+export const [A, D, SPACE] = [65, 68, 32];
+const LONGEST_RUN = 60 * 90;
+
+export let game: PlatformerGameWnd;
+export let hero: DisplayObject;
+export let player: PlatformerPlayer;
+
+export function begin(type: WindowClass<PlatformerGameWnd>): void {
+  if (type === ZoreravGameWnd) startGame('Zorerav', zorerav, figures, meat);
+  else startGame('ZoreravMeat', meat, figures);
+  game = WindowMgr.Instance.getOpenWindow(type)!;
+  meetHero();
+}
+
+/** After every rebuilding of the level it is another one. */
+export function meetHero(): void {
+  hero = part('player');
+  player = hero.scripts.find((script) => script instanceof PlatformerPlayer)!;
+}
+
+export const part = (name: string) => game.m_map!.getChild(name)!;
+export const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
+
+/** Lets the hero stand over a thing, so that he falls onto it. */
+export const dropOn = ({ x, y }: DisplayObject, dx = 0) => hero.moveTo(x + dx, y - hero.height - 20);
+
+export function tap(code: number): void {
+  input.keyDown(code);
+  input.keyUp(code);
+}
+
+/**
+ * Goes on to the right and jumps in time over all that he sees, until a window opens. Returns how often something has
+ * thrown the hero: then he sees it, too.
+ */
+export function runOn(jump: () => void, unseen: readonly DisplayObject[] = []): number {
+  let blows = 0;
+  let seen = game.m_map!.children.filter((thing) => !unseen.includes(thing));
+  for (let i = 0; i < LONGEST_RUN && topWindow() === game.constructor.name; i++) {
+    if (shouldJump(hero, seen)) jump();
+    const wasUp = !player.m_beFire;
+    runStep();
+    if (wasUp && player.m_beFire) {
+      blows++;
+      seen = game.m_map!.children.filter((thing) => !unseen.includes(thing) || thing.x < hero.x + 300);
+    }
+  }
+  return blows;
+}

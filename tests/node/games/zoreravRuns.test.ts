@@ -1,0 +1,54 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { driver, input } from '#engine';
+import { click, lift, press, reach } from '#tests/harness/fingers';
+import '../../../src/games/zorerav/launch.ts';
+import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
+import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
+import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
+import { begin, D, game, meetHero, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
+
+const kinds = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
+
+describe.each([
+  ['ZoreravResultWnd', ZoreravGameWnd, [87, 50, 3, 0, 1, 6, 1, 3], [50, 29, 7, 0, 1, 0, 1, 0]],
+  ['MeatResultWnd', ZoreravMeatGameWnd, [87, 49, 3, 59, 1, 6, 1, 3], [50, 29, 7, 19, 1, 0, 1, 0]],
+] as const)('%s', (result, type, ...levels) => {
+  beforeEach(() => begin(type));
+
+  test('a steady runner wins both levels, by keys and by touch, with the hunter behind', () => {
+    for (const [level, counts] of levels.entries()) {
+      const found = game.m_map!.children.map((child) => markerOf(child.name));
+      expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
+      const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
+      reach(right);
+      if (level === 0) input.keyDown(D);
+      else press(right);
+      const jumps = () => {
+        if (!player.m_isTirgger) return;
+        lift(2);
+        press(jump, 2);
+      };
+      expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
+      input.releaseAll();
+      expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
+      click(`${result}/closeBtn`);
+      expect(game.m_level).toBe((level + 1) % 2);
+      meetHero();
+    }
+  });
+});
+
+test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
+  begin(ZoreravGameWnd);
+  const STRETCH = 1500;
+  for (const next of [1, 0]) {
+    const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
+    input.keyDown(D);
+    const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
+    expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(4);
+    input.releaseAll();
+    click('ZoreravResultWnd/closeBtn');
+    expect(game.m_level).toBe(next);
+    meetHero();
+  }
+});
