@@ -65,8 +65,9 @@ export class GamePage {
   /** Winds the game on until something is there and can be pressed, while its files arrive in real time. */
   async reach(path: string, withinMs = 20_000): Promise<Found> {
     for (const end = Date.now() + withinMs; Date.now() < end; ) {
-      await this.call('advance', 100);
-      const found = await this.call('find', path);
+      const found = await this.page.evaluate<Found | null>(
+        `driver.advance(100), driver.find(${JSON.stringify(path)})`,
+      );
       if (found?.touchable) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }

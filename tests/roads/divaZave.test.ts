@@ -46,7 +46,7 @@ test('a fisherman dives, cuts what waits in his hold, and feeds the guest', asyn
   await game.call('advance', 1200);
   const { page } = game;
   for (let y = 80; y < 150 && !(await isOpen('DivaZaveCutResultWindow')); y += 6) {
-    for (let x = 40; x < 330; x += 5) await page.mouse.move(x, y);
+    for (let x = 40; x < 330; x += 30) await page.mouse.move(x, y);
     await page.mouse.move(20, y);
     await game.call('advance', 100);
   }

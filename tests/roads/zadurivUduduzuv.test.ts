@@ -1,8 +1,10 @@
 import { beforeEach, expect, inject, test } from 'vitest';
+import type { Driver } from '#engine';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** In the page only. */
 declare const libs: { readonly '#engine': typeof import('#engine') };
+declare const driver: Driver;
 
 /** A small page is drawn fast where no graphics card helps. */
 const PAGE = { width: 320, height: 180 } as const;
@@ -29,16 +31,18 @@ async function chase(how: 'well' | 'badly'): Promise<void> {
   await mouse.move(HANDLE_X, y);
   await mouse.down();
   for (let ms = 0; ms < LONGEST_CHASE_MS; ms += LOOK_MS) {
-    if ((await game.call('windows')).includes('SupermanResultWnd')) break;
-    y += await game.page.evaluate(wayToGo, how === 'well' ? 1000 : -1000);
+    const way = await game.page.evaluate(flyOn, [LOOK_MS, how === 'well' ? 1000 : -1000] as const);
+    if (way === null) break;
+    y += way;
     await mouse.move(HANDLE_X, y);
-    await game.call('advance', LOOK_MS);
   }
   await mouse.up();
 }
 
-/** In the page: how many of its pixels the hero has to go up or down now, if a hit costs so much. */
-function wayToGo(hit: number): number {
+/** In the page: how many of its pixels the hero has to go up or down next, if a hit costs so much; null at the end. */
+function flyOn([ms, hit]: readonly [ms: number, hit: number]): number | null {
+  driver.advance(ms);
+  if (driver.windows().includes('SupermanResultWnd')) return null;
   const { stage } = libs['#engine'];
   type Thing = (typeof stage)['children'][number];
   const find = (from: Thing, name: string): Thing[] =>
