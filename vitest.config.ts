@@ -21,7 +21,7 @@ export default defineConfig({
           // A browser stumbles now and then; a fault in the game does so twice.
           retry: process.env.CI ? 1 : 0,
           include: ['tests/roads/**/*.test.ts'],
-          globalSetup: ['tests/harness/serveDist.ts'],
+          globalSetup: ['tests/harness/serveSite.ts'],
           // The files of a worker share its browser, which ends with it.
           isolate: false,
           setupFiles: ['tests/harness/endPages.ts'],

@@ -8,6 +8,9 @@ export const BUILDER_VERSION = 'BUILDER_VERSION';
 /** Where everything lies that can be made again. */
 export const cacheFolder = path.resolve('.cache');
 
+/** The package that the roads play. */
+export const testedFolder = path.join(cacheFolder, 'tested');
+
 export function keyOf(...origins: readonly unknown[]): string {
   return createHash('sha256')
     .update(JSON.stringify([process.env[BUILDER_VERSION], ...origins]))

@@ -2,8 +2,10 @@ import { spawn } from 'node:child_process';
 import { readdir } from 'node:fs/promises';
 import path from 'node:path';
 import { findBrowser } from './browser.ts';
+import { testedFolder } from './cache.ts';
 import { progress } from './progress.ts';
 import { Site } from './site/Site.ts';
+import { forTests } from './site/targets.ts';
 
 interface Check {
   readonly what: string;
@@ -25,9 +27,9 @@ const onPackage: readonly Check[] = [
   { what: 'roads in the browser', command: `vitest run --project roads${ofGame}` },
 ];
 
-const site = await Site.open('dist', { dev: false });
+const site = await Site.open(testedFolder, { dev: false, target: forTests });
 // The component classes come first: all that is checked relies on them.
-const problems = await site.refresh();
+const problems = await site.survey();
 // The sources are checked while the content is made that the tests play.
 const results = await Promise.all([makeContent(), ...onSources.map(run)]);
 // One after the other: both want all of the machine.
@@ -43,8 +45,13 @@ if (failures.length) {
 async function makeContent() {
   const isOfOthers = (file: string) => home && file.startsWith('src/games/') && !file.startsWith(home);
   const wanted = site.content.all.filter(({ module }) => !isOfOthers(module.file));
-  problems.push(...(await site.content.makeAll(wanted, progress(wanted.length))));
-  await Promise.all([site.close(), findBrowser()]);
+  const [inStart, inContent] = await Promise.all([
+    site.writeStart(),
+    site.content.makeAll(wanted, progress(wanted.length)),
+    findBrowser(),
+  ]);
+  problems.push(...inStart, ...inContent);
+  await site.close();
   for (const problem of problems) console.error(problem);
   return { what: 'the package', ok: problems.length === 0 };
 }

@@ -12,7 +12,7 @@ const PORT = 8080;
 const SETTLE_MS = 30;
 
 const watching = process.argv.includes('--watch');
-// Readable scripts stay out of the package: the tests play that.
+// Readable scripts stay out of the package.
 const site = await Site.open(watching ? path.join(cacheFolder, 'dev') : 'dist', { dev: watching });
 const pages = new Set<ServerResponse>();
 

@@ -13,6 +13,12 @@ export const fullForm: ContentForm = {
   sounds: ['mp3', 'ogg'],
 };
 
+/** For tests, which play on small pages: every pixel and every second of music takes its time. */
+export const smallForm: ContentForm = {
+  sheets: { type: 'webp', resolution: 0.5 },
+  sounds: ['small.mp3'],
+};
+
 /** For the packages of mini-games, which may weigh little: on a phone nobody sees or hears the difference. */
 export const lightForm: ContentForm = {
   sheets: { type: 'png', resolution: 1.25 },

@@ -51,9 +51,9 @@ async function makeFigures(source: FigureSource, target: string, { sheets }: Con
 }
 
 async function makeSound(sound: SoundSource, target: string, { sounds }: ContentForm): Promise<void> {
-  const folder = await cached(keyOf('sound', sound), async (folder) => {
+  const folder = await cached(keyOf('sound', sound, sounds), async (folder) => {
     const { buildSound } = await import('../sound/buildSound.ts');
-    await buildSound(sound, path.join(folder, 'sound'));
+    await buildSound(sound, path.join(folder, 'sound'), sounds);
   });
   await mkdir(path.dirname(target), { recursive: true });
   await Promise.all(

@@ -35,16 +35,24 @@ export class Site {
 
   /** Brings all but the content up to date. Returns what authors have to mend. */
   async refresh(): Promise<string[]> {
-    const others = Promise.all([
+    // The scripts need the component classes, which come from the descriptions.
+    return [...(await this.survey()), ...(await this.writeStart())];
+  }
+
+  /** Reads all descriptions, and writes their component classes. */
+  survey(): Promise<string[]> {
+    return this.content.survey().catch(messageOf);
+  }
+
+  /** Writes what starts the package, with the component classes as they are. */
+  async writeStart(): Promise<string[]> {
+    const [problems] = await Promise.all([
+      this.scripts.write().then(() => [], messageOf),
       writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
-    // The scripts need the component classes, which come from the descriptions.
-    const inContent = await this.content.survey().catch(messageOf);
-    const inScripts = await this.scripts.write().then(() => [], messageOf);
-    await others;
-    return [...inContent, ...inScripts];
+    return problems;
   }
 
   /** The content that belongs to the package. */

@@ -1,5 +1,5 @@
 import type { ContentForm } from '../content/ContentForm.ts';
-import { fullForm, lightForm } from '../content/ContentForm.ts';
+import { fullForm, lightForm, smallForm } from '../content/ContentForm.ts';
 import type { FontFile } from './font.ts';
 
 /** A place that packages are built for: what it takes and reads. */
@@ -40,7 +40,7 @@ function miniGame(...adapters: string[]): Target {
   };
 }
 
-/** For a page, for tests, and for whatever else sets no limits. */
+/** For a page, and for whatever else sets no limits. */
 export const everywhere: Target = {
   starts: ['page', 'runtime'],
   adapters: ['wechat', 'baidu'],
@@ -48,6 +48,9 @@ export const everywhere: Target = {
   fonts: ['font.woff2', 'font.ttf'],
   gallery: true,
 };
+
+/** The same package, as small as the pages that tests look at. */
+export const forTests: Target = { ...everywhere, content: smallForm };
 
 export const targets = {
   wechat: miniGame('wechat'),

@@ -71,8 +71,9 @@ it('writes the files of each sound, a light one too', async () => {
   try {
     for (const [name, sound] of Object.entries({ tick: sfx.tick(), next: music.next() })) {
       const path = join(folder, name);
-      await buildSound(sound, path);
-      const files = ['ogg', 'mp3', 'small.mp3'].map((type) => readFile(`${path}.${type}`));
+      const formats = ['ogg', 'mp3', 'small.mp3'] as const;
+      await buildSound(sound, path, formats);
+      const files = formats.map((type) => readFile(`${path}.${type}`));
       const [ogg, mp3, small] = await Promise.all(files);
       expect(ogg!.toString('latin1', 0, 4)).toBe('OggS');
       for (const file of [mp3!, small!]) expect(file.readUInt16BE(0) & 0xffe0).toBe(0xffe0);

@@ -15,7 +15,6 @@ const MUSIC_SECONDS = 10;
 const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };
 
 export type SoundFormat = keyof typeof encodings;
-export const soundFormats = Object.keys(encodings) as SoundFormat[];
 
 /** A recording as the bytes of a file. */
 export function encode(recording: Recording, format: SoundFormat): Promise<Uint8Array> {

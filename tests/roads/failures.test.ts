@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { testedFolder } from '#build/cache';
 import type { Server } from '#build/serve';
 import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
@@ -18,7 +19,7 @@ let server: Server;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serve('dist', {
+  server = await serve(testedFolder, {
     answer({ url = '' }, response) {
       const name = [...faults.keys()].find((part) => url.includes(part));
       if (name === undefined) return false;

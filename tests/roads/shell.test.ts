@@ -3,8 +3,8 @@ import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
 import { pictureBytes } from '#tests/harness/pictureBytes';
 
-/** What may have come over the network when the launcher shows. */
-const MOST_BYTES = 3_000_000;
+/** What may have come over the network when the launcher shows: as it is shipped, twice as much. */
+const MOST_BYTES = 1_500_000;
 /** After so long the shell has released a game. */
 const RELEASED_MS = 2000;
 

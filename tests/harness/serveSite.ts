@@ -1,4 +1,5 @@
 import type { TestProject } from 'vitest/node';
+import { testedFolder } from '#build/cache';
 import { serve } from '#build/serve';
 
 declare module 'vitest' {
@@ -9,8 +10,8 @@ declare module 'vitest' {
 }
 
 /** Serves the built package to all roads. */
-export default async function serveDist({ provide }: TestProject): Promise<() => Promise<void>> {
-  const server = await serve('dist');
+export default async function serveSite({ provide }: TestProject): Promise<() => Promise<void>> {
+  const server = await serve(testedFolder);
   provide('site', server.url);
   return () => server.close();
 }
