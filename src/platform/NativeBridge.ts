@@ -50,7 +50,7 @@ export class NativeBridge {
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shortSide();
     if (!width) return;
-    const scale = nativeView.width / stage.width;
+    const scale = Math.min(nativeView.width / stage.width, nativeView.height / stage.height);
     const y = (stage.height - BANNER_HEIGHT + offsetY) * scale;
     callShell('loadBannerAd', { id, x: 0, y, width, height: BANNER_HEIGHT * scale });
   }

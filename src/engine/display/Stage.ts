@@ -3,11 +3,13 @@ import { DisplayObject } from './DisplayObject.ts';
 
 export const DESIGN_WIDTH = 1280;
 export const DESIGN_HEIGHT = 720;
+/** So wide are the games' backdrops. */
+const MOST_WIDTH = 1600;
 
 /**
- * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio, but is
- * never less than the 1280 that the games are made for: a squarer screen keeps a rim above and below. It sends
- * 'resize' when that changes.
+ * The root of all that is shown. Its height is always 720; its width follows the screen's aspect ratio, between the
+ * 1280 that the games are made for and the 1600 of their backdrops: a squarer screen keeps a rim above and below, a
+ * wider one at its sides. It sends 'resize' when that changes.
  */
 export class Stage extends DisplayObject {
   /** Pixels of the screen for each unit of the stage: how sharp a text must be. */
@@ -25,7 +27,7 @@ export class Stage extends DisplayObject {
   /** Fits the stage to a screen of this size in any unit. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(Math.max(DESIGN_WIDTH, width), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(Math.min(Math.max(DESIGN_WIDTH, width), MOST_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

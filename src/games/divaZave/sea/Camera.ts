@@ -37,7 +37,9 @@ export class Camera extends Script<GameWnd> {
     const { m_game, width } = this.owner;
     const hero = this.hero();
     follow(m_game, hero);
-    if (hero === m_game.m_player) m_game.x = Math.min(m_game.x, width / 2 - BOW_SIGHT);
+    // As far as there is sea on a wide screen.
+    const atBow = Math.max(width / 2 - BOW_SIGHT, width - m_game.width);
+    if (hero === m_game.m_player) m_game.x = Math.min(m_game.x, atBow);
   }
 
   private moveSky(): void {
