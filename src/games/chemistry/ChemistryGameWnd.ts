@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
@@ -21,7 +21,7 @@ import { ChemistryWnd } from './ui/GameChemistry.gen.ts';
 const END_MS = 2000;
 
 /** The laboratory: things from the menu lie on its table, and hear from here what the player's hand does. */
-export class ChemistryGameWnd extends BaseWindow<ChemistryWnd> {
+export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private table!: LabTable;
   private menu!: LabMenu;
   /** The thing that the hand has touched: the table stays still meanwhile. */
@@ -29,10 +29,7 @@ export class ChemistryGameWnd extends BaseWindow<ChemistryWnd> {
 
   constructor() {
     super(ChemistryWnd);
-    this.isFullWindow = true;
-    this.covers = true;
     this.closeDispose = true;
-    this.showEffect = false;
     this.isLoopNative = true;
   }
 

@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Landed } from './catches.ts';
 import { BONUS_ID, isFish } from './catches.ts';
@@ -26,7 +26,7 @@ import { RewardWnd } from './windows/RewardWnd.ts';
 const BONUS_MS = 30_000;
 
 /** One trip: what the boat lands before the time is over can be sold. */
-export class ChineseFishingGameWnd extends BaseWindow<GameWnd, { readonly level: number }> {
+export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
   private m_fishList: Landed[] = [];
   private m_ChineseLevel!: ChineseLevel;
   private boat!: BoatRodScript;
@@ -36,10 +36,7 @@ export class ChineseFishingGameWnd extends BaseWindow<GameWnd, { readonly level:
 
   constructor() {
     super(GameWnd);
-    this.isFullWindow = true;
-    this.covers = true;
     this.isLoopNative = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {

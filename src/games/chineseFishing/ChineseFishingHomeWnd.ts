@@ -1,18 +1,15 @@
 import type { DisplayObject } from '#engine';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingLevelWnd } from './FishingLevelWnd.ts';
 import { playLakeMusic } from './music.ts';
 import { HomeWnd } from './ui/GameChineseFishing.gen.ts';
 import { PriceWnd } from './windows/PriceWnd.ts';
 
-export class ChineseFishingHomeWnd extends BaseWindow<HomeWnd> {
+export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
   constructor() {
     super(HomeWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {

@@ -7,7 +7,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChineseFishingGameWnd } from './ChineseFishingGameWnd.ts';
 import { playLakeMusic } from './music.ts';
@@ -18,12 +18,9 @@ import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen
 const HOPS = 6;
 
 /** Where to go, and what the ticket costs. */
-export class FishingLevelWnd extends BaseWindow<View> {
+export class FishingLevelWnd extends GameScreen<View> {
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

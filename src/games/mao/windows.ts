@@ -1,15 +1,13 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import type { Component } from '#toolkit';
 
 /** A screen of the base. */
-export abstract class MaoScreen<View extends Component, Data = unknown> extends BaseWindow<View, Data> {
+export abstract class MaoScreen<View extends Component, Data = unknown> extends GameScreen<View, Data> {
   constructor(view: ViewClass<View>) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 }

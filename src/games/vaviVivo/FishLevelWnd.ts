@@ -8,7 +8,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingGameWnd } from './FishingGameWnd.ts';
 import { playPondMusic } from './music.ts';
@@ -19,12 +19,9 @@ import { LevelComp, FishLevelWnd as View } from './ui/VaviVivo.gen.ts';
 const TRAVEL_MS = 50;
 
 /** The ponds to choose from. It stays beneath the fishing, which comes back here. */
-export class FishLevelWnd extends BaseWindow<View> {
+export class FishLevelWnd extends GameScreen<View> {
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

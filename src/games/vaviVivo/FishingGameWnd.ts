@@ -6,7 +6,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePicture } from './pictures.ts';
@@ -29,16 +29,13 @@ const HIGHEST_IN_POND = 100;
 const POWER_LETTERS = 5;
 
 /** An evening at one pond. */
-export class FishingGameWnd extends BaseWindow<View, FishMap> {
+export class FishingGameWnd extends GameScreen<View, FishMap> {
   private fishing!: Fishing;
   /** Where the player goes on to when this window has closed. */
   private nextMap = 0;
 
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.closeDispose = true;
     this.isLoopNative = true;
   }

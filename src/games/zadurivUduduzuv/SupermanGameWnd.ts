@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { SupermanPauseWnd } from './SupermanPauseWnd.ts';
@@ -9,15 +9,12 @@ import { SupermanSceneCtrl } from './SupermanSceneCtrl.ts';
 import { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 
 /** A chase over the roofs: the player drags the hero up and down. */
-export class SupermanGameWnd extends BaseWindow<gameComp> {
+export class SupermanGameWnd extends GameScreen<gameComp> {
   private sceneCtrl: SupermanSceneCtrl | null = null;
 
   constructor() {
     super(gameComp);
-    this.isFullWindow = true;
-    this.covers = true;
     this.closeDispose = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { showKey } from '#shell/controls/keyCaps';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { holdToWalk } from './holdToWalk.ts';
 import { GameWnd } from './ui/zuriDevo.gen.ts';
@@ -11,15 +11,12 @@ import { ZuriDevoPauseWnd } from './ZuriDevoPauseWnd.ts';
 import { ZuriDevoScene } from './ZuriDevoScene.ts';
 
 /** Two friends on one rope: this window shows their level and turns touches into the game's events. */
-export class ZuriDevoGameWnd extends BaseWindow<GameWnd> {
+export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
   private sceneCtrl: ZuriDevoScene | null = null;
 
   constructor() {
     super(GameWnd);
-    this.isFullWindow = true;
-    this.covers = true;
     this.closeDispose = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {

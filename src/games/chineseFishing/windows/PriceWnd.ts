@@ -2,7 +2,7 @@ import type { ChineseFish } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { Scroller } from '#toolkit';
 import { isFish, isTagged, pictureOf } from '../catches.ts';
 import { balance } from '../purse.ts';
@@ -13,12 +13,9 @@ const [COLUMN, ROW] = [350, 110];
 const TOP = 10;
 
 /** What each fish is worth today: the tagged one at the top, the others in two columns below it. */
-export class PriceWnd extends BaseWindow<View> {
+export class PriceWnd extends GameScreen<View> {
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

@@ -10,7 +10,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, Component, ProgressBar, TextField } from '#toolkit';
 import { isNewcomer } from '../isNewcomer.ts';
@@ -49,7 +49,7 @@ interface Words {
 export abstract class KnifeWnd<
   View extends BoardView,
   Data extends { readonly mapId: number },
-> extends BaseWindow<View, Data> {
+> extends GameScreen<View, Data> {
   protected m_mapId = 0;
   protected m_fish: FishOnBoard | null = null;
   /** Whether the board is ready: nothing still comes. */
@@ -72,9 +72,6 @@ export abstract class KnifeWnd<
 
   constructor(view: ViewClass<View>) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

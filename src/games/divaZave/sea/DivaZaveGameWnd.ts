@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
@@ -26,7 +26,7 @@ import { Trip } from './Trip.ts';
 import type { Turns } from './Visitors.ts';
 
 /** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
-export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: number }> {
+export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
   private trip!: Trip;
   private sailor!: Sailor;
   private camera!: Camera;
@@ -37,10 +37,7 @@ export class DivaZaveGameWnd extends BaseWindow<GameWnd, { readonly mapId: numbe
 
   constructor() {
     super(GameWnd);
-    this.isFullWindow = true;
-    this.covers = true;
     this.isLoopNative = true;
-    this.showEffect = false;
   }
 
   protected override onConstruct(): void {

@@ -8,7 +8,7 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { showPrivacy } from '#shell/start/showPrivacy';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component, UiPackage } from '#toolkit';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
@@ -26,14 +26,11 @@ import { nextStep } from './nextStep.ts';
 const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
 
 /** The card battle: from map to map, until the player goes home or the hero falls. */
-export class CardBattleWnd extends BaseWindow<View> {
+export class CardBattleWnd extends GameScreen<View> {
   private battle: Battle | null = null;
 
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.isLoopNative = true;
     this.closeDispose = true;
   }

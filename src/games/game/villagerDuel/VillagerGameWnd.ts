@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
@@ -13,14 +13,11 @@ import { Duel } from './Duel.ts';
 const BASIC_ATTACK = 0;
 
 /** The arena: the chosen villager against one whom the computer steers. */
-export class VillagerGameWnd extends BaseWindow<View, { readonly roleId: number }> {
+export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number }> {
   private duel!: Duel;
 
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.isLoopNative = true;
   }
 

@@ -1,18 +1,15 @@
 import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { UIHelper } from '#shell/UIHelper';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { VillagerSelectRoleWnd as View, VillagerRoleItem } from '../ui/Game.gen.ts';
 import { VillagerGameWnd } from './VillagerGameWnd.ts';
 
 /** Who will fight? Everybody can be chosen. */
-export class VillagerSelectRoleWnd extends BaseWindow<View> {
+export class VillagerSelectRoleWnd extends GameScreen<View> {
   constructor() {
     super(View);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

@@ -7,7 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { follow } from '#shell/map/follow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button } from '#toolkit';
 import { ShootGameWnd } from '../ui/DovaVev.gen.ts';
@@ -26,14 +26,11 @@ import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 const LIGHT_PX = 50;
 
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
-export class MaoBattleWindow extends BaseWindow<ShootGameWnd, RaidRequest> {
+export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   private raid: Raid | null = null;
 
   constructor() {
     super(ShootGameWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.isLoopNative = true;
     this.closeDispose = true;
   }

@@ -12,8 +12,8 @@ import { Figure } from '#shell/Figure';
 import { launch } from '#shell/launch/launch';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
-import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Belongings } from '../Belongings.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
@@ -32,7 +32,7 @@ type Door = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
 export type Doors = Readonly<Record<Door, new () => BaseWindow>>;
 
 /** Where players come back to from every run. It stays open beneath all that it leads to. */
-export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow<View> {
+export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen<View> {
   /** What a newcomer is shown to press. */
   private next: DisplayObject | null = null;
 
@@ -41,9 +41,6 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends BaseWindow
     private readonly mode: 1 | 2,
   ) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
   }
 
   /** Who is at home, or the one of two who is chosen. */

@@ -1,18 +1,15 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoDuoHomeWnd } from './duo/RivivuZivoDuoHomeWnd.ts';
 import { RivivuZivoHomeWnd } from './one/RivivuZivoHomeWnd.ts';
 
 /** Alone or with a friend? */
-export class RivivuZivoModeSelectWnd extends BaseWindow<ModeWnd> {
+export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
   constructor() {
     super(ModeWnd);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import type { Component, Controller } from '#toolkit';
 import type { Belongings } from '../Belongings.ts';
 import type { RoleData } from './ownerOf.ts';
@@ -13,12 +13,9 @@ type ScreenView = Component & {
 };
 
 /** A screen that a home leads to. */
-export abstract class Screen<View extends ScreenView> extends BaseWindow<View, RoleData> {
+export abstract class Screen<View extends ScreenView> extends GameScreen<View, RoleData> {
   constructor(view: ViewClass<View>) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.nativeAd = NativeAdType.Other;
   }
 

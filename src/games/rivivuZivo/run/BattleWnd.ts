@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import type { Run } from './Run.ts';
@@ -10,14 +10,11 @@ import type { RunData } from './RunData.ts';
 import { RunDialog } from './windows/RunDialog.ts';
 
 /** The screen of a run, which ends when somebody gets home or gives up. */
-export abstract class BattleWnd<View extends Component> extends BaseWindow<View, RunData> {
+export abstract class BattleWnd<View extends Component> extends GameScreen<View, RunData> {
   protected run: Run | null = null;
 
   constructor(view: ViewClass<View>) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
     this.isLoopNative = true;
     this.closeDispose = true;
   }

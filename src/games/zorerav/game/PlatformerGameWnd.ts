@@ -7,8 +7,8 @@ import { holdOneOf } from '#shell/controls/holdOneOf';
 import { showKey } from '#shell/controls/keyCaps';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
-import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
+import { GameScreen } from '#shell/window/GameScreen';
 import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component } from '#toolkit';
@@ -40,7 +40,7 @@ export interface Parts {
 }
 
 /** A run to the end of a level: builds it, turns buttons into events, and opens what is asked for. */
-export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly level: number }> {
+export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly level: number }> {
   m_level = 0;
   m_map: Component | null = null;
   /** Whether a checkpoint of this level has been bought. */
@@ -56,10 +56,7 @@ export abstract class PlatformerGameWnd extends BaseWindow<GameView, { readonly 
     private readonly parts: Parts,
   ) {
     super(view);
-    this.isFullWindow = true;
-    this.covers = true;
     this.closeDispose = true;
-    this.showEffect = false;
   }
 
   protected abstract initPlayer(child: Component): PlatformerPlayer;

@@ -1,0 +1,16 @@
+import type { Component } from '#toolkit';
+import type { ViewClass } from './BaseWindow.ts';
+import { BaseWindow } from './BaseWindow.ts';
+
+/** A window that is a whole screen of a game: it is there at once, and nothing beneath it is drawn. */
+export abstract class GameScreen<View extends Component = Component, Data = unknown> extends BaseWindow<
+  View,
+  Data
+> {
+  constructor(view: ViewClass<View>) {
+    super(view);
+    this.isFullWindow = true;
+    this.covers = true;
+    this.showEffect = false;
+  }
+}
