@@ -14,6 +14,7 @@ import {
   shape,
   spin,
   text,
+  toMiddle,
 } from '#kit';
 import { coarse } from './fairground/parkGround.ts';
 import { lively } from './motions.ts';
@@ -76,7 +77,7 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       x: 640,
       y: 390,
       alpha: 0.5,
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
     text('快速点击，打开宝箱!', {
       y: 42,
@@ -91,9 +92,9 @@ const boxWindow = component('BoxVideoWnd', 1280, 720, {
       index: 4,
       x: 330,
       y: 142,
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
-    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, hold: ['middle', 'start'] }),
+    place(openButton, { name: 'openBtn', index: 5, x: 410, y: 290, ...toMiddle }),
   ],
   transitions: { shine: spin('rays', 40_000) },
 });

@@ -21,6 +21,8 @@ import {
   stroke,
   swing,
   times,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { hull } from './boat.ts';
@@ -61,14 +63,13 @@ const view = component('HomeView', 1280, 720, {
   parts: [
     painting,
     picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', hold: ['stretch', 'start'] }),
-    picture(scaled(1.7, boat), { name: 'boat', x: 620, y: 590, hold: ['middle', 'start'] }),
+    picture(scaled(1.7, boat), { name: 'boat', x: 620, y: 590, ...toMiddle }),
   ],
   transitions: { sways: swing('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
 });
 
 const corner = (name: string, what: SignName) => hudButton(name, ink, what, 64);
-const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, hold: ['end', 'start'] }) as const;
-const atRight = { hold: ['middle', 'start'] } as const;
+const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, ...toRight }) as const;
 
 const flock: readonly PartSource[] = [0, 1, 2].map((i) =>
   picture(crane, { name: `crane${i}`, scaleX: 0.9 - i * 0.16, scaleY: 0.9 - i * 0.16, touchable: false }),
@@ -86,7 +87,7 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
       x: 920,
       y: 392,
       title: '出船',
-      ...atRight,
+      ...toMiddle,
     }),
     place(normalButton('PricesButton', ink, 300, 84, icon('noto:fish', 50)), {
       name: 'priceBtn',
@@ -94,12 +95,12 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
       x: 920,
       y: 520,
       title: '鱼价',
-      ...atRight,
+      ...toMiddle,
     }),
     place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
     ...flock,
     // They pass behind it.
-    picture(title, { x: 96, y: 96, hold: ['middle', 'start'], touchable: false }),
+    picture(title, { x: 96, y: 96, ...toMiddle, touchable: false }),
   ],
   transitions: {
     aircraftMove: {

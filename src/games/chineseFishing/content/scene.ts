@@ -15,6 +15,7 @@ import {
   line,
   list,
   path,
+  pauseCorner,
   picture,
   pill,
   place,
@@ -27,6 +28,7 @@ import {
   swing,
   text,
   thereAndBack,
+  toMiddle,
 } from '#kit';
 import { Ship } from './boat.ts';
 import { Mask } from './darkWater.ts';
@@ -132,13 +134,7 @@ const HINT = { x: 380, y: 640, width: 560, height: 60 } as const;
 export const GameUI = component('GameUI', 1280, 720, {
   hollow: true,
   parts: [
-    place(hudButton('PauseButton', ink, 'pause', 64), {
-      name: 'pauseBtn',
-      index: 0,
-      x: 1196,
-      y: 18,
-      hold: ['end', 'start'],
-    }),
+    place(hudButton('PauseButton', ink, 'pause', 64), { index: 0, ...pauseCorner }),
     place(steer('SailLeft', 'left'), { name: 'leftBtn', index: 1, x: 96, y: 616, hold: ['start', 'end'] }),
     place(steer('SailRight', 'right'), {
       name: 'rightBtn',
@@ -148,7 +144,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       hold: ['start', 'end'],
     }),
     place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, hold: ['end', 'end'] }),
-    place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, hold: ['middle', 'start'] }),
+    place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, ...toMiddle }),
     place(basket, { name: 'basket', x: 22, y: 18 }),
     list(ToolSign, {
       name: 'tools',

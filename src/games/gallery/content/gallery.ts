@@ -26,6 +26,8 @@ import {
   switchButton,
   tab,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 
 const p = palettes.forest;
@@ -83,19 +85,17 @@ const bodiesPage = component('BodiesPage', 1000, 520, {
   ],
 });
 
-const middle = { hold: ['middle', 'start'] } as const;
-
 const gallery = component('GalleryView', WIDTH, HEIGHT, {
   controllers: { page: ['controls', 'people', 'bodies'] },
   parts: [
-    picture(meadow(p), { x: -160, ...middle }),
+    picture(meadow(p), { x: -160, ...toMiddle }),
     place(tabButton, {
       name: 'controlsTab',
       x: 140,
       y: 92,
       title: '控件',
       turns: ['page', 'controls'],
-      ...middle,
+      ...toMiddle,
     }),
     place(tabButton, {
       name: 'peopleTab',
@@ -103,7 +103,7 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
       y: 92,
       title: '人物',
       turns: ['page', 'people'],
-      ...middle,
+      ...toMiddle,
     }),
     place(tabButton, {
       name: 'bodiesTab',
@@ -111,14 +111,14 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
       y: 92,
       title: '物理',
       turns: ['page', 'bodies'],
-      ...middle,
+      ...toMiddle,
     }),
-    place(controlsPage, { name: 'controls', x: 140, y: 150, only: { page: ['controls'] }, ...middle }),
-    place(peoplePage, { name: 'people', x: 140, y: 150, only: { page: ['people'] }, ...middle }),
-    place(bodiesPage, { name: 'bodies', x: 140, y: 150, only: { page: ['bodies'] }, ...middle }),
+    place(controlsPage, { name: 'controls', x: 140, y: 150, only: { page: ['controls'] }, ...toMiddle }),
+    place(peoplePage, { name: 'people', x: 140, y: 150, only: { page: ['people'] }, ...toMiddle }),
+    place(bodiesPage, { name: 'bodies', x: 140, y: 150, only: { page: ['bodies'] }, ...toMiddle }),
     place(coinPill('Coins', p), { name: 'coins', x: 32, y: 20, title: '0' }),
-    place(hudButton('Home', p, 'home'), { name: 'homeBtn', x: 1130, y: 16, hold: ['end', 'start'] }),
-    place(hudButton('Pause', p, 'pause'), { name: 'pauseBtn', x: 1200, y: 16, hold: ['end', 'start'] }),
+    place(hudButton('Home', p, 'home'), { name: 'homeBtn', x: 1130, y: 16, ...toRight }),
+    place(hudButton('Pause', p, 'pause'), { name: 'pauseBtn', x: 1200, y: 16, ...toRight }),
   ],
 });
 

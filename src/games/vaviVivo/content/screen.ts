@@ -15,6 +15,7 @@ import {
   stroke,
   swing,
   thereAndBack,
+  toMiddle,
 } from '#kit';
 import { Jetty } from './bank.ts';
 import { GameUiComp } from './hud/hud.ts';
@@ -101,7 +102,7 @@ const pond = component('Pond', 1000, 400, { hollow: true, parts: [] });
 
 export const FishingGameWnd: ComponentSource = component('FishingGameWnd', 1280, 720, {
   parts: [
-    place(mapComp, { name: 'bg', index: 0, hold: ['middle', 'start'] }),
+    place(mapComp, { name: 'bg', index: 0, ...toMiddle }),
     place(pond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, hold: ['stretch', 'start'] }),
     place(PlayerComp, { name: 'player', index: 2, x: 112, y: 250 }),
     place(GameUiComp, { name: 'gameUI', index: 3, hold: ['stretch', 'stretch'] }),

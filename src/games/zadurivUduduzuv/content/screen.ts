@@ -1,4 +1,16 @@
-import { barFill, barTrack, button, component, hudFace, icon, picture, place, progressBar, sign } from '#kit';
+import {
+  barFill,
+  barTrack,
+  button,
+  component,
+  hudFace,
+  icon,
+  picture,
+  place,
+  progressBar,
+  sign,
+  toRight,
+} from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
 import { night } from './palette.ts';
@@ -66,7 +78,7 @@ const dragHint = component('dragHint', 400, 500, {
 export const gameComp = component('gameComp', 1280, 720, {
   parts: [
     place(scene, { name: 'Scene', index: 0, hold: ['stretch', 'stretch'] }),
-    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, hold: ['end', 'start'] }),
+    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...toRight }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2 }),
     place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],

@@ -1,4 +1,4 @@
-import { artAt, box, component, disc, nine, outlined, picture, shape, sides } from '#kit';
+import { artAt, box, component, disc, nine, outlined, picture, shape, sides, toRight } from '#kit';
 
 const [LENGTH, WIDTH] = [100, 26];
 const [CLOTH, SKIN] = ['#ff9a2e', '#ffd9b0'] as const;
@@ -19,7 +19,7 @@ const hand = artAt(
     box(14, -16, 16, 9, 4.5, SKIN, outlined) +
     box(16, 6, 15, 9, 4.5, SKIN, outlined),
 );
-const atItsEnd = { x: LENGTH, y: WIDTH / 2, hold: ['end', 'start'] } as const;
+const atItsEnd = { x: LENGTH, y: WIDTH / 2, ...toRight } as const;
 
 /** Grows to the right from the shoulder. Whom it has fetched hangs on its hand. */
 export const arm = component('Cj', LENGTH, WIDTH, {

@@ -11,6 +11,7 @@ import {
   stars,
   sun,
   swing,
+  toRight,
 } from '#kit';
 
 /** The land hides what lies lower. */
@@ -65,7 +66,7 @@ export function backdrop({ clouds, far, near, hours, weather, moves }: View): Co
         picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
           x: 1040,
           y: 150,
-          hold: ['end', 'start'],
+          ...toRight,
           ...only(i),
         }),
       ]),

@@ -7,6 +7,7 @@ import {
   hudButton,
   icon,
   mix,
+  pauseCorner,
   picture,
   pill,
   place,
@@ -17,6 +18,7 @@ import {
   shape,
   sign,
   text,
+  toMiddle,
 } from '#kit';
 
 const low = { y: 632 } as const;
@@ -130,20 +132,14 @@ export function hud(source: HudSource) {
   const GameUI = component('GameUI', 1280, 720, {
     hollow: true,
     parts: [
-      place(hudButton('PauseButton', palette, 'pause', 64), {
-        name: 'pauseBtn',
-        index: 0,
-        x: 1192,
-        y: 20,
-        hold: ['end', 'start'],
-      }),
+      place(hudButton('PauseButton', palette, 'pause', 64), { index: 0, ...pauseCorner }),
       place(pad('JumpButton', palette.loud, 152, 'up'), { name: 'jumpBtn', x: 1176, ...rightThumb, y: 616 }),
       place(pad('LeftButton', palette.normal, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
       place(pad('RightButton', palette.normal, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
       place(save, { name: 'saveBtn', x: 1030, ...rightThumb, y: 650 }),
-      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, hold: ['middle', 'start'] }),
+      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, ...toMiddle }),
       place(bar, { name: 'bar', x: 22, y: 18 }),
-      place(start, { name: 'start', y: 190, hold: ['middle', 'start'], touchable: false }),
+      place(start, { name: 'start', y: 190, ...toMiddle, touchable: false }),
       place(pointingHand('RunHand'), { name: 'hand', visible: false }),
     ],
   });

@@ -12,6 +12,7 @@ import {
   shape,
   sun,
   swing,
+  toRight,
   woodStrip,
 } from '#kit';
 import { islands } from './palette.ts';
@@ -40,7 +41,7 @@ export const backdrop = component('backdrop', 1280, 720, {
       height: 622,
       hold: ['stretch', 'start'],
     }),
-    picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, hold: ['end', 'start'] }),
+    picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, ...toRight }),
     picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170 }),
     picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110 }),
     picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230 }),

@@ -14,6 +14,7 @@ import {
   shape,
   sign,
   text,
+  toRight,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
@@ -92,7 +93,7 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       index: 2,
       x: 1196,
       y: 22,
-      hold: ['end', 'start'],
+      ...toRight,
     }),
     place(padButton('RedRight', RED, 'right'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
     place(padButton('RedLeft', RED, 'left'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),

@@ -1,5 +1,5 @@
 import type { Art, PartSource, PictureSource } from '#kit';
-import { art, box, mix, picture, scaled } from '#kit';
+import { art, box, mix, picture, scaled, toMiddle } from '#kit';
 import { park } from '../park.ts';
 import { grounds } from './grounds.ts';
 
@@ -23,5 +23,5 @@ const beyond = art(
 /** The ground of a screen in the park, 1280 × 720 and wider. */
 export const parkGround: readonly PartSource[] = [
   picture(beyond, { width: 1280, height: 720, fit: 'stretch', hold: ['stretch', 'start'] }),
-  coarse(grounds(), 0.72, { x: -160, hold: ['middle', 'start'] }),
+  coarse(grounds(), 0.72, { x: -160, ...toMiddle }),
 ];

@@ -13,6 +13,7 @@ import {
   ribbonTitle,
   rimmed,
   text,
+  toRight,
 } from '#kit';
 import { park } from '../park.ts';
 import { brawl, cards, catRaid, defence, duel, pets, souls, staffMaster } from '../scenes/fights.ts';
@@ -141,7 +142,7 @@ export const gameListComp = component('gameListComp', 1280, 720, {
       index: 2,
       x: 1212,
       y: 46,
-      hold: ['end', 'start'],
+      ...toRight,
     }),
     ...ribbonTitle(park, '全部游戏', { x: 450, y: 4, width: 380, size: 42 }),
   ]),

@@ -1,4 +1,4 @@
-import { artAt, component, icon, mirrored, oval, picture, place, rimmed, shape, text } from '#kit';
+import { artAt, component, icon, mirrored, oval, picture, place, rimmed, shape, text, toMiddle } from '#kit';
 import { park } from '../park.ts';
 import { guests } from './guests.ts';
 
@@ -16,11 +16,11 @@ export const hiddenPanel = component('hiddenPanel', 1280, 720, {
       height: 720,
       hold: ['stretch', 'stretch'],
     }),
-    picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, hold: ['middle', 'start'] }),
-    picture(light, { x: 640, y: 560, hold: ['middle', 'start'] }),
-    place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, hold: ['middle', 'start'] }),
-    picture(icon('noto:party-popper', 130), { x: 270, y: 420, hold: ['middle', 'start'] }),
-    picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, hold: ['middle', 'start'] }),
+    picture(icon('noto:mirror-ball', 170), { x: 555, y: 40, ...toMiddle }),
+    picture(light, { x: 640, y: 560, ...toMiddle }),
+    place(guests, { x: 451, y: 360, scaleX: 1.6, scaleY: 1.6, ...toMiddle }),
+    picture(icon('noto:party-popper', 130), { x: 270, y: 420, ...toMiddle }),
+    picture(mirrored(icon('noto:party-popper', 130)), { x: 1010, y: 420, ...toMiddle }),
     text('被你发现啦!', {
       y: 222,
       width: 1280,

@@ -1,5 +1,16 @@
 import type { SignName } from '#kit';
-import { component, hudButton, loudButton, picture, place, quietButton, scaled, sign } from '#kit';
+import {
+  component,
+  hudButton,
+  loudButton,
+  picture,
+  place,
+  quietButton,
+  scaled,
+  sign,
+  toMiddle,
+  toRight,
+} from '#kit';
 import { logo } from '../logo.ts';
 import { inTurn } from '../motions.ts';
 import { park } from '../park.ts';
@@ -15,10 +26,9 @@ const SMALL = { width: 252, height: 230 } as const;
 /** The middles of the small cards. */
 const COLUMNS = [570, 842, 1114] as const;
 const ROWS = [227, 475] as const;
-const held = { hold: ['middle', 'start'] } as const;
 
 const cornerButton = (name: string, what: SignName) => hudButton(name, park, what, 60);
-const lastSpot = { x: 1196, y: 22, hold: ['end', 'start'] } as const;
+const lastSpot = { x: 1196, y: 22, ...toRight } as const;
 /** For the buttons that only some platforms have: never two of them at once. */
 const sharedSpot = { ...lastSpot, x: 1120 } as const;
 
@@ -63,9 +73,9 @@ export const launcherComp = component('launcherComp', 1280, 720, {
     }),
     place(cornerButton('ShortcutButton', 'plus'), { name: 'tableBtn', index: 2, ...sharedSpot }),
     place(cornerButton('MoreButton', 'gift'), { name: 'moreBtn', index: 3, ...sharedSpot }),
-    place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...held }),
+    place(cards.start, { name: 'startBtn', index: 4, x: 230, y: 351, ...toMiddle }),
     place(mascot, { name: 'cdBtn', index: 5, x: 34, y: 588, hold: ['middle', 'end'] }),
-    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...held }),
+    place(cards.shoot, { name: 'shootBtn', index: 6, x: COLUMNS[0], y: ROWS[0], ...toMiddle }),
     place(cornerButton('ClearButton', 'again'), { name: 'zxBtn', index: 7, ...sharedSpot }),
     place(loudButton('GamesButton', park, 340, 84, sign('list', 46)), {
       name: 'gamesBtn',
@@ -75,13 +85,13 @@ export const launcherComp = component('launcherComp', 1280, 720, {
       title: '全部游戏',
       hold: ['middle', 'end'],
     }),
-    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...held }),
-    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...held }),
-    picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...held }),
+    place(cards.gold, { name: 'TouchGold', index: 9, x: COLUMNS[2], y: ROWS[0], ...toMiddle }),
+    place(cards.clicks, { name: 'UpVadidUzira', index: 10, x: COLUMNS[1], y: ROWS[1], ...toMiddle }),
+    picture(scaled(0.5, logo()), { index: 11, x: 230, y: 56, ...toMiddle }),
     place(cornerButton('SettingButton', 'settings'), { name: 'setBtn', index: 12, ...lastSpot }),
-    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...held }),
-    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...held }),
-    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...held }),
+    place(cards.rope, { name: 'zuriDevo', index: 13, x: COLUMNS[1], y: ROWS[0], ...toMiddle }),
+    place(cards.chase, { name: 'Superman', index: 14, x: COLUMNS[0], y: ROWS[1], ...toMiddle }),
+    place(cards.pearls, { name: 'ZovaraZuz', index: 15, x: COLUMNS[2], y: ROWS[1], ...toMiddle }),
     place(guests, { x: 832, y: 584, hold: ['middle', 'end'] }),
   ],
   transitions: {

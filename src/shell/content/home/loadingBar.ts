@@ -1,4 +1,4 @@
-import { component, loudButton, picture, place, quietButton, rimmed, scaled, text } from '#kit';
+import { component, loudButton, picture, place, quietButton, rimmed, scaled, text, toMiddle } from '#kit';
 import { logo } from '../logo.ts';
 import { lively } from '../motions.ts';
 import { park } from '../park.ts';
@@ -53,7 +53,7 @@ export const loadingBarComp = component('loadingBarComp', 1280, 720, {
       ...LOGO,
       scaleX: 1.5,
       scaleY: 1.5,
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
   ],
   transitions: { logoMoves: lively('logo', 'bobs', LOGO, 1.6) },

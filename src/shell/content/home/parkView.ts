@@ -1,4 +1,4 @@
-import { cloudPicture, component, picture, place, scaled } from '#kit';
+import { cloudPicture, component, picture, place, scaled, toMiddle } from '#kit';
 import { parkGround } from '../fairground/parkGround.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
 import { lively } from '../motions.ts';
@@ -13,7 +13,7 @@ export const parkView = component('ParkView', 1280, 720, {
     picture(puff, { name: 'nearCloud', x: -200, y: 96, alpha: 0.95 }),
     picture(puff, { name: 'farCloud', x: 1800, y: 60, scaleX: 0.7, scaleY: 0.7, alpha: 0.85 }),
     picture(scaled(0.52, balloon('#ff6a5c')), { name: 'balloon', ...BALLOON }),
-    place(bigWheel, { x: 1122, y: 322, hold: ['middle', 'start'] }),
+    place(bigWheel, { x: 1122, y: 322, ...toMiddle }),
   ],
   transitions: {
     nearWind: {

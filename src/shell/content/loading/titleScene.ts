@@ -1,5 +1,5 @@
 import type { PartSource, PersonLook, TransitionSource } from '#kit';
-import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled, spin } from '#kit';
+import { artAt, component, groundShadow, mirrored, picture, place, rays, scaled, spin, toMiddle } from '#kit';
 import { cast } from '../cast/cast.ts';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
@@ -113,5 +113,5 @@ const gathering = component('Gathering', 1280, 720, {
 });
 
 export const titleScene = component('TitleScene', 1280, 720, {
-  parts: [...parkGround, place(gathering, { hold: ['middle', 'start'] })],
+  parts: [...parkGround, place(gathering, { ...toMiddle })],
 });

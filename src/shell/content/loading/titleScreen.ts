@@ -16,6 +16,7 @@ import {
   shape,
   text,
   toast,
+  toRight,
 } from '#kit';
 import { PlatformType } from '#platform/PlatformType';
 import { inTurn } from '../motions.ts';
@@ -26,7 +27,6 @@ import { letters } from '../scenes/pieces.ts';
 import { titleScene } from './titleScene.ts';
 
 const below = { hold: ['middle', 'end'] } as const;
-const corner = { hold: ['end', 'start'] } as const;
 
 /** Who made the game, as the law wants it on the first screen. */
 export const authorComp = component('authorComp', 720, 52, {
@@ -131,7 +131,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 84,
       title: '清除数据',
       only: { type: ['start'], platform: pagesOf(PlatformType.HwApk, PlatformType.HwRpk) },
-      ...corner,
+      ...toRight,
     }),
     place(quietButton('PrivacyButton', park, 150, 52), {
       name: 'ysBtn',
@@ -140,7 +140,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       y: 22,
       title: '隐私政策',
       only: { type: ['start'] },
-      ...corner,
+      ...toRight,
     }),
     place(loudButton('RetryButton', park, 280, 80), {
       name: 'retryBtn',

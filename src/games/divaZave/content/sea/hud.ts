@@ -8,6 +8,7 @@ import {
   hudButton,
   hudPanel,
   icon,
+  pauseCorner,
   picture,
   place,
   pointingHand,
@@ -16,6 +17,8 @@ import {
   roundFace,
   sign,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
@@ -86,12 +89,10 @@ const way = (name: string, color: Color, what: Art, title: string): ComponentSou
     ],
   });
 
-const atRight = (row: number) =>
-  ({ x: 1214, y: 148 + row * 116, hold: ['end', 'start'], only: onDeck }) as const;
+const atRight = (row: number) => ({ x: 1214, y: 148 + row * 116, ...toRight, only: onDeck }) as const;
 const atLeft = (row: number) =>
   ({ x: 66, y: 148 + row * 116, hold: ['start', 'start'], only: onDeck }) as const;
-const atTop = (column: number) =>
-  ({ x: 1196 - column * 84, y: 18, hold: ['end', 'start'], only: onDeck }) as const;
+const atTop = (column: number) => ({ x: 1196 - column * 84, y: 16, ...toRight, only: onDeck }) as const;
 
 // ---- Steering
 
@@ -100,11 +101,11 @@ const steer = (name: string, to: 'left' | 'right') =>
   roundButton(name, p.normal, STEER, sign(to, STEER * 0.6));
 
 const parts: Readonly<Record<string, PartSource>> = {
-  diveInfo: place(diveInfo, { x: 360, y: 16, hold: ['middle', 'start'], only: inDepths }),
+  diveInfo: place(diveInfo, { x: 360, y: 16, ...toMiddle, only: inDepths }),
   leftBtn: place(steer('LeftButton', 'left'), { x: 96, y: 606, hold: ['start', 'end'] }),
   rightBtn: place(steer('RightButton', 'right'), { x: 246, y: 606, hold: ['start', 'end'], only: onDeck }),
   rightBtn1: place(steer('RightButton', 'right'), { x: 1184, y: 606, hold: ['end', 'end'], only: inDepths }),
-  pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), { x: 1196, y: 18, hold: ['end', 'start'] }),
+  pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
   mapBtn: place(way('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), atRight(0)),
   baitBtn: place(filled('BaitButton', baitLabel), { x: 232, y: 16, only: onDeck }),
   coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),

@@ -1,4 +1,4 @@
-import { art, box, component, hpBar, icon, label, picture, place, shape } from '#kit';
+import { art, box, component, hpBar, icon, label, picture, place, shape, toRight } from '#kit';
 import { openSea } from '../palette.ts';
 import { BOAT, boatComp } from './boat.ts';
 import { DECK, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
@@ -58,7 +58,7 @@ export const fishItem = component('Fish', 100, 60, {
   parts: [
     picture(null, { name: 'img', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
     shape('none', { name: 'pt0', hold: ['start', 'start'] }),
-    shape('none', { name: 'pt1', x: 100, hold: ['end', 'start'] }),
+    shape('none', { name: 'pt1', x: 100, ...toRight }),
     shape('none', { name: 'pt2', x: 100, y: 60, hold: ['end', 'end'] }),
     shape('none', { name: 'pt3', y: 60, hold: ['start', 'end'] }),
     place(hpBar('FishLife', openSea, 90, 14, 'enemy'), {

@@ -20,6 +20,7 @@ import {
   picture,
   shape,
   templeGate,
+  toMiddle,
   tree,
 } from '#kit';
 import { HORIZON, WATERLINE } from './places.ts';
@@ -108,7 +109,7 @@ const coasts: readonly Art[] = [
 const cloud = cloudPicture();
 const light = glow(80, '#ffffff');
 const disk = artAt(-48, -48, 96, 96, disc(0, 0, 46, '#ffffff'));
-const sunAt = { x: 1130, y: 130, hold: ['middle', 'start'] } as const;
+const sunAt = { x: 1130, y: 130, ...toMiddle } as const;
 
 function skyOf(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
@@ -129,7 +130,7 @@ function skyOf(sea: Sea, map: number): ComponentSource {
       picture(light, { ...sunAt, scaleX: 4, scaleY: 4, tint: sun }),
       picture(disk, { ...sunAt, tint: sun }),
       ...drifting,
-      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, hold: ['middle', 'start'] }),
+      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, ...toMiddle }),
       shape('rect', {
         ...wide,
         y: HORIZON,

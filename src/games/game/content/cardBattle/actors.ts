@@ -1,4 +1,4 @@
-import { component, hpBar, icon, picture, place, rimmed, shape, text } from '#kit';
+import { component, hpBar, icon, picture, place, rimmed, shape, text, toMiddle } from '#kit';
 import { arena } from '../palette.ts';
 
 const name = rimmed(arena.hud, 22);
@@ -24,7 +24,7 @@ export const enemyD = component('EnemyD', 80, 80, {
       index: 1,
       x: -2,
       y: -22,
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
     text('Lv.1', {
       name: 'lvTF',
@@ -33,7 +33,7 @@ export const enemyD = component('EnemyD', 80, 80, {
       y: -52,
       width: 160,
       height: 28,
-      hold: ['middle', 'start'],
+      ...toMiddle,
       ...name,
     }),
   ],

@@ -6,9 +6,12 @@ import {
   joystick,
   lifeBar,
   list,
+  pauseCorner,
   place,
   pointingHand,
   roundButton,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { arena } from '../palette.ts';
 import { attackButton } from '../shared.ts';
@@ -20,20 +23,12 @@ export const cashLabel = coinPill('CashLabel', arena, 190);
 
 const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46));
 
-const toRight = { hold: ['end', 'start'] } as const;
-
 /** The cards lie between the thumbs. */
 export const cardGameUI = component('CardGameUI', 1280, 720, {
   hollow: true,
   parts: [
     place(joystick('JoystickComp', arena), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('CardPause', arena, 'pause', 64), {
-      name: 'pauseBtn',
-      index: 1,
-      x: 1196,
-      y: 16,
-      ...toRight,
-    }),
+    place(hudButton('CardPause', arena, 'pause', 64), { index: 1, ...pauseCorner }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
     place(attackButton, {
       name: 'atkBtn',
@@ -61,7 +56,7 @@ export const cardGameUI = component('CardGameUI', 1280, 720, {
       gap: 10,
       scroll: 'x',
       select: 'single',
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 88 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),

@@ -11,6 +11,7 @@ import {
   picture,
   swing,
   targetRing,
+  toMiddle,
 } from '#kit';
 
 /** Points up, and turns around the fighter's middle. */
@@ -39,7 +40,7 @@ export const playerF = component('PlayerF', 90, 140, {
       touchable: false,
       hold: ['middle', 'middle'],
     }),
-    picture(dazed(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, hold: ['middle', 'start'] }),
+    picture(dazed(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, ...toMiddle }),
   ],
   transitions: { reel: swing('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
 });

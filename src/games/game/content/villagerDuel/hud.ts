@@ -13,18 +13,18 @@ import {
   joystickBase,
   joystickKnob,
   label,
+  pauseCorner,
   picture,
   place,
   pointingHand,
   rimmed,
   roundFace,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { attackButton } from '../shared.ts';
 import { village } from './palette.ts';
-
-const toRight = { hold: ['end', 'start'] } as const;
-const toMiddle = { hold: ['middle', 'start'] } as const;
 
 /** While a thumb aims, a small stick stands in place of the button. */
 const AIM = 190;
@@ -78,13 +78,7 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
   hollow: true,
   parts: [
     place(joystick('VillagerStick', village), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('VillagerPause', village, 'pause', 64), {
-      name: 'pauseBtn',
-      index: 1,
-      x: 1196,
-      y: 16,
-      ...toRight,
-    }),
+    place(hudButton('VillagerPause', village, 'pause', 64), { index: 1, ...pauseCorner }),
     place(life('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
     place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...toRight }),
     place(attackButton, {

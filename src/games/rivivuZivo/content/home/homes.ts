@@ -16,14 +16,13 @@ import {
   shape,
   sign,
   thereAndBack,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { schoolBehind } from './frame.ts';
 import { degreeButton, offerButton, pictures, placeButton } from './homeButtons.ts';
 import { purse } from './money.ts';
-
-const middle = { hold: ['middle', 'start'] } as const;
-const atEnd = { hold: ['end', 'start'] } as const;
 
 const schoolGround = component('SchoolGround', 1280, 720, {
   hollow: true,
@@ -40,7 +39,7 @@ const yard = [
   { x: 900, y: 330 },
 ] as const;
 const people = yard.map((at, i) =>
-  shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...at, ...middle }),
+  shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...at, ...toMiddle }),
 );
 
 /** There and back again, looking the way one goes. */
@@ -73,7 +72,7 @@ const clock = component('Clock', 88, 88, { parts: [] });
 
 /** What both homes have, each at its place among the children. */
 const common = ({ taps, level }: Names): PartSource[] => [
-  place(schoolGround, middle),
+  place(schoolGround, toMiddle),
   place(quietButton('PrivacyButton', campus, 120, 48), {
     name: 'ysBtn',
     index: 1,
@@ -90,7 +89,7 @@ const common = ({ taps, level }: Names): PartSource[] => [
     y: 644,
     anchor: [0.5, 0.5],
     title: '进校寻宝',
-    ...atEnd,
+    ...toRight,
   }),
   dock(pictures.shop, '商店', 0, { name: 'shopBtn', index: 5 }),
   dock(pictures.sell, '卖出', 1, { name: 'bagBtn', index: 6 }),
@@ -101,16 +100,16 @@ const common = ({ taps, level }: Names): PartSource[] => [
     index: 15,
     x: 1124,
     y: 16,
-    ...atEnd,
+    ...toRight,
   }),
   place(hudButton('HomeMenuButton', campus, 'pause', 60), {
     name: 'pauseBtn',
     index: 16,
     x: 1198,
     y: 16,
-    ...atEnd,
+    ...toRight,
   }),
-  place(clock, { name: taps, index: 17, x: 596, y: 236, ...middle }),
+  place(clock, { name: taps, index: 17, x: 596, y: 236, ...toMiddle }),
   place(degreeButton, { name: level, index: 18, x: 20, y: 82 }),
   dock(pictures.skin, '换装', 3, { name: 'skinBtn', index: 19 }),
 ];
@@ -140,7 +139,7 @@ const standingRole = button('StandingRole', ROLE_WIDTH, ROLE_HEIGHT, {
   ],
 });
 const standing = (name: string, x: number, options: PlaceSource = {}): PartSource =>
-  place(standingRole, { name, x, y: 650, ...middle, ...options });
+  place(standingRole, { name, x, y: 650, ...toMiddle, ...options });
 
 /** Of two, the one whose things are on show; the other stands in the shade. */
 const [FIRST_X, SECOND_X] = [716, 846];
@@ -150,15 +149,15 @@ const chosenMark = picture(arrowMarker(), {
   x: FIRST_X,
   y: 436,
   pages: { roleIndex: { second: { x: SECOND_X } } },
-  ...middle,
+  ...toMiddle,
 });
 
 export const oneHome = component('OneHome', 1280, 720, {
   parts: [
     ...common({ taps: 'cdBtn', level: 'upLevelBtn' }),
     shape('none', { name: 'oreBtn', index: 20 }),
-    place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...atEnd }),
-    place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...atEnd }),
+    place(offerButton, { name: 'skinBtn1', index: 21, x: 1146, y: 104, ...toRight }),
+    place(offerButton, { name: 'skinBtn2', index: 22, x: 1146, y: 248, ...toRight }),
     ...purse,
     standing('role', 690),
     hand,

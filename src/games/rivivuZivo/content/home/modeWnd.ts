@@ -22,6 +22,7 @@ import {
   scaled,
   still,
   text,
+  toMiddle,
 } from '#kit';
 import { campus } from '../palette.ts';
 import { schoolBehind } from './frame.ts';
@@ -82,7 +83,7 @@ const twoButton = modeButton('TwoBtn', {
 export const modeWnd = component('ModeWnd', 1280, 720, {
   id: 'qgc4r3',
   parts: [
-    picture(schoolBehind, { x: -160, hold: ['middle', 'start'] }),
+    picture(schoolBehind, { x: -160, ...toMiddle }),
     ...inMiddle([
       place(oneButton, { name: 'oneBtn', index: 1, x: 400, y: 400 }),
       place(twoButton, { name: 'twoBtn', index: 2, x: 880, y: 400 }),

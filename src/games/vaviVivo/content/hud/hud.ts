@@ -9,6 +9,7 @@ import {
   hudButton,
   icon,
   list,
+  pauseCorner,
   picture,
   place,
   pointingHand,
@@ -20,6 +21,7 @@ import {
   speechBubble,
   stretched,
   text,
+  toMiddle,
 } from '#kit';
 import { SkillPanelComp } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
@@ -53,7 +55,7 @@ const canAct = { only: { type: ['fight', 'full'] } };
 const told = (x: number, y: number): PlaceSource => ({
   x: 360 + x,
   y: 12 + y,
-  hold: ['middle', 'start'],
+  ...toMiddle,
   only: { type: ['fight', 'full', 'combo'] },
 });
 const left = { hold: ['start', 'end'] } as const;
@@ -85,7 +87,7 @@ const verdict = (words: string, name: string, index: number, color: Color) =>
     height: 80,
     anchor: [0.5, 0.5],
     alpha: 0,
-    hold: ['middle', 'start'],
+    ...toMiddle,
     ...rimmed(color, 58),
   });
 
@@ -104,13 +106,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       alpha: 0,
       hold: ['end', 'stretch'],
     }),
-    place(hudButton('PauseButton', p, 'pause', 64), {
-      name: 'pauseBtn',
-      index: 1,
-      x: 1196,
-      y: 18,
-      hold: ['end', 'start'],
-    }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
     place(GanBtn, {
       name: 'ganBtn',
       index: 2,
@@ -201,7 +197,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       height: 120,
       anchor: [0.5, 0.5],
       alpha: 0,
-      hold: ['middle', 'start'],
+      ...toMiddle,
     }),
     picture(sign('exclaim', 64, '#f0503c'), {
       name: 'exclaim',

@@ -15,6 +15,7 @@ import {
   pointingHand,
   ribbonTitle,
   text,
+  toMiddle,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { viewByPage, viewPages, views } from '../views/index.ts';
@@ -59,7 +60,7 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
           ...ribbonTitle(p, '去哪儿钓鱼', { x: 420, y: 16, width: 440 }),
         ],
       }),
-      { index: 0, hold: ['middle', 'start'] },
+      { index: 0, ...toMiddle },
     ),
     ...inMiddle([
       list(LevelComp, {

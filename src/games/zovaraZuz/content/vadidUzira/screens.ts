@@ -14,6 +14,7 @@ import {
   rimmed,
   sign,
   text,
+  toRight,
 } from '#kit';
 import { boost, effectBtn, fist, hand, heart, joystickArea, thumbButton } from '../controls.ts';
 import { neon } from '../palettes.ts';
@@ -21,7 +22,6 @@ import { shopItem, storeWindow } from '../store.ts';
 import { barHp } from '../zovaraZuz/hud.ts';
 import { vadidUziraScene } from './scene.ts';
 
-const corner = { hold: ['end', 'start'] } as const;
 const thumb = { hold: ['end', 'end'] } as const;
 const middle = { hold: ['middle', 'end'] } as const;
 
@@ -69,22 +69,22 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       index: 2,
       x: 1202,
       y: 18,
-      ...corner,
+      ...toRight,
     }),
-    place(hudButton('NeonStore', neon, 'cart', 60), { name: 'store', index: 3, x: 1124, y: 18, ...corner }),
+    place(hudButton('NeonStore', neon, 'cart', 60), { name: 'store', index: 3, x: 1124, y: 18, ...toRight }),
     place(counterPill('ClickFactor', neon, icon('noto:backhand-index-pointing-up', 56), 168), {
       name: 'textLabel',
       index: 4,
       x: 946,
       y: 20,
-      ...corner,
+      ...toRight,
     }),
     place(counterPill('DamageFactor', neon, boost, 150), {
       name: 'damageText',
       index: 5,
       x: 786,
       y: 20,
-      ...corner,
+      ...toRight,
     }),
     place(loudButton('ClickAttack', neon, 236, 108, fist), {
       name: 'clickAttack',

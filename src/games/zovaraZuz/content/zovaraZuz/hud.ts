@@ -14,6 +14,7 @@ import {
   rimmed,
   sign,
   text,
+  toRight,
 } from '#kit';
 import {
   boost,
@@ -28,7 +29,6 @@ import {
 } from '../controls.ts';
 import { woods } from '../palettes.ts';
 
-const corner = { hold: ['end', 'start'] } as const;
 const thumb = { hold: ['end', 'end'] } as const;
 
 export const barHp = statBar('EatingBarhp', woods, heart, '#5fce5c', 2);
@@ -74,7 +74,7 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
       x: 554,
       y: 60,
       title: '全部吃',
-      hold: ['end', 'start'],
+      ...toRight,
     }),
   ],
   transitions: {
@@ -100,7 +100,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       index: 2,
       x: 1202,
       y: 18,
-      ...corner,
+      ...toRight,
     }),
     place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '生命×2' }),
     place(effectBtn, { name: 'attackAD', index: 4, x: 136, y: 176, icon: fist, title: '伤害×2' }),
@@ -108,7 +108,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
     place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
     place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
-    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...corner }),
+    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...toRight }),
     place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80)), {
       name: 'attackBtn',
       index: 10,
@@ -132,7 +132,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       index: 16,
       x: 1124,
       y: 18,
-      ...corner,
+      ...toRight,
     }),
     text('', {
       name: 'fall',

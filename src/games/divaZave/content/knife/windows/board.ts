@@ -11,6 +11,7 @@ import {
   picture,
   place,
   shape,
+  toRight,
 } from '#kit';
 import { openSea } from '../../palette.ts';
 
@@ -70,7 +71,7 @@ export const table = (name: string): PartSource =>
             height: 48,
             svg: disc(0, 0, 20, darker(wood, 0.35)) + disc(0, 4, 16, '#3f2412'),
           },
-          { x: LEFT + WIDTH - 64, y: TOP + HEIGHT / 2, hold: ['end', 'start'] },
+          { x: LEFT + WIDTH - 64, y: TOP + HEIGHT / 2, ...toRight },
         ),
       ],
     }),

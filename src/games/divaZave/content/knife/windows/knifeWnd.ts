@@ -16,6 +16,8 @@ import {
   rimmed,
   sign,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 import { barnacle } from '../cutting/cleaningViews.ts';
@@ -64,11 +66,11 @@ const layers = (mouse: number): PartSource[] => [
 ];
 
 const above = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 146, visible: false, hold: ['middle', 'start'] }),
+  place(combo, { name: 'combo', x: 640, y: 146, visible: false, ...toMiddle }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
-const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, hold: ['end', 'start'] });
+const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...toRight });
 
 /** Fish of the hold are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
@@ -86,7 +88,7 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
       x: 1070,
       y: 640,
       title: '切好了',
-      hold: ['end', 'start'],
+      ...toRight,
     }),
     picture(icon('noto:cut-of-meat', 64), { x: 64, y: 648 }),
     ...above(),
@@ -110,7 +112,7 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       x: 1060,
       y: 638,
       title: '刮好了',
-      hold: ['end', 'start'],
+      ...toRight,
     }),
     picture(barnacle, { x: 96, y: 682 }),
     ...above(),

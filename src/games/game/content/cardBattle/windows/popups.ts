@@ -12,13 +12,12 @@ import {
   shape,
   sign,
   text,
+  toMiddle,
   windowCloser,
   windowGround,
 } from '#kit';
 import { arena } from '../../palette.ts';
 import { cardPictures } from '../cards.ts';
-
-const middle = { hold: ['middle', 'start'] } as const;
 
 /** Drawn at half their size: what is soft needs no more. */
 const RAYS_PX = 560;
@@ -28,7 +27,14 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   controllers: { news: ['first', 'another'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
-    picture(rays(RAYS_PX / 2), { name: 'rays', x: 640, y: 340, width: RAYS_PX, height: RAYS_PX, ...middle }),
+    picture(rays(RAYS_PX / 2), {
+      name: 'rays',
+      x: 640,
+      y: 340,
+      width: RAYS_PX,
+      height: RAYS_PX,
+      ...toMiddle,
+    }),
     picture(cardPictures.card01!, {
       name: 'cardIcon',
       index: 2,
@@ -37,7 +43,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       width: 192,
       height: 248,
       anchor: [0.5, 0.5],
-      ...middle,
+      ...toMiddle,
     }),
     text('获得新卡！', {
       x: 440,
@@ -45,7 +51,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       width: 400,
       height: 70,
       ...rimmed(arena.main, 48),
-      ...middle,
+      ...toMiddle,
       pages: { news: { another: { text: '又来一张！' } } },
     }),
     text('攻击力 {atk}！回到战斗，点这张卡就能换上', {
@@ -55,7 +61,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       width: 800,
       height: 44,
       ...rimmed(arena.hud, 28),
-      ...middle,
+      ...toMiddle,
     }),
     text('点任意处继续', {
       x: 440,
@@ -64,7 +70,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       height: 40,
       ...rimmed(arena.hud, 24),
       alpha: 0.85,
-      ...middle,
+      ...toMiddle,
     }),
   ],
   transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },

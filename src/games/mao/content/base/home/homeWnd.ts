@@ -17,14 +17,13 @@ import {
   shape,
   sway,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { camp } from '../../palette.ts';
 import { mapNames } from '../start/mapNames.ts';
 import { giftButton, levelButton, placeButton, posterButton, raidButton, sideButton } from './homeButtons.ts';
-
-const atEnd = { hold: ['end', 'start'] } as const;
-const inTheMiddle = { hold: ['middle', 'start'] } as const;
 
 /** The windows of the base, side by side below. */
 const dock = (i: number, name: string, index: number, title: string, what: Art) =>
@@ -35,12 +34,12 @@ const side = (i: number, name: string, index: number, title: string, what: Art, 
   place(sideButton(`${name}Face`, color, what), { name, index, x: 16, y: 92 + i * 97, title });
 
 const poster = (i: number, index: number) =>
-  place(posterButton, { name: `bossBtn${i}`, index, x: 1166, y: 88 + i * 94, ...atEnd });
+  place(posterButton, { name: `bossBtn${i}`, index, x: 1166, y: 88 + i * 94, ...toRight });
 
 /** What only some platforms have; never two of these at once. */
-const SERVICE: PlaceSource = { x: 878, y: 16, ...atEnd };
+const SERVICE: PlaceSource = { x: 878, y: 16, ...toRight };
 
-const raidRow = (x: number): PlaceSource => ({ x, y: 466, ...atEnd });
+const raidRow = (x: number): PlaceSource => ({ x, y: 466, ...toRight });
 
 const sign: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
@@ -57,7 +56,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       index: 3,
       x: 1006,
       y: 16,
-      ...atEnd,
+      ...toRight,
       title: '隐私',
     }),
     place(hudButton('ShortcutBtn', camp, 'plus', 60), { name: 'tableBtn', index: 4, ...SERVICE }),
@@ -69,7 +68,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       y: 648,
       anchor: [0.5, 0.5],
       title: '出击',
-      ...atEnd,
+      ...toRight,
     }),
     dock(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
     dock(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
@@ -81,9 +80,21 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       ...raidRow(1170),
       title: '首领',
     }),
-    place(hudButton('LeaveBtn', camp, 'home', 60), { name: 'closeBtn', index: 12, x: 1204, y: 16, ...atEnd }),
+    place(hudButton('LeaveBtn', camp, 'home', 60), {
+      name: 'closeBtn',
+      index: 12,
+      x: 1204,
+      y: 16,
+      ...toRight,
+    }),
     dock(2, 'ktBtn', 13, '勘探', icon('noto:package', 76)),
-    place(hudButton('GamesBtn', camp, 'list', 60), { name: 'moreGBtn', index: 14, x: 1134, y: 16, ...atEnd }),
+    place(hudButton('GamesBtn', camp, 'list', 60), {
+      name: 'moreGBtn',
+      index: 14,
+      x: 1134,
+      y: 16,
+      ...toRight,
+    }),
     dock(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
     place(raidButton('NightRaidBtn', '#4a4f8f', icon('noto:crescent-moon', 60)), {
       name: 'yxGameBtn',
@@ -111,7 +122,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       x: 640,
       y: 150,
       visible: false,
-      ...inTheMiddle,
+      ...toMiddle,
     }),
     poster(0, 22),
     poster(1, 23),

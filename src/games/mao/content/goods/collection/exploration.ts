@@ -21,6 +21,7 @@ import {
   sign,
   slotOf,
   text,
+  toMiddle,
   windowFrame,
   worths,
 } from '#kit';
@@ -42,7 +43,7 @@ const hint = { x: 240, width: 800, height: 48, ...rimmed('#8a5a30', 30) } as con
 export const kanTanWnd = component('KanTanWnd', 1280, 720, {
   controllers: { c1: ['none', 'found', 'top'] },
   parts: [
-    picture(wilds, { x: -160, width: 1600, height: 720, hold: ['middle', 'start'] }),
+    picture(wilds, { x: -160, width: 1600, height: 720, ...toMiddle }),
     ...inMiddle([
       ...ribbonTitle(camp, '野外勘探', { x: 460, y: 20, width: 360 }),
       place(coinLabel, { x: 60, y: 26 }),

@@ -7,12 +7,15 @@ import {
   joystick,
   label,
   lifeBar,
+  pauseCorner,
   picture,
   place,
   pulse,
   rimmed,
   roundButton,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { drugBtn } from './drugBtn.ts';
@@ -20,8 +23,6 @@ import { goodsPanel } from './goodsPanel.ts';
 import { HINT_WIDTH, raidHint } from './guide.ts';
 import { gunSlot } from './gunSlot.ts';
 
-const toRight = { hold: ['end', 'start'] } as const;
-const toMiddle = { hold: ['middle', 'start'] } as const;
 const ATTACK = 168;
 
 const aliveNum = label('AliveNum', 128, 58, {
@@ -48,13 +49,7 @@ export const shootGameUI = component('ShootGameUI', 1280, 720, {
   hollow: true,
   parts: [
     place(joystick('WheelComp', camp), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('RaidPause', camp, 'pause', 64), {
-      name: 'pauseBtn',
-      index: 1,
-      x: 1196,
-      y: 16,
-      ...toRight,
-    }),
+    place(hudButton('RaidPause', camp, 'pause', 64), { index: 1, ...pauseCorner }),
     place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
     place(roundButton('RaidAttack', '#f4623a', ATTACK, attackSigns.shootSign), {
       name: 'atkBtn',

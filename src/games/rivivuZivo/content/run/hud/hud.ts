@@ -19,6 +19,8 @@ import {
   shape,
   slotFrame,
   text,
+  toMiddle,
+  toRight,
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
@@ -32,9 +34,6 @@ const ATTACK = 164;
 const HINT = 310;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
-
-const toRight = { hold: ['end', 'start'] } as const;
-const toMiddle = { hold: ['middle', 'start'] } as const;
 
 const bagItem = button('RunBagItem', SLOT, SLOT, {
   button: { mode: 'radio' },
