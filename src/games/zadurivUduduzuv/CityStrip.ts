@@ -24,9 +24,8 @@ export class CityStrip {
     this.layer.x -= step * this.share;
   }
 
-  /** One piece a step is enough. */
   extend(): void {
-    if (this.end <= REACH - this.layer.x) this.addMap();
+    while (this.end <= REACH - this.layer.x) this.addMap();
   }
 
   private addMap(): void {

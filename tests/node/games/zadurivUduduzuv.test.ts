@@ -101,6 +101,15 @@ test('an enemy that reaches the right edge has escaped; a revive puts it back, a
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * UNIT, 1]);
 });
 
+test('the city covers the widest screen from the first step', () => {
+  run(1);
+  const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
+  for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {
+    const last = row.children.at(-1)!;
+    expect(row.x + last.x + last.width).toBeGreaterThan(1600);
+  }
+});
+
 test('the hero follows the finger that began the drag, whatever another one does', () => {
   const hero = view.m_Scene.m_superhuman1;
   const touch = (id: number, y: number) => new PointerEvent('pointerMove', id, 0, y, view, null);
