@@ -3,8 +3,8 @@ import { backdrop, HORIZON, strip } from './backdrop.ts';
 import { mountains } from './places.ts';
 import { falling, snowfall } from './snowfall.ts';
 
-/** What is far away is drawn small and shown large. */
-const ZOOM = 1.6;
+/** What is far away is drawn small and shown large: to the end of the longest way, on the widest phone. */
+const ZOOM = 1.65;
 
 const { palette: snow } = mountains;
 const PEAKS = { top: 90, foot: 250 } as const;
