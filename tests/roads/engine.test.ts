@@ -95,6 +95,8 @@ test('hears mouse and keys, also when the page has another size', async () => {
   // A very wide screen has a rim at its sides.
   await game.page.setViewportSize({ width: 900, height: 360 });
   await expect.poll(corner, WITHIN).toMatchObject({ x: (900 - 800) / 2, y: 0, width: 50 });
+  await game.call('advance', 50);
+  expect(await coloursAt([45, 20], [55, 20], [855, 20])).toEqual(['none', 'red', 'none']);
   // An upright window on a desk has one above and below.
   await game.page.setViewportSize({ width: 640, height: 800 });
   await expect.poll(corner, WITHIN).toMatchObject({ x: 0, y: (800 - 360) / 2, width: 50 });

@@ -5,6 +5,7 @@ import {
   extensions,
   FilterPipe,
   FilterSystem,
+  Graphics,
   GraphicsContextSystem,
   GraphicsPipe,
   Matrix,
@@ -29,6 +30,8 @@ extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe);
  */
 const FINEST = 2;
 
+const BACKGROUND = 0x0f1b2a;
+
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
   private readonly metronome = new Metronome();
@@ -36,8 +39,10 @@ export class Screen {
   /** Whether the latest frame of the page has its picture, and whether that is out of date. */
   private hasDrawn = false;
   private isStale = false;
-  /** From the stage to the canvas: on an upright phone a quarter turn. */
-  private readonly turn = new Matrix();
+  /** From the stage to the canvas: into its middle, and on an upright phone a quarter turn. */
+  private readonly way = new Matrix();
+  /** Covers what reaches beyond the stage where the screen has another shape. */
+  private readonly rim = new Graphics();
 
   private constructor(
     private readonly renderer: WebGLRenderer,
@@ -50,7 +55,7 @@ export class Screen {
     const canvas = host.querySelector('canvas') ?? undefined;
     await renderer.init({
       canvas,
-      backgroundColor: 0x0f1b2a,
+      backgroundColor: BACKGROUND,
       // On finer screens nobody sees the steps of a slanted line, and smoothing them would cost most.
       antialias: devicePixelRatio < 2,
       // Without the library's own input and helpers for pages: it would follow every pointer a second time.
@@ -93,7 +98,8 @@ export class Screen {
 
   draw(): void {
     cullLayers(stage);
-    this.renderer.render({ container: stage, transform: this.turn });
+    this.renderer.render({ container: stage, transform: this.way });
+    if (this.rim.visible) this.renderer.render({ container: this.rim, clear: false });
   }
 
   get canvas(): HTMLCanvasElement {
@@ -139,10 +145,12 @@ export class Screen {
     const { clientWidth, clientHeight } = this.host;
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(clientWidth / width, clientHeight / height);
-    return { left: (clientWidth - width * scale) / 2, top: (clientHeight - height * scale) / 2, scale };
+    // On whole pixels, or all texts would be blurred.
+    const middle = (whole: number, part: number) => Math.round((whole - part * scale) / 2);
+    return { left: middle(clientWidth, width), top: middle(clientHeight, height), scale };
   }
 
-  /** The canvas shows the stage; on an upright phone it is drawn turned by a quarter. */
+  /** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
@@ -153,16 +161,20 @@ export class Screen {
     // Texts are painted for the screen's own pixels.
     if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
     stage.pixelRatio = pixelRatio;
-    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
-    if (this.isTurned) this.turn.set(0, 1, -1, 0, DESIGN_HEIGHT, 0);
-    else this.turn.identity();
+    const [x, y] = [left / scale, top / scale];
+    const [width, height] = [clientWidth / scale, clientHeight / scale];
     this.renderer.resize(width, height, stage.pixelRatio);
+    if (this.isTurned) this.way.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
+    else this.way.set(1, 0, 0, 1, x, y);
+    this.rim.visible = x > 0 || y > 0;
+    this.rim.clear().rect(0, 0, width, height).fill(BACKGROUND);
+    if (this.isTurned) this.rim.rect(x, y, DESIGN_HEIGHT, stage.width).cut();
+    else this.rim.rect(x, y, stage.width, DESIGN_HEIGHT).cut();
     Object.assign(this.renderer.canvas.style, {
       position: 'absolute',
-      left: `${left}px`,
-      top: `${top}px`,
-      width: `${width * scale}px`,
-      height: `${height * scale}px`,
+      inset: '0',
+      width: '100%',
+      height: '100%',
     });
   }
 }

@@ -34,7 +34,7 @@ interface Subpackage {
   readonly root: string;
 }
 
-/** A mini-game runtime on an upright phone, with the package in a folder of the disk. */
+/** A mini-game runtime, on an upright phone unless told otherwise, with the package in a folder of the disk. */
 export class FakeMiniGame extends FakeRuntime {
   /** What does not come: files, or a subpackage. */
   readonly missing = new Set<string>();
@@ -44,6 +44,9 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly loaded = new Set<string>();
   /** Whether it leaves whoever asks for a subpackage without an answer. */
   silent = false;
+  size = { windowWidth: 360, windowHeight: 640 };
+  /** The first one fills the screen, whatever its own size. */
+  readonly canvases: FakeCanvas[] = [];
   readonly sounds: FakeSound[] = [];
   readonly fonts: string[] = [];
   private readonly touched: OnTouch[] = [];
@@ -73,10 +76,12 @@ export class FakeMiniGame extends FakeRuntime {
   };
 
   override getSystemInfoSync() {
-    return { ...super.getSystemInfoSync(), windowWidth: 360, windowHeight: 640, pixelRatio: 2 };
+    return { ...super.getSystemInfoSync(), ...this.size, pixelRatio: 2 };
   }
   createCanvas() {
-    return new FakeCanvas(true);
+    const canvas = new FakeCanvas(true);
+    this.canvases.push(canvas);
+    return canvas;
   }
   createImage() {
     const { has } = this;

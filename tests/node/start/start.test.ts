@@ -20,6 +20,7 @@ interface Device {
   /** Files that do not come. */
   readonly missing?: readonly string[];
   readonly silent?: boolean;
+  readonly size?: FakeMiniGame['size'];
 }
 
 /** A package as the mini-game platforms get it, with the launcher and one game. */
@@ -32,7 +33,10 @@ beforeAll(async () => {
 }, 180_000);
 
 /** Runs the package from its first script on, where these global objects are. */
-function start(globals: readonly string[], { page = {}, stored, missing = [], silent = false }: Device = {}) {
+function start(
+  globals: readonly string[],
+  { page = {}, stored, missing = [], silent = false, size }: Device = {},
+) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
     ...page,
@@ -40,6 +44,7 @@ function start(globals: readonly string[], { page = {}, stored, missing = [], si
   });
   for (const what of missing) host.missing.add(what);
   host.silent = silent;
+  if (size) host.size = size;
   place.run('game.js');
   return {
     host,
@@ -89,6 +94,14 @@ test('WeChat goes straight to the launcher, with its own letters, sounds and tou
     playing: true,
   });
   expect(place.errors).toEqual([]);
+});
+
+test('a tablet shows the stage in its own proportions, between two rims', async () => {
+  const { host, tap, place } = start(['wx'], { size: { windowWidth: 1024, windowHeight: 768 } });
+  await tap('LauncherWnd/gamesBtn');
+  await place.reach('GameListWnd/closeBtn');
+  const [screen] = host.canvases;
+  expect(screen!.width / screen!.height).toBeCloseTo(1024 / 768, 2);
 });
 
 test('a game comes with its subpackage, at the next try if it has to', async () => {
