@@ -131,7 +131,7 @@ const growth: readonly (readonly [x: number, y: number])[] = [
 const ground = art(
   400,
   180,
-  path('M-10 40 Q50 18 100 30 T200 30 T300 30 T410 40 V190 H-10z', down('#e8d8a8', '#a8946a')),
+  path('M0 30 Q50 18 100 30 T200 30 T300 30 T400 30 V180 H0z', down('#e8d8a8', '#a8946a')),
 );
 
 /** All that is seen of the sea below the waterline. */
@@ -156,7 +156,14 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
     ...growth.map(([x, y], i) => picture(plants[i % plants.length]!, { x, y, ...inWater(y) })),
     ...rockPictures(inWater),
     ...[0, 400, 800, 1200, 1600, 2000].map((x) =>
-      picture(ground, { x, y: SEA_FLOOR - 30, width: 401, height: 200, ...inWater(SEA_FLOOR - 1500) }),
+      picture(ground, {
+        x,
+        y: SEA_FLOOR - 30,
+        width: 401,
+        height: 200,
+        fit: 'stretch',
+        ...inWater(SEA_FLOOR - 1500),
+      }),
     ),
   ],
   transitions: {
