@@ -142,6 +142,7 @@ export abstract class KnifeWnd<
     const { m_mouseComp } = this.view;
     view.touchable = false;
     m_mouseComp.addChild(view.moveTo((m_mouseComp.width - view.width) / 2, m_mouseComp.height));
+    m_mouseComp.hold(view, 'middle', 'start');
     const y = (m_mouseComp.height - view.height) / 2;
     Tween.to(view, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(record) });
   }

@@ -20,8 +20,10 @@ export class Camera extends Script<GameWnd> {
   }
 
   override update(): void {
-    const { m_game } = this.owner;
-    const { x, y } = m_game;
+    const { m_game, width } = this.owner;
+    const { y } = m_game;
+    // A screen that has just become wider shows no end of the sea either.
+    const x = Math.max(m_game.x, width - m_game.width);
     this.aim();
     m_game.moveTo(x + (m_game.x - x) * PACE, y + (m_game.y - y) * PACE);
     this.moveSky();

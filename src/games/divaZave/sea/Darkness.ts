@@ -11,8 +11,8 @@ const COLOR = 0x050b1c;
 const LIGHT = 210;
 const RING = 18;
 const RINGS = 34;
-/** Beyond the corners of the longest screen. */
-const FARTHEST = 1500;
+/** Beyond the farther corners of the widest screen when the hook is at its edge. */
+const FARTHEST = 1800;
 
 /** The deeper the hook is, the less can be seen beyond its own light. */
 export class Darkness extends Script<Shape> {

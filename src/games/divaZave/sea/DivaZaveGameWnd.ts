@@ -110,6 +110,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     const sky = UIHelper.getComp('GameDivaZave', `bg${mapId}`)!;
     sky.setSize(m_bgComp.width, sky.height);
     m_bgComp.addChild(sky);
+    m_bgComp.hold(sky, 'stretch', 'start');
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
     this.trip = new Trip(view, mapId, this.turns[mapId]!);

@@ -11,6 +11,7 @@ import {
   picture,
   place,
   shape,
+  toMiddle,
   toRight,
 } from '#kit';
 import { openSea } from '../../palette.ts';
@@ -61,7 +62,16 @@ export const table = (name: string): PartSource =>
         }),
         cover(cuttingBoard(), LEFT, TOP, WIDTH, HEIGHT, { hold: ['stretch', 'start'] }),
         ...GRAIN.map(([x, y, width]) =>
-          shape('rect', { x, y, width, height: 4, radius: 2, color: darker(wood, 0.02), alpha: 0.25 }),
+          shape('rect', {
+            x,
+            y,
+            width,
+            height: 4,
+            radius: 2,
+            color: darker(wood, 0.02),
+            alpha: 0.25,
+            ...toMiddle,
+          }),
         ),
         picture(
           {
