@@ -123,8 +123,10 @@ export class Angler extends Script<PlayerComp> {
   }
 
   override update(): void {
-    // The rod lies in the hand, wherever that moves.
-    if (this.figure?.skeleton) this.owner.m_yg.position.copyFrom(this.figure.boneIn(this.owner, 'held'));
+    const { figure, owner } = this;
+    // The rod lies in the hand, wherever that moves, and comes with it.
+    owner.m_yg.visible = Boolean(figure?.skeleton);
+    if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.boneIn(owner, 'held'));
     this.drawLine();
   }
 

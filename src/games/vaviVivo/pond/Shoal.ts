@@ -50,6 +50,7 @@ export class Shoal extends Script<Pond> {
         view.x = view.width;
       } else if (view.x >= this.owner.width) {
         view.scaleX = 1;
+        view.x -= view.width;
       }
     }
   }
