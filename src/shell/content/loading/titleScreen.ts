@@ -158,14 +158,14 @@ export const titleScreen = component('Loading', 1280, 720, {
     }),
     place(notice('UnderAgeNote', '根据未成年人防沉迷规定，现在不是可以游戏的时间'), {
       x: 290,
-      y: 496,
+      y: 484,
       only: { underAge: ['wait'] },
       ...below,
     }),
     place(notice('NoNetNote', '当前没有网络，请检查网络设置后再开始'), {
       name: 'noNet',
       x: 290,
-      y: 496,
+      y: 484,
       alpha: 0,
       touchable: false,
       ...below,
