@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Rectangle } from '#engine';
-import { DisplayObject, gameClock, input, runFor } from '#engine';
+import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -169,6 +169,17 @@ describe('two players', () => {
     // A copy may be a step behind.
     const apart = shown.map(({ x, y }, i) => Math.hypot(x - copied[i]!.x, y - copied[i]!.y));
     expect(Math.max(...apart)).toBeLessThan(5);
+  });
+
+  test('each keeps his half when the screen gets wider', () => {
+    const { huds } = beginDuo();
+    stage.fit(1600, 720);
+    const halves = huds.map(({ x, width }) => [x, width]);
+    stage.fit(1280, 720);
+    expect(halves).toEqual([
+      [0, 800],
+      [800, 800],
+    ]);
   });
 
   test('who falls in one half is gone from both', () => {

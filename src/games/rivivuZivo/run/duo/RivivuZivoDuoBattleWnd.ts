@@ -26,6 +26,11 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     ];
   }
 
+  override onStageResize(): void {
+    super.onStageResize();
+    for (const half of this.m_gameUIs) half.fit();
+  }
+
   protected begin(data: RunData): Run {
     const { m_gameUIs } = this;
     const maps = [createMap(data.mapId), createMap(data.mapId)] as const;

@@ -13,14 +13,19 @@ export class RivivuZivoDuoGameUi {
 
   constructor(
     readonly m_ui: GameUI2,
-    m_roleIndex: 0 | 1,
+    private readonly m_roleIndex: 0 | 1,
   ) {
     this.role = new Role(m_roleIndex, false);
+    this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
+  }
+
+  /** Takes its half, also when the screen gets another size. */
+  fit(): void {
+    const { m_ui } = this;
     const half = stage.width / 2;
     m_ui.setSize(half, m_ui.height);
     m_ui.m_game.setSize(half, m_ui.height);
-    m_ui.moveTo(half * m_roleIndex, 0);
-    this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
+    m_ui.moveTo(half * this.m_roleIndex, 0);
   }
 
   init(map: Component, run: Run): void {
