@@ -1,5 +1,5 @@
 import type { PartSource } from '#kit';
-import { closeButton, place, schoolyard, windowGround } from '#kit';
+import { closeButton, inMiddle, place, schoolyard, windowGround } from '#kit';
 import { campus } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
 import { purse } from './money.ts';
@@ -13,11 +13,16 @@ export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
 const whose = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
 
-/** All that lies beneath a screen's own parts, as one child: the school, the panel, its title, the purse, and whose it is. */
+/**
+ * All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and whose it is; and the
+ * purse, which stays in its corner of a wide screen.
+ */
 export function screenGround(name: string, title: string, more: readonly PartSource[] = []): PartSource {
   const frame = { ...panel, title, behind: schoolBehind };
-  const ground = windowGround(name, campus, frame, [...purse, whose, ...more]);
-  return { ...ground, item: { ...ground.item, controllers: { roleIndex: rolePages } }, name: 'ground' };
+  const { item, ...ground } = windowGround(name, campus, frame, [whose, ...more]);
+  const parts = [...inMiddle(item.parts), ...purse];
+  const controllers = { roleIndex: rolePages };
+  return { ...ground, item: { ...item, parts, controllers }, name: 'ground', hold: ['stretch', 'start'] };
 }
 
 export const screenCloser = (index: number): PartSource =>
