@@ -115,6 +115,20 @@ describe('a dive', () => {
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
   });
 
+  test('whoever steers as the hand shows gets free, also from the ground', () => {
+    dive();
+    emptySea();
+    scene().m_hook.moveTo(1000, 9000);
+    runFor(1500);
+    const { x } = scene().m_hook;
+    // With patience: what looks free may end after a step.
+    for (let i = 0; i < 15 && ui().m_hand.visible; i++) {
+      walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 150);
+      runFor(1200);
+    }
+    expect(Math.abs(scene().m_hook.x - x)).toBeGreaterThan(100);
+  });
+
   test('fish take hits one by one, are caught with the last, and begin anew elsewhere', () => {
     dive();
     const [icefish, ...others] = scene().m_fishComp.children;

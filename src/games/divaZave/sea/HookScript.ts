@@ -14,6 +14,7 @@ import type { Rocks } from './Rocks.ts';
 
 /** Degrees a step. */
 const TURN = 3;
+const DEGREE = Math.PI / 180;
 const BALL_SCALE = 2;
 /** Whoever hangs at a rock for so long needs a hint. */
 const PATIENCE_STEPS = 70;
@@ -52,11 +53,17 @@ export class HookScript extends Script<HookComp> {
     return !this.isRetract && this.owner.angle === 0;
   }
 
-  /** Where it should turn to when it hangs at a rock for a while: down again, if it can. */
+  /** Where it should turn to when it hangs at a rock for a while: as far down again as it can. */
   get wayOut(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;
-    const headsLeft = Math.sin(this.owner.rotation) > 0;
-    return headsLeft ? DivaZaveDirection.Right : DivaZaveDirection.Left;
+    const { rotation } = this.owner;
+    const angle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / DEGREE;
+    const side = angle < 0 ? -1 : 1;
+    for (let turn = 0; turn <= 180; turn += TURN) {
+      const goal = [turn * side, -turn * side].find((way) => !this.rocks.has(...this.ahead(way)));
+      if (goal !== undefined) return goal > angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    }
+    return DivaZaveDirection.None;
   }
 
   get record(): DivaZaveHookRecord {
@@ -84,13 +91,18 @@ export class HookScript extends Script<HookComp> {
     const { owner, direction } = this;
     if (direction === DivaZaveDirection.Left) owner.angle += TURN;
     if (direction === DivaZaveDirection.Right) owner.angle -= TURN;
-    const heading = owner.rotation + Math.PI / 2;
-    const x = owner.x + DIVAZAVE_HOOK_STEP * Math.cos(heading);
-    const y = owner.y + DIVAZAVE_HOOK_STEP * Math.sin(heading);
+    const [x, y] = this.ahead(owner.angle);
     const isFree = !this.rocks.has(x, y);
     if (isFree) owner.moveTo(x, y);
     this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
     this.tip.copyFrom(owner.m_hookTip.convertTo(owner.parent!, { x: 0, y: 0 }));
+  }
+
+  /** A step from here, at so many degrees from straight down. */
+  private ahead(angle: number): [x: number, y: number] {
+    const { x, y } = this.owner;
+    const way = angle * DEGREE;
+    return [x - DIVAZAVE_HOOK_STEP * Math.sin(way), y + DIVAZAVE_HOOK_STEP * Math.cos(way)];
   }
 
   private onDirection(direction: DivaZaveDirection): void {
