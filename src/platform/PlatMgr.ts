@@ -12,7 +12,7 @@ import { tell } from './outcome.ts';
 import { PlatformType } from './PlatformType.ts';
 import { detectRuntime } from './runtime/detectRuntime.ts';
 import { loginPlayer } from './runtime/loginPlayer.ts';
-import type { MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
+import type { MenuPlace, MiniGameRuntime, SystemInfo } from './runtime/MiniGameRuntime.ts';
 import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
@@ -26,6 +26,7 @@ const CLICK_SOUND = 'click';
 /** Knows where the package runs, and offers what it may ask there. Results come as codes, 0 for success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
+  static menu: MenuPlace | null = null;
 
   static get PLATFORM(): PlatformType {
     return current.platform;
@@ -74,6 +75,7 @@ export class PlatMgr {
     }
     const { platform, runtime } = detectRuntime();
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
+    PlatMgr.menu = runtime?.getMenuButtonBoundingClientRect?.() ?? null;
     PlatMgr.runOn(platform, runtime);
   }
 

@@ -5,6 +5,7 @@ import { show, urlOf } from './fixture.ts';
 import { Group } from './Group.ts';
 import { findItem } from './LoadedPackage.ts';
 import { Shape } from './Shape.ts';
+import { uiSettings } from './settings.ts';
 import { UiPackage } from './UiPackage.ts';
 
 test('the class registered for a component serves it everywhere, children first', () => {
@@ -108,6 +109,29 @@ test('parts follow the size of their parent at once', () => {
     [290, 0, 10, 10],
     [140, 0, 20, 10],
   ]);
+});
+
+test('what is held in the right upper corner of a screen makes room for the menu of the platform', () => {
+  const part = { part: 'shape', shape: 'rect', x: 1200, width: 60, height: 60 } as const;
+  const parts = [
+    { ...part, hold: ['end', 'start'] },
+    { ...part, y: 90, hold: ['end', 'start'] },
+    { ...part, height: 720, hold: ['end', 'stretch'] },
+    part,
+  ] as const;
+  uiSettings.takenCorner = { width: 200, height: 80 };
+  const screen = show({ window: { width: 1280, height: 720, parts } });
+  const small = show({ window: { width: 1270, height: 720, parts } });
+  uiSettings.takenCorner = { width: 0, height: 0 };
+  screen.setSize(1600, 720);
+  const places = (window: Component) => window.children.map(({ x, y, height }) => [x, y, height]);
+  expect(places(screen)).toEqual([
+    [1320, 0, 60],
+    [1520, 90, 60],
+    [1520, 80, 640],
+    [1200, 0, 60],
+  ]);
+  expect(places(small)[0]).toEqual([1200, 0, 60]);
 });
 
 test('on a wider screen pages and transitions find held parts in their new places', () => {

@@ -1,7 +1,8 @@
-import { DisplayObject } from '#engine';
+import { DESIGN_WIDTH, DisplayObject } from '#engine';
 import { Controller } from './Controller.ts';
 import { drift } from './look.ts';
 import type { ComponentData, Hold } from './PackageData.ts';
+import { uiSettings } from './settings.ts';
 import { Transition } from './Transition.ts';
 
 type Holds = readonly [x: Hold, y: Hold];
@@ -106,6 +107,11 @@ export class Component extends DisplayObject {
   /** Keeps a child at an edge or in the middle of this component, or stretched over it, at every size. */
   hold(child: DisplayObject, x: Hold, y: Hold): void {
     this.holds.set(child, [x, y]);
+    const { width, height } = uiSettings.takenCorner;
+    if (x !== 'end' || this.width < DESIGN_WIDTH || child.boundsInParent().y >= height) return;
+    // Beside what the platform has put there, and a panel along the whole edge beneath it.
+    if (y === 'start') drift(child, { x: -width, y: 0, width: 0, height: 0 });
+    if (y === 'stretch') drift(child, { x: 0, y: height, width: 0, height: -height });
   }
 
   protected override onResize(byWidth: number, byHeight: number): void {

@@ -11,4 +11,6 @@ export const uiSettings = {
   clickSounds: true,
   /** What is pressed answers over at least so much of the stage: on a phone that is a fingertip. */
   fingerRoom: 88,
+  /** What the platform covers of the right upper corner: parts that are held there make room. */
+  takenCorner: { width: 0, height: 0 },
 };

@@ -19,6 +19,12 @@ export interface SystemInfo {
   readonly safeArea?: { readonly height?: number };
 }
 
+/** Where the platform's own menu lies over the game, in the screen's pixels. */
+export interface MenuPlace {
+  readonly left: number;
+  readonly bottom: number;
+}
+
 export interface PlayerInfo {
   readonly isAdult?: boolean;
   /** Whether the name, and so the age, is proven. */
@@ -28,6 +34,7 @@ export interface PlayerInfo {
 /** What the package asks of the runtime around it. Not every runtime has everything. */
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo | undefined;
+  getMenuButtonBoundingClientRect?(): MenuPlace | undefined;
   loadSubpackage?(request: Answers & { name: string; subpackage: string }): void;
   hasShortcutInstalled?(request: Answers<boolean>): void;
   installShortcut?(request: Answers): void;

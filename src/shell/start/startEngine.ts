@@ -1,6 +1,7 @@
 import { loadFont, Screen } from '#engine';
 import { uiSettings, useFont } from '#toolkit';
 import { openDebugPanel } from './debugPanel.ts';
+import { leaveRoomForMenu } from './leaveRoomForMenu.ts';
 
 const FONT_FILE = 'res/font.woff2';
 
@@ -16,6 +17,7 @@ export async function startEngine(): Promise<void> {
       throw error;
     });
   });
+  leaveRoomForMenu();
 }
 
 /** Every error is shown to the player, the same one only once. */

@@ -78,6 +78,10 @@ export class FakeMiniGame extends FakeRuntime {
   override getSystemInfoSync() {
     return { ...super.getSystemInfoSync(), ...this.size, pixelRatio: 2 };
   }
+  /** As wide as on WeChat. */
+  getMenuButtonBoundingClientRect() {
+    return { left: this.size.windowWidth - 100, bottom: 44 };
+  }
   createCanvas() {
     const canvas = new FakeCanvas(true);
     this.canvases.push(canvas);

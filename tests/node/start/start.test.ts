@@ -104,6 +104,19 @@ test('a tablet shows the stage in its own proportions, between two rims', async 
   expect(screen!.width / screen!.height).toBeCloseTo(1024 / 768, 2);
 });
 
+test('nothing lies beneath the menu of the platform', async () => {
+  const { place, tap } = start(['wx'], { size: { windowWidth: 812, windowHeight: 375 } });
+  const rightEdgeOf = (path: string) => {
+    const { x, width } = place.driver.find(path)!;
+    return x + width;
+  };
+  await place.reach('LauncherWnd/setBtn');
+  expect(rightEdgeOf('LauncherWnd/setBtn')).toBeLessThan(812 - 100);
+  await tap('LauncherWnd/zuriDevo');
+  await place.reach('ZuriDevoGameWnd/pauseBtn');
+  expect(rightEdgeOf('ZuriDevoGameWnd/pauseBtn')).toBeLessThan(812 - 100);
+});
+
 test('a game comes with its subpackage, at the next try if it has to', async () => {
   const { host, place, tap } = start(['wx'], { missing: ['zuriDevo'] });
   await tap('LauncherWnd/zuriDevo');

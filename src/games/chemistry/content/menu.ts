@@ -87,7 +87,7 @@ const handle = (name: string, what: 'left' | 'right'): ComponentSource =>
   });
 const tabs = { glass: '仪器', heat: '加热', solids: '固体', liquids: '液体' } as const;
 const items = { menuMode: ['items'] } as const;
-const listPlace = { x: 19, width: 224 } as const;
+const listPlace = { x: 19, width: 224, hold: ['start', 'stretch'] } as const;
 
 export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {

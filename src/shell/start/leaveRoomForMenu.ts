@@ -1,0 +1,20 @@
+import { stage } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { screenSize } from '#platform/screenSize';
+import { uiSettings } from '#toolkit';
+
+/** Between the platform's menu and what stands beside it, in units of the stage. */
+const GAP = 12;
+
+/** Mini-game platforms lay a menu of their own over the right upper corner, where many games have their pause. */
+export function leaveRoomForMenu(): void {
+  const { menu } = PlatMgr;
+  const { width, height } = screenSize();
+  // Before the device is turned it tells of another corner, and some runtimes know no place at all.
+  if (!menu || menu.left < width / 2 || width < height) return;
+  const scale = Math.max(stage.width / width, stage.height / height);
+  uiSettings.takenCorner = {
+    width: Math.max(0, stage.width / 2 - (menu.left - width / 2) * scale + GAP),
+    height: Math.max(0, stage.height / 2 + (menu.bottom - height / 2) * scale),
+  };
+}
