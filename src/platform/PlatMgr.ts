@@ -75,7 +75,7 @@ export class PlatMgr {
     }
     const { platform, runtime } = detectRuntime();
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
-    PlatMgr.menu = runtime?.getMenuButtonBoundingClientRect?.() ?? null;
+    PlatMgr.menu = runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.runOn(platform, runtime);
   }
 

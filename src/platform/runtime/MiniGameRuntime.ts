@@ -35,6 +35,8 @@ export interface PlayerInfo {
 export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getSystemInfoSync?(): SystemInfo | undefined;
   getMenuButtonBoundingClientRect?(): MenuPlace | undefined;
+  /** Douyin's name for the same. */
+  getMenuButtonLayout?(): MenuPlace | undefined;
   loadSubpackage?(request: Answers & { name: string; subpackage: string }): void;
   hasShortcutInstalled?(request: Answers<boolean>): void;
   installShortcut?(request: Answers): void;
