@@ -84,12 +84,12 @@ test('soldiers stay on the map, where their crates can be reached', () => {
   const soldier = raid.owner.childrenOf(SoldierView)[0]!;
   const goesTo = (x: number, y: number) => {
     soldier.moveTo(x, y).stroll({ x, y }, 0, 'linear');
-    runFor(1000);
+    runFor(1600);
     return [soldier.x, soldier.y];
   };
   expect([goesTo(-1, 0), goesTo(width + 1, height + 1)]).toEqual([
-    [0, 90],
-    [width, height],
+    [50, 140],
+    [width - 50, height],
   ]);
 });
 

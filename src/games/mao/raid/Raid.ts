@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { Script, Tween } from '#engine';
+import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { showOnce } from '#shell/effects/showOnce';
 import { UIHelper } from '#shell/UIHelper';
@@ -13,6 +13,7 @@ import type { ShootGameUI } from '../ui/DovaVev.gen.ts';
 import { Boss, EffectComp, Plane } from '../ui/DovaVev.gen.ts';
 import type { Hero } from './actors/createHero.ts';
 import { createHero } from './actors/createHero.ts';
+import { onGround } from './actors/ground.ts';
 import { MaoBossScript } from './actors/MaoBossScript.ts';
 import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
 import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
@@ -29,7 +30,6 @@ import { Shots } from './shots/Shots.ts';
 import { MaoRelifeWindow } from './windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from './windows/MaoResultWindow.ts';
 
-const PLANE_FROM = { x: 1280, y: 360 } as const;
 const FALL = { px: 300, ms: 2000 } as const;
 /** From the edges of the map, and around the place where the cat comes down. */
 const SOLDIERS = { margin: 50, away: 800 } as const;
@@ -84,10 +84,11 @@ export class Raid extends Script<Component> {
 
   // ---- The drop
 
+  /** The plane comes in over the right edge of the screen, which shows the corner of the map. */
   private startDrop(): void {
-    this.owner
-      .addChild(Plane.createInstance().moveTo(PLANE_FROM.x, PLANE_FROM.y))
-      .addScript(new MaoDropAnimation());
+    const plane = Plane.createInstance();
+    plane.moveTo(stage.width + plane.width / 2, stage.height / 2);
+    this.owner.addChild(plane).addScript(new MaoDropAnimation());
   }
 
   private onDropEnd(x: number, y: number): void {
@@ -115,7 +116,8 @@ export class Raid extends Script<Component> {
   }
 
   private createEnemy(x: number, y: number): void {
-    const comp = this.owner.addChild(SoldierView.createInstance().moveTo(x, y));
+    const comp = this.owner.addChild(SoldierView.createInstance());
+    comp.position.copyFrom(onGround(this.owner, { x, y }));
     comp.scale.set(FIGHTER_SIZE);
     this.m_enemyList.push(comp.addScript(new MaoEnemyScript(this.hero.player)));
   }
