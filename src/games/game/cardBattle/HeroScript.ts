@@ -22,8 +22,11 @@ import { IN_FRONT } from './Fighter.ts';
 const STRIKE = { landsMs: 500, endsMs: 750 } as const;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
-/** The edges of a map where he cannot stand: above is its horizon, below and at the right cards and buttons would hide him. */
-const EDGE_PX = { left: 40, right: 240, top: 90, bottom: 120 } as const;
+/**
+ * The edges of a map where he cannot stand: above and at the left he would not be seen whole, below and at the right
+ * cards and buttons would hide him.
+ */
+const EDGE_PX = { left: 60, right: 240, top: 180, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;

@@ -81,7 +81,7 @@ const chance = new Chance(7);
 const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
 /** Flowers grow beside the sand only, and not in the hedge. */
 const growing = Array.from({ length: 104 }, (_, i): PartSource | null => {
-  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(120, HEIGHT + BELOW - 30)];
+  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(200, HEIGHT + BELOW - 30)];
   const onSand =
     (x > RING.x - 40 && x < RING.x + RING.width + 40 && y > RING.y - 20 && y < RING.y + RING.height + 50) ||
     Math.abs(y - HEIGHT / 2) < ROAD;
@@ -128,7 +128,7 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT + BELOW, {
     spot(412, 314, FLOOR),
     ...inSand,
     ...growing,
-    ...hedgeAt(84),
+    ...hedgeAt(164),
     ...hedgeAt(HEIGHT + 60),
     ...things.map(([what, x, y], i) => standing(what, x, y, i)),
   ],

@@ -22,8 +22,8 @@ export const DASH_SPEED = WALK_SPEED * 4;
 const DASH_PX = 500;
 /** Whoever dashes leaves dust behind, so far apart. */
 const DUST_PX = 100;
-/** Nobody gets nearer to the upper edge. */
-const TOP_PX = 90;
+/** Nobody gets nearer to the upper edge: his head would be beyond it. */
+const TOP_PX = 170;
 const GLIDE_MS = 500;
 
 /** The one who hatches, and lays eggs. */
@@ -75,10 +75,11 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   override update(_ms: number): void {
     const { owner, speed } = this;
     const { width, height } = this.setup.arena;
+    const half = owner.width / 2;
     if (this.isDown) return;
     if (this.isFly) this.fly();
     owner.moveTo(
-      Math.min(Math.max(owner.x + speed.x, 0), width),
+      Math.min(Math.max(owner.x + speed.x, half), width - half),
       Math.min(Math.max(owner.y + speed.y, TOP_PX), height),
     );
     owner.zIndex = owner.y;
