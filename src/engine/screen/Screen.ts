@@ -41,6 +41,8 @@ export class Screen {
   private isStale = false;
   /** From the stage to the canvas: into its middle, and on an upright phone a quarter turn. */
   private readonly way = new Matrix();
+  /** Pixels at the upper edge of an upright screen that the runtime covers. */
+  private coveredTop = 0;
   /** Covers what reaches beyond the stage where the screen has another shape. */
   private readonly rim = new Graphics();
 
@@ -73,6 +75,13 @@ export class Screen {
     listenToPage(renderer.canvas, (x, y) => screen.toStage(x, y));
     requestAnimationFrame(screen.frame);
     return screen;
+  }
+
+  /** Keeps the turned stage clear of what a runtime has at the top of an upright screen: its menu, a camera. */
+  coverTop(pixels: number): void {
+    this.coveredTop = pixels;
+    this.fit();
+    this.draw();
   }
 
   /** Real time again, after `hold`. */
@@ -143,18 +152,24 @@ export class Screen {
   /** Where the stage lies on the page: in its middle, as large as fits. */
   private get place(): { left: number; top: number; scale: number } {
     const { clientWidth, clientHeight } = this.host;
-    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
-    const scale = Math.min(clientWidth / width, clientHeight / height);
+    const { isTurned } = this;
+    const covered = isTurned ? this.coveredTop : 0;
+    const [width, height] = isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    const scale = Math.min(clientWidth / width, (clientHeight - covered) / height);
     // On whole pixels, or all texts would be blurred.
     const middle = (whole: number, part: number) => Math.round((whole - part * scale) / 2);
-    return { left: middle(clientWidth, width), top: middle(clientHeight, height), scale };
+    return {
+      left: middle(clientWidth, width),
+      top: covered + middle(clientHeight - covered, height),
+      scale,
+    };
   }
 
   /** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
-    if (this.isTurned) stage.fit(clientHeight, clientWidth);
+    if (this.isTurned) stage.fit(clientHeight - this.coveredTop, clientWidth);
     else stage.fit(clientWidth, clientHeight);
     const { left, top, scale } = this.place;
     const pixelRatio = Math.min(scale * devicePixelRatio, FINEST);

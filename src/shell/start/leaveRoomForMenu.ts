@@ -1,3 +1,4 @@
+import type { Screen } from '#engine';
 import { stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { screenSize } from '#platform/screenSize';
@@ -6,12 +7,20 @@ import { uiSettings } from '#toolkit';
 /** Between the platform's menu and what stands beside it, in units of the stage. */
 const GAP = 12;
 
-/** Mini-game platforms lay a menu of their own over the right upper corner, where many games have their pause. */
-export function leaveRoomForMenu(): void {
+/**
+ * Mini-game platforms lay a menu of their own over the right upper corner of the device. On an upright one, where the
+ * stage is turned, that is its left end: the stage begins below. On others many games have their pause there, which
+ * moves aside.
+ */
+export function leaveRoomForMenu(screen: Screen): void {
   const { menu } = PlatMgr;
   const { width, height } = screenSize();
-  // Before the device is turned it tells of another corner, and some runtimes know no place at all.
-  if (!menu || menu.left < width / 2 || width < height) return;
+  // Some runtimes know no place at all.
+  if (!menu || menu.left < width / 2) return;
+  if (width < height) {
+    screen.coverTop(menu.bottom);
+    return;
+  }
   const scale = Math.max(stage.width / width, stage.height / height);
   uiSettings.takenCorner = {
     width: Math.max(0, stage.width / 2 - (menu.left - width / 2) * scale + GAP),

@@ -11,13 +11,13 @@ export async function startEngine(): Promise<void> {
   showErrors();
   if ('location' in globalThis) openDebugPanel();
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  await Screen.open(document.body).catch((error: unknown) => {
+  const screen = await Screen.open(document.body).catch((error: unknown) => {
     // A device that cannot draw says so like any other uncaught error.
     setTimeout(() => {
       throw error;
     });
   });
-  leaveRoomForMenu();
+  if (screen) leaveRoomForMenu(screen);
 }
 
 /** Every error is shown to the player, the same one only once. */

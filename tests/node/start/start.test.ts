@@ -104,6 +104,12 @@ test('a tablet shows the stage in its own proportions, between two rims', async 
   expect(screen!.width / screen!.height).toBeCloseTo(1024 / 768, 2);
 });
 
+test('the turned stage begins beside the menu of the platform', async () => {
+  const { place } = start(['wx']);
+  await place.reach('LauncherWnd/gamesBtn');
+  expect(place.driver.find('LauncherWnd')).toMatchObject({ y: 44, height: 640 - 44 });
+});
+
 test('nothing lies beneath the menu of the platform', async () => {
   const { place, tap } = start(['wx'], { size: { windowWidth: 812, windowHeight: 375 } });
   const rightEdgeOf = (path: string) => {
