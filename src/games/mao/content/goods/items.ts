@@ -80,11 +80,11 @@ export const qualityBtn = button('QualityBtn', 176, 178, {
     picture(null, { name: 'icon', x: 13, y: 12, width: 150, height: 68 }),
     text('', { name: 'name', x: 8, y: 84, width: 160, height: 28, ...inked(camp, 22) }),
     text('', { name: 'about', x: 8, y: 110, width: 160, height: 28, ...inked(camp, 22), color: '#3f7a34' }),
-    picture(pawCoin(30), { x: 26, y: 139 }),
+    picture(pawCoin(26), { x: 30, y: 138 }),
     text('0', {
       name: 'title',
       x: 62,
-      y: 138,
+      y: 136,
       width: 104,
       height: 32,
       ...inked(camp, 24),
