@@ -16,6 +16,8 @@ const MARGIN = { x: 400, y: 200 } as const;
 const SIZE = 1.3;
 /** How high above its feet the arrow hangs that shows which one it is. */
 const ARROW_PX = 172;
+/** So far from the edges of the map all of the cat is seen. */
+const EDGE_PX = { side: 80, top: 190 } as const;
 /** Who stands before the cat lets it shine through. */
 const BEFORE_CAT = 0.35;
 /** Figures are narrower than their boxes. */
@@ -80,7 +82,11 @@ export class Camp extends Script<Component> {
 
   override pointerDown({ x, y }: PointerEvent): void {
     const { owner, m_mao } = this;
-    const goal = stage.convertTo(owner, { x, y });
+    const to = stage.convertTo(owner, { x, y });
+    const goal = {
+      x: Math.min(Math.max(to.x, EDGE_PX.side), owner.width - EDGE_PX.side),
+      y: Math.max(to.y, EDGE_PX.top),
+    };
     m_mao.scaleX = goal.x > m_mao.x ? SIZE : -SIZE;
     const ms = Utils.GetDistance(goal.x, goal.y, m_mao.x, m_mao.y) * MS_PER_PX;
     Tween.to(m_mao, { x: goal.x, y: goal.y }, ms, { ease: 'linear', replace: true });
