@@ -32,6 +32,9 @@ const FINEST = 2;
 
 const BACKGROUND = 0x0f1b2a;
 
+/** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
+const EVERYWHERE = { position: 'absolute', left: '0', top: '0', width: '100%', height: '100%' } as const;
+
 /** The stage on a page: draws it after every step and hands it fingers, mouse and keys. */
 export class Screen {
   private readonly metronome = new Metronome();
@@ -64,6 +67,7 @@ export class Screen {
       skipExtensionImports: true,
     });
     const screen = new Screen(renderer, host);
+    Object.assign(renderer.canvas.style, EVERYWHERE);
     host.append(renderer.canvas);
     driver.watch(screen);
     screen.fit();
@@ -150,46 +154,41 @@ export class Screen {
   };
 
   /** Where the stage lies on the page: in its middle, as large as fits. */
-  private get place(): { left: number; top: number; scale: number } {
+  private get place() {
     const { clientWidth, clientHeight } = this.host;
-    const { isTurned } = this;
-    const covered = isTurned ? this.coveredTop : 0;
-    const [width, height] = isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
+    const covered = this.isTurned ? this.coveredTop : 0;
+    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(clientWidth / width, (clientHeight - covered) / height);
     // On whole pixels, or all texts would be blurred.
     const middle = (whole: number, part: number) => Math.round((whole - part * scale) / 2);
     return {
       left: middle(clientWidth, width),
       top: covered + middle(clientHeight - covered, height),
+      width,
+      height,
       scale,
     };
   }
 
-  /** The canvas covers the whole screen, as those of mini-game runtimes do whatever one asks of them. */
+  /** Lays the stage into its place on the canvas. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.host;
     if (!clientWidth || !clientHeight) return;
     if (this.isTurned) stage.fit(clientHeight - this.coveredTop, clientWidth);
     else stage.fit(clientWidth, clientHeight);
-    const { left, top, scale } = this.place;
+    const { left, top, width, height, scale } = this.place;
     const pixelRatio = Math.min(scale * devicePixelRatio, FINEST);
     // Texts are painted for the screen's own pixels.
     if (pixelRatio !== stage.pixelRatio) Drawn.redrawAll(stage);
     stage.pixelRatio = pixelRatio;
     const [x, y] = [left / scale, top / scale];
-    const [width, height] = [clientWidth / scale, clientHeight / scale];
-    this.renderer.resize(width, height, stage.pixelRatio);
+    const whole = [clientWidth / scale, clientHeight / scale] as const;
+    this.renderer.resize(...whole, pixelRatio);
     if (this.isTurned) this.way.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.way.set(1, 0, 0, 1, x, y);
     this.rim.visible = x > 0 || y > 0;
-    this.rim.clear().rect(0, 0, width, height).fill(BACKGROUND);
-    if (this.isTurned) this.rim.rect(x, y, DESIGN_HEIGHT, stage.width).cut();
-    else this.rim.rect(x, y, stage.width, DESIGN_HEIGHT).cut();
-    Object.assign(this.renderer.canvas.style, {
-      position: 'absolute',
-      inset: '0',
-      width: '100%',
-      height: '100%',
-    });
+    this.rim.clear();
+    this.rim.rect(0, 0, ...whole).fill(BACKGROUND);
+    this.rim.rect(x, y, width, height).cut();
   }
 }

@@ -6,6 +6,7 @@ import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource } from '../describe.ts';
 import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
+import { toRight } from './held.ts';
 
 const HEIGHT = 44;
 /** How far the coin stands out of its pill, above and below. */
@@ -51,7 +52,7 @@ export function fillablePill(name: string, palette: Palette, what: Art, width = 
       ...counter.parts.map((part) =>
         part.name === 'title' ? { ...part, width: (part.width ?? 0) - 26 } : part,
       ),
-      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, hold: ['end', 'start'] }),
+      place(add, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...toRight }),
     ],
   };
 }

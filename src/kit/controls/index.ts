@@ -5,6 +5,7 @@ export * from './counters.ts';
 export * from './cover.ts';
 export * from './dialog.ts';
 export * from './goods.ts';
+export * from './held.ts';
 export * from './joystick.ts';
 export * from './letters.ts';
 export * from './motions.ts';
