@@ -10,4 +10,4 @@ import './games/chemistry/launch.ts';
 import './games/chineseFishing/launch.ts';
 import './games/zorerav/launch.ts';
 import './games/vaviVivo/launch.ts';
-import './games/game/launch.ts';
+import './games/cardsAndDuel/launch.ts';

@@ -9,13 +9,13 @@ import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import { CardBattleWnd } from '../../../src/games/game/cardBattle/CardBattleWnd.ts';
-import { EnemyScript } from '../../../src/games/game/cardBattle/EnemyScript.ts';
-import { HeroScript } from '../../../src/games/game/cardBattle/HeroScript.ts';
-import figures from '../../../src/games/game/content/figures.ts';
-import content from '../../../src/games/game/content/game.ts';
-import { CardHero, EnemyD, MapEntrance } from '../../../src/games/game/ui/Game.gen.ts';
-import '../../../src/games/game/launch.ts';
+import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
+import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
+import { HeroScript } from '../../../src/games/cardsAndDuel/cardBattle/HeroScript.ts';
+import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
+import content from '../../../src/games/cardsAndDuel/content/game.ts';
+import { CardHero, EnemyD, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
+import '../../../src/games/cardsAndDuel/launch.ts';
 
 beforeEach(() => {
   startGame('CardBattle', content, ...figures);
