@@ -15,14 +15,13 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
   private sceneCtrl: ZuriDevoScene | null = null;
 
   constructor() {
-    super(GameWnd);
-    this.closeDispose = true;
+    super(GameWnd, { closeDispose: true });
   }
 
   protected override onConstruct(): void {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
-    this.addButton(view.m_pauseBtn);
+    this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZuriDevoPauseWnd));
     steer(1, [view.m_left1, view.m_jump1, view.m_right1], ['A', 'W', 'D']);
     steer(2, [view.m_left2, view.m_jump2, view.m_right2], ['←', '↑', '→']);
   }
@@ -41,10 +40,6 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     super.onHide();
     this.sceneCtrl?.dispose();
     this.sceneCtrl = null;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(ZuriDevoPauseWnd);
   }
 }
 

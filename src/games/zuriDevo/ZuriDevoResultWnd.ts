@@ -1,9 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
@@ -16,18 +14,17 @@ interface Outcome {
   readonly result: 0 | 1;
 }
 
-export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
+export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
-    super(ResultWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.nativeAd = NativeAdType.Result;
+    super(ResultWnd, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
-    const { view } = this;
-    for (const button of [view.m_exitBtn, view.m_homeBtn, view.m_nextBtn, view.m_reviveBtn])
-      this.addButton(button);
+    const { m_exitBtn, m_homeBtn, m_nextBtn, m_reviveBtn } = this.view;
+    for (const button of [m_exitBtn, m_homeBtn])
+      this.addButton(button, () => this.leave(ZuriDevoEvents.MVC_BACK_HOME));
+    this.addButton(m_nextBtn, () => this.leave(ZuriDevoEvents.MVC_NEXT_LEVEL));
+    this.addVideoButton(m_reviveBtn, () => this.leave(ZuriDevoEvents.MVC_REVIVE));
   }
 
   /** The next level is the one to play as soon as this one is won, whatever the player does then. */
@@ -40,18 +37,8 @@ export class ZuriDevoResultWnd extends BaseWindow<ResultWnd, Outcome> {
     if (result === 0) ZuriDevoData.inst.currentLevel++;
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    if (button === view.m_reviveBtn) {
-      watchVideo(this, () => this.revive());
-      return;
-    }
-    EventBus.Send(button === view.m_nextBtn ? ZuriDevoEvents.MVC_NEXT_LEVEL : ZuriDevoEvents.MVC_BACK_HOME);
+  private leave(event: string): void {
     this.close();
-  }
-
-  private revive(): void {
-    this.close();
-    EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+    EventBus.Send(event);
   }
 }

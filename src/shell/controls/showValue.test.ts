@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import type { PackageData } from '#toolkit';
 import { Label, UiPackage } from '#toolkit';
-import { showValue } from './showValue.ts';
+import { valueLabel } from './showValue.ts';
 
 const data: PackageData = {
   id: 'purse000',
@@ -23,15 +23,15 @@ const data: PackageData = {
   },
 };
 
-class CashLabel extends Label {
-  protected override onConstruct(): void {
-    showValue(this, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
-  }
+class CoinLabel extends Label {
+  static readonly URL = 'ui://purse000a';
 }
+
+const CashLabel = valueLabel(CoinLabel, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
 
 test('a coin label shows its coins from the beginning, follows them, and hears nothing once it is gone', () => {
   UiPackage.add('test/Purse', data);
-  UiPackage.register('ui://purse000a', CashLabel);
+  UiPackage.register(CashLabel.URL, CashLabel);
   GameData.inst.init();
   const label = UiPackage.createObject('Purse', 'coins')!;
   expect(label.text).toBe('0');

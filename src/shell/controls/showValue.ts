@@ -1,23 +1,36 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
+import type { ComponentClass } from '#toolkit';
 
-/**
- * Lets an object show a value of the save data, now and whenever the event tells of a change, for as long as it
- * lives. A game's coin label is its package's own label and this:
- *
- *     export class GameCashLabel extends CashLabel {
- *       protected override onConstruct(): void {
- *         super.onConstruct();
- *         showValue(this, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
- *       }
- *     }
- *
- * The game's launch operation names it among its `classes`.
- */
+/** Lets an object show a value, now and whenever the event tells of a change, for as long as it lives. */
 export function showValue(object: DisplayObject, event: string, read: () => number | string): void {
   const show = () => {
     object.text = String(read());
   };
   EventBus.On(event, object, show);
   show();
+}
+
+type LabelClass = ComponentClass & { readonly URL: string };
+
+/**
+ * A package's label that follows a value wherever it is shown. A tap may lead to more of it.
+ *
+ *     const PearlLabel = valueLabel(CoinLabel, EventNames.MVC_PEARLS_CHANGE, () => GameData.inst.pearls);
+ *
+ * The game's launch operation names it among its `classes`.
+ */
+export function valueLabel(
+  label: LabelClass,
+  event: string,
+  read: () => number | string,
+  onTap: (() => void) | null = null,
+): LabelClass {
+  return class extends label {
+    protected override onConstruct(): void {
+      super.onConstruct();
+      showValue(this, event, read);
+      this.onClick = onTap;
+    }
+  };
 }

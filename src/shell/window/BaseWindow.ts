@@ -1,10 +1,13 @@
 import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
-import { forget, gameClock, interfaceClock, loader, stage, Tween } from '#engine';
+import { forget, gameClock, interfaceClock, loader, stage } from '#engine';
 import type { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component, Controller, Transition } from '#toolkit';
-import { Button, findItem, Shape, UiPackage, uiRoot, uiSettings } from '#toolkit';
+import { Button, findItem, UiPackage, uiRoot } from '#toolkit';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { watchVideo } from '../watchVideo.ts';
+import { DarkGround } from './DarkGround.ts';
+import { WindowEffect } from './WindowEffect.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
 export enum WindowKind {
@@ -22,17 +25,33 @@ export interface ViewClass<View extends Component> {
   createInstance(): View;
 }
 
-const POP_IN_MS = 200;
-const POP_IN_SCALE = 1.5;
-const FADE_MS = 100;
+/** What a window says of itself as it is made: `super(shopComp, { holdsGame: true })`. */
+export type WindowTraits = Partial<
+  Pick<
+    BaseWindow,
+    | 'clickModelClose'
+    | 'closeDispose'
+    | 'covers'
+    | 'hideEffect'
+    | 'holdsGame'
+    | 'isFullWindow'
+    | 'isLoopNative'
+    | 'isModel'
+    | 'nativeAd'
+    | 'showEffect'
+  >
+>;
 
 /**
  * The base of every screen: a component of a package, with what it does.
  *
  *     export class ShopWnd extends BaseWindow<shopComp, { tab: number }> {
  *       constructor() {
- *         super(shopComp);
- *         this.isModel = true;
+ *         super(shopComp, { isModel: true });
+ *       }
+ *
+ *       protected override onConstruct(): void {
+ *         this.addButton(this.view.m_buyBtn, () => this.buy());
  *       }
  *
  * Windows are opened with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close themselves with
@@ -41,7 +60,7 @@ const FADE_MS = 100;
 export abstract class BaseWindow<View extends Component = Component, Data = unknown> {
   /** What is shown. It exists from `onConstruct` on; once disposed it is dead but harmless. */
   view!: View;
-  modelObj: Shape | null = null;
+  modelObj: DarkGround | null = null;
   initialized = false;
   windowKind = WindowKind.Window;
   isCenter = true;
@@ -74,14 +93,18 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   openAgain: (() => void) | null = null;
 
   private _clickModelClose = false;
-  /** The opening or closing effect under way. */
-  private effect: { stop(): void } | null = null;
+  private readonly effect = new WindowEffect();
   /** Whether its opening effect has ended. */
   private stands = false;
   /** The package that its view is of. Another one that shares the id may answer for the address later. */
   private home = '';
 
-  constructor(private readonly viewClass: ViewClass<View>) {}
+  constructor(
+    private readonly viewClass: ViewClass<View>,
+    traits: WindowTraits = {},
+  ) {
+    Object.assign(this, traits);
+  }
 
   get packageName(): string {
     return this.home || (findItem(this.viewClass.URL)?.home.name ?? '');
@@ -139,6 +162,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   /** Runs once, when the view exists: the place for buttons and lists. */
   protected onConstruct(): void {}
+  /** Hears of the buttons that were added without an act of their own. */
   protected onClickButton(_clicked: DisplayObject): void {}
   /** Runs at every showing, before the opening effect. */
   protected onShow(): void {
@@ -174,16 +198,21 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     return this.addButton(component.getChild(name));
   }
 
-  /** Tells clicks on an object to `onClickButton`. */
-  addButton(object: DisplayObject | null | undefined): Button | null {
+  /** Lets a click on an object do something, or tells it to `onClickButton`: for many buttons that are alike. */
+  addButton(object: DisplayObject | null | undefined, act?: () => void): Button | null {
     if (!object) return null;
     object.touchable = true;
-    object.onClick = () => this.onClickButton(object);
+    object.onClick = act ?? (() => this.onClickButton(object));
     return object instanceof Button ? object : null;
   }
 
+  /** A click shows a rewarded video; the reward comes if it was watched to its end and the window is still there. */
+  addVideoButton(object: DisplayObject, reward: () => void): Button | null {
+    return this.addButton(object, () => watchVideo(this, reward));
+  }
+
   setCloseButton(object: DisplayObject): void {
-    object.onClick = () => this.close();
+    this.addButton(object, () => this.close());
   }
 
   // ---- Opening, as the window manager drives it
@@ -193,7 +222,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.home = this.packageName;
     this.view.shielding = true;
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
-    if (this.isModel) this.modelObj = this.createModel();
+    if (this.isModel) this.modelObj = new DarkGround();
     this.onConstruct();
     this.initialized = true;
     this.addParent();
@@ -203,11 +232,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     const { parentDisplay, view, modelObj } = this;
     const isNew = !view.parent;
     if (isNew) {
-      if (modelObj && !modelObj.parent) {
-        modelObj.setSize(parentDisplay.width + 2, parentDisplay.height + 2);
-        parentDisplay.addChild(modelObj);
-        parentDisplay.hold(modelObj, 'stretch', 'stretch');
-      }
+      modelObj?.spreadOver(parentDisplay);
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
@@ -236,26 +261,10 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   }
 
   tweenShow(): void {
-    const { view } = this;
-    const end = () => this.tweenShowComp();
-    this.effect?.stop();
     this.stands = false;
     WindowMgr.Instance.drawUncovered();
-    view.touchable = false;
-    const transition = view.getTransition('show');
-    if (transition) {
-      this.effect = transition;
-      transition.play({ clock: interfaceClock, done: end });
-    } else if (this.isFullScene || !this.showEffect) {
-      end();
-    } else {
-      view.pivotAround(0.5, 0.5);
-      view.scale.set(POP_IN_SCALE);
-      view.alpha = 0;
-      const goal = { scaleX: 1, scaleY: 1, alpha: 1 };
-      const how = { ease: 'cubicOut', clock: interfaceClock, replace: true, done: end } as const;
-      this.effect = Tween.to(view, goal, POP_IN_MS, how);
-    }
+    const popsIn = this.showEffect && !this.isFullScene;
+    this.effect.comeIn(this.view, popsIn, () => this.tweenShowComp());
   }
 
   tweenShowComp(): void {
@@ -290,24 +299,12 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   /** Plays the closing effect, then runs the handler, or takes the window away when there is none. */
   tweenRemove(handler: Handler | null): void {
-    const { view } = this;
     const end = () => (handler ? handler.run() : this.remove());
-    this.effect?.stop();
-    if (!this.showEffect || !this.hideEffect || !this.initialized || view.disposed) {
-      end();
-      return;
-    }
-    view.touchable = false;
-    const transition = view.getTransition('hide');
-    if (transition) {
-      this.effect = transition;
-      transition.play({ clock: interfaceClock, done: end });
-    } else if (this.isFullScene) {
-      end();
+    if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
+      this.effect.goOut(this.view, !this.isFullScene, end);
     } else {
-      view.alpha = 1;
-      const how = { ease: 'linear', clock: interfaceClock, replace: true, done: end } as const;
-      this.effect = Tween.to(view, { alpha: 0 }, FADE_MS, how);
+      this.effect.stop();
+      end();
     }
   }
 
@@ -332,7 +329,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   removeFromParent(): void {
     WindowMgr.Instance.leaving.delete(this);
-    this.effect?.stop();
+    this.effect.stop();
     // A window that has paused the game may be closed from elsewhere.
     gameClock.resume(this);
     if (this.initialized) this.view.removeFromParent();
@@ -358,15 +355,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     for (const { url } of this.loaddata) loader.release(url);
     const home = this.packageURL ? UiPackage.get(this.packageName) : null;
     if (home) UiPackageLoader.Instance.release(home);
-  }
-
-  private createModel(): Shape {
-    const background = new Shape({ shape: 'rect', color: uiSettings.modalColor });
-    background.alpha = uiSettings.modalAlpha;
-    background.touchable = true;
-    background.solid = true;
-    background.clock = interfaceClock;
-    return background;
   }
 
   private center(): void {

@@ -1,30 +1,24 @@
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { clearAllComp } from '../ui/Loading.gen.ts';
-import { BaseWindow } from './BaseWindow.ts';
+import { PopUp } from './PopUp.ts';
 import { WindowMgr } from './WindowMgr.ts';
 
 /** Asks whether the data of all games are to be cleared, while the game stands still. */
-export class ClearAllWnd extends BaseWindow<clearAllComp, Handler> {
+export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   constructor() {
-    super(clearAllComp);
-    this.isModel = true;
-    this.clickModelClose = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
+    super(clearAllComp, { clickModelClose: true, holdsGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_yesBtn);
-    this.addButton(this.view.m_noBtn);
+    this.addButton(this.view.m_yesBtn, () => this.clear());
+    this.setCloseButton(this.view.m_noBtn);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
+  private clear(): void {
     const done = this.uiOpenData;
     this.close();
-    if (button !== this.view.m_yesBtn) return;
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
     done?.run();

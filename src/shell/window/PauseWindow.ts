@@ -3,10 +3,10 @@ import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
-import type { ViewClass } from './BaseWindow.ts';
-import { BaseWindow } from './BaseWindow.ts';
+import type { ViewClass, WindowTraits } from './BaseWindow.ts';
+import { PopUp } from './PopUp.ts';
 
-interface Ways<View> {
+interface Ways<View> extends WindowTraits {
   readonly goOn: (view: View) => DisplayObject;
   readonly goHome: (view: View) => DisplayObject;
   /** What tells the game that its player goes home. */
@@ -26,26 +26,24 @@ interface Ways<View> {
  *       }
  *     }
  */
-export abstract class PauseWindow<View extends Component> extends BaseWindow<View> {
-  constructor(
-    viewClass: ViewClass<View>,
-    private readonly ways: Ways<View>,
-  ) {
-    super(viewClass);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Pause;
+export abstract class PauseWindow<View extends Component> extends PopUp<View> {
+  private readonly ways: Ways<View>;
+
+  constructor(viewClass: ViewClass<View>, { goOn, goHome, homeEvent, ...traits }: Ways<View>) {
+    super(viewClass, { holdsGame: true, nativeAd: NativeAdType.Pause, ...traits });
+    this.ways = { goOn, goHome, homeEvent };
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.ways.goOn(this.view));
-    this.addButton(this.ways.goHome(this.view));
+    const { goOn, goHome, homeEvent } = this.ways;
+    this.addButton(goOn(this.view), () => this.goOn());
+    this.addButton(goHome(this.view), () => this.goOn(homeEvent));
   }
 
-  protected override onClickButton(button: DisplayObject): void {
+  /** The game runs again before it hears that its player leaves, and before the pause has faded. */
+  private goOn(event?: string): void {
     gameClock.resume(this);
-    if (button === this.ways.goHome(this.view)) EventBus.Send(this.ways.homeEvent);
+    if (event) EventBus.Send(event);
     this.close();
   }
 }

@@ -1,0 +1,19 @@
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { Component } from '#toolkit';
+import type { ViewClass, WindowTraits } from './BaseWindow.ts';
+import { BaseWindow } from './BaseWindow.ts';
+
+/**
+ * A window that pops up over a game, on a dark ground. It is made anew each time, so all that it shows can be set in
+ * `onConstruct`. What it does otherwise than most, it says:
+ *
+ *     super(ReviveWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+ */
+export abstract class PopUp<View extends Component = Component, Data = unknown> extends BaseWindow<
+  View,
+  Data
+> {
+  constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
+    super(view, { isModel: true, closeDispose: true, nativeAd: NativeAdType.Other, ...traits });
+  }
+}
