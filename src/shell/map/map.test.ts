@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, stage } from '#engine';
+import { edgesOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
+import { fall } from './fall.ts';
 import { follow } from './follow.ts';
 import { walk } from './walk.ts';
 
@@ -54,4 +56,35 @@ test('who walks against a wall slides along it', () => {
   expect([player.x, player.y]).toEqual([180, 505]);
   walk(player, 5, 5, walls);
   expect([player.x, player.y]).toEqual([180, 510]);
+});
+
+test('who has come into a wall walks out, but into no other one, nor off the map', () => {
+  map.setSize(3000, 1000);
+  const walls = [new Rectangle(200, 0, 50, 1000), new Rectangle(250, 0, 50, 1000), ...edgesOf(map)];
+  player.moveTo(228, 999);
+  walk(player, 5, 5, walls);
+  expect([player.x, player.y]).toEqual([228, 999]);
+  walk(player, -60, 0, walls);
+  walk(player, 60, 0, walls);
+  expect(player.x).toBe(168);
+});
+
+test('a jump rises through a board, lands on it and leaves its end', () => {
+  const speed = { y: 0 };
+  const grounds = [new Rectangle(0, 500, 1000, 50), new Rectangle(100, 400, 200, 20)];
+  const stepsUntilStanding = () => {
+    let steps = 1;
+    while (!fall(player, speed, grounds)) steps++;
+    return steps;
+  };
+  player.moveTo(110, 300);
+  stepsUntilStanding();
+  expect(player.y).toBe(399);
+  player.x = 79;
+  stepsUntilStanding();
+  player.x = 110;
+  expect([player.y, speed.y, stepsUntilStanding()]).toEqual([499, 0, 1]);
+  speed.y = -13;
+  stepsUntilStanding();
+  expect(player.y).toBe(399);
 });

@@ -5,6 +5,7 @@ import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -12,7 +13,6 @@ import { Component } from '#toolkit';
 import { PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
-import { stepBetweenWalls } from '../../../src/games/rivivuZivo/run/actors/stepBetweenWalls.ts';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { WayFinder } from '../../../src/games/rivivuZivo/run/hud/WayFinder.ts';
@@ -269,7 +269,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
         const to = ways.lead(walker, [goal])!;
         const angle = Math.atan2(to.y - walker.y, to.x - walker.x);
         const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
-        for (let i = 0; i < STEPS_BETWEEN_LOOKS; i++) stepBetweenWalls(walker, step, map.walls);
+        for (let i = 0; i < STEPS_BETWEEN_LOOKS; i++) walk(walker, step.x, step.y, map.walls);
       }
       return goal.contains(walker.x, walker.y);
     };

@@ -6,8 +6,8 @@ import { sideways } from '#shell/controls/stick';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
-import type { Box } from './boxes.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
+import { overlap } from '#shell/map/boxes';
 import { enemy } from '../ui/ZovaraZuz.gen.ts';
 import type { Beast, BeastRow } from './Beast.ts';
-import { overlap } from './boxes.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 
 interface HerdEvents<Kind> {

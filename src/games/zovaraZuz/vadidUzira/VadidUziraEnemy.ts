@@ -1,10 +1,10 @@
 import type { UpClickEnemy } from '#core/rows/zovaraZuz';
 import type { DisplayObject } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { fall } from '#shell/map/fall';
+import { walk } from '#shell/map/walk';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
-import type { Box } from '../shared/boxes.ts';
-import { overlap } from '../shared/boxes.ts';
-import type { Ground } from './fall.ts';
-import { fall, sidestep } from './fall.ts';
 
 const SPAWN_SPEED = -13;
 const PUSH_PX = 40;
@@ -19,7 +19,7 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
   constructor(
     player: DisplayObject,
     row: UpClickEnemy,
-    private readonly ground: Ground,
+    private readonly ground: readonly Box[],
   ) {
     super(player, row);
   }
@@ -28,12 +28,12 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
     const dx = Math.cos(this.angleToPlayer) * BEAST_SPEED;
     this.owner.m_direction.selectedIndex = dx > 0 ? 0 : LEFT;
     fall(this.owner, this.speed, this.ground);
-    if (this.isCanAttack()) sidestep(this.owner, dx, this.ground);
+    if (this.isCanAttack()) walk(this.owner, dx, 0, this.ground);
   }
 
   protected onPlayerAttack(area: Box, facing: number, damage: number): void {
     if (!overlap(area, this.owner)) return;
-    sidestep(this.owner, facing === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
+    walk(this.owner, facing === LEFT ? -PUSH_PX : PUSH_PX, 0, this.ground);
     this.speed.y = PUSHED_UP_SPEED;
     this.lose(damage);
   }

@@ -1,10 +1,10 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import type { Box } from '../shared/boxes.ts';
+import type { Box } from '#shell/map/boxes';
+import { fall } from '#shell/map/fall';
+import { walk } from '#shell/map/walk';
 import { Fighter } from '../shared/Fighter.ts';
 import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
-import type { Ground } from './fall.ts';
-import { fall, sidestep } from './fall.ts';
 
 const JUMP_SPEED = -13;
 const MOST_JUMPS = 2;
@@ -20,14 +20,14 @@ export class VadidUziraPlayer extends Fighter<player> {
   private _jumpNum = 0;
   private readonly speed = { x: 0, y: 0 };
 
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly ground: readonly Box[]) {
     super('ZovaraZuz/clicker');
   }
 
   onUpDate(): void {
     if (!this.isReady) return;
     if (fall(this.owner, this.speed, this.ground)) this._jumpNum = 0;
-    sidestep(this.owner, this._moveDirection.x, this.ground);
+    walk(this.owner, this._moveDirection.x, 0, this.ground);
   }
 
   doAttack(damage: number): void {
@@ -45,7 +45,7 @@ export class VadidUziraPlayer extends Fighter<player> {
   /** Thrown the way the biter looks. */
   onBeHit({ m_direction }: enemy, damage: number): void {
     this.flinch(damage);
-    sidestep(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, this.ground);
+    walk(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, 0, this.ground);
     this.speed.y = PUSHED_UP_SPEED;
   }
 

@@ -8,6 +8,8 @@ import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { PointingHand } from '#shell/effects/PointingHand';
+import type { Box } from '#shell/map/boxes';
+import { edgesOf } from '#shell/map/boxes';
 import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
@@ -20,7 +22,6 @@ import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
 import type { Gain } from './ClickGains.ts';
 import { ClickGains } from './ClickGains.ts';
-import type { Ground } from './fall.ts';
 import { SoulPellets } from './SoulPellets.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraEnemy } from './VadidUziraEnemy.ts';
@@ -43,7 +44,8 @@ export class VadidUziraSceneCtrl {
   private readonly stats: ClickerStats;
   readonly bag: ClickerBag;
   private readonly playerScript: VadidUziraPlayer;
-  private readonly ground: Ground;
+  /** What one stands on, and the ends of the street. */
+  private readonly ground: readonly Box[];
   private readonly herd = new Herd<VadidUziraEnemy>({
     onBite: (beast) => this.beBitten(beast),
     onGone: ({ enemyData, owner }) => this.pellets.leave(enemyData, owner),
@@ -68,7 +70,7 @@ export class VadidUziraSceneCtrl {
     }
     this.stats = new ClickerStats(view, () => this.onRevive());
     this.stats.show();
-    this.ground = { area: m_Scene, floors: [m_Scene.m_floor] };
+    this.ground = [m_Scene.m_floor, ...edgesOf(m_Scene)];
     this.playerScript = m_Scene.m_player.addScript(new VadidUziraPlayer(this.ground));
     this.pellets = new SoulPellets(view);
     this.gains = new ClickGains(view);

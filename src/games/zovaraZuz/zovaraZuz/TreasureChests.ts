@@ -1,8 +1,8 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
 import { watchVideo } from '#shell/watchVideo';
-import type { Box } from '../shared/boxes.ts';
-import { middleOf, overlap } from '../shared/boxes.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
 import { CHEST } from './goods.ts';

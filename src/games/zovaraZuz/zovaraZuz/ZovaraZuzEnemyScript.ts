@@ -1,11 +1,11 @@
 import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
 import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
-import type { Box } from '../shared/boxes.ts';
-import { middleOf, overlap } from '../shared/boxes.ts';
-import type { Ground } from './walk.ts';
-import { walk } from './walk.ts';
+import { standIn } from './standIn.ts';
 
 /** Nearer to the player than this a beast no longer turns round. */
 const TURN_PX = 10;
@@ -18,7 +18,7 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   constructor(
     player: DisplayObject,
     row: ZovaraZuzEnemy,
-    private readonly ground: Ground,
+    private readonly walls: readonly Box[],
   ) {
     super(player, row);
   }
@@ -30,7 +30,8 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
     const [own, goal] = [middleOf(owner), middleOf(this.player)];
     if (Utils.GetDistance(own.x, own.y, goal.x, goal.y) > TURN_PX)
       owner.m_direction.selectedIndex = dx > 0 ? 0 : 1;
-    walk(owner, dx, dy, this.ground);
+    walk(owner, dx, dy, this.walls);
+    standIn(owner);
     // Small ones stand before whom they bite, large ones behind: so both are seen.
     owner.zIndex += this.enemyData.ID < LARGE_FROM ? owner.height / 4 : -owner.height;
   }

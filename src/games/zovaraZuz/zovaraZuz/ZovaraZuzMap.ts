@@ -2,14 +2,14 @@ import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { edgesOf, middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
-import { middleOf } from '../shared/boxes.ts';
 import type { Life } from '../shared/Life.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { Warning } from '../shared/Warning.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
-import type { Ground } from './walk.ts';
-import { standIn } from './walk.ts';
+import { standIn } from './standIn.ts';
 
 const maps = [map1, map2] as const;
 
@@ -25,7 +25,8 @@ const TELEPORT_NEAR_PX = 150;
 /** One map: its parts, sorted by their names, and the view of it that follows the player. */
 export class ZovaraZuzMap {
   readonly view: map1 | map2;
-  readonly ground: Ground;
+  /** What nobody walks through, the edges of the map among it. */
+  readonly walls: readonly Box[];
   /** All that stands or is written on the ground. */
   readonly taken: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
@@ -33,11 +34,12 @@ export class ZovaraZuzMap {
   constructor(number: number, life: Life, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
     this.view = (maps[number - 1] ?? map1).createInstance();
     const named = (word: string) => this.view.childrenNamed(word);
-    this.ground = { area: this.view, walls: named(WALL) };
+    const standing = named(WALL);
+    this.walls = [...standing, ...edgesOf(this.view)];
     this.teleportList = named(TELEPORT);
     const spawners = named(SPAWNER);
-    this.taken = [...this.ground.walls, ...this.teleportList, ...spawners];
-    this.layer(this.ground.walls);
+    this.taken = [...standing, ...this.teleportList, ...spawners];
+    this.layer(standing);
     for (const spawner of spawners) {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;

@@ -1,11 +1,11 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import type { Box } from '../shared/boxes.ts';
-import { middleOf } from '../shared/boxes.ts';
+import type { Box } from '#shell/map/boxes';
+import { middleOf } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
 import { Fighter } from '../shared/Fighter.ts';
 import type { EatingPlayer } from '../ui/ZovaraZuz.gen.ts';
-import type { Ground } from './walk.ts';
-import { walk } from './walk.ts';
+import { standIn } from './standIn.ts';
 
 /** How far a bite throws the player. */
 const PUSH_PX = 20;
@@ -14,12 +14,17 @@ const REACH = { width: 3, height: 2 } as const;
 
 /** The one who eats pellets: walks over the map and swings a sword. */
 export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly walls: readonly Box[]) {
     super('ZovaraZuz/eater');
   }
 
   onUpDate(): void {
-    if (this.isReady) walk(this.owner, this._moveDirection.x, this._moveDirection.y, this.ground);
+    if (this.isReady) this.walk(this._moveDirection.x, this._moveDirection.y);
+  }
+
+  private walk(dx: number, dy: number): void {
+    walk(this.owner, dx, dy, this.walls);
+    standIn(this.owner);
   }
 
   doAttack(damage: number): void {
@@ -33,7 +38,7 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
     this.flinch(damage);
     const [from, own] = [middleOf(biter), middleOf(this.owner)];
     const angle = Math.atan2(own.y - from.y, own.x - from.x);
-    walk(this.owner, Math.cos(angle) * PUSH_PX, Math.sin(angle) * PUSH_PX, this.ground);
+    this.walk(Math.cos(angle) * PUSH_PX, Math.sin(angle) * PUSH_PX);
   }
 
   protected get crest(): DisplayObject {

@@ -107,18 +107,18 @@ export class ZovaraZuzSceneCtrl {
     this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, this.stats.life, (spawner, row) =>
       this.addEnemy(spawner, row),
     );
-    const { view, ground } = this.map;
+    const { view, walls } = this.map;
     this.view.m_Scene.addChild(view);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
-    this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(ground));
+    this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
     this.map.follow();
     this.bag.drop();
   }
 
   private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    const { view, ground } = this.map;
-    this.herd.call(new ZovaraZuzEnemyScript(view.m_player, row, ground), spawner, view.m_Box);
+    const { view, walls } = this.map;
+    this.herd.call(new ZovaraZuzEnemyScript(view.m_player, row, walls), spawner, view.m_Box);
   }
 
   private payFor({ enemyData, owner }: ZovaraZuzEnemyScript): void {

@@ -3,6 +3,8 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { pointOf } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
 import {
   ENEMY_ATTACK_CD,
   ENEMY_ATTACK_RANGE,
@@ -16,7 +18,6 @@ import type { Run } from '../Run.ts';
 import { Course } from './Course.ts';
 import { Gait } from './Gait.ts';
 import { RivivuZivoBullet } from './RivivuZivoBullet.ts';
-import { stepBetweenWalls } from './stepBetweenWalls.ts';
 
 /** How often somebody is heard to fall, and how long all is silent after that. */
 const CRY_CHANCE = 0.3;
@@ -57,7 +58,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.m_lastAtkTime -= ms;
     this.checkPlayer(ms);
     const { step } = this.course;
-    stepBetweenWalls(this.owner, step, this.run.map.walls);
+    walk(this.owner, step.x, step.y, this.run.map.walls, pointOf(this.owner));
     this.checkBullet();
     if (step.x !== 0) this.face(Math.sign(step.x));
   }

@@ -1,10 +1,11 @@
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
+import { pointOf } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { Course } from './Course.ts';
 import { Gait } from './Gait.ts';
-import { stepBetweenWalls } from './stepBetweenWalls.ts';
 
 /** Somebody of the school who wanders about and minds nobody. */
 export class RivivuZivoNpc extends Script<Npc> {
@@ -29,6 +30,7 @@ export class RivivuZivoNpc extends Script<Npc> {
       this.course.wander();
       this.owner.scaleX = Math.sign(this.course.step.x) || 1;
     }
-    stepBetweenWalls(this.owner, this.course.step, this.m_wallRect);
+    const { x, y } = this.course.step;
+    walk(this.owner, x, y, this.m_wallRect, pointOf(this.owner));
   }
 }

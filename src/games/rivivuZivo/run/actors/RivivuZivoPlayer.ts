@@ -6,6 +6,8 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Point, Script } from '#engine';
 import { RELEASED, sideways } from '#shell/controls/stick';
+import { pointOf } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import {
@@ -23,7 +25,6 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';
 import { Gait } from './Gait.ts';
-import { stepBetweenWalls } from './stepBetweenWalls.ts';
 
 const CASING_SOUND_MS = 100;
 
@@ -61,7 +62,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
-    if (!this.isDown) stepBetweenWalls(this.owner, this.m_speed, this.run.map.walls);
+    if (!this.isDown) this.walk();
     this.checkBox();
     this.checkHome();
     this.checkGun();
@@ -83,6 +84,11 @@ export class RivivuZivoPlayer extends Script<Player> {
     this.m_speed.set(Math.cos(angle) * PLAYER_SPEED, Math.sin(angle) * PLAYER_SPEED);
     const side = Math.sign(sideways(angle));
     if (side) this.face(side);
+  }
+
+  private walk(): void {
+    const { owner, m_speed, run } = this;
+    walk(owner, m_speed.x, m_speed.y, run.map.walls, pointOf(owner));
   }
 
   private face(side: number): void {

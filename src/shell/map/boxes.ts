@@ -1,0 +1,31 @@
+/** The upright area that something takes up. Whatever is held by its left upper corner is one itself. */
+export interface Box {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Touching edges do not overlap. */
+export const overlap = (a: Box, b: Box): boolean =>
+  a.x < b.x + b.width && a.x + a.width > b.x && a.y < b.y + b.height && a.y + a.height > b.y;
+
+export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
+
+/** Somebody whose size does not count. */
+export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
+
+/** Nobody steps further at once. */
+const EDGE_PX = 1000;
+
+/** Walls around a map: `[...walls, ...edgesOf(map)]` lets nobody leave it. */
+export function edgesOf({ width, height }: Pick<Box, 'width' | 'height'>): readonly Box[] {
+  const [x, y] = [-EDGE_PX, -EDGE_PX];
+  const [across, down] = [width + 2 * EDGE_PX, height + 2 * EDGE_PX];
+  return [
+    { x, y, width: EDGE_PX, height: down },
+    { x: width, y, width: EDGE_PX, height: down },
+    { x, y, width: across, height: EDGE_PX },
+    { x, y: height, width: across, height: EDGE_PX },
+  ];
+}

@@ -1,0 +1,24 @@
+import type { DisplayObject } from '#engine';
+import type { Box } from './boxes.ts';
+
+/** Pixels a step, more in every step. */
+export const GRAVITY = 0.5;
+
+/** So far above the ground somebody stands: no part of him is in it, and he can walk on. */
+const GAP_PX = 1;
+
+/**
+ * One step up or down of somebody seen from the side; `walk(walker, dx, 0, walls)` takes him to the side, and a jump
+ * is `speed.y = -13`. He rises through whatever is above him and lands on tops. Tells whether he stands; then he has
+ * stopped falling.
+ */
+export function fall(walker: DisplayObject, speed: { y: number }, grounds: readonly Box[]): boolean {
+  speed.y += GRAVITY;
+  const { left, right, bottom } = walker.boundsInParent();
+  const isUnderfoot = (ground: Box) => left < ground.x + ground.width && right > ground.x;
+  const isReached = ({ y }: Box) => bottom <= y && bottom + speed.y > y - GAP_PX;
+  const ground = speed.y >= 0 && grounds.find((ground) => isReached(ground) && isUnderfoot(ground));
+  if (ground) speed.y = 0;
+  walker.y = ground ? walker.y + ground.y - GAP_PX - bottom : walker.y + speed.y;
+  return Boolean(ground);
+}
