@@ -53,8 +53,12 @@ const standing: Readonly<Record<string, kit.Art>> = {
   bullet: kit.bullet(),
   dazed: kit.dazed(),
   energyBall: kit.energyBall(),
+  gemStone: kit.gemStone(kit.ores.ruby),
+  healing: kit.healing(),
   hitStar: kit.hitStar(),
+  lightning: kit.lightning(),
   muzzleFlash: kit.muzzleFlash(),
+  slashArc: kit.slashArc(),
   smokePuff: kit.smokePuff(),
   targetRing: kit.targetRing(),
   ...Object.fromEntries(

@@ -32,6 +32,21 @@ export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   );
 }
 
+/** The way of a blade or a kick, bent to the right. */
+export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
+  const r = size / 2 - 2;
+  /** A sickle between two bends, given by how far their middles are out. */
+  const sickle = (out: number, inner: number, tip: number) =>
+    `M${-r * 0.5} ${-r * tip} Q${r * (out * 2 + 0.5)} 0 ${-r * 0.5} ${r * tip} Q${r * (inner * 2 + 0.5)} 0 ${-r * 0.5} ${-r * tip}z`;
+  return centred(
+    size,
+    path(sickle(0.9, 0.3, 1), faded(color, 0.35)) +
+      path(sickle(0.82, 0.42, 0.94), color) +
+      path(sickle(0.78, 0.56, 0.86), lighter(color, 0.55)) +
+      path(sickle(0.74, 0.64, 0.78), '#ffffff'),
+  );
+}
+
 /** Fire at the mouth of a gun, to the right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   const s = size;
@@ -98,6 +113,25 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   );
 }
 
+/** A stroke of lightning that ends at the origin. */
+export function lightning(height = 260, color: Color = '#ffe45c'): Art {
+  const h = height;
+  const way = `M${-h * 0.02} ${-h} L${-h * 0.17} ${-h * 0.5} L${-h * 0.03} ${-h * 0.53} L${-h * 0.13} ${-h * 0.24} L${-h * 0.01} ${-h * 0.27} L0 0 L${h * 0.14} ${-h * 0.42} L${h * 0.02} ${-h * 0.39} L${h * 0.14} ${-h * 0.68} L${h * 0.02} ${-h * 0.65} L${h * 0.14} ${-h}z`;
+  return artAt(
+    -h * 0.22,
+    -h - 10,
+    h * 0.44,
+    h + 20,
+    path(way, faded(color, 0.35), stroke(color, 15, 0.3)) +
+      path(way, color, stroke(darker(color, 0.2), 4)) +
+      line(
+        `M${h * 0.05} ${-h * 0.96} L${-h * 0.06} ${-h * 0.6} M${h * 0.05} ${-h * 0.52} L${-h * 0.03} ${-h * 0.33}`,
+        '#ffffff',
+        6,
+      ),
+  );
+}
+
 /** Points at what the player should go to; it hops above it. */
 export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
   const u = size / 56;
@@ -124,6 +158,17 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
     size * 0.44,
     `<ellipse rx="${rx}" ry="${ry}" fill="${faded(color, 0.2)}" stroke="${color}" stroke-width="5"/><ellipse rx="${rx - 10}" ry="${ry - 5}" fill="none" stroke="#ffffff" stroke-opacity=".7" stroke-width="2.5" stroke-dasharray="16 10"/>`,
   );
+}
+
+/** Little crosses that rise from whoever gets well. */
+export function healing(color: Color = '#6be36b'): Art {
+  const cross = (x: number, y: number, s: number) =>
+    path(
+      `M${x - s} ${y - 3 * s} h${2 * s} v${2 * s} h${2 * s} v${2 * s} h${-2 * s} v${2 * s} h${-2 * s} v${-2 * s} h${-2 * s} v${-2 * s} h${2 * s}z`,
+      color,
+      stroke(darker(color, 0.35), 3),
+    );
+  return centred(100, cross(-22, 14, 5) + cross(20, -4, 6.5) + cross(-10, -26, 4));
 }
 
 /** Swirls over the head of whoever is dazed. */

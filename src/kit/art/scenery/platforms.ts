@@ -80,21 +80,21 @@ function surface(look: PlatformLook, width: number, height: number, seed: number
       ? covering(-12, cover)
       : covering(4, OUTLINE) + covering(0, darker(cover, 0.16)) + covering(-5, cover);
   return (
-    inside(look, steps, height, seed) +
+    inside(look, steps, height, seed, TOP) +
     covers +
     box(0, 0, width, 4.5, 0, OUTLINE) +
     times(steps, (i) => line(`M${i * STEP + 12} 10 h26 M${i * STEP + 50} 10 h8`, lighter(cover, 0.5), 4))
   );
 }
 
-/** What lies beneath a surface, in rows. */
-function inside(look: PlatformLook, steps: number, height: number, seed: number): string {
+/** What lies beneath a surface, in rows from `top` on. */
+function inside(look: PlatformLook, steps: number, height: number, seed: number, top = 0): string {
   const chance = new Chance(seed);
-  const rows = Math.floor((height - TOP) / ROW);
+  const rows = Math.floor((height - top) / ROW);
   const draw = fillings[look.inside];
   return (
     box(0, 0, steps * STEP, height, 0, look.body) +
-    times(steps, (i) => times(rows, (row) => draw(look.body, i * STEP, TOP + row * ROW, row, chance)))
+    times(steps, (i) => times(rows, (row) => draw(look.body, i * STEP, top + row * ROW, row, chance)))
   );
 }
 
@@ -133,6 +133,14 @@ const aside = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.betw
 /** Goes on endlessly to both sides: for a tiled picture along the ground. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {
   return art(STEP * 2, height, surface(platformKinds[kind](palette), STEP * 2, height, seed));
+}
+
+/**
+ * What the ground of that kind is deeper down, without a surface: a tile that goes on to all sides, for the depths below
+ * a strip or a platform, for caves and shafts.
+ */
+export function groundInside(palette: Palette, kind: PlatformKind, seed = 0): Art {
+  return art(STEP * 2, ROW * 6, inside(platformKinds[kind](palette), 2, ROW * 6, seed));
 }
 
 /** A platform of its own, with round ends, to jump onto. */

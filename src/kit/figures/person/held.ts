@@ -10,11 +10,16 @@ interface Thing {
   readonly draw: (color: Color) => string;
   /** Where a shot leaves it. */
   readonly muzzle?: readonly [x: number, y: number];
+  /** With its string drawn, an arrow on it. */
+  readonly drawn?: (color: Color) => string;
 }
 
 const WOOD = '#a9713e';
 const STEEL = '#dfe9f2';
 const GOLD = '#f2b632';
+
+/** Where the other hand holds a drawn string. */
+export const STRING = -36;
 
 const pole = (from: number, to: number, color: Color, width = 8) =>
   solid(`M${from} ${-width / 2} L${to} ${-width / 2} L${to} ${width / 2} L${from} ${width / 2} Z`, color, {
@@ -258,6 +263,12 @@ const things = {
     draw: (c) =>
       line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) + cord('M-10 -46 Q16 -34 8 0 Q16 34 -10 46', c, 6, 14),
     muzzle: [16, 0],
+    drawn: (c) =>
+      line(`M-16 -42 L${STRING} 0 L-16 42`, '#ffffff', 2.5) +
+      cord('M-16 -42 Q14 -32 8 0 Q14 32 -16 42', c, 6, 14) +
+      pole(STRING, 30, WOOD, 3) +
+      solid('M28 -6 L42 0 L28 6 Z', STEEL, { line: 3 }) +
+      solid(`M${STRING} -5 h10 l4 5 l-4 5 h-10 l3 -5 Z`, '#e2493b', { line: 2.5 }),
   },
   book: {
     color: '#b8433f',
@@ -341,4 +352,10 @@ export function firing(kind: Held, color?: Color): string {
       )
     : '';
   return flash + thing.draw(color ?? thing.color);
+}
+
+/** Ready to shoot, for what has a string. */
+export function drawn(kind: Held, color?: Color): string | null {
+  const thing: Thing = things[kind];
+  return thing.drawn?.(color ?? thing.color) ?? null;
 }

@@ -3,13 +3,14 @@ import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { aloft, over } from '../Move.ts';
 import { step } from '../step.ts';
 import type { Build } from './build.ts';
+import { roll } from './roll.ts';
 import { strikes } from './strikes.ts';
 import { works } from './works.ts';
 
 /** How something is carried: both hands know it. */
-export type Carrying = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch';
+export type Carrying = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
 
-interface Carry {
+export interface Carry {
   /** The near arm, its forearm, and what it holds. */
   readonly arm: number;
   readonly fore: number;
@@ -25,6 +26,7 @@ const carries: Readonly<Record<Carrying, Carry>> = {
   torch: { arm: -28, fore: -62, held: -78 },
   tool: { arm: -12, fore: -112, held: -128 },
   pistol: { arm: -40, fore: -46, held: 0 },
+  bow: { arm: 2, fore: -30, held: 58 },
   staff: { arm: -14, fore: -48, held: -38, grip: ['held', 26, 0] },
   gun: { arm: -22, fore: -64, held: 0, grip: ['held', 24, 4] },
 };
@@ -50,6 +52,7 @@ export function personMoves(build: Build, carrying: Carrying): Readonly<Record<s
     rise: aloft(carried(rise)),
     sink: aloft(carried(sink)),
     fall: aloft(fall),
+    roll: roll(build, carry),
     ...strikes,
     hit: hit(carry),
     die: die(build, carry),

@@ -15,7 +15,7 @@ import { glasses } from './glasses.ts';
 import { hairFront, hairTail } from './hair.ts';
 import { closedHats, hat, hatColors } from './hats.ts';
 import { beard, head, naturalSkin } from './head.ts';
-import { firing, held } from './held.ts';
+import { drawn, firing, held } from './held.ts';
 import type { Carrying } from './moves.ts';
 import { personMoves } from './moves.ts';
 import type { PersonLook } from './PersonLook.ts';
@@ -154,7 +154,10 @@ function draw(build: Build, look: PersonLook): Parts {
     ),
     hair: top ? sized(top) : null,
     held: thing ? held(thing, look.heldColor) : null,
-    ...(thing && { 'held/fire': firing(thing, look.heldColor) }),
+    ...(thing && {
+      'held/fire': firing(thing, look.heldColor),
+      'held/drawn': drawn(thing, look.heldColor) ?? held(thing, look.heldColor),
+    }),
     nearArm: arm,
     slash: null,
     'slash/shown': SLASH,

@@ -1,5 +1,6 @@
 import type { BoneCurves, Move } from '../Move.ts';
 import { over } from '../Move.ts';
+import { STRING } from './held.ts';
 
 /**
  * Blows in five poses: at ease, drawn back, hitting, followed through, at ease. The feet hold the ground: the far
@@ -108,6 +109,24 @@ export const strikes: Readonly<Record<string, Move>> = {
     farArm: { rotation: 12 },
     farFore: { rotation: -40 },
   }),
+  /** Drawn to the cheek, held for a moment, and gone. */
+  bow: {
+    ms: 620,
+    poses: [0, 0.2, 0.5, 0.6, 0.74, 1],
+    bones: {
+      hips: { x: [0, -3, -5, -5, -1, 0], y: [0, 2, 3, 3, 1, 0] },
+      nearFoot: { x: -8 },
+      farFoot: { x: 9 },
+      chest: { rotation: [0, -4, -9, -9, 2, 0] },
+      head: { rotation: [0, -2, -4, -4, 2, 0] },
+      nearArm: { rotation: [2, -72, -88, -88, -80, 2], scaleY: [1, 1.2, 1.4, 1.4, 1.3, 1] },
+      nearFore: { rotation: [-30, -14, -2, -2, -6, -30] },
+      held: { rotation: [58, 4, -3, -3, 2, 58] },
+    },
+    holds: { farHand: ['held', STRING, 0] },
+    looks: { held: { 0: '', 0.16: 'drawn', 0.6: '' }, face: { 0.6: 'shout', 0.8: '' } },
+    events: { 0.6: 'hit' },
+  },
   throw: strike(
     0.46,
     520,

@@ -179,6 +179,26 @@ export const laboratory = style({
   },
 });
 
+/** Ghosts and dark corridors, not too serious. */
+export const spooky = style({
+  scale: 'harmonic',
+  tempo: [92, 104],
+  verse: ['i V i V', 'i bII V i', 'i VI V i'],
+  middle: ['iv i V i', 'VI iv V V'],
+  ending: 'V i',
+  rhythms: ['x . x . x - - .', 'x x x . x . x .', 'x - . x x - . .', 'x . x x x . x -'],
+  leads: ['bassoon', 'clarinet', 'oboe'],
+  seconds: ['celesta', 'vibraphone', 'xylophone'],
+  lowest: 57,
+  band: [
+    { play: 'pizzicato', figure: '0 . 1+2 . 0 . 1+2 .', volume: 0.6, pan: 0.3, bound: 0.5 },
+    { play: 'tremolo strings', figure: '0+2 - - - - - - -', volume: 0.45, pan: -0.4, from: 60 },
+    { play: 'choir', figure: '0+1+2 - - - - - - -', volume: 0.35, only: 'middle' },
+  ],
+  bass: { play: 'contrabass', figure: 'r . . . b . . .', volume: 0.8 },
+  drums: { stick: '....x.......x..o', lowBlock: 'x.....o.x.......', triangle: '........o.......' },
+});
+
 /** Collecting, building, evenings: nothing hurries. */
 export const calm = style({
   scale: 'major',

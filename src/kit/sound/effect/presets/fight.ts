@@ -141,3 +141,11 @@ export function cannon(options: Variation = {}): EffectSource {
     { room: 0.12, ...options },
   );
 }
+
+/** A shield that holds. */
+export function block(options: Variation = {}): EffectSource {
+  return effect([thump(0.1, 200), struck('wood', 260, 0.14), struck('metal', 720, 0.25, { volume: 0.35 })], {
+    gain: -3,
+    ...options,
+  });
+}

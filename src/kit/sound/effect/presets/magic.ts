@@ -1,6 +1,6 @@
 import type { EffectSource, Layer, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
-import { noise, note, row, swish, thump, tone } from '../layers.ts';
+import { later, noise, note, row, scatter, someHertz, swish, thump, tone } from '../layers.ts';
 
 /** Spells and wonders. */
 
@@ -14,6 +14,24 @@ const shimmer = (steps: readonly number[], gap: number, seconds: number): Layer[
 export function magic(options: Variation = {}): EffectSource {
   return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
+    room: 0.4,
+    ...options,
+  });
+}
+
+/** Life comes back. */
+export function heal(options: Variation = {}): EffectSource {
+  const choir = [0, 4, 7, 12].map((step) =>
+    tone(1, note(step), {
+      wave: 'triangle',
+      attack: 0.15,
+      fall: 1,
+      vibrato: { rate: 5, depth: 0.15 },
+      volume: 0.4,
+    }),
+  );
+  return effect([choir, later(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
+    gain: -4,
     room: 0.4,
     ...options,
   });
@@ -33,6 +51,23 @@ export function flame(options: Variation = {}): EffectSource {
       thump(0.3, 120, { volume: 0.7 }),
     ],
     { gain: -3, ...options },
+  );
+}
+
+/** A stroke of lightning, and the thunder behind it. */
+export function lightning(options: Variation = {}): EffectSource {
+  const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
+    noise(0.01 + chance.next() * 0.02, { around: someHertz(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
+  );
+  return effect(
+    [
+      sparks,
+      tone(0.25, [110, 90], { wave: 'saw', above: 900, drive: 4, rough: 6, volume: 0.5 }),
+      later(0.12, [
+        noise(1.3, { below: [900, 140], fall: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
+      ]),
+    ],
+    { room: 0.15, ...options },
   );
 }
 

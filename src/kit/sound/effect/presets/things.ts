@@ -5,12 +5,46 @@ import { later, noise, row, scatter, someHertz, struck, swish, thump, tone } fro
 
 /** Food, tools, doors, chests, and what breaks. */
 
+const crunch = (seconds: number, count: number, seed: number, from: number, to: number): Layer[] =>
+  scatter(count, seconds, seed, (chance) =>
+    noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, from, to), narrow: 1.4, attack: 0.001 }),
+  );
+
 /** One bite. */
 export function eat(options: Variation = {}): EffectSource {
-  const crunch = scatter(15, 0.12, options.seed ?? 1, (chance) =>
-    noise(0.012 + chance.next() * 0.02, { around: someHertz(chance, 700, 3400), narrow: 1.4, attack: 0.001 }),
-  );
-  return effect([thump(0.06, 180, { volume: 0.4 }), crunch], { gain: -4, ...options });
+  return effect([thump(0.06, 180, { volume: 0.4 }), crunch(0.12, 15, options.seed ?? 1, 700, 3400)], {
+    gain: -4,
+    ...options,
+  });
+}
+
+const TOOLS = {
+  soil: (seed) => [
+    thump(0.1, 130),
+    noise(0.12, { around: [1500, 600], narrow: 0.7 }),
+    ...crunch(0.2, 9, seed, 400, 1500),
+  ],
+  stone: (seed) => [
+    thump(0.07, 230),
+    ...struck('stone', 880, 0.07),
+    noise(0.02, { above: 2000 }),
+    ...later(0.05, crunch(0.25, 8, seed, 900, 2600), 0.5),
+  ],
+  ore: (seed) => [
+    thump(0.06, 230),
+    ...struck('metal', 1250, 0.4, { volume: 0.6 }),
+    ...crunch(0.15, 5, seed, 900, 2600),
+  ],
+  wood: (seed) => [
+    thump(0.1, 190, { drive: 2 }),
+    ...struck('wood', 290, 0.13),
+    ...crunch(0.09, 6, seed, 900, 2500),
+  ],
+} satisfies Record<string, (seed: number) => Layer[]>;
+
+/** One stroke of spade, pickaxe or axe. */
+export function dig(options: Variation & { readonly into?: keyof typeof TOOLS } = {}): EffectSource {
+  return effect(TOOLS[options.into ?? 'soil'](options.seed ?? 1), { gain: -3, ...options });
 }
 
 /** What they are of, their lowest and highest pitch in hertz, and how many seconds they ring. */
