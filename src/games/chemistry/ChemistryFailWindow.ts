@@ -2,16 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from './ui/GameChemistry.gen.ts';
 
 /** After the bang: a new table, or home. */
-export class ChemistryFailWindow extends BaseWindow<FailWnd> {
+export class ChemistryFailWindow extends PopUp<FailWnd> {
   constructor() {
-    super(FailWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.nativeAd = NativeAdType.Result;
+    super(FailWnd, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

@@ -28,9 +28,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private m_touchEquipment: DisplayObject | null = null;
 
   constructor() {
-    super(ChemistryWnd);
-    this.closeDispose = true;
-    this.isLoopNative = true;
+    super(ChemistryWnd, { closeDispose: true, isLoopNative: true });
   }
 
   protected override onConstruct(): void {

@@ -35,8 +35,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private clearTrip!: () => void;
 
   constructor() {
-    super(GameWnd);
-    this.isLoopNative = true;
+    super(GameWnd, { isLoopNative: true });
   }
 
   protected override onConstruct(): void {

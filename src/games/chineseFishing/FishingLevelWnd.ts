@@ -20,8 +20,7 @@ const HOPS = 6;
 /** Where to go, and what the ticket costs. */
 export class FishingLevelWnd extends GameScreen<View> {
   constructor() {
-    super(View);
-    this.nativeAd = NativeAdType.Other;
+    super(View, { nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -12,10 +12,7 @@ import { GalleryView } from './ui/Gallery.gen.ts';
 /** Shows what engine, toolkit and kit can do: controls, figures and bodies, each on a page of its own. */
 export class GalleryWnd extends BaseWindow<GalleryView> {
   constructor() {
-    super(GalleryView);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.closeDispose = true;
+    super(GalleryView, { isFullWindow: true, covers: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

@@ -1,23 +1,19 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
+import { PopUp } from '#shell/window/PopUp';
 import type { Component } from '#toolkit';
 
 /** A screen of the base. */
 export abstract class MaoScreen<View extends Component, Data = unknown> extends GameScreen<View, Data> {
   constructor(view: ViewClass<View>) {
-    super(view);
-    this.nativeAd = NativeAdType.Other;
+    super(view, { nativeAd: NativeAdType.Other });
   }
 }
 
 /** A small window over what the player was doing. It is gone as soon as it is closed. */
-export abstract class MaoPopUp<View extends Component, Data = unknown> extends BaseWindow<View, Data> {
+export abstract class MaoPopUp<View extends Component, Data = unknown> extends PopUp<View, Data> {
   constructor(view: ViewClass<View>) {
-    super(view);
-    this.isModel = true;
-    this.hideEffect = false;
-    this.nativeAd = NativeAdType.Other;
+    super(view, { hideEffect: false });
   }
 }

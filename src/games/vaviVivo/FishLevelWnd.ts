@@ -21,8 +21,7 @@ const TRAVEL_MS = 50;
 /** The ponds to choose from. It stays beneath the fishing, which comes back here. */
 export class FishLevelWnd extends GameScreen<View> {
   constructor() {
-    super(View);
-    this.nativeAd = NativeAdType.Other;
+    super(View, { nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -35,9 +35,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   private nextMap = 0;
 
   constructor() {
-    super(View);
-    this.closeDispose = true;
-    this.isLoopNative = true;
+    super(View, { closeDispose: true, isLoopNative: true });
   }
 
   protected override onConstruct(): void {

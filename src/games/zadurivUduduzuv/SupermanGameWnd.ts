@@ -13,8 +13,7 @@ export class SupermanGameWnd extends GameScreen<gameComp> {
   private sceneCtrl: SupermanSceneCtrl | null = null;
 
   constructor() {
-    super(gameComp);
-    this.closeDispose = true;
+    super(gameComp, { closeDispose: true });
   }
 
   protected override onConstruct(): void {

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
 
@@ -11,12 +11,9 @@ interface Ending {
   readonly result: 0 | 1;
 }
 
-export class SupermanResultWnd extends BaseWindow<resultComp, Ending> {
+export class SupermanResultWnd extends PopUp<resultComp, Ending> {
   constructor() {
-    super(resultComp);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.nativeAd = NativeAdType.Result;
+    super(resultComp, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

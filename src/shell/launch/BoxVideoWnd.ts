@@ -14,8 +14,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   private m_videoRequested = false;
 
   constructor() {
-    super(BoxVideoView);
-    this.isFullWindow = true;
+    super(BoxVideoView, { isFullWindow: true });
   }
 
   /** What it opens may begin paused. */

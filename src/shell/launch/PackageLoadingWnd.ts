@@ -24,10 +24,7 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
   private progress = 0;
 
   constructor() {
-    super(loadingBarComp);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.showEffect = false;
+    super(loadingBarComp, { isFullWindow: true, covers: true, showEffect: false });
   }
 
   /** A game that is paused may start another. */

@@ -14,9 +14,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   private readonly launches = new Map<DisplayObject, () => void>();
 
   constructor() {
-    super(gameListComp);
-    this.isFullWindow = true;
-    this.covers = true;
+    super(gameListComp, { isFullWindow: true, covers: true });
   }
 
   protected override onConstruct(): void {

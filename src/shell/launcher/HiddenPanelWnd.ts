@@ -4,8 +4,7 @@ import { BaseWindow } from '../window/BaseWindow.ts';
 /** What many taps on the mascot find. One more takes it away. */
 export class HiddenPanelWnd extends BaseWindow<hiddenPanel> {
   constructor() {
-    super(hiddenPanel);
-    this.isFullWindow = true;
+    super(hiddenPanel, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {

@@ -27,9 +27,7 @@ const SETTING_PACKAGE = 'res/fgui/Setting';
 /** The first screen: the featured games, and the ways to all others. It stays open beneath every game. */
 export class LauncherWnd extends BaseWindow<launcherComp> {
   constructor() {
-    super(launcherComp);
-    this.isFullWindow = true;
-    this.covers = true;
+    super(launcherComp, { isFullWindow: true, covers: true });
   }
 
   protected override onConstruct(): void {

@@ -4,18 +4,16 @@ import { soundPlayer } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { checkBtn } from '../ui/Setting.gen.ts';
 import { settingComp } from '../ui/Setting.gen.ts';
-import { BaseWindow } from '../window/BaseWindow.ts';
+import { PopUp } from '../window/PopUp.ts';
 import { tracks } from './music.ts';
 
 /** Pages of a switch. */
 const [OFF, ON] = [0, 1];
 
 /** Music and effects, each on or off: applied and stored at once. */
-export class SettingWnd extends BaseWindow<settingComp> {
+export class SettingWnd extends PopUp<settingComp> {
   constructor() {
-    super(settingComp);
-    this.isModel = true;
-    this.clickModelClose = true;
+    super(settingComp, { clickModelClose: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {

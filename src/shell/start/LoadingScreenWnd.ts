@@ -25,8 +25,7 @@ interface Reply {
 /** The start button, and what the platform wants to know before anybody plays. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
   constructor() {
-    super(Loading);
-    this.isFullWindow = true;
+    super(Loading, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {

@@ -2,7 +2,7 @@ import type { Handler } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { privacyComp } from '../ui/Loading.gen.ts';
-import { BaseWindow } from '../window/BaseWindow.ts';
+import { PopUp } from '../window/PopUp.ts';
 
 /** Pages of `m_mode`. */
 const [ASKS, READS] = [0, 1];
@@ -11,13 +11,12 @@ const [ASKS, READS] = [0, 1];
 const MAKER = 'XXX';
 
 /** The privacy text: at the first start it asks for consent, later it is there to be read. */
-export class PrivacyWnd extends BaseWindow<privacyComp, Handler> {
+export class PrivacyWnd extends PopUp<privacyComp, Handler> {
   /** What goes on after consent; null when the text is only read. */
   private mHandle: Handler | null = null;
 
   constructor() {
-    super(privacyComp);
-    this.isModel = true;
+    super(privacyComp, { nativeAd: null });
   }
 
   protected override onConstruct(): void {

@@ -30,9 +30,7 @@ export class CardBattleWnd extends GameScreen<View> {
   private battle: Battle | null = null;
 
   constructor() {
-    super(View);
-    this.isLoopNative = true;
-    this.closeDispose = true;
+    super(View, { isLoopNative: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

@@ -13,10 +13,7 @@ const SHOWN_MS = 5000;
 /** Shows a card that was drawn, for five seconds or until a tap. */
 export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   constructor() {
-    super(View);
-    this.isFullWindow = true;
-    this.showEffect = false;
-    this.closeDispose = true;
+    super(View, { isFullWindow: true, showEffect: false, closeDispose: true });
   }
 
   /** The hero may fall meanwhile, and the game then stands still. */

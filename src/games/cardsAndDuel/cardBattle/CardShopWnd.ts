@@ -14,11 +14,7 @@ import { CARDS, draw, pictureOf, RARE, TIERS } from './cards.ts';
 /** Draws cards for coins, and shows which ones the player has. The fight goes on meanwhile. */
 export class CardShopWnd extends BaseWindow<View> {
   constructor() {
-    super(View);
-    this.isFullWindow = true;
-    this.showEffect = false;
-    this.closeDispose = true;
-    this.nativeAd = NativeAdType.Other;
+    super(View, { isFullWindow: true, showEffect: false, closeDispose: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

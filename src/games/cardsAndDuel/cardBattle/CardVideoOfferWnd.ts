@@ -2,16 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
 import { CardEvents } from './CardEvents.ts';
 
 /** For whoever cannot pay: a rare card for a video. */
-export class CardVideoOfferWnd extends BaseWindow<View> {
+export class CardVideoOfferWnd extends PopUp<View> {
   constructor() {
-    super(View);
-    this.isModel = true;
-    this.closeDispose = true;
+    super(View, { nativeAd: null });
   }
 
   protected override onConstruct(): void {

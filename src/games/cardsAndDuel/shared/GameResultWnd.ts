@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
 
 /** How a fight has ended, as the page of the window that tells of it. */
@@ -16,14 +16,9 @@ export enum Ending {
 }
 
 /** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
-export class GameResultWnd extends BaseWindow<ResultWnd, { readonly win: Ending }> {
+export class GameResultWnd extends PopUp<ResultWnd, { readonly win: Ending }> {
   constructor() {
-    super(ResultWnd);
-    this.isModel = true;
-    this.showEffect = false;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Result;
+    super(ResultWnd, { showEffect: false, holdsGame: true, nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

@@ -17,8 +17,7 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
   private duel!: Duel;
 
   constructor() {
-    super(View);
-    this.isLoopNative = true;
+    super(View, { isLoopNative: true });
   }
 
   protected override onConstruct(): void {

@@ -9,8 +9,7 @@ import { VillagerGameWnd } from './VillagerGameWnd.ts';
 /** Who will fight? Everybody can be chosen. */
 export class VillagerSelectRoleWnd extends GameScreen<View> {
   constructor() {
-    super(View);
-    this.nativeAd = NativeAdType.Other;
+    super(View, { nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

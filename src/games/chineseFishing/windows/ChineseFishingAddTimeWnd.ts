@@ -1,18 +1,14 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { AddTimeWnd } from '../ui/GameChineseFishing.gen.ts';
 
 /** Ten seconds are left: more of them for a video? */
-export class ChineseFishingAddTimeWnd extends BaseWindow<AddTimeWnd> {
+export class ChineseFishingAddTimeWnd extends PopUp<AddTimeWnd> {
   constructor() {
-    super(AddTimeWnd);
-    this.isModel = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(AddTimeWnd, { holdsGame: true });
   }
 
   protected override onConstruct(): void {

@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import type { Landed } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
 import { earn } from '../purse.ts';
@@ -21,7 +21,7 @@ interface Catch {
 const POUND = 500;
 
 /** The end of a trip: the fish are weighed, and paid when the player takes the money. */
-export class FishResultWnd extends BaseWindow<View, Catch> {
+export class FishResultWnd extends PopUp<View, Catch> {
   private m_fishList: readonly Landed[] = [];
   /** For all fish by their weight. */
   private m_coin = 0;
@@ -29,9 +29,7 @@ export class FishResultWnd extends BaseWindow<View, Catch> {
   private m_targetCoin = 0;
 
   constructor() {
-    super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Result;
+    super(View, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

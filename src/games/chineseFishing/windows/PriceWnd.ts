@@ -15,8 +15,7 @@ const TOP = 10;
 /** What each fish is worth today: the tagged one at the top, the others in two columns below it. */
 export class PriceWnd extends GameScreen<View> {
   constructor() {
-    super(View);
-    this.nativeAd = NativeAdType.Other;
+    super(View, { nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -7,17 +7,15 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 /** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
-export class RewardWnd extends BaseWindow<View> {
+export class RewardWnd extends PopUp<View> {
   private m_allTools: ChineseProp[] = [];
 
   constructor() {
-    super(View);
-    this.isModel = true;
-    this.holdsGame = true;
+    super(View, { holdsGame: true, nativeAd: null });
   }
 
   protected override onConstruct(): void {

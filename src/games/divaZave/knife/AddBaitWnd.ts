@@ -1,9 +1,8 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { DIVAZAVE_BAIT_PACKS } from '../data/constants.ts';
 import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
 
@@ -11,13 +10,11 @@ import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
 const ENDLESS = -1;
 
 /** Bait for videos: each one of a day brings more than the one before, the third no end of it. */
-export class AddBaitWnd extends BaseWindow<View, { readonly mapId: number }> {
+export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

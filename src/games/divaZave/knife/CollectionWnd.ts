@@ -1,9 +1,8 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DivaZaveBoxCoins } from '../data/DivaZaveBoxCoins.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
@@ -13,14 +12,12 @@ import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts
 import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
 
 /** All that swims in one sea, caught or not, and a box of coins for every fifth of it. */
-export class CollectionWnd extends BaseWindow<View, { readonly mapId: number }> {
+export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
   private m_boxs: readonly BoxBtn[] = [];
 
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

@@ -1,8 +1,7 @@
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd } from '../ui/GameDivaZave.gen.ts';
 
 interface Reward {
@@ -14,11 +13,9 @@ interface Reward {
 const VIDEO_FACTOR = 9;
 
 /** The coins of a box, paid as soon as they are seen. */
-export class DivaZaveBoxRewardWindow extends BaseWindow<RewardWnd, Reward> {
+export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
   constructor() {
     super(RewardWnd);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

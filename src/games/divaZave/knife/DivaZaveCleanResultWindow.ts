@@ -3,18 +3,15 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
 const VIDEO_FACTOR = 5;
 
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
-export class DivaZaveCleanResultWindow extends BaseWindow<ResultWnd, { readonly Coin: number }> {
+export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
-    super(ResultWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Result;
+    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
 interface Cut {
@@ -18,12 +18,9 @@ interface Cut {
 }
 
 /** What a fish has given, and the way to the next one. */
-export class DivaZaveCutResultWindow extends BaseWindow<ResultWnd, Cut> {
+export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   constructor() {
-    super(ResultWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Result;
+    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {

@@ -1,20 +1,16 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { VideoKnifeWnd } from '../ui/GameDivaZave.gen.ts';
 
 /** Offers a knife that takes these pieces off in one stroke, for as long as the board is open. */
-export class DivaZaveKnifeTrialWindow extends BaseWindow<VideoKnifeWnd, { readonly level: number }> {
+export class DivaZaveKnifeTrialWindow extends PopUp<VideoKnifeWnd, { readonly level: number }> {
   constructor() {
-    super(VideoKnifeWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
+    super(VideoKnifeWnd, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {

@@ -71,8 +71,7 @@ export abstract class KnifeWnd<
   protected abstract readonly doneBtn: Button;
 
   constructor(view: ViewClass<View>) {
-    super(view);
-    this.nativeAd = NativeAdType.Other;
+    super(view, { nativeAd: NativeAdType.Other });
   }
 
   /** What comes on the board next. */

@@ -1,21 +1,18 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ToolsWnd as View } from '../ui/GameDivaZave.gen.ts';
 import { tools } from './tools.ts';
 
 /** Knife, rod and hook of one sea get better for its coins, or for a video. */
-export class ToolsWnd extends BaseWindow<View, { readonly mapId: number }> {
+export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

@@ -1,10 +1,9 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { FrontKey } from '../FrontKey.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
@@ -20,14 +19,11 @@ interface OpenData {
 const VIDEO_FACTOR = 9;
 
 /** What a dive has brought. Treasures are paid at once; fish wait in the hold for the knife. */
-export class DivaZaveCatchListWindow extends BaseWindow<CatchListWnd, OpenData> {
+export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   private coin = 0;
 
   constructor() {
-    super(CatchListWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
+    super(CatchListWnd, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {

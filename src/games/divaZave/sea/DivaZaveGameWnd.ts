@@ -36,8 +36,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private readonly turns = DivaZaveMapFishLists.map((): Turns => ({ animal: 0, monster: 0 }));
 
   constructor() {
-    super(GameWnd);
-    this.isLoopNative = true;
+    super(GameWnd, { isLoopNative: true });
   }
 
   protected override onConstruct(): void {

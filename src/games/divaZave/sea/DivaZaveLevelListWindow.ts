@@ -1,11 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Handler } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { FrontKey } from '../FrontKey.ts';
@@ -29,16 +28,13 @@ interface OpenData {
 }
 
 /** Better tackle for the coming dive, each for a video. When it closes, the dive begins. */
-export class DivaZaveLevelListWindow extends BaseWindow<ToosVideoWnd, OpenData> {
+export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   /** What was taken, by its kind: rod levels, hook levels, the ball. */
   private taken: [rod: number, hook: number, ball: number] = [0, 0, 0];
   private offers: Boost[] = [];
 
   constructor() {
-    super(ToosVideoWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
+    super(ToosVideoWnd, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {

@@ -2,22 +2,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CollectionWnd } from '../knife/CollectionWnd.ts';
 import type { MapBtn } from '../ui/GameDivaZave.gen.ts';
 import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 
 /** The five seas. All but the first are opened by a video each. */
-export class DivaZaveMapWindow extends BaseWindow<WordWnd> {
+export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
-    super(WordWnd);
-    this.isFullWindow = true;
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
+    super(WordWnd, { isFullWindow: true });
   }
 
   /** The card of each sea, by map id. */

@@ -30,9 +30,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   private raid: Raid | null = null;
 
   constructor() {
-    super(ShootGameWnd);
-    this.isLoopNative = true;
-    this.closeDispose = true;
+    super(ShootGameWnd, { isLoopNative: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

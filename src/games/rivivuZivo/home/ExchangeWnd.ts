@@ -5,8 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../wares.ts';
@@ -21,13 +20,11 @@ interface ExchangeData extends RoleData {
 }
 
 /** A special skin for what its owner has found in the school and carries in the bag. */
-abstract class ExchangeWnd extends BaseWindow<SkinExchangeWnd, ExchangeData> {
+abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   private m_listIndex = 0;
 
   constructor() {
     super(SkinExchangeWnd);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   private get owner(): Belongings {

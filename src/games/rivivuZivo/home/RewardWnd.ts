@@ -1,7 +1,7 @@
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
 import { AddDiamondWnd as RewardView } from '../ui/GameRivivuZivo.gen.ts';
@@ -13,10 +13,9 @@ export enum Money {
 }
 
 /** Cash or diamonds for a video, as often as the player likes. */
-export abstract class RewardWnd extends BaseWindow<RewardView, { readonly type: number }> {
+export abstract class RewardWnd extends PopUp<RewardView, { readonly type: number }> {
   constructor(private readonly owner: Belongings) {
-    super(RewardView);
-    this.isModel = true;
+    super(RewardView, { nativeAd: null });
   }
 
   private get isCash(): boolean {

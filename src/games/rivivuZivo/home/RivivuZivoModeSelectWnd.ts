@@ -9,8 +9,7 @@ import { RivivuZivoHomeWnd } from './one/RivivuZivoHomeWnd.ts';
 /** Alone or with a friend? */
 export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
   constructor() {
-    super(ModeWnd);
-    this.nativeAd = NativeAdType.Other;
+    super(ModeWnd, { nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -2,15 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { MenuWnd } from '../ui/GameRivivuZivo.gen.ts';
 
 /** The small menu of both homes. There is no game to hold: life in the yard goes on. */
-export class RivivuZivoPauseWnd extends BaseWindow<MenuWnd> {
+export class RivivuZivoPauseWnd extends PopUp<MenuWnd> {
   constructor() {
-    super(MenuWnd);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Pause;
+    super(MenuWnd, { nativeAd: NativeAdType.Pause });
   }
 
   protected override onConstruct(): void {

@@ -15,8 +15,7 @@ type ScreenView = Component & {
 /** A screen that a home leads to. */
 export abstract class Screen<View extends ScreenView> extends GameScreen<View, RoleData> {
   constructor(view: ViewClass<View>) {
-    super(view);
-    this.nativeAd = NativeAdType.Other;
+    super(view, { nativeAd: NativeAdType.Other });
   }
 
   protected get owner(): Belongings {

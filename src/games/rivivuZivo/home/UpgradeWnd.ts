@@ -3,8 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -14,11 +13,9 @@ import type { RoleData } from './ownerOf.ts';
 import { ownerOf } from './ownerOf.ts';
 
 /** From one degree to the next, for cash. Nobody opens it at the top. */
-abstract class UpgradeWnd extends BaseWindow<LevelUpWnd, RoleData> {
+abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   constructor() {
     super(LevelUpWnd);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   private get owner(): Belongings {

@@ -14,9 +14,7 @@ export abstract class BattleWnd<View extends Component> extends GameScreen<View,
   protected run: Run | null = null;
 
   constructor(view: ViewClass<View>) {
-    super(view);
-    this.isLoopNative = true;
-    this.closeDispose = true;
+    super(view, { isLoopNative: true, closeDispose: true });
   }
 
   protected abstract begin(data: RunData): Run;

@@ -2,9 +2,8 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
 import { rods, roles, Sale, saleOf } from '../wares.ts';
@@ -12,15 +11,13 @@ import { payCoins } from './payCoins.ts';
 import { showCost } from './showCost.ts';
 
 /** One ware of the shop: for coins or for a video. It stays open until the player closes it. */
-abstract class BuyWnd<Ware extends FishRod | FishRole> extends BaseWindow<View, Ware> {
+abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware> {
   protected abstract readonly wares: Wares<Ware>;
   /** The page of the window's title. */
   protected abstract readonly kind: number;
 
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

@@ -2,10 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Fish } from '#core/rows/vaviVivo';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
 
@@ -18,11 +17,9 @@ interface Catch {
   readonly fish: Fish;
 }
 
-export class FishCatchResultWnd extends BaseWindow<View, Catch> {
+export class FishCatchResultWnd extends PopUp<View, Catch> {
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

@@ -24,9 +24,7 @@ export class FishMethodsWnd extends BaseWindow<View> {
   private nowId = 0;
 
   constructor() {
-    super(View);
-    this.isFullWindow = true;
-    this.nativeAd = NativeAdType.Other;
+    super(View, { isFullWindow: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -2,17 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishMap } from '#core/rows/vaviVivo';
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { mapPicture } from '../pictures.ts';
 import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** The player is strong enough for another pond, and can go there at once. */
-export class FishNewMapWnd extends BaseWindow<View, FishMap> {
+export class FishNewMapWnd extends PopUp<View, FishMap> {
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

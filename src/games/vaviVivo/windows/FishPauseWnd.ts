@@ -2,15 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 
 /** Goes on fishing, or back to the ponds. The fish do not wait meanwhile. */
-export class FishPauseWnd extends BaseWindow<PauseWnd> {
+export class FishPauseWnd extends PopUp<PauseWnd> {
   constructor() {
-    super(PauseWnd);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Pause;
+    super(PauseWnd, { nativeAd: NativeAdType.Pause });
   }
 
   protected override onConstruct(): void {

@@ -1,16 +1,13 @@
 import type { Fish } from '#core/rows/vaviVivo';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** The heaviest catch so far. */
-export class FishRecordWnd extends BaseWindow<View, Fish> {
+export class FishRecordWnd extends PopUp<View, Fish> {
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

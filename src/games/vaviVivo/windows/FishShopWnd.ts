@@ -1,9 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ShopRodItem, ShopRoleItem, FishShopWnd as View } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
@@ -11,11 +10,9 @@ import { rods, roles, saleOf } from '../wares.ts';
 import { BuyRodWnd, BuyRoleWnd } from './BuyWnd.ts';
 import { showCost } from './showCost.ts';
 
-export class FishShopWnd extends BaseWindow<View> {
+export class FishShopWnd extends PopUp<View> {
   constructor() {
     super(View);
-    this.isModel = true;
-    this.nativeAd = NativeAdType.Other;
   }
 
   protected override onConstruct(): void {

@@ -3,16 +3,15 @@ import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
 const REWARD = 50_000;
 
 /** Coins for a video, as often as the player likes. */
-export class FishVideoCoinWnd extends BaseWindow<VideoCoinWnd> {
+export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   constructor() {
-    super(VideoCoinWnd);
-    this.isModel = true;
+    super(VideoCoinWnd, { nativeAd: null });
   }
 
   protected override onConstruct(): void {

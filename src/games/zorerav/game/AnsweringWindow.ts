@@ -2,16 +2,13 @@ import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import type { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import type { Component } from '#toolkit';
 
 /** A pop-up in which the game waits for one of its buttons. When one is pressed the game goes on first. */
-export abstract class AnsweringWindow<View extends Component, Data = unknown> extends BaseWindow<View, Data> {
+export abstract class AnsweringWindow<View extends Component, Data = unknown> extends PopUp<View, Data> {
   constructor(viewClass: ViewClass<View>, ad: NativeAdType) {
-    super(viewClass);
-    this.isModel = true;
-    this.holdsGame = true;
-    this.nativeAd = ad;
+    super(viewClass, { holdsGame: true, nativeAd: ad });
   }
 
   protected abstract readonly buttons: readonly DisplayObject[];

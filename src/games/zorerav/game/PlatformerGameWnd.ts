@@ -55,8 +55,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     protected readonly twin: Twin,
     private readonly parts: Parts,
   ) {
-    super(view);
-    this.closeDispose = true;
+    super(view, { closeDispose: true });
   }
 
   protected abstract initPlayer(child: Component): PlatformerPlayer;

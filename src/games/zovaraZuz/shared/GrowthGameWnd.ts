@@ -23,10 +23,7 @@ export abstract class GrowthGameWnd<
     viewClass: ViewClass<View>,
     private readonly createScene: (view: View) => SceneCtrl,
   ) {
-    super(viewClass);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.closeDispose = true;
+    super(viewClass, { isFullWindow: true, covers: true, closeDispose: true });
   }
 
   protected override onConstruct(): void {

@@ -18,12 +18,13 @@ export abstract class GrowthShopWnd<
     private readonly bag: Bag,
     private readonly look: Look,
   ) {
-    super(viewClass);
-    this.isFullWindow = true;
-    this.covers = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(viewClass, {
+      isFullWindow: true,
+      covers: true,
+      closeDispose: true,
+      holdsGame: true,
+      nativeAd: NativeAdType.Other,
+    });
   }
 
   protected override onConstruct(): void {

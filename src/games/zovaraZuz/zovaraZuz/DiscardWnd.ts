@@ -9,11 +9,7 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 /** Shows goods of the bag, and throws away as many of them as its slider says. */
 export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }> {
   constructor() {
-    super(discard);
-    this.isFullWindow = true;
-    this.closeDispose = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(discard, { isFullWindow: true, closeDispose: true, holdsGame: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {

@@ -1,19 +1,15 @@
 import type { DisplayObject } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const REWARD = 1000;
 
 /** Coins for a video. `level` is the page to show. */
-export class EatingCoinWnd extends BaseWindow<EatingCoinView, { readonly level: number }> {
+export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
   constructor() {
-    super(EatingCoinView);
-    this.isModel = true;
-    this.holdsGame = true;
-    this.nativeAd = NativeAdType.Other;
+    super(EatingCoinView, { holdsGame: true });
   }
 
   protected override onConstruct(): void {

@@ -16,10 +16,7 @@ interface Switch {
 /** Covers the screen while the scene behind it changes. */
 export class SwitchWnd extends BaseWindow<switchWnd, Switch> {
   constructor() {
-    super(switchWnd);
-    this.isFullWindow = true;
-    this.closeDispose = true;
-    this.showEffect = false;
+    super(switchWnd, { isFullWindow: true, closeDispose: true, showEffect: false });
   }
 
   protected override onShow(): void {

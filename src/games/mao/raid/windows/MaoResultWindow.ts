@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
-import { BaseWindow } from '#shell/window/BaseWindow';
+import { PopUp } from '#shell/window/PopUp';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
 
 interface RaidResult {
@@ -17,14 +17,11 @@ interface RaidResult {
 const PIECES = { soldiers: 1, boss: 2 } as const;
 
 /** How a raid has ended. The pieces are there at once; a video brings as many again. */
-export class MaoResultWindow extends BaseWindow<ResultShootWnd, RaidResult> {
+export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   private amount = 0;
 
   constructor() {
-    super(ResultShootWnd);
-    this.isModel = true;
-    this.closeDispose = true;
-    this.nativeAd = NativeAdType.Result;
+    super(ResultShootWnd, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
