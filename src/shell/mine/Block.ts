@@ -1,0 +1,50 @@
+import type { Component, Controller, ProgressBar, TextField, Transition } from '#toolkit';
+import type { OreRow } from './layOres.ts';
+import { OreHpHolder } from './OreHpHolder.ts';
+
+/** What the parts of a game's own blocks are called there. */
+export interface BlockParts {
+  readonly view: Component;
+  /** A page for the `Icon` of each ore, and "surface". */
+  readonly ore: Controller;
+  /** Whole, then broken. */
+  readonly empty: Controller;
+  /** A page for each stage, from none on. */
+  readonly cracks: Controller;
+  readonly hp: ProgressBar;
+  /** What the latest blow took, and how that is seen. */
+  readonly loss: TextField;
+  readonly lose: Transition;
+  /** How it answers to a blow that leaves it whole. */
+  readonly shake: Transition;
+}
+
+/** One block of a mine. */
+export class Block<Ore extends OreRow> {
+  readonly data: OreHpHolder<Ore>;
+
+  constructor(
+    private readonly parts: BlockParts,
+    ore: Ore,
+    page: string,
+  ) {
+    this.data = new OreHpHolder(ore, parts.hp);
+    parts.ore.selectedPage = page;
+  }
+
+  get view(): Component {
+    return this.parts.view;
+  }
+
+  /** Tells whether it breaks. */
+  hit(damage: number): boolean {
+    const { empty, cracks, hp, loss, lose, shake } = this.parts;
+    hp.value -= damage;
+    loss.text = `${damage}`;
+    lose.play();
+    cracks.selectedIndex = Math.ceil((1 - hp.share) * (cracks.pages.length - 1));
+    if (hp.value > 0) shake.play();
+    else empty.selectedIndex = 1;
+    return hp.value <= 0;
+  }
+}

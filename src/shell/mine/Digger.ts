@@ -1,0 +1,124 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { Script, stage } from '#engine';
+import { sideways } from '#shell/controls/stick';
+import type { Box } from '#shell/map/boxes';
+import { fall, GRAVITY } from '#shell/map/fall';
+import { walk } from '#shell/map/walk';
+import type { Component, Controller, Picture, Transition } from '#toolkit';
+import type { OreRow } from './layOres.ts';
+import type { Mine } from './Mine.ts';
+import { SURFACE_Y } from './Mine.ts';
+
+/** Pixels a step. */
+const JUMP_SPEED = -10;
+
+/** Somebody who digs: pages of `m_Fx` are right and left. */
+export interface DiggerView extends Component {
+  readonly m_Fx: Controller;
+  readonly m_player: Component & {
+    /** Which of the two pictures he holds, and with it how he strikes. */
+    readonly m_wp: Controller;
+    readonly m_wp0: Picture;
+    readonly m_wp1: Picture;
+    readonly m_move: Transition;
+    readonly m_dx_atk_0: Transition;
+    readonly m_dx_atk_1: Transition;
+  };
+}
+
+/** What a table says of a tool; things without these numbers dig nothing. */
+export interface ToolRow {
+  /** Cells. */
+  readonly AtkRadius?: number;
+  /** 0 or 1: how it is held and swung. */
+  readonly Transition?: number;
+  readonly Sound?: string;
+}
+
+/** Walks, jumps and falls through a mine and digs in it. A game's own script says with what, how hard and for whom. */
+export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends Script<DiggerView> {
+  protected m_miningTool: Tool | null = null;
+  private readonly m_speed = { x: 0, y: 0 };
+  /** Whether his last blow is over. */
+  private m_free = true;
+
+  /** `layers` move up and down with him, so that he stays in the middle of the screen. */
+  constructor(
+    private readonly mine: Mine<Ore>,
+    private readonly m_wallRect: readonly Box[],
+    private readonly layers: readonly DisplayObject[],
+  ) {
+    super();
+  }
+
+  /** Pixels a step. */
+  protected abstract readonly walkSpeed: number;
+  /** The folder of the tools' sounds. */
+  protected abstract readonly sounds: string;
+  protected abstract damageOf(tool: Tool): number;
+  /** He has broken so many blocks of an ore. */
+  protected abstract gather(ore: Ore, blocks: number): void;
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    const { owner, mine } = this;
+    owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
+    this.lookAround();
+  }
+
+  override update(): void {
+    const { owner, mine, m_speed } = this;
+    const { x, y, width, height } = owner;
+    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY];
+    const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
+    const near = [...this.m_wallRect, ...mine.solidIn(reached)];
+    walk(owner, m_speed.x, 0, near);
+    fall(owner, m_speed, near);
+    this.lookAround();
+  }
+
+  private lookAround(): void {
+    for (const layer of this.layers) layer.y = stage.height / 2 - this.owner.y;
+    this.mine.buildTo(this.owner.y + stage.height);
+  }
+
+  private onJoystickMove(angle: number): void {
+    const side = Math.sign(sideways(angle));
+    const { m_Fx, m_player } = this.owner;
+    this.m_speed.x = side * this.walkSpeed;
+    if (side) m_Fx.selectedIndex = side > 0 ? 0 : 1;
+    if (!side) m_player.m_move.stop();
+    else if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
+  }
+
+  /** Standing, and also at the top of a jump. */
+  protected jump(): void {
+    if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED;
+  }
+
+  /** Puts a tool into his hands, or takes it away. */
+  protected hold(tool: Tool | null, icon = '', scale = 1): void {
+    const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
+    this.m_miningTool = tool;
+    m_wp.selectedIndex = tool?.Transition ?? 0;
+    for (const held of [m_wp0, m_wp1]) held.icon = icon;
+    for (const held of [m_wp0, m_wp1]) held.scale.set(scale);
+  }
+
+  /** One blow, unless the last one is under way. */
+  protected strike(): void {
+    const tool = this.m_miningTool;
+    if (!this.m_free || !tool) return;
+    const { m_Fx, m_player } = this.owner;
+    const swing = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    this.m_free = false;
+    swing.play({ done: () => (this.m_free = true) });
+    if (tool.Sound) SoundMgr.instance.playSound(`${this.sounds}/${tool.Sound}`);
+    const side = m_Fx.selectedIndex ? -1 : 1;
+    const blow = { side, reach: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
+    for (const [ore, blocks] of this.mine.strike(this.owner, blow)) this.gather(ore, blocks);
+  }
+}

@@ -1,0 +1,19 @@
+import type { ProgressBar } from '#toolkit';
+import type { OreRow } from './layOres.ts';
+
+/** The ore in a block, and what is left of it. */
+export class OreHpHolder<Ore extends OreRow> {
+  constructor(
+    public data: Ore,
+    readonly hpbar: ProgressBar,
+  ) {
+    this.reset(data);
+  }
+
+  /** Puts another ore there, whole. */
+  reset(ore: Ore): void {
+    this.data = ore;
+    this.hpbar.max = ore.Hp;
+    this.hpbar.value = ore.Hp;
+  }
+}
