@@ -99,14 +99,22 @@ describe('a stored save', () => {
     expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
   });
 
-  test('gets the first value of each field that it lacks', () => {
-    storage.write(
-      SaveStore.SAVE_KEY,
-      JSON.stringify({ aliveTime: wallClock.now(), coin: 7, fishCollection: null }),
-    );
+  test('gets what it lacks, also within its records and for each map or role, and keeps the rest', () => {
+    const kept = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
+    const partly = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
+    const ofAnotherKind = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
+    const save = { aliveTime: wallClock.now(), fishCollection: null, ...kept, ...partly, ...ofAnotherKind };
+    storage.write(SaveStore.SAVE_KEY, JSON.stringify(save));
     game.init();
-    const { aliveTime, topData, ...first } = game.newSave();
-    expect(game.gameData).toMatchObject({ ...first, coin: 7 });
+    expect(game.gameData).toEqual({
+      ...game.newSave(),
+      ...kept,
+      package: { weightMax: 200, weightHas: 5, goods: [] },
+      fishMaxNum: [20, 10, 10, 10, 10],
+      hjmwDbBagItem: [[], [{ id: 10001, num: 1 }]],
+      aliveTime: expect.any(Number),
+      topData: expect.any(Array),
+    });
     expect(game.getUserRank()).toBeDefined();
   });
 
@@ -131,7 +139,7 @@ describe('a stored save', () => {
     expect(game.canGetGift(1)).toBe(true);
   });
 
-  test.each(['{"coin":1', '{"aliveTime":1,"baitNum":1}', 'null', '[]', '7'])(
+  test.each(['{"coin":1', 'null', '[]', '7'])(
     'that is damaged is set aside, and stays there when the next one is damaged too: %s',
     (text) => {
       const complaint = vi.spyOn(console, 'error').mockReturnValue();

@@ -2,6 +2,7 @@ import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { fillUp } from './fillUp.ts';
 import { clearOwnStores } from './ownStores.ts';
 import { BossRanking } from './parts/BossRanking.ts';
 import { CardBattle } from './parts/CardBattle.ts';
@@ -96,8 +97,8 @@ export class GameData extends AllParts {
   }
 
   /** What saves from before do not have is as in a new one. */
-  private _addDataField(save: Record<string, unknown>): void {
-    for (const [field, first] of Object.entries(this.newSave())) save[field] ??= first;
+  private _addDataField(save: object): void {
+    fillUp(save, this.newSave());
   }
 
   /** Whose hit points were stored as none could never play again. */

@@ -9,10 +9,10 @@ export class SaveStore {
   static readonly inst = new SaveStore();
 
   save(gameData: object): void {
-    this.saveData(SaveStore.SAVE_KEY, JSON.stringify(gameData));
+    this.saveData(SaveStore.SAVE_KEY, () => JSON.stringify(gameData));
   }
 
-  saveData(key: string, text: string): void {
+  saveData(key: string, text: string | (() => string)): void {
     storage.write(key, text);
   }
 

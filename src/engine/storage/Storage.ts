@@ -66,24 +66,54 @@ let current = ownStorage;
 let isRefused = false;
 let onRefused = (): void => {};
 
+/** What a step has written so far, by key. */
+const waiting = new Map<string, string | (() => string)>();
+let isStepping = false;
+
 /** The storage of this run. */
-export const storage: Storage & { whenRefused(run: () => void): void } = {
-  read: (key) => current.read(key),
-  write(key, text) {
-    const stored = current.write(key, text);
-    if (!stored && !isRefused) {
-      isRefused = true;
-      onRefused();
-    }
-    return stored;
+export const storage = {
+  read(key: string): string | null {
+    land(key);
+    return current.read(key);
   },
-  remove: (key) => current.remove(key),
+  /**
+   * Stores at once, but within a step at its end: what changes many times in it is written once. A text that costs
+   * something to make is given as a function.
+   */
+  write(key: string, text: string | (() => string)): void {
+    waiting.set(key, text);
+    if (!isStepping) land(key);
+  },
+  remove(key: string): void {
+    waiting.delete(key);
+    current.remove(key);
+  },
   /** Runs once: at the first write that is refused, or at once if there was one. */
-  whenRefused(run) {
+  whenRefused(run: () => void): void {
     if (isRefused) run();
     else onRefused = run;
   },
 };
+
+/** Runs a step. Nothing of the page can come in between, so all that it writes has landed when anybody could close it. */
+export function storeAfter(step: () => void): void {
+  isStepping = true;
+  try {
+    step();
+  } finally {
+    isStepping = false;
+    for (const key of [...waiting.keys()]) land(key);
+  }
+}
+
+function land(key: string): void {
+  const text = waiting.get(key);
+  if (text === undefined) return;
+  waiting.delete(key);
+  if (current.write(key, typeof text === 'string' ? text : text()) || isRefused) return;
+  isRefused = true;
+  onRefused();
+}
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {

@@ -1,12 +1,15 @@
+import { storeAfter } from '../storage/Storage.ts';
 import { STEP_MS } from './Clock.ts';
 import { gameClock, interfaceClock } from './clocks.ts';
 import { motion } from './Motion.ts';
 
-/** Runs one step of everything: timers first, then all that moves. */
+/** Runs one step of everything: timers first, then all that moves. What it has changed is stored at its end. */
 export function runStep(): void {
-  interfaceClock.step();
-  gameClock.step();
-  motion.step();
+  storeAfter(() => {
+    interfaceClock.step();
+    gameClock.step();
+    motion.step();
+  });
 }
 
 /** Winds the time on at full speed. */

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { places } from '../fillUp.ts';
 import type { Levels } from '../lists.ts';
 import { addOnce, levelOf, raise } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
@@ -20,11 +21,11 @@ class DivaZaveFields {
   fishCollection: ListsByMap = [];
   openBox: ListsByMap = [];
   /** Below 0 there is no end of it. */
-  baitNum = [10, 10, 10, 10, 10];
+  baitNum = places(10, 10, 10, 10, 10);
   /** Purchases of today. */
-  buyBaitNum = [0, 0, 0, 0, 0];
+  buyBaitNum = places(0, 0, 0, 0, 0);
   /** The cabin's size. */
-  fishMaxNum = [10, 10, 10, 10, 10];
+  fishMaxNum = places(10, 10, 10, 10, 10);
   recoverBaitTime = 0;
   unLockMaps = [0];
 }

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
+import { places } from '../fillUp.ts';
 import { addOnce, remove } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
@@ -16,7 +17,7 @@ class FrogFields {
   coinFrog = 100;
   haveFrog: FrogRecord[] = [];
   /** The kinds unlocked. */
-  FrogLock = [true, false, false, false, false, false, false];
+  FrogLock = places(true, false, false, false, false, false, false);
   lvNum = 1;
   arrIndex: number[] = [];
   ableto = true;

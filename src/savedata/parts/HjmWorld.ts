@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { places } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
@@ -34,8 +35,8 @@ class HjmWorldFields {
     [4800, 5088],
   );
 
-  hjmwDbHandItemId = [WOODEN_SWORD, WOODEN_SWORD];
-  hjmwDbBagItem: Stack[][] = [[{ id: WOODEN_SWORD, num: 1 }], [{ id: WOODEN_SWORD, num: 1 }]];
+  hjmwDbHandItemId = places(WOODEN_SWORD, WOODEN_SWORD);
+  hjmwDbBagItem = places<Stack[]>([{ id: WOODEN_SWORD, num: 1 }], [{ id: WOODEN_SWORD, num: 1 }]);
   hjmwDbCoin = 0;
   hjmwDbDiamond = 0;
   // biome-ignore format: a row of the hut each
@@ -45,8 +46,8 @@ class HjmWorldFields {
     [5376, 4704], [5376, 4800], [5376, 4896], [5376, 4992], [5376, 5088],
     [4800, 5088],
   );
-  hjmwDbRoleLevel = [1, 1];
-  hjmwDbRoleExp = [0, 0];
+  hjmwDbRoleLevel = places(1, 1);
+  hjmwDbRoleExp = places(0, 0);
   hjmwDbWarehouse: Stack[] = [];
 }
 

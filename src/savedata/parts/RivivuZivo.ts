@@ -1,4 +1,5 @@
 import { EventNames } from '#core/EventNames';
+import { places } from '../fillUp.ts';
 import { savePart } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
@@ -20,11 +21,11 @@ class RivivuZivoFields {
 
   rivivuZivoCoinDb = 0;
   rivivuZivoDiamondDb = 0;
-  rivivuZivoBagDb: TypedStack[][] = [[], []];
-  rivivuZivoWeaponDb = [0, 0];
+  rivivuZivoBagDb = places<TypedStack[]>([], []);
+  rivivuZivoWeaponDb = places(0, 0);
   rivivuZivoWarehouseDb: Slots = [];
-  rivivuZivoRoleLevelDb = [1, 1];
-  rivivuZivoRoleSkinDb = [1, 2];
+  rivivuZivoRoleLevelDb = places(1, 1);
+  rivivuZivoRoleSkinDb = places(1, 2);
   rivivuZivoRoleSkinListDb = [1, 2];
 }
 

@@ -1,5 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { places } from '../fillUp.ts';
 import { remove } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
@@ -61,7 +62,7 @@ class ZavIrovFields {
   ];
   xStorehouse: ZavIrovEquipment[] = [];
   /** Points spent, by `ZavIrovAttr`. */
-  xHasAttributes = [0, 0, 0, 0];
+  xHasAttributes = places(0, 0, 0, 0);
   /** Points to spend. */
   xAttribute = 0;
 }
