@@ -2,7 +2,7 @@ import { Point } from 'pixi.js';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 import { objectAt } from './objectAt.ts';
-import { objectForFinger } from './objectForFinger.ts';
+import { isPartOf, objectForFinger } from './objectForFinger.ts';
 import type { PointerEventType, Touch } from './PointerEvent.ts';
 import { PointerEvent } from './PointerEvent.ts';
 
@@ -75,6 +75,18 @@ export class Input {
   /** Whether this finger or the mouse holds something; a mouse also moves without. */
   isHeld(id: number): boolean {
     return this.presses.has(id);
+  }
+
+  /** Whether a finger or the mouse there is on an object or a part of it, with nothing between them. */
+  isOn(object: DisplayObject, { id, x, y }: Touch): boolean {
+    const under = objectUnder(id, x, y);
+    return under?.touchable === true && isPartOf(under, object);
+  }
+
+  /** Whether a press in the middle of an object would reach it. */
+  canPress(object: DisplayObject): boolean {
+    const { x, y } = object.middleIn(stage);
+    return this.isOn(object, { id: MOUSE_ID, x, y });
   }
 
   /** The press has become a drag: lifting the finger will not click. */

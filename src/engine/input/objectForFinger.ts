@@ -42,7 +42,7 @@ function isSeenFrom(object: DisplayObject, x: number, y: number): boolean {
   return isPartOf(objectAt(edge.x, edge.y), object);
 }
 
-function isPartOf(object: DisplayObject | null, whole: DisplayObject): boolean {
+export function isPartOf(object: DisplayObject | null, whole: DisplayObject): boolean {
   let at = object;
   while (at && at !== whole) at = at.parent;
   return at !== null;

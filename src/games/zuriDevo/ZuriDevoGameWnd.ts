@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { showKey } from '#shell/controls/keyCaps';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { holdToWalk } from './holdToWalk.ts';
@@ -22,8 +22,10 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     const { view } = this;
     EventBus.On(ZuriDevoEvents.MVC_BACK_HOME, this, this.close);
     this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZuriDevoPauseWnd));
-    steer(1, [view.m_left1, view.m_jump1, view.m_right1], ['A', 'W', 'D']);
-    steer(2, [view.m_left2, view.m_jump2, view.m_right2], ['←', '↑', '→']);
+    holdToWalk(1, [view.m_left1, 'A'], [view.m_right1, 'D']);
+    holdToWalk(2, [view.m_left2, '←'], [view.m_right2, '→']);
+    pressToJump(1, view.m_jump1, 'W');
+    pressToJump(2, view.m_jump2, '↑');
   }
 
   protected override onShow(): void {
@@ -43,13 +45,9 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
   }
 }
 
-type Three<T> = readonly [left: T, jump: T, right: T];
-
-/** The buttons of one friend, and the keys that do the same. */
-function steer(player: number, buttons: Three<DisplayObject>, keys: Three<string>): void {
-  const [left, jump, right] = buttons;
-  holdToWalk(player, left, right);
-  // At once: who jumps only when the thumb is lifted misses the edge.
-  jump.listen('pointerDown', null, () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]));
-  for (const [i, button] of buttons.entries()) showKey(button, keys[i]!);
+/** At once: who jumps only when the thumb is lifted misses the edge. */
+function pressToJump(player: number, button: DisplayObject, key: string): void {
+  const jump = () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
+  button.listen('pointerDown', null, jump);
+  button.addScript(new ButtonKey(key, jump));
 }

@@ -3,7 +3,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
-import { SideKeys } from '#shell/controls/SideKeys';
 import { Figure } from '#shell/Figure';
 import type { player } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
@@ -14,12 +13,6 @@ export enum ZuriDevoAction {
   /** With nothing underfoot: in a jump, or on the rope. */
   Air = 'tengkong',
 }
-
-/** The keys of each friend: A, W and D, or the arrows. */
-const KEYS = {
-  1: { left: 65, jump: 87, right: 68 },
-  2: { left: 37, jump: 38, right: 39 },
-} as const;
 
 /** One of the two friends: walks, jumps, and says what it has touched. */
 export class ZuriDevoPlayer extends Script<player> {
@@ -43,7 +36,7 @@ export class ZuriDevoPlayer extends Script<player> {
   body!: Body;
   private m_sk!: Figure;
 
-  constructor(readonly playerIndex: keyof typeof KEYS) {
+  constructor(readonly playerIndex: 1 | 2) {
     super();
   }
 
@@ -65,23 +58,12 @@ export class ZuriDevoPlayer extends Script<player> {
     });
     this.owner.m_Templet.addChild(this.m_sk);
     this.playAction(ZuriDevoAction.Idle);
-    const { left, right } = KEYS[this.playerIndex];
-    this.owner.addScript(
-      new SideKeys(left, right, (side) => {
-        this.direction = side;
-      }),
-    );
   }
 
   // ---- What the players press
 
-  override keyDown(code: number): void {
-    if (code === KEYS[this.playerIndex].jump) this.onJump(this.playerIndex);
-  }
-
   onJump(player: number): void {
-    // Keys are heard in a pause, too.
-    if (player !== this.playerIndex || !this.isJump || this.isPass || this.clock?.paused) return;
+    if (player !== this.playerIndex || !this.isJump || this.isPass) return;
     this.isJump = false;
     this.body.velocity.y = this.jumpSpeed;
     SoundMgr.instance.playSound(`zuriDevo/jump${player}`);

@@ -14,7 +14,7 @@ test('a thumb slides from one arrow to the other, and beside them lets go', () =
   const told: string[] = [];
   EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => told.push(`left ${pressed}`));
   EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => told.push(`right ${pressed}`));
-  holdToWalk(1, arrowAt(0), arrowAt(100));
+  holdToWalk(1, [arrowAt(0)], [arrowAt(100)]);
 
   input.down(1, 50, 50);
   input.move(1, 60, 50);

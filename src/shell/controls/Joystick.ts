@@ -1,12 +1,18 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { hasMouse, Point, Script } from '#engine';
+import { hasMouse, input, MOUSE_ID, Point, Script, stage } from '#engine';
 import { uiSettings } from '#toolkit';
 import { showKeys } from './keyCaps.ts';
 import type { WayKeys } from './keys.ts';
 import { angleOfKeys, isAnyDown, WASD } from './keys.ts';
 
 export const NOBODY = -1;
+
+/** Where a stick leads, and how far it is pushed. */
+interface Way {
+  readonly angle: number;
+  readonly distance: number;
+}
 
 /**
  * What all sticks have in common. The knob belongs to the finger that took it until that finger lifts, wherever it
@@ -21,6 +27,10 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** How far the knob goes. */
   protected readonly reach: number = 100;
 
+  private way: Way | null = null;
+  /** Whether those who listen believe that it is held. */
+  private leads = false;
+
   constructor(private readonly keys: WayKeys = WASD) {
     super();
   }
@@ -28,6 +38,10 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   /** The finger, or a key, leads there; `isNew` at the beginning. Keys push as far as it goes. */
   protected abstract steer(angle: number, distance: number, isNew: boolean): void;
   protected abstract release(byFinger: boolean): void;
+  /** Told in every step in which it is held. */
+  protected goOn(angle: number, distance: number): void {
+    this.steer(angle, distance, false);
+  }
 
   override awake(): void {
     this.m_wheel = this.findWheel();
@@ -77,31 +91,66 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   override keyDown(code: number): void {
-    this.onKey(code);
+    if (this.keys.includes(code)) this.followKeys();
   }
 
   override keyUp(code: number): void {
-    this.onKey(code);
+    if (this.keys.includes(code)) this.followKeys();
+  }
+
+  /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
+  override update(): void {
+    if (this.m_wheelTouchId === NOBODY) this.way = this.wayOfKeys();
+    if (this.way && !this.isCovered) this.stay(this.way);
+    else this.rest();
   }
 
   /** The knob goes back, and the keys that are down are in force again. */
   protected letGo(): void {
     this.m_wheelTouchId = NOBODY;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
+    this.way = null;
+    this.leads = false;
     this.release(true);
     this.followKeys();
   }
 
-  private onKey(code: number): void {
-    if (!this.keys.includes(code) || this.m_wheelTouchId !== NOBODY) return;
-    this.followKeys();
-    if (!isAnyDown(this.keys)) this.release(false);
+  private followKeys(): void {
+    if (this.m_wheelTouchId !== NOBODY) return;
+    this.way = this.wayOfKeys();
+    if (!this.way || this.isCovered) this.rest();
+    else if (angleOfKeys(this.keys) !== null) this.lead(this.way, true);
   }
 
   /** Opposite keys leave the last direction in force. */
-  private followKeys(): void {
+  private wayOfKeys(): Way | null {
+    if (!isAnyDown(this.keys)) return null;
     const angle = angleOfKeys(this.keys);
-    if (angle !== null) this.steer(angle, this.reach, true);
+    return angle === null ? this.way : { angle, distance: this.reach };
+  }
+
+  private lead(way: Way, isNew: boolean): void {
+    this.way = way;
+    this.leads = true;
+    this.steer(way.angle, way.distance, isNew);
+  }
+
+  private stay({ angle, distance }: Way): void {
+    this.leads = true;
+    this.goOn(angle, distance);
+  }
+
+  private rest(): void {
+    if (!this.leads) return;
+    this.leads = false;
+    this.release(false);
+  }
+
+  /** Nobody steers in a pause, nor beneath a window. */
+  private get isCovered(): boolean {
+    const { owner, m_wheel, m_steeringPosition } = this;
+    const { x, y } = (m_wheel.parent ?? owner).convertTo(stage, m_steeringPosition);
+    return this.clock?.paused === true || !input.isOn(owner, { id: MOUSE_ID, x, y });
   }
 
   /** Keeps the knob under the finger, as far as it reaches. */
@@ -111,7 +160,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     const distance = Math.min(this.reach, this.distanceTo(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
-    this.steer(angle, distance, isNew);
+    this.lead({ angle, distance }, isNew);
   }
 
   private distanceTo(event: PointerEvent): number {

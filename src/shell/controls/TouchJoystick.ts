@@ -54,6 +54,11 @@ export class TouchJoystick extends Joystick {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isNew ? [angle, true] : [angle, false, isFlick]);
   }
 
+  /** A flick takes a movement. */
+  protected override goOn(angle: number): void {
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, false, false]);
+  }
+
   protected override release(byFinger: boolean): void {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, byFinger ? [RELEASED, false, false] : [RELEASED]);
   }

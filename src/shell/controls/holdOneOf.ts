@@ -1,30 +1,88 @@
-import type { DisplayObject, PointerEvent } from '#engine';
-import { input } from '#engine';
+import type { DisplayObject, PointerEvent, Touch } from '#engine';
+import { input, Script } from '#engine';
+import { showKey } from './keyCaps.ts';
+import { codeOf } from './keys.ts';
+
+/** A button, and the key that holds it too. */
+export type KeyedButton = readonly [button: DisplayObject, key?: string];
+
+/** In a step in which nothing has changed, `before` is what is held. */
+type Tell = (held: DisplayObject | null, before: DisplayObject | null) => void;
 
 /**
- * Tells which of some buttons a finger holds, whenever that changes. A thumb may slide from one to the next without
- * being lifted; beside them all it has let go.
+ * Tells which of some buttons is held, by a finger, the mouse or its key: at once when that changes, and again in every
+ * step while it stays so. The latest one counts, and the one before it again when that is let go. A thumb may slide from
+ * one to the next. What lies beneath a window is not held.
  */
-export function holdOneOf(
-  buttons: readonly DisplayObject[],
-  tell: (held: DisplayObject | null, before: DisplayObject | null) => void,
-): void {
-  const heldBy = new Map<number, DisplayObject | null>();
-  const follow = (finger: PointerEvent) => {
-    const before = heldBy.get(finger.id) ?? null;
-    const held = input.isHeld(finger.id) ? (buttons.find((button) => isOn(button, finger)) ?? null) : null;
-    if (held === before) return;
-    heldBy.set(finger.id, held);
-    tell(held, before);
-  };
-  for (const button of buttons) {
-    button.listen('pointerDown', null, follow);
-    button.listen('pointerMove', null, follow);
-    button.listen('pointerUp', null, follow);
-  }
+export function holdOneOf(buttons: readonly KeyedButton[], tell: Tell): void {
+  buttons[0]?.[0].addScript(new HeldButtons(buttons, tell));
 }
 
-function isOn(button: DisplayObject, { x, y }: PointerEvent): boolean {
-  const point = button.toLocal({ x, y });
-  return button.covers(point.x, point.y);
+class HeldButtons extends Script {
+  /** Fingers by their number and keys by their name, the latest last; and where the fingers are. */
+  private readonly holders = new Map<number | string, Touch | null>();
+  private held: DisplayObject | null = null;
+
+  constructor(
+    private readonly buttons: readonly KeyedButton[],
+    private readonly tell: Tell,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const follow = (finger: PointerEvent) => this.follow(finger);
+    for (const [button, key] of this.buttons) {
+      if (key) showKey(button, key);
+      for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, follow);
+    }
+  }
+
+  override keyDown(): void {
+    this.look();
+  }
+
+  override keyUp(): void {
+    this.look();
+  }
+
+  override update(): void {
+    if (!this.look() && this.held) this.tell(this.held, this.held);
+  }
+
+  private follow(finger: PointerEvent): void {
+    if (input.isHeld(finger.id)) this.holders.set(finger.id, finger);
+    else this.holders.delete(finger.id);
+    this.look();
+  }
+
+  /** Whether something else is held than before. In a pause only letting go counts. */
+  private look(): boolean {
+    const before = this.held;
+    this.followKeys();
+    if (this.clock?.paused && this.holders.size > 0) return false;
+    this.held = this.latest();
+    if (this.held === before) return false;
+    this.tell(this.held, before);
+    return true;
+  }
+
+  private followKeys(): void {
+    for (const [, key] of this.buttons) {
+      if (!key) continue;
+      if (!input.isDown(codeOf(key))) this.holders.delete(key);
+      else if (!this.holders.has(key)) this.holders.set(key, null);
+    }
+  }
+
+  private latest(): DisplayObject | null {
+    let latest: DisplayObject | null = null;
+    for (const [holder, finger] of this.holders) {
+      const held = this.buttons.find(([button, key]) =>
+        finger ? input.isOn(button, finger) : key === holder && input.canPress(button),
+      );
+      latest = held?.[0] ?? latest;
+    }
+    return latest;
+  }
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Script } from '#engine';
-import { DisplayObject, input, stage } from '#engine';
+import { DisplayObject, input, runStep, stage } from '#engine';
 import { HjmWorldJoystick } from './HjmWorldJoystick.ts';
 import { SteeringJoystick } from './SteeringJoystick.ts';
 import { RELEASED, sideways } from './stick.ts';
@@ -154,6 +154,27 @@ test('two players steer at one screen, each with a thumb or keys of their own', 
     [Math.PI, 1],
     [RELEASED, 0],
   ]);
+});
+
+test.each([
+  ['thumb', () => input.down(1, 250, 500), () => input.up(1, 250, 500)],
+  ['key', () => input.keyDown(D), () => input.keyUp(D)],
+])('a new run hears of the %s that still steers; beneath a window nobody does', (_, press, lift) => {
+  attach(new SteeringJoystick(), 200, 500);
+  press();
+  sent = [];
+  runStep();
+  expect(sent).toEqual([[0]]);
+  const window = stage.addChild(new DisplayObject());
+  window.solid = true;
+  window.setSize(stage.width, stage.height);
+  runStep();
+  runStep();
+  window.dispose();
+  runStep();
+  lift();
+  runStep();
+  expect(sent).toEqual([[0], [RELEASED], [0], [RELEASED]]);
 });
 
 test('only a step aslant goes to the side', () => {

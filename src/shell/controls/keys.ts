@@ -6,6 +6,11 @@ export type WayKeys = readonly [up: number, left: number, down: number, right: n
 export const WASD: WayKeys = [87, 65, 83, 68];
 export const ARROWS: WayKeys = [38, 37, 40, 39];
 
+const NAMED: Readonly<Record<string, number>> = { 空格: 32, '←': 37, '↑': 38, '→': 39, '↓': 40 };
+
+/** The number of a key by what stands on it: a letter, a digit, an arrow or 空格. */
+export const codeOf = (key: string) => NAMED[key] ?? key.charCodeAt(0);
+
 export const isAnyDown = (keys: WayKeys) => keys.some((code) => input.isDown(code));
 
 /** Where the keys that are down lead together; null for none, and for opposite ones. */

@@ -130,7 +130,7 @@ describe('on the lake', () => {
     expect(fishIn().filter(({ visible }) => visible)).toHaveLength(before - 1);
   });
 
-  test('who leaves with a fish on the line finds boat and hook free on the next trip', () => {
+  test('who leaves with a fish on the line finds the hook free on the next trip, and sails on by the key', () => {
     input.keyDown(A);
     input.keyDown(S);
     runFor(500);
@@ -144,7 +144,11 @@ describe('on the lake', () => {
     const { x } = ship();
     expect([ship().m_hookState.selectedPage, seconds() > 119]).toEqual(['free', true]);
     runFor(500);
-    expect(ship().x).toBe(x);
+    expect(ship().x).toBeCloseTo(x - 100, -1);
+    input.releaseAll();
+    const stop = ship().x;
+    runFor(500);
+    expect(ship().x).toBe(stop);
   });
 
   test.each([

@@ -3,8 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { gameClock, Point, Script, stage } from '#engine';
-import { SideKeys } from '#shell/controls/SideKeys';
+import { Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
 import { follow } from '#shell/map/follow';
 import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
@@ -30,7 +29,6 @@ const CATCH_BELOW = 34;
 const STRUGGLES = 5;
 
 const REELING = 'ChineseFish/ReeelingIn';
-const [A, D, S] = [65, 68, 83];
 
 export enum Sailing {
   Stop = 0,
@@ -44,8 +42,6 @@ export class BoatRodScript extends Script<Ship> {
   private m_throwRod = false;
   private m_getFish: ChineseFish | null = null;
   private readonly m_rodPos = new Point();
-  /** Once the trip is over, keys move nothing any more. */
-  private isOut = false;
   private m_rodSpeedPro = 1;
   private m_shipSpeedPro = 1;
   private readonly m_waterSk = new Figure('ChineseFish/shuihua');
@@ -62,7 +58,6 @@ export class BoatRodScript extends Script<Ship> {
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     const { m_splashHolder, m_fish } = this.owner;
     this.owner.addScript(new Angler());
-    this.owner.addScript(new SideKeys(A, D, (side) => this.onSideKeys(side)));
     this.m_waterSk.visible = false;
     this.m_boWenSk.visible = false;
     m_splashHolder.addChild(this.m_waterSk);
@@ -74,13 +69,11 @@ export class BoatRodScript extends Script<Ship> {
     this.m_rodSpeedPro = 1;
     this.m_shipSpeedPro = 1;
     this.rest();
-    this.isOut = true;
   }
 
   /** The end of a trip. Lets go of everything, also of a catch that is still on its way up. */
   rest(): void {
     const { m_hookState, m_t2 } = this.owner;
-    this.isOut = false;
     SoundMgr.instance.stopSound(REELING);
     m_t2.stop();
     m_hookState.selectedPage = 'free';
@@ -97,24 +90,6 @@ export class BoatRodScript extends Script<Ship> {
   }
 
   // ---- What the player presses
-
-  override keyDown(code: number): void {
-    if (code === S && this.takesKeys) this.m_throwRod = true;
-  }
-
-  override keyUp(code: number): void {
-    if (code === S) this.m_throwRod = false;
-  }
-
-  private onSideKeys(side: -1 | 0 | 1): void {
-    if (side === 0 || !this.takesKeys) this.m_direction = Sailing.Stop;
-    else this.m_direction = side < 0 ? Sailing.Left : Sailing.Right;
-  }
-
-  /** Keys are heard in a pause, too. */
-  private get takesKeys(): boolean {
-    return this.isOut && !gameClock.paused;
-  }
 
   private onButtonMouse(direction: Sailing = Sailing.Stop): void {
     this.m_direction = direction;

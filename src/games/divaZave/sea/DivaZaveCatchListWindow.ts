@@ -1,11 +1,11 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
-import { FrontKey } from '../FrontKey.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
 import type { Catch } from './Dive.ts';
 
@@ -28,7 +28,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_okBtn);
-    this.view.m_okBtn.addScript(new FrontKey('J'));
+    this.view.m_okBtn.addScript(new ButtonKey('J'));
     this.addButton(this.view.m_videoBtn);
     this.view.m_list.setRenderer(CatchItem, (item, i) =>
       this.renderListItem(item, this.uiOpenData!.fish[i]!),

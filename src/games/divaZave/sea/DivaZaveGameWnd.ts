@@ -5,12 +5,15 @@ import { interfaceClock } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import type { KeyedButton } from '#shell/controls/holdOneOf';
+import { holdOneOf } from '#shell/controls/holdOneOf';
 import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
@@ -56,9 +59,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
       m_game.m_signs.m_post.selectedIndex = selectedIndex;
     });
     m_gameUI.m_fishing.onChange(this, ({ selectedIndex }) => playSeaMusic(selectedIndex === 1));
-    this.steerWith(m_gameUI.m_leftBtn, DivaZaveDirection.Left);
-    this.steerWith(m_gameUI.m_rightBtn, DivaZaveDirection.Right);
-    this.steerWith(m_gameUI.m_rightBtn1, DivaZaveDirection.Right);
+    this.steerWith(m_gameUI);
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -93,7 +94,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     const { dive, visitors } = this.trip;
     this.showDive();
     if (dive.isHookOut) {
-      // A key that still steers the hook when that comes back leads nobody away.
       this.sailor.direction = DivaZaveDirection.None;
       return;
     }
@@ -146,17 +146,21 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- Deck and depths
 
-  /** A press steers the hook while it sinks, else the player. */
-  private steerWith(button: DisplayObject, direction: DivaZaveDirection): void {
-    const rest = () => this.onClickDirection(DivaZaveDirection.None);
-    button.listen('pointerDown', this, () => this.onClickDirection(direction));
-    button.listen('pointerUp', this, rest);
-    button.listen('pointerLeave', this, rest);
-  }
-
-  private onClickDirection(direction: DivaZaveDirection): void {
-    if (this.trip.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [direction]);
-    else this.sailor.direction = direction;
+  /** What is held steers the hook while it sinks, else the player. */
+  private steerWith({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
+    const { None, Left, Right } = DivaZaveDirection;
+    const wayOf = (held: DisplayObject | null) => (held === m_leftBtn ? Left : held ? Right : None);
+    const arrows: KeyedButton[] = [
+      [m_leftBtn, 'A'],
+      [m_rightBtn, 'D'],
+      [m_rightBtn1, 'D'],
+    ];
+    holdOneOf(arrows, (held, before) => {
+      const way = wayOf(held);
+      if (this.trip.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [way]);
+      // Who still steers the hook when that comes back leads nobody away.
+      else if (way !== wayOf(before)) this.sailor.direction = way;
+    });
   }
 
   /** The screen of the deck, or that of the hook while it is out. */

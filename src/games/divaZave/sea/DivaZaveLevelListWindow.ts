@@ -2,12 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Handler } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
-import { FrontKey } from '../FrontKey.ts';
 import { ToosVideoWnd, VideoToolItem } from '../ui/GameDivaZave.gen.ts';
 
 enum Boost {
@@ -39,7 +39,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_btnClose);
-    this.view.m_btnClose.addScript(new FrontKey('J'));
+    this.view.m_btnClose.addScript(new ButtonKey('J'));
     this.view.m_list.setRenderer(VideoToolItem, (item, i) => this.renderBoostItem(item, this.offers[i]!));
   }
 

@@ -9,7 +9,6 @@ import { DIVAZAVE_HOOK_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { DivaZaveHookRecord } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
-import { directionKeys } from './directionKeys.ts';
 import type { Rocks } from './Rocks.ts';
 
 /** Degrees a step. */
@@ -72,7 +71,6 @@ export class HookScript extends Script<HookComp> {
 
   override awake(): void {
     this.rest();
-    this.owner.addScript(directionKeys((direction) => this.onDirection(direction)));
     EventBus.On(EventNames.MVC_DIRECTION, this, this.onDirection);
     EventBus.On(EventNames.MVC_FISHING, this, this.onFishing);
     EventBus.On(EventNames.MVC_HOOK_RETRACT, this, this.onHookRetract);

@@ -2,7 +2,6 @@ import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import { DIVAZAVE_PLAYER_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
-import { directionKeys } from './directionKeys.ts';
 
 /** The ends of the deck, in the scene. */
 const [BOW, STERN] = [1300, 1635];
@@ -25,11 +24,6 @@ export class Sailor extends Script<PlayerComp> {
     const { owner, figure } = this;
     owner.addChild(figure.moveTo(owner.width / 2, owner.height));
     owner.m_dir.onChange(this, ({ selectedPage }) => figure.play(selectedPage));
-    owner.addScript(
-      directionKeys((direction) => {
-        this.direction = direction;
-      }),
-    );
   }
 
   /** One step, if a direction is held. */

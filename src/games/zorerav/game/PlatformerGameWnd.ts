@@ -3,8 +3,8 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Body, World } from '#physics';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { holdOneOf } from '#shell/controls/holdOneOf';
-import { showKey } from '#shell/controls/keyCaps';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
@@ -48,6 +48,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   /** The first result of a run stands. */
   private isOver = false;
   private way!: WayBar;
+  private player: PlatformerPlayer | null = null;
   private advisor: Advisor | null = null;
 
   constructor(
@@ -64,16 +65,18 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   protected override onConstruct(): void {
     const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way, m_hand } = this.view.m_gameUI;
-    const run = (arrow: DisplayObject, pressed: boolean) =>
-      arrow === m_leftBtn ? this.onLeftDown(pressed) : this.onRightDown(pressed);
-    holdOneOf([m_jumpBtn], (held) => this.onJumpDown(held !== null));
-    holdOneOf([m_leftBtn, m_rightBtn], (held, before) => {
-      if (before) run(before, false);
-      if (held) run(held, true);
+    const arrows = [
+      [m_leftBtn, 'A'],
+      [m_rightBtn, 'D'],
+    ] as const;
+    holdOneOf(arrows, (held, before) => {
+      if ((held ?? before) === m_leftBtn) this.onLeftDown(held !== null);
+      else this.onRightDown(held !== null);
     });
-    showKey(m_leftBtn, 'A');
-    showKey(m_rightBtn, 'D');
-    showKey(m_jumpBtn, '空格');
+    holdOneOf([[m_jumpBtn]], (held, before) => {
+      if (held !== before) this.onJumpDown(held !== null);
+    });
+    m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
     this.addButton(m_pauseBtn);
     this.addButton(m_saveBtn);
     this.way = m_way.addScript(new WayBar());
@@ -161,6 +164,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private follow(player: PlatformerPlayer): void {
     const { m_map, view } = this;
     if (!m_map) return;
+    this.player = player;
     m_map.addScript(new LevelCamera(player, view.m_backdrop));
     this.way.follow(m_map, player.owner);
     this.advisor = player.owner.addScript(new Advisor());

@@ -7,7 +7,6 @@ import { gameClock, Script } from '#engine';
 import { Body } from '#physics';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
-import { SideKeys } from '#shell/controls/SideKeys';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
 import type { Acts, Twin } from '../Twin.ts';
@@ -33,8 +32,6 @@ const THROWN = -100;
 const AD_PAUSE_MS = 30_000;
 /** How far above a checkpoint he comes back. */
 const ABOVE_SAVE = 100;
-
-const [A, D, SPACE] = [65, 68, 32];
 
 /** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
 export class PlatformerPlayer extends Script<Component> {
@@ -76,14 +73,13 @@ export class PlatformerPlayer extends Script<Component> {
     this.m_sk.scale.set(twin.bodyScale);
     this.blow = owner.addScript(new BlowShow(twin));
     this.playAct('Idle');
-    owner.addScript(new SideKeys(A, D, (side) => this.go(side)));
   }
 
   // ---- What the player presses
 
-  override keyDown(code: number): void {
-    // Keys are heard in a pause, too.
-    if (code === SPACE && !this.m_beFire && !this.clock?.paused) this.onJump(true);
+  /** Unlike the button, the key cannot save whoever is thrown, nor cut a jump short. */
+  onJumpKey(): void {
+    if (!this.m_beFire) this.onJump(true);
   }
 
   onLeft(pressed: boolean): void {

@@ -1,0 +1,15 @@
+import type { DisplayObject } from '#engine';
+import { holdOneOf } from './holdOneOf.ts';
+
+/**
+ * Strikes when a button or its key is pressed, and goes on while it is held:
+ *
+ *     strikeWhileHeld(m_atkBtn, 'J', () => this.hero.attack());
+ *
+ * `strike` is asked in every step and keeps the pace of its weapon itself: it does nothing until the last blow is over.
+ */
+export function strikeWhileHeld(button: DisplayObject, key: string, strike: () => void): void {
+  holdOneOf([[button, key]], (held) => {
+    if (held) strike();
+  });
+}
