@@ -1,0 +1,169 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  billow,
+  box,
+  darker,
+  disc,
+  edge,
+  groundShadow,
+  lighter,
+  line,
+  moved,
+  oreBlock,
+  outlined,
+  oval,
+  path,
+  scaled,
+  times,
+} from '#kit';
+import { minerals, numbered, rockOf } from './minerals.ts';
+
+/** The side of all that stands on the grid of the world. */
+export const CELL = 96;
+/** The side of a block in the shaft. */
+export const ORE = 74;
+
+const LEAF = '#4f9f55';
+
+/** Seen from above: a lit top, and below it the dark front. */
+function cube(color: Color, onTop = '', onFront = ''): Art {
+  const top = 62;
+  return art(
+    CELL,
+    CELL,
+    box(2.5, 24, CELL - 5, CELL - 26.5, 10, darker(color, 0.26), outlined) +
+      box(5, CELL - 12, CELL - 10, 8, 4, darker(color, 0.36)) +
+      onFront +
+      box(2.5, 2.5, CELL - 5, top, 10, lighter(color, 0.1), outlined) +
+      box(5, top - 7, CELL - 10, 7, 4, color) +
+      line('M14 12 H50', '#ffffff', 5, 0.5) +
+      onTop,
+  );
+}
+
+const flowers = (bloom: Color): Art => {
+  const one = (x: number, y: number, size: number) =>
+    moved(
+      x,
+      y,
+      line('M0 0 Q-3 -12 0 -24', darker(LEAF, 0.2), 5) +
+        times(5, (i) => moved(0, -26, oval(0, -8, 5.5, 8, bloom, edge(2.5)), i * 72)) +
+        disc(0, -26, 5.5, '#ffd65c', edge(2.5)),
+      0,
+      size,
+    );
+  return art(
+    CELL,
+    CELL,
+    moved(48, 84, groundShadow(34, 8)) + one(28, 70, 0.95) + one(66, 66, 0.85) + one(48, 86, 1.15),
+  );
+};
+
+const grass = (color: Color, ears?: Color): Art => {
+  const blade = (x: number, height: number, bend: number) =>
+    path(
+      `M${x - 6} 84 Q${x - 4} ${84 - height * 0.6} ${x + bend} ${84 - height} Q${x + 5} ${84 - height * 0.5} ${x + 6} 84z`,
+      color,
+      edge(3),
+    ) + (ears ? oval(x + bend, 82 - height, 4.5, 9, ears, edge(2.5)) : '');
+  return art(
+    CELL,
+    CELL,
+    moved(48, 84, groundShadow(36, 8)) +
+      blade(24, 40, -10) +
+      blade(72, 42, 10) +
+      blade(38, 58, -4) +
+      blade(60, 54, 6) +
+      blade(49, 44, 1),
+  );
+};
+
+const tree = (color: Color, wood: Color): Art =>
+  art(
+    CELL,
+    CELL,
+    moved(48, 88, groundShadow(42, 7)) +
+      path('M36 56 L34 88 Q48 94 62 88 L60 56z', wood, outlined) +
+      line('M44 68 v16', lighter(wood, 0.25), 4) +
+      billow(
+        [
+          [24, 46, 19],
+          [72, 46, 19],
+          [48, 50, 19],
+          [34, 27, 21],
+          [62, 27, 21],
+        ],
+        color,
+      ),
+  );
+
+const planks = (color: Color): Art =>
+  art(
+    CELL,
+    CELL,
+    times(3, (i) =>
+      moved(
+        0,
+        i * 22,
+        box(8, 14, 80, 20, 4, color, outlined) +
+          line('M16 20 h34', lighter(color, 0.45), 4) +
+          line(`M${60 - i * 12} 27 h16`, darker(color, 0.2), 3),
+      ),
+    ),
+  );
+
+const heaps = minerals.map(({ color }, i) => {
+  const rock = rockOf(i);
+  const lump = (x: number, y: number, r: number) =>
+    path(
+      `M${x - r} ${y} L${x - r * 0.4} ${y - r * 0.9} L${x + r * 0.7} ${y - r * 0.7} L${x + r} ${y + r * 0.3} L${x} ${y + r}z`,
+      color,
+      edge(3),
+    ) + line(`M${x - r * 0.3} ${y - r * 0.4} L${x + r * 0.3} ${y - r * 0.3}`, lighter(color, 0.55), 3);
+  return i < 2
+    ? cube(
+        color,
+        [
+          [30, 36],
+          [62, 30],
+          [54, 48],
+        ]
+          .map(([x, y]) => oval(x!, y!, 7, 4, darker(color, 0.08)))
+          .join(''),
+      )
+    : cube(rock, lump(30, 34, 13) + lump(62, 28, 11) + lump(56, 48, 8), lump(36, 79, 7) + lump(70, 78, 5));
+});
+
+/** What stands in the world, by the numbers of its table. */
+const standing = [
+  flowers('#ffffff'),
+  flowers('#ffb03a'),
+  flowers('#c07af0'),
+  tree(LEAF, '#8a5a34'),
+  tree('#e8963a', '#7a4a34'),
+  tree('#f08fb4', '#6a4050'),
+  grass('#6fb84a'),
+  grass('#a8b84a', '#f2c84a'),
+  grass('#3fa08a', '#8fe0c8'),
+  ...heaps,
+];
+
+/** The same in the bag: of grass, boards are made. */
+const carried = standing.map(
+  (thing, i) => [planks('#e0b070'), planks('#c98a4a'), planks('#9a5f3c')][i - 6] ?? thing,
+);
+
+export const blocks: Record<string, Art> = {
+  ...numbered('jz_', standing),
+  ...Object.fromEntries(carried.map((thing, i) => [`jz_${i + 1}-1`, thing])),
+};
+
+/** The blocks of the shaft, seen from the side. */
+export const shaftBlocks: Record<string, Art> = numbered(
+  '',
+  minerals.map(({ color }, i) =>
+    scaled(ORE / 80, i < 2 ? oreBlock(color, undefined, i) : oreBlock(rockOf(i), color, i)),
+  ),
+  101,
+);

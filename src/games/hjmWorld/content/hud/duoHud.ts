@@ -1,0 +1,125 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  component,
+  hpBar,
+  icon,
+  list,
+  picture,
+  place,
+  roundButton,
+  toRight,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { SLOT, toolBtn } from '../goods/slots.ts';
+import { wild } from '../palette.ts';
+import { relifeWnd } from '../windows/questions.ts';
+import { shopPanel } from '../windows/shop.ts';
+import { workbenchPanel } from '../windows/workbench.ts';
+import {
+  ctrComp,
+  ctrComp1,
+  doubleAttack,
+  doubleHealth,
+  levelBar1,
+  placeButton,
+  stateBtn,
+  white,
+} from './pieces.ts';
+
+const WIDTH = 640;
+const GAP = 6;
+
+/** Beside it the bag stays in sight: what is tapped there goes in here. */
+const warehouse = { title: '仓库', x: 0, y: 40, width: 520, height: 560 };
+const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
+  parts: [
+    windowGround('WarehouseGround', wild, warehouse),
+    windowCloser(warehouse, { index: 1 }),
+    list(toolBtn, {
+      name: 'list',
+      index: 3,
+      x: 26,
+      y: 120,
+      width: 5 * (SLOT + GAP) - GAP,
+      height: 450,
+      layout: 'flow',
+      gap: GAP,
+      lineGap: GAP,
+      select: 'none',
+      count: 48,
+    }),
+  ],
+});
+
+const bar = hpBar('DuoHp', wild, 220, 30);
+
+/** Everything of one player, by names; where each lies among the children differs from half to half. */
+const parts: Readonly<Record<string, PartSource>> = {
+  hpBar: place(bar, { x: 58, y: 80 }),
+  levelBar: place(levelBar1, { x: 16, y: 116 }),
+  btnGzt: place(placeButton('DuoWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
+    x: 340,
+    y: 124,
+  }),
+  btnShop: place(placeButton('DuoShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
+    x: 436,
+    y: 124,
+  }),
+  ckBtn: place(placeButton('DuoStore', '#c9853f', icon('noto:card-file-box', 48), '仓库'), {
+    x: 532,
+    y: 124,
+  }),
+  dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttack }),
+  dbHpBtn: place(stateBtn, { x: 160, y: 206, icon: doubleHealth }),
+  toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), { x: 456, y: 630, ...toRight }),
+  bagList: list(toolBtn, {
+    x: WIDTH - SLOT - 10,
+    y: 190,
+    width: SLOT,
+    height: 5 * (SLOT + GAP) - GAP,
+    layout: 'column',
+    gap: GAP,
+    ...toRight,
+  }),
+  WarehouseWnd: place(warehouseWnd, { x: 10, y: 84, only: { winType: ['warehouse'] } }),
+  workWnd: place(workbenchPanel, { x: 20, y: 84, only: { winType: ['craft'] } }),
+  shopWnd: place(shopPanel, { x: 20, y: 84, only: { winType: ['shop'] } }),
+  reLifeWnd: place(relifeWnd, { x: 40, y: 150, only: { winType: ['relife'] } }),
+};
+
+const half = (name: string, stick: ComponentSource, order: readonly string[], id?: string): ComponentSource =>
+  component(name, WIDTH, 720, {
+    id,
+    hollow: true,
+    clips: true,
+    controllers: { winType: ['play', 'craft', 'shop', 'warehouse', 'relife'] },
+    parts: [
+      place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
+      picture(icon('noto:red-heart', 40), { x: 14, y: 75 }),
+      ...order.map((part, i): PartSource => ({ ...parts[part]!, name: part, index: i + 2 })),
+    ],
+  });
+
+const panels = ['WarehouseWnd', 'bagList', 'workWnd', 'shopWnd', 'reLifeWnd'] as const;
+
+export const duoHuds = [
+  half(
+    'GameDbUI1',
+    ctrComp,
+    ['hpBar', 'levelBar', 'btnGzt', 'dbAtkBtn', 'dbHpBtn', 'btnShop', 'ckBtn', 'toolBtn', ...panels],
+    'pm4dt9',
+  ),
+  half('GameDbUI2', ctrComp1, [
+    'ckBtn',
+    'hpBar',
+    'levelBar',
+    'btnGzt',
+    'dbAtkBtn',
+    'dbHpBtn',
+    'btnShop',
+    'toolBtn',
+    ...panels,
+  ]),
+] as const;
+export { warehouseWnd };

@@ -1,0 +1,113 @@
+import {
+  component,
+  hudButton,
+  icon,
+  lifeBar,
+  list,
+  pauseCorner,
+  place,
+  pulse,
+  roundButton,
+  toMiddle,
+  toRight,
+} from '#kit';
+import { SLOT, toolBtn } from '../goods/slots.ts';
+import { wild } from '../palette.ts';
+import { coinLabel } from './money.ts';
+import {
+  coolingButton,
+  ctrComp,
+  doubleAttack,
+  doubleHealth,
+  levelLabel,
+  placeButton,
+  stateBtn,
+  white,
+} from './pieces.ts';
+
+const GAP = 6;
+/** So many kinds of goods are in sight; the others are scrolled to. */
+const IN_SIGHT = 5;
+
+export const gameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(ctrComp, { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('WorldPause', wild, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(roundButton('WorldAttack', '#f4623a', 160, white('sword-clash', 96)), {
+      name: 'btnAttack',
+      index: 2,
+      x: 1174,
+      y: 606,
+      ...toRight,
+    }),
+    place(roundButton('EnterMine', '#ffb02e', 116, white('mine-wagon', 70)), {
+      name: 'btnHand',
+      index: 3,
+      x: 1186,
+      y: 446,
+      visible: false,
+      ...toRight,
+    }),
+    place(coolingButton('Sprint', '#3aa0f0', 104, white('run', 62)), {
+      name: 'btnGun',
+      index: 4,
+      x: 1024,
+      y: 636,
+      ...toRight,
+    }),
+    list(toolBtn, {
+      name: 'bagList',
+      index: 6,
+      x: 372,
+      y: 616,
+      width: IN_SIGHT * (SLOT + GAP) - GAP,
+      height: SLOT,
+      layout: 'row',
+      gap: GAP,
+      ...toMiddle,
+    }),
+    place(placeButton('OpenBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
+      name: 'bagBtn',
+      index: 7,
+      x: 892,
+      y: 660,
+      ...toMiddle,
+    }),
+    place(lifeBar('WorldHp', wild, icon('noto:red-heart', 44)), { name: 'hpBar', index: 8, x: 82, y: 28 }),
+    place(coinLabel, { name: 'coin', index: 9, x: 396, y: 20 }),
+    place(coinLabel, { name: 'diamond', index: 10, x: 618, y: 20, shows: { c1: 'diamond' } }),
+    place(levelLabel, { name: 'levelBar', index: 11, x: 16, y: 82 }),
+    place(placeButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
+      name: 'btnGzt',
+      index: 12,
+      x: 1130,
+      y: 150,
+      ...toRight,
+    }),
+    place(placeButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
+      name: 'btnOre',
+      index: 13,
+      x: 1020,
+      y: 52,
+      ...toRight,
+    }),
+    place(stateBtn, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttack }),
+    place(stateBtn, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealth }),
+    place(placeButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
+      name: 'btnShop',
+      index: 16,
+      x: 1228,
+      y: 150,
+      ...toRight,
+    }),
+    place(placeButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
+      name: 'btnFb',
+      index: 17,
+      x: 1120,
+      y: 52,
+      ...toRight,
+    }),
+  ],
+  transitions: { callHand: pulse('btnHand') },
+});

@@ -1,0 +1,77 @@
+import {
+  component,
+  hudButton,
+  icon,
+  list,
+  pauseCorner,
+  place,
+  roundButton,
+  sign,
+  toMiddle,
+  toRight,
+} from '#kit';
+import { SLOT, toolBtn } from '../goods/slots.ts';
+import { wild } from '../palette.ts';
+import { doubleAttack, placeButton, stateBtn, stick, white } from './pieces.ts';
+
+const GAP = 6;
+export const ctrOreComp = stick('ctrOreComp', 'i1aoqf');
+
+/** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
+export const oreGameUI = component('OreGameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(ctrOreComp, { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('LeaveMine', wild, 'home', 64), { index: 1, ...pauseCorner }),
+    place(roundButton('Dig', '#f4623a', 160, white('war-pick', 96)), {
+      name: 'atkBtn',
+      index: 2,
+      x: 1174,
+      y: 606,
+      ...toRight,
+    }),
+    place(roundButton('MineJump', '#3aa0f0', 116, sign('up', 70)), {
+      name: 'jumpBtn',
+      index: 3,
+      x: 1018,
+      y: 630,
+      ...toRight,
+    }),
+    place(placeButton('MineNpc', '#ffb02e', icon('noto:waving-hand', 48), '对话'), {
+      name: 'npcBtn',
+      index: 4,
+      x: 1180,
+      y: 430,
+      visible: false,
+      ...toRight,
+    }),
+    place(placeButton('Lift', '#8a7a6a', icon('noto:elevator', 48), '升降梯'), {
+      name: 'levelBtn',
+      index: 5,
+      x: 1130,
+      y: 52,
+      ...toRight,
+    }),
+    place(placeButton('MineBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
+      name: 'bagBtn',
+      index: 6,
+      x: 892,
+      y: 660,
+      visible: false,
+      ...toMiddle,
+    }),
+    place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttack }),
+    list(toolBtn, {
+      name: 'bagList',
+      index: 9,
+      x: 372,
+      y: 616,
+      width: 6 * (SLOT + GAP) - GAP,
+      height: SLOT,
+      layout: 'row',
+      gap: GAP,
+      select: 'none',
+      ...toMiddle,
+    }),
+  ],
+});

@@ -1,0 +1,83 @@
+import type { Art, Color, ComponentSource } from '#kit';
+import {
+  button,
+  cover,
+  hpBar,
+  hudPanel,
+  icon,
+  joystick,
+  label,
+  picture,
+  place,
+  renamed,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  text,
+} from '#kit';
+import { wild } from '../palette.ts';
+
+export const white = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
+
+/** The level beside what is missing for the next one. */
+const levelled = (name: string, width: number, id?: string): ComponentSource =>
+  label(name, width, 34, {
+    id,
+    hollow: true,
+    parts: [
+      cover(hudPanel(wild), 0, 0, width, 34),
+      place(hpBar(`${name}Bar`, wild, width - 96, 16, 'xp'), { name: 'levelBar', index: 1, x: 86, y: 9 }),
+      text('Lv.1', { name: 'title', x: 8, y: -1, width: 74, height: 34, ...rimmed(wild.hud, 22) }),
+    ],
+  });
+export const levelLabel = levelled('LevelLabel', 350, 'd6m6s9');
+export const levelBar1 = levelled('LevelBar1', 262);
+
+/** A boost for a video: while it lasts, its time stands on it. */
+export const stateBtn = button('StateBtn', 88, 88, {
+  anchor: [0.5, 0.5],
+  controllers: { c1: ['idle', 'active'] },
+  parts: [
+    picture(roundFace('#7a6ad8', 88), { pages: { c1: { active: { art: roundFace('#45b85a', 88) } } } }),
+    picture(null, { name: 'icon', x: 18, y: 12, width: 52, height: 52, pages: { c1: { active: { y: 6 } } } }),
+    text('', { name: 'title', x: -6, y: 54, width: 100, height: 30, ...rimmed('#2a7a3a', 22) }),
+    picture(sign('video', 34), { x: 60, y: -4, only: { c1: ['idle'] } }),
+  ],
+});
+export const doubleAttack = icon('noto:crossed-swords', 52);
+export const doubleHealth = icon('noto:heart-with-ribbon', 52);
+
+/** Round, with the seconds on it until it can be used again. */
+export const coolingButton = (name: string, color: Color, size: number, what: Art): ComponentSource => {
+  const round = roundButton(name, color, size, what);
+  const title = text('', {
+    name: 'title',
+    y: size * 0.2,
+    width: size,
+    height: size * 0.56,
+    ...rimmed(color, 44),
+  });
+  return { ...round, parts: [...round.parts, title] };
+};
+
+/** Round, with its name below: what leads to a window. */
+export function placeButton(name: string, color: Color, what: Art, words: string): ComponentSource {
+  const size = 76;
+  return button(name, 88, 96, {
+    anchor: [0.5, 0.5],
+    parts: [
+      picture(roundFace(color, size), { x: 6 }),
+      picture(what, { name: 'icon', x: 20, y: 10, width: 48, height: 48 }),
+      text(words, { y: 64, width: 88, height: 30, ...rimmed(wild.hud, 22) }),
+    ],
+  });
+}
+
+/** The wheel of a stick, with the names that each screen has for its parts. */
+export const stick = (name: string, id?: string): ComponentSource => ({
+  ...renamed(joystick(name, wild), { base: 'panel' }),
+  id,
+});
+export const ctrComp = stick('ctrComp');
+export const ctrComp1 = stick('ctrComp1', 'pm4dte');

@@ -1,0 +1,11 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** Green hills to dig up: fresh grass, warm boards, and the windows of a hut in the wood. */
+export const wild: Palette = {
+  ...palettes.forest,
+  ground: '#8ecb62',
+  soil: '#b58352',
+  stone: '#a9adb8',
+  wood: '#c08a50',
+};

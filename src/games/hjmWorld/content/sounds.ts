@@ -1,0 +1,20 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'GameHjmWorld',
+  sounds: {
+    bgm: music.sunny({ seed: 17, key: 'C', lead: 'ocarina', longest: 44 }),
+
+    move: sfx.step({ gain: -16 }),
+    PlaceBlock: sfx.put({ of: 'wood' }),
+    coin: sfx.coin(),
+    atkJian: sfx.whoosh({ higher: 3, gain: -8 }),
+    atkQt: sfx.bow({ gain: -6 }),
+    death: music.lose(),
+
+    // What was killed: a small monster, a strong one, and a chief.
+    highGrade: sfx.pickup(),
+    color: sfx.sparkle(),
+    star: sfx.reward(),
+  },
+});

@@ -1,0 +1,37 @@
+import type { PartSource, TextSource } from '#kit';
+import { picture, text } from '#kit';
+import { coin, gem, ink } from './frame.ts';
+
+/** The kinds of goods, as the table counts them. */
+export const kinds = ['block', 'ore', 'weapon', 'food', 'bought'] as const;
+
+/** What becomes of each kind. */
+const uses: Readonly<Record<(typeof kinds)[number], string>> = {
+  block: '点背包里的它拿在手上\n再按攻击放下',
+  ore: '在工作台做武器的材料',
+  weapon: '点背包里的它就能装备',
+  food: '拿在手上按攻击\n吃掉就能回血',
+  bought: '点背包里的它就能装备',
+};
+
+export const line = (
+  name: string,
+  index: number,
+  place: Pick<TextSource, 'x' | 'y' | 'width'>,
+  words: string,
+  size = 26,
+): PartSource => text(words, { name, index, ...place, height: 36, ...ink(size) });
+
+/** For the page of its controller "type": what one does with it. */
+export const useOf = (place: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
+  text(uses.block, {
+    ...place,
+    height: 64,
+    ...ink(22),
+    alpha: 0.8,
+    pages: { type: Object.fromEntries(kinds.map((kind) => [kind, { text: uses[kind] }])) },
+  });
+
+/** Bought weapons are worth diamonds. */
+export const worthIn = (x: number, y: number, more: Partial<PartSource> = {}): PartSource =>
+  ({ ...picture(coin, { x, y, pages: { type: { bought: { art: gem } } } }), ...more }) as PartSource;

@@ -1,0 +1,75 @@
+import type { ChildSource, PartSource } from '#kit';
+import {
+  buyButton,
+  component,
+  cover,
+  groundTile,
+  icon,
+  inked,
+  innerPanel,
+  loudButton,
+  picture,
+  place,
+  quietButton,
+  shape,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { wild } from '../palette.ts';
+
+/** The inside of the hut: every large window hangs on its boards. */
+const boards = component('Boards', 1600, 720, {
+  hollow: true,
+  parts: [
+    picture(groundTile(wild, 'planks'), { width: 1600, height: 720, tiled: true }),
+    shape('rect', { width: 1600, height: 720, color: '#3a2414', alpha: 0.42 }),
+  ],
+});
+export const hut: readonly PartSource[] = [place(boards, { x: -160 })];
+
+/** A window as large as the screen. */
+export const large = (title: string, width = 1080) => ({
+  title,
+  x: (1280 - width) / 2,
+  y: 84,
+  width,
+  height: 600,
+  behind: hut,
+});
+
+/** A question over the game, as large as its panel. */
+export const asked = (title: string, width = 620, height = 420) => ({
+  title,
+  x: 0,
+  y: 40,
+  width,
+  height: height - 40,
+});
+
+export const ink = (size = 26) => inked(wild, size);
+export const coin = icon('noto:coin', 40);
+export const gem = icon('noto:gem-stone', 40);
+
+/** The one that goes on for a video, and the one that does without. */
+export const videoButton = loudButton('ForVideo', wild, 230, 72, sign('video', 40));
+export const plainButton = quietButton('Without', wild, 230, 72);
+export const payButton = buyButton('Pay', wild, 230, 72);
+
+/** The panel of a small window as its child "panel", with what lies on it. */
+export const smallPanel = (
+  name: string,
+  source: ReturnType<typeof asked>,
+  more: readonly PartSource[] = [],
+): ChildSource => windowGround(name, wild, source, more);
+
+export const field = (x: number, y: number, width: number, height: number): PartSource =>
+  cover(innerPanel(wild), x, y, width, height);
+export const words = (
+  message: string,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  size = 26,
+): PartSource => text(message, { x, y, width, height, ...ink(size) });

@@ -1,0 +1,124 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  scaled,
+  shape,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { entrances } from '../goods/entrances.ts';
+import { SLOT, toolBtn } from '../goods/slots.ts';
+import { oreGameUI } from '../hud/oreUI.ts';
+import { wild } from '../palette.ts';
+import { mapOre, SHAFT_WIDTH, shaftBack } from '../world/shaft.ts';
+import { asked, ink, large, plainButton, smallPanel, videoButton, words } from './frame.ts';
+
+const beside = { x: (1280 - SHAFT_WIDTH) / 2, hold: ['middle', 'start'] } as const;
+const holder = component('ShaftHolder', SHAFT_WIDTH, 720, { hollow: true, parts: [] });
+
+/** "back" lies behind the blocks and moves with "game" and "map". */
+export const oreGameWnd = component('OreGameWnd', 1280, 720, {
+  controllers: { level: ['1', '2', '3'] },
+  parts: [
+    shape('rect', { width: 1280, height: 720, color: wild.hud, hold: ['stretch', 'stretch'] }),
+    place(shaftBack, { name: 'back', index: 1, ...beside }),
+    place(holder, { name: 'game', index: 3, ...beside }),
+    place(mapOre, { name: 'map', index: 4, ...beside }),
+    place(oreGameUI, { name: 'gameUI', index: 5, hold: ['stretch', 'stretch'] }),
+  ],
+});
+
+const mines = [
+  ['kd_1', '小型矿洞', '60 层'],
+  ['kd_2', '中级矿洞', '90 层'],
+  ['kd_3', '高级矿洞', '120 层'],
+] as const;
+const [CARD, HIGH] = [300, 420] as const;
+
+const mineCard = ([name, title, depth]: (typeof mines)[number], i: number): ComponentSource =>
+  button(`MineCard${i + 1}`, CARD, HIGH, {
+    parts: [
+      cover(innerPanel(wild), 0, 0, CARD, HIGH),
+      picture(scaled(1.6, entrances[name]), { x: (CARD - 240) / 2, y: 30 }),
+      text(title, { y: 240, width: CARD, height: 44, ...inked(wild, 32) }),
+      text(depth, { y: 286, width: CARD, height: 36, ...inked(wild, 26), alpha: 0.8 }),
+      place(loudButton('GoDown', wild, 200, 66, sign('down', 36)), {
+        x: 50,
+        y: 336,
+        title: '下去',
+        touchable: false,
+      }),
+    ],
+  });
+
+export const oreMapWnd = component('OreMapWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('OreMapGround', wild, large('升降梯')),
+    ...mines.map(
+      (mine, i): PartSource =>
+        place(mineCard(mine, i), { name: `lvBtn${i + 1}`, index: i + 2, x: 150 + i * 340, y: 190 }),
+    ),
+  ]),
+});
+
+export const oreResultWnd = component('OreResultWnd', 680, 500, {
+  controllers: { result: ['counted', 'doubled'] },
+  parts: [
+    {
+      ...smallPanel('OreResultGround', asked('挖矿结算', 680, 500), [
+        words('带回家的矿石', 40, 112, 600, 36),
+        picture(icon('noto:coin', 48), { x: 250, y: 316 }),
+      ]),
+      name: 'panel',
+    },
+    text('0', {
+      name: 'coinTF',
+      index: 3,
+      x: 308,
+      y: 316,
+      width: 200,
+      height: 48,
+      ...ink(36),
+      align: 'left',
+    }),
+    list(toolBtn, {
+      name: 'list',
+      index: 4,
+      x: 104,
+      y: 170,
+      width: 5 * (SLOT + 8) - 8,
+      height: SLOT,
+      layout: 'row',
+      gap: 8,
+      scroll: 'none',
+      select: 'none',
+    }),
+    place(videoButton, {
+      name: 'videoBtn',
+      index: 5,
+      x: 360,
+      y: 396,
+      title: '双倍',
+      only: { result: ['counted'] },
+    }),
+    place(plainButton, {
+      name: 'okBtn',
+      index: 6,
+      x: 90,
+      y: 396,
+      title: '收下',
+      pages: { result: { doubled: { x: 225 } } },
+    }),
+  ],
+});

@@ -1,0 +1,148 @@
+import { component, icon, loudButton, pauseWindow, picture, place, sign, text, windowCloser } from '#kit';
+import { iconLabel } from '../goods/slots.ts';
+import { wild } from '../palette.ts';
+import { kinds, line, useOf } from './facts.ts';
+import { asked, coin, gem, ink, payButton, plainButton, smallPanel, videoButton, words } from './frame.ts';
+
+const [WIDTH, HEIGHT] = [620, 420] as const;
+const left = { x: WIDTH / 2 - 250, y: 316 } as const;
+const right = { x: WIDTH / 2 + 20, y: 316 } as const;
+const middle = { x: (WIDTH - 230) / 2, y: 316 } as const;
+const face = (name: string) => picture(icon(`noto:${name}`, 96), { x: WIDTH / 2 - 48, y: 112 });
+
+const pause = pauseWindow('PauseWnd', wild, { home: 'homeBtn', goOn: 'reBtn', homeIndex: 4, goOnIndex: 3 });
+export const pauseWnd = {
+  ...pause,
+  controllers: { result: ['pause'] },
+  parts: pause.parts.map((part, i) => (i ? part : { ...part, name: 'panel' })),
+};
+
+export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
+  controllers: { result: ['world', 'trial'] },
+  parts: [
+    { ...smallPanel('ResultGround', asked('倒下了！'), [face('face-with-head-bandage')]), name: 'bg' },
+    text('看段视频，满血复活\n或者回到地图中央重新开始', {
+      index: 1,
+      x: 40,
+      y: 216,
+      width: WIDTH - 80,
+      height: 80,
+      ...ink(),
+      pages: { result: { trial: { text: '看段视频，满血复活\n或者离开试炼' } } },
+    }),
+    place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
+    place(plainButton, {
+      name: 'homeBtn',
+      index: 4,
+      ...left,
+      title: '重新开始',
+    }),
+  ],
+});
+
+export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
+  id: 'lwmcts',
+  parts: [
+    {
+      ...smallPanel('RelifeGround', asked('倒下了！', 560), [
+        picture(icon('noto:face-with-head-bandage', 96), { x: 232, y: 112 }),
+        words('看段视频，原地复活\n或者回到地图中央', 40, 216, 480, 80),
+      ]),
+      name: 'panel',
+    },
+    place(videoButton, { name: 'videoBtn', index: 3, x: 294, y: 316, title: '复活' }),
+    place(plainButton, { name: 'homeBtn', index: 4, x: 36, y: 316, title: '回中央' }),
+  ],
+});
+
+export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
+  parts: [
+    {
+      ...smallPanel('TrialGround', asked('试炼'), [
+        face('skull'),
+        words('怪物一波接一波，看你能撑多久\n看段视频，武器自动挥个不停', 40, 216, WIDTH - 80, 80),
+      ]),
+      name: 'panel',
+    },
+    place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '自动攻击' }),
+    place(plainButton, { name: 'closeBtn', index: 4, ...left, title: '开始' }),
+  ],
+});
+
+/** Goods to sell: for their price, or for twice as much. */
+export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
+  controllers: { c1: ['coin', 'diamond'] },
+  parts: [
+    { ...smallPanel('ItemGround', asked('卖出')), name: 'panel' },
+    picture(coin, { index: 1, x: WIDTH / 2 - 62, y: 254, pages: { c1: { diamond: { art: gem } } } }),
+    place(iconLabel, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
+    place(videoButton, { name: 'videoBtn', index: 4, ...right, title: '双倍' }),
+    windowCloser(asked(''), { index: 5 }),
+    place(payButton, { name: 'okBtn', index: 6, ...left, title: '卖出' }),
+    text('0', {
+      name: 'coinTF',
+      index: 7,
+      x: WIDTH / 2 - 14,
+      y: 254,
+      width: 160,
+      height: 42,
+      ...ink(32),
+      align: 'left',
+    }),
+  ],
+});
+
+/** Coins, diamonds or ore for a video. */
+export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
+  controllers: { c1: ['coin', 'diamond', 'ore'] },
+  parts: [
+    { ...smallPanel('VideoGround', asked('免费领取')), name: 'panel' },
+    picture(icon('noto:coin', 110), {
+      index: 1,
+      x: WIDTH / 2 - 55,
+      y: 118,
+      only: { c1: ['coin', 'diamond'] },
+      pages: { c1: { diamond: { art: icon('noto:gem-stone', 110) } } },
+    }),
+    place(videoButton, { name: 'videoBtn', index: 3, ...middle, title: '领取' }),
+    windowCloser(asked(''), { index: 4 }),
+    text('500', {
+      name: 'coinTF',
+      index: 6,
+      x: 40,
+      y: 240,
+      width: WIDTH - 80,
+      height: 54,
+      ...ink(40),
+      only: { c1: ['coin', 'diamond'] },
+    }),
+    place(iconLabel, {
+      name: 'ore',
+      index: 7,
+      x: WIDTH / 2 - 64,
+      y: 132,
+      only: { c1: ['ore'] },
+      shows: { c1: 'other' },
+    }),
+  ],
+});
+
+export const itemInfoWnd = component('ItemInfoWnd', 460, 540, {
+  controllers: { type: kinds },
+  parts: [
+    smallPanel('ItemInfoGround', asked('物品', 460, 540)),
+    picture(null, { name: 'icon', index: 1, x: 165, y: 110, width: 130, height: 130, fit: 'contain' }),
+    place(loudButton('ItemInfoOk', wild, 200, 70, sign('check', 36)), {
+      name: 'okBtn',
+      index: 2,
+      x: 130,
+      y: 444,
+      title: '知道了',
+    }),
+    line('nameTF', 3, { x: 30, y: 250, width: 400 }, '', 30),
+    { ...line('atkTF', 4, { x: 30, y: 290, width: 400 }, '攻击 +{value}'), only: { type: ['weapon'] } },
+    { ...line('hpTF', 5, { x: 30, y: 290, width: 400 }, '{value}'), visible: false },
+    line('priceTF', 6, { x: 30, y: 394, width: 400 }, '售价 {value}'),
+    useOf({ x: 30, y: 326, width: 400 }),
+  ],
+});

@@ -1,0 +1,110 @@
+import type { ComponentSource, PartSource } from '#kit';
+import { component, inMiddle, list, picture, place, text, windowCloser, windowGround } from '#kit';
+import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
+import { wild } from '../palette.ts';
+import { line } from './facts.ts';
+import { coin, field, ink, large } from './frame.ts';
+import { simpleBtn1, simpleBtn2 } from './makeButton.ts';
+
+const GAP = 6;
+const across = (slots: number) => slots * (SLOT + GAP) - GAP;
+
+interface WorkbenchSource {
+  /** The corner of the materials, then that of the result, then that of the recipes. */
+  readonly materials: readonly [x: number, y: number];
+  readonly result: readonly [x: number, y: number, width: number];
+  readonly recipes: readonly [x: number, y: number, columns: number, height: number];
+  readonly make: ComponentSource;
+  /** The place of the first list among the children. */
+  readonly first: number;
+}
+
+/** Materials to the left, what becomes of them in the middle, and to the right all that can be made. */
+function workbench({ materials, result, recipes, make, first }: WorkbenchSource): PartSource[] {
+  const [x, y, width] = result;
+  const [left, top, columns, height] = recipes;
+  const middle = x + width / 2;
+  const wide = { x, width };
+  return [
+    list(toolBtn, {
+      name: 'leftList',
+      index: first,
+      x: materials[0],
+      y: materials[1],
+      width: across(3),
+      height: across(3),
+      layout: 'flow',
+      gap: GAP,
+      lineGap: GAP,
+      scroll: 'none',
+      select: 'none',
+      count: 9,
+    }),
+    place(iconLabel, { name: 'jgLabel', index: first + 1, x: middle - 64, y }),
+    list(toolBtn, {
+      name: 'rightList',
+      index: first + 2,
+      x: left,
+      y: top,
+      width: across(columns),
+      height,
+      layout: 'flow',
+      gap: GAP,
+      lineGap: GAP,
+    }),
+    place(make, { name: 'hcBtn', index: first + 4, x: middle - make.width / 2, y: y + 276 }),
+    text('0', {
+      name: 'coinTF',
+      index: first + 5,
+      x: middle - 30,
+      y: y + 226,
+      width: 110,
+      height: 40,
+      ...ink(28),
+      align: 'left',
+    }),
+    picture(coin, { index: first + 6, x: middle - 78, y: y + 226 }),
+    line('nameTF', first + 7, { ...wide, y: y + 138 }, '', 28),
+    line('atkTF', first + 8, { ...wide, y: y + 178 }, '攻击 +{value}'),
+    { ...line('hpTF', first + 9, { ...wide, y: y + 178 }, '{value}'), visible: false },
+  ];
+}
+
+const frame = large('工作台');
+
+export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('WorkbenchGround', wild, frame, [
+      field(132, 150, 312, 500),
+      field(464, 150, 300, 500),
+      field(784, 150, 364, 500),
+    ]),
+    windowCloser(frame, { index: 1 }),
+    ...workbench({
+      materials: [148, 220],
+      result: [474, 190, 280],
+      recipes: [800, 166, 3, 468],
+      make: simpleBtn1,
+      first: 4,
+    }),
+    text('材料', { x: 148, y: 166, width: 276, height: 40, ...ink(28) }),
+  ]),
+});
+
+/** For half a screen. */
+export const PANEL = { width: 600, height: 600 } as const;
+const half = { title: '工作台', x: 0, y: 40, width: PANEL.width, height: PANEL.height - 40 };
+
+export const workbenchPanel = component('WorkbenchPanel', PANEL.width, PANEL.height, {
+  parts: [
+    windowGround('WorkbenchPanelGround', wild, half),
+    windowCloser(half, { index: 1 }),
+    ...workbench({
+      materials: [22, 190],
+      result: [300, 130, 196],
+      recipes: [492, 130, 1, 440],
+      make: simpleBtn2,
+      first: 3,
+    }),
+  ],
+});

@@ -1,0 +1,41 @@
+import type { ComponentSource, TransitionSource } from '#kit';
+import { hpBar, place, rimmed, text } from '#kit';
+import { wild } from '../palette.ts';
+
+const foeBar: ComponentSource = hpBar('FoeHp', wild, 84, 12, 'enemy');
+
+/** Life, the last damage and the name over something that is struck, around `x` and above `y`. */
+export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => [
+  place(foeBar, { name: bar, index: first, x: x - 42, y: y - 18, alpha: 0, touchable: false }),
+  text('', {
+    name: 'cutHp',
+    index: first + 1,
+    x: x - 60,
+    y: y - 58,
+    width: 120,
+    height: 36,
+    ...rimmed('#e0641e', 30),
+    color: '#ffe27a',
+    alpha: 0,
+  }),
+  text('', {
+    name: 'nameTF',
+    index: first + 2,
+    x: x - 70,
+    y: y - 46,
+    width: 140,
+    height: 28,
+    ...rimmed(wild.hud, 22),
+    alpha: 0,
+  }),
+];
+
+/** The damage rises and fades; the life that is left stays in sight a little longer. */
+export const showCut = (y: number, bar = 'hpBar'): TransitionSource => ({
+  steps: [
+    { part: 'cutHp', from: { y: y - 58, alpha: 1 }, to: { y: y - 96, alpha: 1 }, ms: 380, ease: 'quadOut' },
+    { part: 'cutHp', at: 380, to: { alpha: 0 }, ms: 180 },
+    { part: bar, to: { alpha: 1 } },
+    { part: bar, at: 1600, to: { alpha: 0 }, ms: 300 },
+  ],
+});

@@ -1,0 +1,29 @@
+import { artAt, groundShadow, hop, icon, label, picture } from '#kit';
+
+const SIZE = 54;
+const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
+
+/** Something to pick up: goods, coins or diamonds. It lies by its middle. */
+export const mapTool = label('MapTool', SIZE, SIZE, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { c1: ['item', 'coin', 'diamond'] },
+  parts: [
+    picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: SIZE / 2, y: SIZE }),
+    picture(null, {
+      name: 'icon',
+      ...middle,
+      width: SIZE,
+      height: SIZE,
+      fit: 'contain',
+      only: { c1: ['item'] },
+    }),
+    picture(icon('noto:coin', 46), {
+      name: 'money',
+      ...middle,
+      only: { c1: ['coin', 'diamond'] },
+      pages: { c1: { diamond: { art: icon('noto:gem-stone', 46) } } },
+    }),
+  ],
+  transitions: { show: hop('icon', SIZE / 2, 8, 520), shine: hop('money', SIZE / 2, 8, 520) },
+});

@@ -1,0 +1,58 @@
+import { component, label, picture, place, shape } from '#kit';
+import { overHead, showCut } from './bars.ts';
+
+/** Until a monster gets its own size. */
+const [WIDTH, HEIGHT] = [80, 80] as const;
+const foot = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], hold: ['middle', 'end'] } as const;
+
+/** "icon1" is the ground that it stands on, as large as it is to be hit; "icon" stands there. */
+export const monsterBody = label('MonsterBody', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    shape('none', { name: 'panel', index: 0 }),
+    picture(null, { name: 'icon1', index: 2, ...foot }),
+    picture(null, { name: 'icon', index: 3, ...foot }),
+  ],
+  transitions: {
+    hurt: {
+      steps: [
+        { part: 'icon', to: { tint: '#ff6a5a' } },
+        { part: 'icon', at: 140, to: { tint: '#ffffff' } },
+      ],
+    },
+  },
+});
+
+export const monster = component('Monster', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { Fx: ['right', 'left'] },
+  parts: [
+    shape('none', { name: 'panel', index: 0 }),
+    place(monsterBody, { name: 'Monster', index: 1, ...foot, pages: { Fx: { left: { scaleX: -1 } } } }),
+    ...overHead(WIDTH / 2, -10, 2).map((part) => ({ ...part, hold: ['middle', 'start'] as const })),
+  ],
+  transitions: {
+    move: {
+      steps: [0, 1].map((i) => ({
+        part: 'Monster',
+        at: i * 160,
+        to: { scaleY: i ? 1 : 0.93 },
+        ms: 160,
+        ease: 'sineInOut' as const,
+      })),
+    },
+    atk: {
+      steps: [
+        { part: 'Monster', to: { scaleY: 0.82 }, ms: 120, ease: 'quadOut' },
+        { part: 'Monster', at: 120, to: { scaleY: 1.16 }, ms: 90, ease: 'quadIn' },
+        { part: 'Monster', at: 210, to: { scaleY: 1 }, ms: 160, ease: 'quadOut' },
+      ],
+    },
+    hurtShow: {
+      steps: [8, -8, 0].map((angle, i) => ({ part: 'Monster', at: i * 60, to: { angle }, ms: 60 })),
+    },
+    cutHpShow: showCut(-10),
+  },
+});

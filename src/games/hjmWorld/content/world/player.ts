@@ -1,0 +1,130 @@
+import type { PictureSource, StepSource, TransitionSource } from '#kit';
+import { component, picture, place, thereAndBack } from '#kit';
+import { WEAPON } from '../goods/weapons.ts';
+import { heroes, joints } from './hero.ts';
+
+/** His place in the world; he is drawn higher than that. */
+const [WIDTH, HEIGHT] = [50, 90] as const;
+const FOOT = { x: WIDTH / 2, y: HEIGHT } as const;
+const SHOULDER = { x: FOOT.x + joints.shoulder.x, y: FOOT.y + joints.shoulder.y } as const;
+const HIP = { x: FOOT.x + joints.hip.x, y: FOOT.y + joints.hip.y } as const;
+
+const [first, second] = heroes as [(typeof heroes)[0], (typeof heroes)[0]];
+const legs = component('PlayerLegs', WIDTH, HEIGHT, {
+  hollow: true,
+  controllers: { roleIndex: ['first', 'second'] },
+  parts: [picture(first.farLeg, { name: 'far', ...HIP }), picture(first.nearLeg, { name: 'near', ...HIP })],
+  transitions: {
+    walk: {
+      steps: [...step('near', 32), ...step('far', -32)],
+    },
+  },
+});
+
+/** Forward, back, and under him again. */
+function step(part: string, degrees: number): StepSource[] {
+  return [degrees, 0, -degrees, 0].map((angle, i) => ({
+    part,
+    at: i * 90,
+    to: { angle },
+    ms: 90,
+    ease: 'linear',
+  }));
+}
+
+/** At rest the hand is in front of the belt, the arm raised so far forward. */
+const REST = -52;
+const hand = {
+  x: joints.arm * Math.sin((-REST * Math.PI) / 180),
+  y: joints.arm * Math.cos((REST * Math.PI) / 180),
+} as const;
+/** The grip of a weapon in its picture. */
+const GRIP = 14;
+const SIZE = WEAPON * 0.92;
+
+/** Lies in the hand and turns with the arm around the shoulder. */
+const inHand = (grip: readonly [x: number, y: number], size: number): Omit<PictureSource, 'part'> => ({
+  ...SHOULDER,
+  width: size,
+  height: size,
+  anchor: [(grip[0] - hand.x) / size, (grip[1] - hand.y) / size],
+  fit: 'contain',
+});
+
+/** In so many milliseconds a blow is over: quicker than the quickest that a player can strike. */
+const BLOW_MS = 183;
+/** Up, down in front of him, and home: the arm and what it holds. */
+const blow = (held: string, up: number, down: number): TransitionSource => ({
+  steps: [
+    ['arm', REST],
+    [held, 0],
+  ].flatMap(([part, rest]): StepSource[] => {
+    const to = (angle: number, at: number, until: number, ease: StepSource['ease']) => ({
+      part: String(part),
+      at: BLOW_MS * at,
+      to: { angle: Number(rest) + angle },
+      ms: BLOW_MS * (until - at),
+      ease,
+    });
+    return [to(up, 0, 0.3, 'quadOut'), to(down, 0.3, 0.65, 'quadIn'), to(0, 0.65, 1, 'quadOut')];
+  }),
+});
+
+export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { wp: ['blade', 'long', 'goods'], roleIndex: ['first', 'second'], die: ['alive', 'dead'] },
+  parts: [
+    place(legs, { name: 'legs', index: 0 }),
+    picture(first.trunk, {
+      name: 'trunk',
+      index: 1,
+      ...FOOT,
+      pages: { roleIndex: { second: { art: second.trunk } } },
+    }),
+    picture(null, { name: 'wp0', index: 2, ...inHand([GRIP, SIZE - GRIP], SIZE), only: { wp: ['blade'] } }),
+    picture(null, { name: 'wp1', index: 3, ...inHand([GRIP, SIZE - GRIP], SIZE), only: { wp: ['long'] } }),
+    picture(null, { name: 'wp3', index: 4, ...inHand([22, 40], 44), only: { wp: ['goods'] } }),
+    picture(first.arm, {
+      name: 'arm',
+      index: 5,
+      ...SHOULDER,
+      angle: REST,
+      pages: { roleIndex: { second: { art: second.arm } } },
+    }),
+  ],
+  transitions: {
+    dx_atk_0: blow('wp0', -70, 75),
+    move: {
+      steps: [
+        { part: 'legs', play: 'walk' },
+        ...thereAndBack('trunk', { y: FOOT.y }, { y: FOOT.y - 3 }, 90),
+        { part: 'trunk', at: 180, to: { y: FOOT.y - 3 }, ms: 90 },
+        { part: 'trunk', at: 270, to: { y: FOOT.y }, ms: 90 },
+      ],
+    },
+    dx_atk_1: blow('wp1', 26, -8),
+    hurt: {
+      steps: ['trunk', 'legs', 'arm'].flatMap((part) => [
+        { part, to: { tint: '#ff7a6a' } },
+        { part, at: 160, to: { tint: '#ffffff' } },
+      ]),
+    },
+  },
+});
+
+/** A role of every mode. He stands by his feet and looks to the right. */
+export const player = component('Player', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  controllers: { Fx: ['right', 'left'], roleIndex: ['first', 'second'], die: ['alive', 'dead'] },
+  parts: [
+    place(playerBody, {
+      name: 'player',
+      index: 0,
+      ...FOOT,
+      anchor: [0.5, 1],
+      pages: { Fx: { left: { scaleX: -1 } }, die: { dead: { angle: -88, alpha: 0.75 } } },
+    }),
+  ],
+});
