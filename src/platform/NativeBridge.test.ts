@@ -84,6 +84,16 @@ test('banners and interstitials have a size once the shell has told its own', ()
   stage.setSize(1280, 720);
 });
 
+test.each([
+  { screen: '4:3, beneath the picture', width: 2048, height: 1536, banner: { y: 1344, height: 192 } },
+  { screen: '16:10, beneath the picture', width: 1920, height: 1200, banner: { y: 1140, height: 60 } },
+  { screen: '16:9, upon it', width: 1920, height: 1080, banner: { y: 780, height: 300 } },
+])('where a banner lies on a screen of $screen', ({ width, height, banner }) => {
+  shell.sends(Message.NativeSize, 0, { width, height });
+  NativeBridge.showBannerAd('b');
+  expect(shell.calls.at(-1)?.params).toMatchObject(banner);
+});
+
 test('the start of the ad service comes back as an event', () => {
   const heard = vi.fn();
   EventBus.On(EventBus.HWSDKinitfail, null, heard);

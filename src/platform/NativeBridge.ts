@@ -12,7 +12,10 @@ declare global {
   var gameBridge: unknown;
 }
 
+/** In units of the stage. */
 const BANNER_HEIGHT = 200;
+/** On a lower strip nobody can read an ad. */
+const LEAST_BANNER_HEIGHT = 36;
 /** What an interstitial leaves free of the shorter side, in native pixels. */
 const INSERT_MARGIN = 80;
 /** Every shell knows the login by this name. */
@@ -46,13 +49,15 @@ export class NativeBridge {
     callShell(method, { id });
   }
 
-  /** A strip at the bottom of the stage. */
+  /** A strip at the bottom of the screen: beneath the stage where a squarer screen leaves room for it, else upon it. */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shortSide();
     if (!width) return;
     const scale = Math.min(nativeView.width / stage.width, nativeView.height / stage.height);
-    const y = (stage.height - BANNER_HEIGHT + offsetY) * scale;
-    callShell('loadBannerAd', { id, x: 0, y, width, height: BANNER_HEIGHT * scale });
+    const beneath = (nativeView.height / scale - stage.height) / 2;
+    const height = beneath < LEAST_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, beneath);
+    const y = nativeView.height - (height - offsetY) * scale;
+    callShell('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
 
   static hideBannerAd(): void {
