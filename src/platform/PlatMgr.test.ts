@@ -68,13 +68,19 @@ test.each<[string, MiniGameRuntime, number]>([
 test.each<[string, MiniGameRuntime, number, number]>([
   [
     'wifi',
-    { getNetworkType: (a) => a.success?.({ networkType: 'wifi' }), loadSubpackage: (a) => a.success?.({}) },
+    {
+      getNetworkType: (a) => a.success?.({ networkType: 'wifi' }),
+      loadSubpackage: (a) => void a.success?.({}),
+    },
     0,
     0,
   ],
   [
     'none',
-    { getNetworkType: (a) => a.success?.({ networkType: 'none' }), loadSubpackage: (a) => a.fail?.('gone') },
+    {
+      getNetworkType: (a) => a.success?.({ networkType: 'none' }),
+      loadSubpackage: (a) => void a.fail?.('gone'),
+    },
     1,
     1,
   ],

@@ -19,6 +19,7 @@ const faults: Readonly<Record<string, Fault>> = {
     throw new Error(`no ${name}`);
   },
   'answers nothing': () => undefined,
+  'makes ads without methods': (name) => (name.startsWith('create') ? {} : undefined),
 };
 
 /** The same with a fault in every call; in what it makes, too, if that is made at all. */

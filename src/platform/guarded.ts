@@ -1,5 +1,11 @@
 import type { Answers } from './runtime/MiniGameRuntime.ts';
 
+/** The graphics card takes only the things themselves. */
+const PICTURES = ['createCanvas', 'createImage'];
+
+/** What the package counts on in all that it has made, and for hearing of anything. */
+const METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
+
 type Request = Required<Pick<Answers, 'success' | 'fail'>>;
 
 /**
@@ -8,16 +14,24 @@ type Request = Required<Pick<Answers, 'success' | 'fail'>>;
  *
  * - a request hears that it failed, and only one answer in any case;
  * - what was to be made or read (`create…`, `get…`) is missing;
- * - anything else answers with a rejected promise, as `attempt` hears it.
+ * - anything else answers with a rejected promise, as `attempt` hears it. So does a method that an ad, say, lacks.
  */
 export function guarded<Outside extends object>(outside: Outside): Outside {
   // A proxy of nothing: one of the thing itself may not change what its maker has frozen.
   return new Proxy(Object.create(null), {
     get(_nothing, name) {
-      const member: unknown = Reflect.get(outside, name);
+      // Some runtimes hand out a number for a thing.
+      const member: unknown = Reflect.get(Object(outside), name);
+      const method = String(name);
+      if (member === undefined && METHODS.test(method))
+        return () => heard(method, Promise.reject('there is none'));
       if (typeof member !== 'function') return member;
       return (...args: readonly unknown[]) =>
-        call(String(name), args, (passed) => Reflect.apply(member, outside, passed));
+        call(method, args, (passed) => Reflect.apply(member, outside, passed));
+    },
+    set(_nothing, name, value) {
+      call(String(name), [value], () => Reflect.set(outside, name, value));
+      return true;
     },
   });
 }
@@ -32,6 +46,7 @@ function call(name: string, args: readonly unknown[], run: (args: readonly unkno
   const request = isRequest(first) ? answeredOnce(first) : null;
   try {
     const result = run(request ? [request, ...others] : args);
+    if (PICTURES.includes(name)) return result;
     if (name.startsWith('create')) return isObject(result) ? guarded(result) : undefined;
     return name.startsWith('get') ? result : heard(name, result);
   } catch (error) {

@@ -1,4 +1,12 @@
-import type { AdId, AdStyle, BannerAd, BannerSize, CustomAd, VideoAd } from '../runtime/AdRuntime.ts';
+import type {
+  AdId,
+  AdStyle,
+  BannerAd,
+  BannerSize,
+  CustomAd,
+  InterstitialAd,
+  VideoAd,
+} from '../runtime/AdRuntime.ts';
 import type { MiniGameRuntime, SystemInfo } from '../runtime/MiniGameRuntime.ts';
 
 type Listener<Value> = (value: Value) => void;
@@ -47,7 +55,7 @@ export class FakeVideo implements VideoAd {
 }
 
 /** An ad of which only the options matter, and whether it shows. */
-export class FakeAd implements BannerAd, CustomAd {
+export class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   readonly style: AdStyle;
   destroyed = false;
   private resized: Listener<BannerSize | undefined> | null = null;
@@ -73,6 +81,7 @@ export class FakeAd implements BannerAd, CustomAd {
   destroy(): void {
     this.destroyed = true;
   }
+  onClose(): void {}
   onResize(listener: Listener<BannerSize | undefined>): void {
     this.resized = listener;
   }

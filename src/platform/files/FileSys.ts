@@ -207,7 +207,7 @@ export class FileSys {
       },
     });
     if (!this.sdk.downloadFile) done(null);
-    if (progress) task?.onProgressUpdate(progress);
+    if (task && progress) guarded(task).onProgressUpdate(progress);
   }
 }
 

@@ -1,6 +1,6 @@
 import { gunzipSync } from 'fflate';
 import type { Answer, FileSource } from '#engine';
-import { loader } from '#engine';
+import { interfaceClock, loader } from '#engine';
 import { guarded } from '../guarded.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import { isPacked, subpackagePlace } from './subpackagePlace.ts';
@@ -14,6 +14,9 @@ declare global {
 
 /** What games share. */
 const SHARED = 'subpack2';
+
+/** A subpackage of which nothing more has come for so long has failed. */
+const PATIENCE_MS = 30_000;
 
 /** The files of a package in parts: whoever asks for one gets its subpackage first. */
 export class SubpackageFiles implements FileSource {
@@ -69,8 +72,13 @@ export class SubpackageFiles implements FileSource {
     if (known) return known;
     const loading = new Promise<void>((resolve, reject) => {
       const request = { name, subpackage: name, success: () => resolve(), fail: reject };
-      if (this.runtime.loadSubpackage) this.runtime.loadSubpackage(request);
-      else reject('the runtime has no subpackages');
+      const wait = () => interfaceClock.once(PATIENCE_MS, request, reject, ['the runtime does not answer']);
+      if (!this.runtime.loadSubpackage) reject('the runtime has no subpackages');
+      else {
+        const download = this.runtime.loadSubpackage(request);
+        if (download) guarded(download).onProgressUpdate(wait);
+        wait();
+      }
     });
     this.underWay.set(name, loading);
     loading.catch(() => this.underWay.delete(name));

@@ -15,6 +15,8 @@ export interface AdStyle {
   height?: number;
 }
 
+// Whatever a runtime makes has all its methods: the guard answers for those that are missing.
+
 export interface VideoAd {
   load(): unknown;
   show(): unknown;
@@ -35,26 +37,26 @@ export interface BannerAd {
   readonly style?: AdStyle;
   show(): unknown;
   destroy(): void;
-  onLoad?(listener: () => void): void;
-  onError?(listener: Listener<unknown>): void;
-  onResize?(listener: Listener<BannerSize | undefined>): void;
-  offResize?(listener: Listener<BannerSize | undefined>): void;
+  onLoad(listener: () => void): void;
+  onError(listener: Listener<unknown>): void;
+  onResize(listener: Listener<BannerSize | undefined>): void;
+  offResize(listener: Listener<BannerSize | undefined>): void;
 }
 
 export interface InterstitialAd {
-  load?(): unknown;
+  load(): unknown;
   show(): unknown;
-  destroy?(): void;
-  onLoad?(listener: () => void): void;
-  onError?(listener: Listener<unknown>): void;
-  onClose?(listener: () => void): void;
+  destroy(): void;
+  onLoad(listener: () => void): void;
+  onError(listener: Listener<unknown>): void;
+  onClose(listener: () => void): void;
 }
 
 /** A native ad that the runtime draws. */
 export interface CustomAd {
   show(): unknown;
   destroy(): void;
-  onError?(listener: Listener<unknown>): void;
+  onError(listener: Listener<unknown>): void;
 }
 
 /** What a native ad says that the package draws. */
@@ -73,7 +75,7 @@ export interface NativeAd {
   offError(listener?: Listener<unknown>): void;
   reportAdShow(ad: { adId: string }): void;
   reportAdClick(ad: { adId: string }): void;
-  destroy?(): void;
+  destroy(): void;
 }
 
 /** Whatever a runtime is asked to make may fail to come. */

@@ -10,6 +10,10 @@ export interface DownloadProgress {
   readonly progress: number;
 }
 
+export interface Download {
+  onProgressUpdate(listener: (report: DownloadProgress) => void): void;
+}
+
 /** The file-system manager of the Douyin and WeChat runtimes. */
 export interface RuntimeFiles {
   access(request: Answers & { path: string }): void;
@@ -40,5 +44,5 @@ export interface FileRuntime {
   getFileSystemManager?(): RuntimeFiles | undefined;
   downloadFile?(
     request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string },
-  ): { onProgressUpdate(listener: (report: DownloadProgress) => void): void } | undefined;
+  ): Download | undefined;
 }

@@ -1,5 +1,5 @@
 import type { AdRuntime } from './AdRuntime.ts';
-import type { FileRuntime } from './FileRuntime.ts';
+import type { Download, FileRuntime } from './FileRuntime.ts';
 
 /** How the runtimes answer: later, through the functions in the request. */
 export interface Answers<Reply = unknown> {
@@ -37,7 +37,7 @@ export interface MiniGameRuntime extends AdRuntime, FileRuntime {
   getMenuButtonBoundingClientRect?(): MenuPlace | undefined;
   /** Douyin's name for the same. */
   getMenuButtonLayout?(): MenuPlace | undefined;
-  loadSubpackage?(request: Answers & { name: string; subpackage: string }): void;
+  loadSubpackage?(request: Answers & { name: string; subpackage: string }): Download | undefined;
   hasShortcutInstalled?(request: Answers<boolean>): void;
   installShortcut?(request: Answers): void;
   getNetworkType?(request: Answers<{ networkType?: string }>): void;

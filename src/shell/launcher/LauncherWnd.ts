@@ -35,9 +35,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     view.m_setBtn.onClick = () => this.openSettings();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
     this.showButtonsOfPlatform();
-    PlatMgr.AdSdk.showLoopBanner();
-    PlatMgr.AdSdk.showLoopNative();
-    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
     this.addButton(view.m_gamesBtn);
     this.addButton(view.m_startBtn);
     this.addButton(view.m_Superman);
@@ -47,6 +44,9 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.addButton(view.m_UpVadidUzira);
     this.addButton(view.m_ZovaraZuz);
     view.m_cdBtn.addScript(new HiddenTaps());
+    PlatMgr.AdSdk.showLoopBanner();
+    PlatMgr.AdSdk.showLoopNative();
+    if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
   }
 
   /** The launcher has nothing to do per step. */

@@ -24,6 +24,10 @@ export class HostSounds implements SoundOutput {
 
   private play(src: string, loops: number, volume: number, ended: () => void): Voice {
     const sound = this.host.createInnerAudioContext();
+    if (!sound) {
+      ended();
+      return { volume, stop() {} };
+    }
     Object.assign(sound, { src, volume, loop: loops === 0 });
     if (loops === 0) this.endless.add(sound);
     const end = () => {

@@ -30,14 +30,14 @@ export interface HostRequest extends Answers<{ statusCode: number; data: unknown
   readonly dataType: 'text';
 }
 
-/** What a mini-game runtime has in place of a page: the same on WeChat and Baidu. */
+/** What a mini-game runtime has in place of a page: the same on WeChat and Baidu. What it is asked for may fail to come. */
 export interface MiniGameHost {
   /** The first one is the screen. */
   createCanvas(): HTMLCanvasElement;
-  createImage(): HTMLImageElement;
-  createInnerAudioContext(): HostSound;
-  getSystemInfoSync(): { windowWidth: number; windowHeight: number; pixelRatio: number };
-  getFileSystemManager(): RuntimeFiles;
+  createImage(): HTMLImageElement | undefined;
+  createInnerAudioContext(): HostSound | undefined;
+  getSystemInfoSync(): { windowWidth?: number; windowHeight?: number; pixelRatio?: number } | undefined;
+  getFileSystemManager(): RuntimeFiles | undefined;
   /** An empty text when there is nothing. */
   getStorageSync(key: string): unknown;
   setStorageSync(key: string, text: string): void;
@@ -51,5 +51,5 @@ export interface MiniGameHost {
   onTouchEnd: ListenToTouches;
   onTouchCancel: ListenToTouches;
   onShow(listener: () => void): void;
-  onError?: Listen<{ readonly message: string }>;
+  onError: Listen<{ readonly message: string }>;
 }

@@ -1,13 +1,17 @@
+import { guarded } from '#platform/guarded';
 import { bringNet } from './bringNet.ts';
 import { give, giveIfMissing } from './give.ts';
 import { Listeners } from './Listeners.ts';
 import type { HostTouch, MiniGameHost } from './MiniGameHost.ts';
 
 /** Gives a mini-game runtime what a page has, as far as the engine and its libraries look for it. */
-export function bringPage(host: MiniGameHost): void {
-  const { windowWidth, windowHeight, pixelRatio } = host.getSystemInfoSync();
+export function bringPage(runtime: MiniGameHost): void {
+  const host = guarded(runtime);
   const page = new Listeners();
   const screen = host.createCanvas();
+  // The screen's canvas begins in the size of the screen.
+  const { width, height } = screen;
+  const { windowWidth = width, windowHeight = height, pixelRatio = 1 } = host.getSystemInfoSync() ?? {};
   const isCanvas = (value: object) => 'getContext' in value;
 
   give({
@@ -27,10 +31,11 @@ export function bringPage(host: MiniGameHost): void {
     addEventListener: page.add,
     removeEventListener: page.remove,
     alert: (content: string) => host.showModal({ content, showCancel: false }),
+    // Unguarded: as on a page, whoever stores something hears by an error that it was refused.
     localStorage: {
-      getItem: (key: string) => host.getStorageSync(key) || null,
-      setItem: (key: string, text: string) => host.setStorageSync(key, text),
-      removeItem: (key: string) => host.removeStorageSync(key),
+      getItem: (key: string) => runtime.getStorageSync(key) || null,
+      setItem: (key: string, text: string) => runtime.setStorageSync(key, text),
+      removeItem: (key: string) => runtime.removeStorageSync(key),
     },
     PointerEvent: Touch,
     HTMLCanvasElement: kind(isCanvas),
@@ -44,7 +49,7 @@ export function bringPage(host: MiniGameHost): void {
   give({
     requestAnimationFrame: (run: FrameRequestCallback) => nextFrame(() => run(performance.now())),
   });
-  host.onError?.((error) => page.tell('error', error));
+  host.onError((error) => page.tell('error', error));
   bringTouches(host, screen);
 }
 

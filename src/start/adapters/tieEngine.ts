@@ -1,11 +1,13 @@
 import { DOMAdapter } from 'pixi.js';
 import { loader, soundPlayer } from '#engine';
+import { guarded } from '#platform/guarded';
 import { HostFiles } from './HostFiles.ts';
 import { HostSounds } from './HostSounds.ts';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
 /** Lets the engine read, play and draw through the runtime. */
-export function tieEngine(host: MiniGameHost): void {
+export function tieEngine(runtime: MiniGameHost): void {
+  const host = guarded(runtime);
   loader.source = new HostFiles(host);
   DOMAdapter.set({
     ...DOMAdapter.get(),

@@ -84,6 +84,10 @@ export class FakeMiniGame extends FakeRuntime {
   }
   createCanvas() {
     const canvas = new FakeCanvas(true);
+    if (this.canvases.length === 0) {
+      canvas.width = this.size.windowWidth;
+      canvas.height = this.size.windowHeight;
+    }
     this.canvases.push(canvas);
     return canvas;
   }
@@ -129,7 +133,7 @@ export class FakeMiniGame extends FakeRuntime {
     this.fonts.push(file);
     return 'Letters';
   }
-  loadSubpackage({ name, success, fail }: Answers & { name: string }): void {
+  loadSubpackage({ name, success, fail }: Answers & { name: string }): undefined {
     if (this.silent) return;
     const root = this.subpackages.get(name);
     if (!root || this.missing.has(name)) {
@@ -141,8 +145,11 @@ export class FakeMiniGame extends FakeRuntime {
     success?.({});
   }
   request(): void {}
+  /** An alert fails the test. */
   showModal({ content }: { content: string }): void {
-    throw new Error(content);
+    setImmediate(() => {
+      throw new Error(content);
+    });
   }
   onTouchStart(listener: OnTouch): void {
     this.touched.push(listener);

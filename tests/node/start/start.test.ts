@@ -5,6 +5,7 @@ import type { Entry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
 import { gameOf } from '#build/site/subpackages';
 import { targets } from '#build/site/targets';
+import { FakeVideo } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
 import { PlatformType } from '#platform/PlatformType';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
@@ -21,6 +22,8 @@ interface Device {
   readonly missing?: readonly string[];
   readonly silent?: boolean;
   readonly size?: FakeMiniGame['size'];
+  /** What the runtime does wrong. */
+  readonly faults?: object;
 }
 
 /** A package as the mini-game platforms get it, with the launcher and one game. */
@@ -35,7 +38,7 @@ beforeAll(async () => {
 /** Runs the package from its first script on, where these global objects are. */
 function start(
   globals: readonly string[],
-  { page = {}, stored, missing = [], silent = false, size }: Device = {},
+  { page = {}, stored, missing = [], silent = false, size, faults }: Device = {},
 ) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
@@ -45,6 +48,7 @@ function start(
   for (const what of missing) host.missing.add(what);
   host.silent = silent;
   if (size) host.size = size;
+  Object.assign(host, faults);
   place.run('game.js');
   return {
     host,
@@ -134,6 +138,46 @@ test('a game comes with its subpackage, at the next try if it has to', async () 
   expect(place.scripts.at(-1)).toBe('games/zuriDevo/game.js');
   expect(host.sounds.findLast(({ loop }) => loop)).toMatchObject({ playing: true });
   expect(place.errors).toEqual([]);
+});
+
+test('a game whose subpackage never comes is asked for anew', async () => {
+  const { host, place, tap } = start(['wx']);
+  await place.reach('LauncherWnd/zuriDevo');
+  host.silent = true;
+  await tap('LauncherWnd/zuriDevo');
+  await place.reach('PackageLoadingWnd/againBtn');
+  host.silent = false;
+  await tap('PackageLoadingWnd/againBtn');
+  await place.reach('ZuriDevoGameWnd/pauseBtn');
+});
+
+const refuse = () => {
+  throw new Error('not today');
+};
+const nothing = () => ({});
+const ads = ['createRewardedVideoAd', 'createBannerAd', 'createInterstitialAd', 'createCustomAd'];
+const listeners = ['onShow', 'onHide', 'onError', 'onTouchMove', 'onTouchCancel'];
+const all = (names: readonly string[], fault: unknown) =>
+  Object.fromEntries(names.map((name) => [name, fault]));
+
+test.each([
+  { what: 'ads have no methods', faults: all(ads, nothing) },
+  {
+    what: 'the video has no offError',
+    faults: { video: Object.assign(new FakeVideo(), { offError: undefined }) },
+  },
+  { what: 'most listeners throw', faults: all(listeners, refuse) },
+  { what: 'most listeners are missing', faults: all(listeners, undefined) },
+  {
+    what: 'the system tells nothing',
+    faults: all(['getSystemInfoSync', 'getMenuButtonBoundingClientRect'], refuse),
+  },
+  { what: 'sounds and letters throw', faults: all(['createInnerAudioContext', 'loadFont'], refuse) },
+  { what: 'sounds have no methods', faults: { createInnerAudioContext: nothing } },
+])('where $what, the player still gets into a game', async ({ faults }) => {
+  const { place, tap } = start(['wx'], { faults });
+  await tap('LauncherWnd/zuriDevo');
+  await place.reach('ZuriDevoGameWnd/pauseBtn');
 });
 
 test('Baidu asks for consent once', async () => {

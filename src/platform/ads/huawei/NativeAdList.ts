@@ -45,6 +45,6 @@ export class NativeAdList {
     this.nativeAd = null;
     this.AdList = null;
     ad?.offError();
-    ad?.destroy?.();
+    ad?.destroy();
   }
 }

@@ -99,10 +99,10 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     this.m_bannerAd = banner;
     const place = (size: BannerSize = {}): void => {
       if (!banner || !size.width || !size.height) return;
-      banner.offResize?.(place);
+      banner.offResize(place);
       this.placeBanner(banner, size.width, size.height);
     };
-    banner?.onResize?.(place);
+    banner?.onResize(place);
     present(banner, this.bannerStart, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
       this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
@@ -130,7 +130,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (!this.runtime.createInterstitialAd) return;
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
     this.m_insertAd = insert;
-    insert?.onClose?.(() => this.closeInsert(insert));
+    insert?.onClose(() => this.closeInsert(insert));
     present(insert, this.insertStart, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
       this.closeInsert(insert);
@@ -150,7 +150,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   private closeInsert(insert = this.m_insertAd): void {
     if (!insert || insert !== this.m_insertAd) return;
     this.m_insertAd = undefined;
-    insert.destroy?.();
+    insert.destroy();
   }
 
   // ---- What they share

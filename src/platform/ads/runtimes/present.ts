@@ -7,7 +7,7 @@ interface Presentable {
   show(): unknown;
   load?(): unknown;
   onLoad?(listener: () => void): void;
-  onError?(listener: (error: unknown) => void): void;
+  onError(listener: (error: unknown) => void): void;
 }
 
 /**
@@ -27,7 +27,7 @@ export function present(ad: Presentable | undefined, start: Start, failed: (erro
   };
   const show = (): void => attempt(() => ad.show(), fail);
 
-  ad.onError?.(fail);
+  ad.onError(fail);
   if (start === 'wait') ad.onLoad?.(show);
   else if (start === 'load') attempt(() => ad.load?.(), fail, show);
   else show();
