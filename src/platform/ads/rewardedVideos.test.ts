@@ -105,6 +105,11 @@ function ask(resumeAfter?: boolean): void {
   PlatMgr.AdSdk.showRewardVideo({}, ({ code }: Outcome) => own.push(code), resumeAfter);
 }
 
+function touchGame(): void {
+  input.down(1, 640, 360);
+  input.up(1, 640, 360);
+}
+
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -160,6 +165,19 @@ const roads: [string, (video: Projector) => void, (answers: Answers) => readonly
       video.finishes();
     },
     () => [[2], [0]],
+  ],
+  [
+    'an end that nobody tells: the first finger on the game does, and the next video pays',
+    (video) => {
+      video.loads();
+      ask();
+      runFor(4000);
+      touchGame();
+      video.loads();
+      ask();
+      video.finishes();
+    },
+    () => [[1], [0]],
   ],
   [
     'twice at once',
@@ -301,8 +319,7 @@ test.each<[string, (shell: FakeShell) => void, number]>([
   ask();
   play(shell);
   runFor(21_000);
-  input.down(1, 640, 360);
-  input.up(1, 640, 360);
+  touchGame();
   expect([codes, gameClock.paused]).toEqual([[[code]], false]);
 });
 

@@ -21,7 +21,7 @@ export enum ShellVideoEnd {
 export class ShellVideo {
   /** Whoever wanted it has been told that there is none. */
   private isTooLate = false;
-  private readonly cover = new VideoCover();
+  private readonly cover = new VideoCover(() => this.end(ShellVideoEnd.ClosedEarly));
 
   constructor(
     private readonly showMethod: string,

@@ -13,8 +13,8 @@ export enum VideoEnd {
 /** The one rewarded video of a runtime: loaded ahead, shown on demand, then loaded again. */
 export class RewardedVideo {
   private loaded = false;
-  /** Stands for the show that is on, so that nothing late from an earlier one counts. */
-  private showing: object | null = null;
+  /** Ends the show that is on. Nothing late from an earlier one counts. */
+  private showing: ((how: VideoEnd) => void) | null = null;
 
   constructor(
     private readonly ad: VideoAd,
@@ -41,9 +41,8 @@ export class RewardedVideo {
   /** Tells once how it ended; by then the next one is on its way. */
   show(ended: (end: VideoEnd) => void): void {
     const { ad, label } = this;
-    const show = {};
     const end = (how: VideoEnd): void => {
-      if (this.showing !== show) return;
+      if (this.showing !== end) return;
       this.showing = null;
       ad.offClose(onClose);
       this.load();
@@ -59,7 +58,7 @@ export class RewardedVideo {
       end(VideoEnd.Failed);
     };
 
-    this.showing = show;
+    this.showing = end;
     // A late retry would take the listeners of the show away.
     interfaceClock.clear(this, this.load);
     ad.offError();
@@ -67,6 +66,11 @@ export class RewardedVideo {
     ad.onClose(onClose);
     console.log('ShowVideo show');
     attempt(() => ad.show(), onError);
+  }
+
+  /** The player is back, and the runtime has not told how it ended. */
+  giveUp(): void {
+    this.showing?.(VideoEnd.ClosedEarly);
   }
 
   /** Told by a listener, by a promise, or by both. */

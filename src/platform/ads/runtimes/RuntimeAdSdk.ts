@@ -29,7 +29,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   protected readonly bannerStart: Start = 'show';
   protected readonly insertStart: Start = 'show';
 
-  private readonly cover = new VideoCover();
+  private readonly cover = new VideoCover(() => this.m_rewardedVideoAd?.giveUp());
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;

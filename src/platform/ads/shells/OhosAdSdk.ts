@@ -20,6 +20,7 @@ declare global {
 
 const RETRY_MS = 3000;
 const LOGIN_CANCELLED = -2;
+const CLOSED_EARLY = 1;
 const FAILED = 2;
 
 enum OhosMsgType {
@@ -32,7 +33,7 @@ enum OhosMsgType {
 
 /** HarmonyOS: requests are messages to the shell, and its answers come in through one global function. */
 export class OhosAdSdk extends BaseAdSdk {
-  private readonly cover = new VideoCover();
+  private readonly cover = new VideoCover(() => this.endVideo(CLOSED_EARLY));
   private videoLoaded = false;
   /** Tells whoever watches a video how it ended. */
   private onVideoEnd: ((code: number) => void) | null = null;
