@@ -7,9 +7,14 @@ import { holdOneOf } from './holdOneOf.ts';
  *     strikeWhileHeld(m_atkBtn, 'J', () => this.hero.attack());
  *
  * `strike` is asked in every step and keeps the pace of its weapon itself: it does nothing until the last blow is over.
+ * `isPress` in the first one, for what should be said only once.
  */
-export function strikeWhileHeld(button: DisplayObject, key: string, strike: () => void): void {
-  holdOneOf([[button, key]], (held) => {
-    if (held) strike();
+export function strikeWhileHeld(
+  button: DisplayObject,
+  key: string,
+  strike: (isPress: boolean) => void,
+): void {
+  holdOneOf([[button, key]], (held, before) => {
+    if (held) strike(held !== before);
   });
 }

@@ -6,6 +6,7 @@ import { gameClock, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { showPrivacy } from '#shell/start/showPrivacy';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -36,17 +37,16 @@ export class CardBattleWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hand } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    m_atkBtn.addScript(new ButtonKey('J'));
+    strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
     m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI, this.battle?.isNearEnemy ?? false)));
-    for (const button of [m_pauseBtn, m_atkBtn, m_shopBtn, m_ysBtn]) this.addButton(button);
+    for (const button of [m_pauseBtn, m_shopBtn, m_ysBtn]) this.addButton(button);
   }
 
   protected override onClickButton(button: DisplayObject): void {
-    const { m_atkBtn, m_shopBtn, m_pauseBtn } = this.view.m_gameUI;
-    if (button === m_atkBtn) EventBus.Send(EventNames.MVC_ATK_DOWN);
-    else if (button === m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
+    const { m_shopBtn, m_pauseBtn } = this.view.m_gameUI;
+    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
     else if (button === m_shopBtn) WindowMgr.Instance.openWindow(CardShopWnd);
     else showPrivacy();
   }

@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
@@ -24,19 +24,15 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     const { m_ctrl, m_pauseBtn, m_atkBtn, m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } =
       this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
-    m_atkBtn.addScript(new ButtonKey('J'));
+    strikeWhileHeld(m_atkBtn, 'J', (isPress) => {
+      // A bare 0 would be no payload at all.
+      if (isPress || this.duel.player.canStrike) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
+    });
     m_skill1Btn.addScript(new ButtonKey('K'));
     m_skill2Btn.addScript(new ButtonKey('L'));
     m_skill3Btn.addScript(new ButtonKey('I'));
     m_skill4Btn.addScript(new ButtonKey('U'));
-    this.addButton(m_pauseBtn);
-    this.addButton(m_atkBtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_gameUI.m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
-    // A bare 0 would be no payload at all.
-    else EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
   }
 
   protected override onShow(): void {

@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { holdOneOf } from '#shell/controls/holdOneOf';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -16,7 +17,6 @@ import { DrugMenu } from './hud/DrugMenu.ts';
 import { GunButtons } from './hud/GunButtons.ts';
 import { RaidArrows } from './hud/RaidArrows.ts';
 import { RaidHints } from './hud/RaidHints.ts';
-import { Trigger } from './hud/Trigger.ts';
 import { Raid } from './Raid.ts';
 import type { RaidRequest } from './RaidRequest.ts';
 import { MaoBattleBagWindow } from './windows/MaoBattleBagWindow.ts';
@@ -36,7 +36,9 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override onConstruct(): void {
     const hud = this.view.m_gameUI;
     hud.m_ctrl.addScript(new SteeringJoystick());
-    hud.m_atkBtn.addScript(new Trigger());
+    holdOneOf([[hud.m_atkBtn, 'J']], (held, before) => {
+      if (held !== before) EventBus.Send(EventNames.MVC_ATK_DOWN, [held !== null]);
+    });
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
     const keys: readonly (readonly [Button, string])[] = [

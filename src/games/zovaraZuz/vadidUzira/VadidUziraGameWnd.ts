@@ -1,6 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
@@ -21,7 +22,6 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     const { view } = this;
     for (const button of [
       view.m_pauseBtn,
-      view.m_attack,
       view.m_jumpBtn,
       view.m_useBtn,
       view.m_clickAttack,
@@ -32,19 +32,15 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
       view.m_fallAD,
     ])
       this.addButton(button);
-    view.m_attack.addScript(new ButtonKey('J'));
+    strikeWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
     view.m_jumpBtn.addScript(new ButtonKey('K'));
     view.m_useBtn.addScript(new ButtonKey('L'));
   }
 
   protected override onClickButton(button: DisplayObject): void {
     const { view, sceneCtrl } = this;
-    // A swing has its own sound.
-    if (button !== view.m_attack) SoundMgr.instance.playSound('ZovaraZuz/btn');
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
     switch (button) {
-      case view.m_attack:
-        sceneCtrl?.doAttack();
-        break;
       case view.m_useBtn:
         sceneCtrl?.bag.onClickEquipment();
         break;

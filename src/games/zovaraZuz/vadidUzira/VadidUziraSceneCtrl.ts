@@ -86,11 +86,12 @@ export class VadidUziraSceneCtrl {
 
   // ---- What the buttons do
 
-  doAttack(): void {
-    if (this.bag.mouse) {
-      this.playerScript.doAttack(this.stats.attack * this.factor);
-      return;
-    }
+  doAttack(isPress: boolean): void {
+    if (this.bag.mouse) this.playerScript.doAttack(this.stats.attack * this.factor);
+    else if (isPress) this.askForMouse();
+  }
+
+  private askForMouse(): void {
     Tips.showTips('先点背包里的鼠标，再攻击');
     this.bag.panel.showStrongest();
   }

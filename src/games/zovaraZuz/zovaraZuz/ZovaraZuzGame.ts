@@ -1,6 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GrowthGameWnd } from '../shared/GrowthGameWnd.ts';
@@ -21,7 +22,6 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
     const { view } = this;
     for (const button of [
       view.m_pauseBtn,
-      view.m_attackBtn,
       view.m_useBtn,
       view.m_banner.m_btnDan,
       view.m_teleport,
@@ -30,18 +30,14 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
       view.m_store,
     ])
       this.addButton(button);
-    view.m_attackBtn.addScript(new ButtonKey('J'));
+    strikeWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
     view.m_useBtn.addScript(new ButtonKey('K'));
   }
 
   protected override onClickButton(button: DisplayObject): void {
     const { view, sceneCtrl } = this;
-    // A swing has its own sound.
-    if (button !== view.m_attackBtn) SoundMgr.instance.playSound('ZovaraZuz/btn');
+    SoundMgr.instance.playSound('ZovaraZuz/btn');
     switch (button) {
-      case view.m_attackBtn:
-        sceneCtrl?.onAttack();
-        break;
       case view.m_useBtn:
         sceneCtrl?.bag.onClickEquipment();
         break;

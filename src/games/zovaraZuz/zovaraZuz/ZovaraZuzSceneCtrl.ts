@@ -83,9 +83,9 @@ export class ZovaraZuzSceneCtrl {
     this.view.m_teleport.data = direction;
   }
 
-  onAttack(): void {
+  onAttack(isPress: boolean): void {
     if (this.bag.weapon) this.playerScript.doAttack(this.stats.attack * this.stats.multiple);
-    else this.askForWeapon();
+    else if (isPress) this.askForWeapon();
   }
 
   private askForWeapon(): void {

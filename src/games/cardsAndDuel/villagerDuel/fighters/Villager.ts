@@ -22,6 +22,11 @@ export abstract class Villager extends VillagerBody {
   /** Where a skill without an aim goes. */
   abstract get aheadAngle(): number;
 
+  /** Whether its last blow is over. */
+  get canStrike(): boolean {
+    return !this.isAtk;
+  }
+
   protected useSkill(skillId: number, angle = this.aheadAngle): void {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
     if (!action || this.isDown) return;

@@ -12,7 +12,7 @@ import type { Hand, Magazine } from './Magazine.ts';
 /** From the press to the blow. */
 const HIT_MS = 50;
 
-/** A melee weapon in the cat's hand: each press strikes all who stand before it. */
+/** A melee weapon in the cat's hand: each press strikes all who stand before it, and goes on while it is held. */
 export class Blade extends Script<HeroView> {
   private weapon: MaoGun | null = null;
   private m_daoSk: Figure | null = null;
@@ -42,8 +42,15 @@ export class Blade extends Script<HeroView> {
   }
 
   private onAtkDown(pressed: boolean): void {
+    gameClock.clear(this, this.swing);
+    if (!pressed || !this.weapon) return;
+    gameClock.loop(this.weapon.ShootInterval * 1000, this, this.swing);
+    this.swing();
+  }
+
+  private swing(): void {
     const { owner, weapon } = this;
-    if (!pressed || !weapon || this.player.isDown || owner.m_sk.selectedPage !== 'melee') return;
+    if (!weapon || this.player.isDown || owner.m_sk.selectedPage !== 'melee') return;
     (owner.side > 0 ? owner.m_t1 : owner.m_t2).play();
     // Quick presses strike one by one.
     gameClock.once(HIT_MS, this, () => this.strike(weapon));

@@ -19,10 +19,9 @@ export class BagView extends Script<Hud> {
   }
 
   override awake(): void {
-    const { m_bagList, m_atkBtn } = this.owner;
+    const { m_bagList } = this.owner;
     m_bagList.setRenderer(RunBagItem, (item, i) => this.onBagItemRender(item, i));
     m_bagList.onClickRow = (_item, i) => this.onBagItemClick(i);
-    m_atkBtn.onClick = () => this.role.tell(EventNames.MVC_RivivuZivo_ATTACK);
     EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
     EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
     this.onRivivuZivoWeapon();

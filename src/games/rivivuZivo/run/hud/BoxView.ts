@@ -1,8 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { Script } from '#engine';
+import { input, Script } from '#engine';
 import { showKey } from '#shell/controls/keyCaps';
+import { codeOf } from '#shell/controls/keys';
 import { watchVideo } from '#shell/watchVideo';
 import { RivivuZivoBoxType, RivivuZivoItemType } from '../../kinds.ts';
 import { BoxGoods } from '../../ui/GameRivivuZivo.gen.ts';
@@ -45,7 +46,9 @@ export class BoxView extends Script<Hud> {
 
   /** The same key opens a box and takes one thing after the other. */
   override keyDown(code: number): void {
-    if (code !== this.key.charCodeAt(0) || this.clock?.paused) return;
+    if (code !== codeOf(this.key) || this.clock?.paused) return;
+    const { m_boxComp, m_handBtn } = this.owner;
+    if (!input.canPress(this.open ? m_boxComp : m_handBtn)) return;
     if (this.open) this.onBoxListClick(0);
     else this.onHand();
   }

@@ -1,4 +1,5 @@
-import { ButtonKey } from '#shell/controls/ButtonKey';
+import { EventNames } from '#core/EventNames';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import type { Component } from '#toolkit';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
@@ -22,7 +23,7 @@ const KEYS_OF_TWO = [
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const [attack, loot] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
-  hud.m_atkBtn.addScript(new ButtonKey(attack));
+  strikeWhileHeld(hud.m_atkBtn, attack, () => role.tell(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));
   const boxView = hud.addScript(new BoxView(role, run, loot));
