@@ -1,6 +1,4 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from './ui/GameChemistry.gen.ts';
@@ -12,12 +10,7 @@ export class ChemistryFailWindow extends PopUp<FailWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_newBtn);
-    this.addButton(this.view.m_homeBtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    this.close();
-    EventBus.Send(button === this.view.m_homeBtn ? EventNames.MVC_GO_HOME : EventNames.MVC_RESTART);
+    this.addButton(this.view.m_newBtn, () => this.leave(EventNames.MVC_RESTART));
+    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
   }
 }

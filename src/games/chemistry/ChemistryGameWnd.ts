@@ -41,8 +41,8 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     const guide = new Guide(this.table, m_gameUI.m_menu);
     m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
     m_gameUI.m_tsBtn.visible = false;
-    this.addButton(m_gameUI.m_pauseBtn);
-    this.addButton(m_gameUI.m_czBtn);
+    this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
+    this.addButton(m_gameUI.m_czBtn, () => this.clearLab());
   }
 
   protected override onShow(): void {
@@ -62,12 +62,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     EventBus.offAllCaller(this);
     hand.lift();
     this.clearLab();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_pauseBtn, m_czBtn } = this.view.m_gameUI;
-    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(ChemistryPauseWindow);
-    if (button === m_czBtn) this.clearLab();
   }
 
   // ---- The hand

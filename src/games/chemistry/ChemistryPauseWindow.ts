@@ -9,7 +9,7 @@ export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
       goOn: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
       homeEvent: EventNames.MVC_GO_HOME,
+      holdsGame: false,
     });
-    this.holdsGame = false;
   }
 }

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -40,7 +39,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI } = this.view;
-    this.addButton(m_gameUI.m_pauseBtn);
+    this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChineseFishingPauseWnd));
     steer(m_gameUI);
     this.boat = m_game.m_ship.addScript(new BoatRodScript(m_game));
   }
@@ -58,10 +57,6 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     gameClock.clear(this, this.spawnBonusItem);
     this.boat.rest();
     this.clearTrip();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_gameUI.m_pauseBtn) WindowMgr.Instance.openWindow(ChineseFishingPauseWnd);
   }
 
   // ---- The trip

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -14,21 +13,14 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_levelBtn);
-    this.addButton(view.m_priceBtn);
-    this.addButton(view.m_backBtn);
+    this.addButton(view.m_levelBtn, () => WindowMgr.Instance.openWindow(FishingLevelWnd));
+    this.addButton(view.m_priceBtn, () => WindowMgr.Instance.openWindow(PriceWnd));
+    this.setCloseButton(view.m_backBtn);
     setUpPlatformButtons(view);
   }
 
   protected override onShow(): void {
     super.onShow();
     playLakeMusic();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    if (button === view.m_levelBtn) WindowMgr.Instance.openWindow(FishingLevelWnd);
-    if (button === view.m_priceBtn) WindowMgr.Instance.openWindow(PriceWnd);
-    if (button === view.m_backBtn) this.close();
   }
 }

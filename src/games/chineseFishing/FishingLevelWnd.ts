@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
@@ -25,8 +24,8 @@ export class FishingLevelWnd extends GameScreen<View> {
 
   protected override onConstruct(): void {
     const { m_backBtn, m_okBtn, m_list } = this.view;
-    this.addButton(m_backBtn);
-    this.addButton(m_okBtn);
+    this.setCloseButton(m_backBtn);
+    this.addButton(m_okBtn, () => this.start(this.m_levelNow));
     m_list.setRenderer(SelectItem, (row, i) => renderLevelItem(row, this.levels[i]!));
     m_list.onClickRow = () => this.showInfo();
   }
@@ -47,11 +46,6 @@ export class FishingLevelWnd extends GameScreen<View> {
   /** Whoever goes home is heard by the launcher, too, and that plays its own music. */
   override onReturn(): void {
     playLakeMusic();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_backBtn) this.close();
-    else this.start(this.m_levelNow);
   }
 
   private get levels(): readonly ChineseLevel[] {

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BodiesPage } from './BodiesPage.ts';
@@ -18,8 +17,8 @@ export class GalleryWnd extends BaseWindow<GalleryView> {
   protected override onConstruct(): void {
     const { view } = this;
     EventBus.On(LEAVE_GALLERY, this, this.close);
-    this.addButton(view.m_homeBtn);
-    this.addButton(view.m_pauseBtn);
+    this.setCloseButton(view.m_homeBtn);
+    this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(PauseWnd));
     view.m_controls.addScript(new ControlsPage((coins) => (view.m_coins.text = `${coins}`)));
     view.m_people.addScript(new PeoplePage());
     view.m_bodies.addScript(new BodiesPage());
@@ -28,10 +27,5 @@ export class GalleryWnd extends BaseWindow<GalleryView> {
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('gallery/bgm');
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(PauseWnd);
-    else this.close();
   }
 }

@@ -1,7 +1,6 @@
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { RivivuZivoCashLabel } from './home/RivivuZivoCashLabel.ts';
-import { RivivuZivoDiamondLabel } from './home/RivivuZivoDiamondLabel.ts';
+import { RivivuZivoCashLabel, RivivuZivoDiamondLabel } from './home/moneyLabels.ts';
 import { RivivuZivoModeSelectWnd } from './home/RivivuZivoModeSelectWnd.ts';
 import { GameRivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
 

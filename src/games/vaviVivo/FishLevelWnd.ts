@@ -27,7 +27,7 @@ export class FishLevelWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_backBtn, m_list, m_hand } = this.view;
     const maps = TableMgr.inst.sys_FishMap.getArr();
-    this.addButton(m_backBtn);
+    this.setCloseButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
     m_hand.addScript(new PointingHand(() => (GameData.inst.maxWeight === 0 ? this.firstBtn : null)));
   }
@@ -81,9 +81,5 @@ export class FishLevelWnd extends GameScreen<View> {
 
   private goFishing(map: FishMap): void {
     WindowMgr.Instance.openWindow(FishingGameWnd, map);
-  }
-
-  protected override onClickButton(): void {
-    this.close();
   }
 }

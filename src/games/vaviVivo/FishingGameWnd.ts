@@ -41,8 +41,14 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   protected override onConstruct(): void {
     const { m_gameUI } = this.view;
     const { m_ganBtn, m_czBtn, m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
-    for (const button of [m_ganBtn, m_czBtn, m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn])
-      this.addButton(button);
+    const windows = WindowMgr.Instance;
+    this.addButton(m_ganBtn, () => this.fishing.press());
+    this.addButton(m_czBtn, () => this.fishing.combo.open());
+    this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
+    this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
+    this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));
+    this.addButton(m_roleBtn, () => windows.openWindow(ChangeRoleWnd));
+    this.addButton(m_methodsBtn, () => windows.openWindow(FishMethodsWnd));
     m_ganBtn.addScript(new ButtonKey('J'));
     m_czBtn.addScript(new ButtonKey('K'));
   }
@@ -89,18 +95,6 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   override onReturn(): void {
     playPondMusic();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_gameUI } = this.view;
-    const windows = WindowMgr.Instance;
-    if (button === m_gameUI.m_ganBtn) this.fishing.press();
-    else if (button === m_gameUI.m_czBtn) this.fishing.combo.open();
-    else if (button === m_gameUI.m_pauseBtn) windows.openWindow(FishPauseWnd);
-    else if (button === m_gameUI.m_shopBtn) windows.openWindow(FishShopWnd);
-    else if (button === m_gameUI.m_changeBtn) windows.openWindow(ChangeRodWnd);
-    else if (button === m_gameUI.m_roleBtn) windows.openWindow(ChangeRoleWnd);
-    else if (button === m_gameUI.m_methodsBtn) windows.openWindow(FishMethodsWnd);
   }
 
   // ---- What the player has

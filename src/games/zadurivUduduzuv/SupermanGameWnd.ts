@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject, PointerEvent } from '#engine';
+import type { PointerEvent } from '#engine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { SupermanEvents } from './SupermanEvents.ts';
@@ -19,7 +19,7 @@ export class SupermanGameWnd extends GameScreen<gameComp> {
   protected override onConstruct(): void {
     const { m_pauseBtn, m_Scene } = this.view;
     EventBus.On(SupermanEvents.MVC_BACK_HOME, this, this.close);
-    this.addButton(m_pauseBtn);
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(SupermanPauseWnd));
     m_Scene.listen('pointerDown', this, (event: PointerEvent) => this.sceneCtrl?.onDown(event));
     m_Scene.listen('pointerMove', this, (event: PointerEvent) => this.sceneCtrl?.onMove(event));
     m_Scene.listen('pointerUp', this, (event: PointerEvent) => this.sceneCtrl?.onUp(event));
@@ -40,9 +40,5 @@ export class SupermanGameWnd extends GameScreen<gameComp> {
     super.onHide();
     this.sceneCtrl?.dispose();
     this.sceneCtrl = null;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_pauseBtn) WindowMgr.Instance.openWindow(SupermanPauseWnd);
   }
 }

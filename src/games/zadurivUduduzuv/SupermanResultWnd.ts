@@ -1,7 +1,4 @@
-import { EventBus } from '#core/EventBus';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
@@ -17,31 +14,15 @@ export class SupermanResultWnd extends PopUp<resultComp, Ending> {
   }
 
   protected override onConstruct(): void {
-    const { view } = this;
-    for (const button of [view.m_homeBtn, view.m_homeBtn2, view.m_retryBtn, view.m_reviveBtn])
-      this.addButton(button);
+    const { m_homeBtn, m_homeBtn2, m_retryBtn, m_reviveBtn } = this.view;
+    for (const button of [m_homeBtn, m_homeBtn2])
+      this.addButton(button, () => this.leave(SupermanEvents.MVC_BACK_HOME));
+    this.addButton(m_retryBtn, () => this.leave(SupermanEvents.MVC_RETRY));
+    this.addVideoButton(m_reviveBtn, () => this.leave(SupermanEvents.MVC_REVIVE));
   }
 
   protected override onShow(): void {
     super.onShow();
     this.view.m_result.selectedIndex = this.uiOpenData?.result ?? 1;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    if (button === view.m_reviveBtn) {
-      watchVideo(this, () => this.revive());
-    } else if (button === view.m_retryBtn) {
-      this.close();
-      EventBus.Send(SupermanEvents.MVC_RETRY);
-    } else {
-      EventBus.Send(SupermanEvents.MVC_BACK_HOME);
-      this.close();
-    }
-  }
-
-  private revive(): void {
-    EventBus.Send(SupermanEvents.MVC_REVIVE);
-    this.close();
   }
 }

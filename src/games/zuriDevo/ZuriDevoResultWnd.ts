@@ -1,4 +1,3 @@
-import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
@@ -35,10 +34,5 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
     this.view.m_result.selectedIndex = isAll ? ALL_WON : result;
     SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
     if (result === 0) ZuriDevoData.inst.currentLevel++;
-  }
-
-  private leave(event: string): void {
-    this.close();
-    EventBus.Send(event);
   }
 }

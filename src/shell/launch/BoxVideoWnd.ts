@@ -1,4 +1,4 @@
-import type { Clock, DisplayObject, Handler } from '#engine';
+import type { Clock, Handler } from '#engine';
 import { interfaceClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { BoxVideoWnd as BoxVideoView } from '../ui/VideoBox.gen.ts';
@@ -23,7 +23,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_openBtn);
+    this.addButton(this.view.m_openBtn, () => this.tap());
   }
 
   protected override onShow(): void {
@@ -37,8 +37,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     this.clock.clear(this, this.close);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    if (button !== this.view.m_openBtn) return;
+  private tap(): void {
     this.view.m_bar.value += TAP_GAIN;
     if (this.view.m_bar.value < OPEN_AT) return;
     if (!this.m_videoRequested) {

@@ -1,4 +1,4 @@
-import type { Clock, DisplayObject } from '#engine';
+import type { Clock } from '#engine';
 import { Handler, interfaceClock } from '#engine';
 import { loadingBarComp } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
@@ -33,8 +33,8 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_againBtn);
-    this.addButton(this.view.m_backBtn);
+    this.addButton(this.view.m_againBtn, () => this.load());
+    this.addButton(this.view.m_backBtn, () => this.finish(this.uiOpenData?.pkg, null));
   }
 
   protected override onShow(): void {
@@ -43,11 +43,6 @@ export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
 
   protected override onHide(): void {
     this.clock.clearAll(this);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_againBtn) this.load();
-    else this.finish(this.uiOpenData?.pkg, null);
   }
 
   private load(): void {

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { isKnown, launchInstead } from '../launch/launch.ts';
@@ -10,9 +9,6 @@ import { resumeShellMusic } from './music.ts';
 
 /** Every game with its picture. It stays open beneath the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
-  /** What each button starts. */
-  private readonly launches = new Map<DisplayObject, () => void>();
-
   constructor() {
     super(gameListComp, { isFullWindow: true, covers: true });
   }
@@ -40,7 +36,10 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     this.add(m_menu.m_zuriDevo, 'launchZuriDevo');
     this.add(m_menu.m_Superman, 'launchSuperman');
     this.putReadyFirst();
-    this.addButton(m_closeBtn);
+    this.addButton(m_closeBtn, () => {
+      EventBus.Send(EventNames.MVC_GO_HOME);
+      this.close();
+    });
   }
 
   /** The list has nothing to do per step. */
@@ -54,18 +53,8 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     resumeShellMusic();
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) {
-      EventBus.Send(EventNames.MVC_GO_HOME);
-      this.close();
-    } else {
-      this.launches.get(button)?.();
-    }
-  }
-
   private add(button: simpleBtn1, name: string, ...args: readonly unknown[]): void {
-    this.launches.set(button, () => launchInstead(name, ...args));
-    this.addButton(button);
+    this.addButton(button, () => launchInstead(name, ...args));
     button.m_lock.selectedPage = isKnown(name) ? 'ready' : 'coming';
   }
 

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { Handler } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { canShowMoreGames } from '#platform/gates';
@@ -35,14 +34,14 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     view.m_setBtn.onClick = () => this.openSettings();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
     this.showButtonsOfPlatform();
-    this.addButton(view.m_gamesBtn);
-    this.addButton(view.m_startBtn);
-    this.addButton(view.m_Superman);
-    this.addButton(view.m_shootBtn);
-    this.addButton(view.m_TouchGold);
-    this.addButton(view.m_zuriDevo);
-    this.addButton(view.m_UpVadidUzira);
-    this.addButton(view.m_ZovaraZuz);
+    this.addButton(view.m_gamesBtn, () => WindowMgr.Instance.openWindow(GameListWnd));
+    for (const button of [view.m_startBtn, view.m_TouchGold])
+      this.addButton(button, () => launch('launchRivivuZivo', 1));
+    this.addButton(view.m_shootBtn, () => launch('launchRivivuZivo', 0));
+    this.addButton(view.m_zuriDevo, () => launch('launchZuriDevo'));
+    this.addButton(view.m_Superman, () => launch('launchSuperman'));
+    this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));
+    this.addButton(view.m_ZovaraZuz, () => launch('launchZovaraZuz'));
     view.m_cdBtn.addScript(new HiddenTaps());
     PlatMgr.AdSdk.showLoopBanner();
     PlatMgr.AdSdk.showLoopNative();
@@ -59,34 +58,6 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   override onReturn(): void {
     resumeShellMusic();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    switch (button) {
-      case view.m_startBtn:
-      case view.m_TouchGold:
-        launch('launchRivivuZivo', 1);
-        break;
-      case view.m_shootBtn:
-        launch('launchRivivuZivo', 0);
-        break;
-      case view.m_zuriDevo:
-        launch('launchZuriDevo');
-        break;
-      case view.m_Superman:
-        launch('launchSuperman');
-        break;
-      case view.m_UpVadidUzira:
-        launch('launchVadidUzira');
-        break;
-      case view.m_ZovaraZuz:
-        launch('launchZovaraZuz');
-        break;
-      case view.m_gamesBtn:
-        WindowMgr.Instance.openWindow(GameListWnd);
-        break;
-    }
   }
 
   private showButtonsOfPlatform(): void {

@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { soundPlayer } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { checkBtn } from '../ui/Setting.gen.ts';
@@ -18,8 +17,8 @@ export class SettingWnd extends PopUp<settingComp> {
 
   protected override onConstruct(): void {
     const { m_music, m_soundBtn, m_closeArea } = this.view;
-    this.addButton(m_music);
-    this.addButton(m_soundBtn);
+    this.addButton(m_music, () => this.switchMusic(flip(m_music)));
+    this.addButton(m_soundBtn, () => this.switchSound(flip(m_soundBtn)));
     m_closeArea.listen('pointerDown', this, this.close);
   }
 
@@ -27,12 +26,6 @@ export class SettingWnd extends PopUp<settingComp> {
     super.onShow();
     this.view.m_music.m_switch.selectedIndex = GameData.inst.music ? ON : OFF;
     this.view.m_soundBtn.m_switch.selectedIndex = GameData.inst.sound ? ON : OFF;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_music, m_soundBtn } = this.view;
-    if (button === m_music) this.switchMusic(flip(m_music));
-    else if (button === m_soundBtn) this.switchSound(flip(m_soundBtn));
   }
 
   private switchMusic(on: boolean): void {

@@ -1,6 +1,4 @@
-import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
 import type { ViewClass, WindowTraits } from './BaseWindow.ts';
@@ -36,14 +34,7 @@ export abstract class PauseWindow<View extends Component> extends PopUp<View> {
 
   protected override onConstruct(): void {
     const { goOn, goHome, homeEvent } = this.ways;
-    this.addButton(goOn(this.view), () => this.goOn());
-    this.addButton(goHome(this.view), () => this.goOn(homeEvent));
-  }
-
-  /** The game runs again before it hears that its player leaves, and before the pause has faded. */
-  private goOn(event?: string): void {
-    gameClock.resume(this);
-    if (event) EventBus.Send(event);
-    this.close();
+    this.addButton(goOn(this.view), () => this.leave());
+    this.addButton(goHome(this.view), () => this.leave(homeEvent));
   }
 }

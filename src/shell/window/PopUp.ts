@@ -1,3 +1,5 @@
+import { EventBus } from '#core/EventBus';
+import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
 import type { ViewClass, WindowTraits } from './BaseWindow.ts';
@@ -15,5 +17,12 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
 > {
   constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
     super(view, { isModel: true, closeDispose: true, nativeAd: NativeAdType.Other, ...traits });
+  }
+
+  /** Closes the window and tells others why. A game that it has held goes on first. */
+  protected leave(event?: string, data?: unknown): void {
+    gameClock.resume(this);
+    this.close();
+    if (event) EventBus.Send(event, data);
   }
 }

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { gameClock, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -41,14 +40,9 @@ export class CardBattleWnd extends GameScreen<View> {
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
     m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI, this.battle?.isNearEnemy ?? false)));
-    for (const button of [m_pauseBtn, m_shopBtn, m_ysBtn]) this.addButton(button);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_shopBtn, m_pauseBtn } = this.view.m_gameUI;
-    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(GamePauseWnd);
-    else if (button === m_shopBtn) WindowMgr.Instance.openWindow(CardShopWnd);
-    else showPrivacy();
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
+    this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
+    this.addButton(m_ysBtn, showPrivacy);
   }
 
   protected override onShow(): void {

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -19,7 +18,7 @@ export class CardShopWnd extends BaseWindow<View> {
 
   protected override onConstruct(): void {
     const { m_buyBtn, m_closeBtn, m_cardList } = this.view;
-    this.addButton(m_buyBtn);
+    this.addButton(m_buyBtn, () => this.buy());
     this.setCloseButton(m_closeBtn);
     m_cardList.setRenderer(CardItem, renderCard);
   }
@@ -43,7 +42,7 @@ export class CardShopWnd extends BaseWindow<View> {
     }
   }
 
-  protected override onClickButton(_draw: DisplayObject): void {
+  private buy(): void {
     const tier = TIERS[this.view.m_cardType.selectedIndex]!;
     if (GameData.inst.cardCoin < tier.price) {
       WindowMgr.Instance.openWindow(CardVideoOfferWnd);

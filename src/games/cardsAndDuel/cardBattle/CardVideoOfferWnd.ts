@@ -1,7 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
 import { CardEvents } from './CardEvents.ts';
@@ -13,19 +11,12 @@ export class CardVideoOfferWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_buyBtn);
+    this.addVideoButton(this.view.m_buyBtn, () => this.leave(CardEvents.MVC_VIDEO_CARD));
     this.setCloseButton(this.view.m_closeBtn);
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
-  }
-
-  protected override onClickButton(_watch: DisplayObject): void {
-    watchVideo(this, () => {
-      EventBus.Send(CardEvents.MVC_VIDEO_CARD);
-      this.close();
-    });
   }
 }

@@ -1,12 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { showValue } from '#shell/controls/showValue';
+import { valueLabel } from '#shell/controls/showValue';
 import { CashLabel } from '../ui/Game.gen.ts';
 
-/** The card coins. */
-export class GameCashLabel extends CashLabel {
-  protected override onConstruct(): void {
-    super.onConstruct();
-    showValue(this, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);
-  }
-}
+export const GameCashLabel = valueLabel(CashLabel, EventNames.MVC_CASH_CHANGE, () => GameData.inst.cardCoin);

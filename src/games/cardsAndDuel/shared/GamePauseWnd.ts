@@ -13,8 +13,8 @@ export class GamePauseWnd extends PauseWindow<View> {
       goOn: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
       homeEvent: EventNames.MVC_GO_HOME,
+      showEffect: false,
     });
-    this.showEffect = false;
     if (this.hasInsert) this.nativeAd = null;
   }
 

@@ -1,10 +1,6 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
 
@@ -23,7 +19,9 @@ export class GameResultWnd extends PopUp<ResultWnd, { readonly win: Ending }> {
 
   protected override onConstruct(): void {
     const { m_homeBtn, m_reGameBtn, m_relifeBtn } = this.view;
-    for (const button of [m_homeBtn, m_reGameBtn, m_relifeBtn]) this.addButton(button);
+    this.addButton(m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addButton(m_reGameBtn, () => this.leave(EventNames.MVC_REGAME));
+    this.addVideoButton(m_relifeBtn, () => this.leave(EventNames.MVC_GAME_FELIFE));
   }
 
   protected override onShow(): void {
@@ -31,18 +29,5 @@ export class GameResultWnd extends PopUp<ResultWnd, { readonly win: Ending }> {
     const win = this.uiOpenData?.win ?? Ending.HeroFell;
     this.view.m_result.selectedIndex = win;
     SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_homeBtn, m_relifeBtn } = this.view;
-    if (button === m_relifeBtn) watchVideo(this, () => this.leave(EventNames.MVC_GAME_FELIFE));
-    else this.leave(button === m_homeBtn ? EventNames.MVC_GO_HOME : EventNames.MVC_REGAME);
-  }
-
-  /** The game goes on before it hears what the player wants. */
-  private leave(event: string): void {
-    gameClock.resume(this);
-    this.close();
-    EventBus.Send(event);
   }
 }

@@ -14,7 +14,7 @@ export class VillagerSelectRoleWnd extends GameScreen<View> {
 
   protected override onConstruct(): void {
     const { m_list, m_backBtn } = this.view;
-    this.addButton(m_backBtn);
+    this.setCloseButton(m_backBtn);
     m_list.setRenderer(VillagerRoleItem, this.renderListItem);
     m_list.onClickRow = (_row, index) => this.onClickItem(index);
   }
@@ -36,10 +36,6 @@ export class VillagerSelectRoleWnd extends GameScreen<View> {
   private onClickItem(roleId: number): void {
     this.close();
     WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
-  }
-
-  protected override onClickButton(): void {
-    this.close();
   }
 
   protected override onHide(): void {

@@ -1,7 +1,4 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { AddTimeWnd } from '../ui/GameChineseFishing.gen.ts';
 
@@ -12,17 +9,7 @@ export class ChineseFishingAddTimeWnd extends PopUp<AddTimeWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_videoBtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else watchVideo(this, () => this.addTime());
-  }
-
-  private addTime(): void {
-    this.close();
-    EventBus.Send(EventNames.MVC_ADD_GAME_TIME);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.leave(EventNames.MVC_ADD_GAME_TIME));
   }
 }

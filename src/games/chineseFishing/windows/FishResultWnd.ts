@@ -1,11 +1,8 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Landed } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
@@ -34,8 +31,8 @@ export class FishResultWnd extends PopUp<View, Catch> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_okBtn);
-    this.addButton(view.m_videoBtn);
+    this.addButton(view.m_okBtn, () => this.collect(1));
+    this.addVideoButton(view.m_videoBtn, () => this.collect(2));
     view.m_list.setRenderer(ResultItem, (row, i) => this.renderListItem(row, this.m_fishList[i]!));
   }
 
@@ -49,11 +46,6 @@ export class FishResultWnd extends PopUp<View, Catch> {
     const sum = fishList.reduce((sum, each) => sum + (isTagged(each.fish) ? 0 : priceOf(each)), 0);
     this.m_coin = Utils.FomatFloat(sum, 1);
     this.showSale();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) this.collect(1);
-    else watchVideo(this, () => this.collect(2));
   }
 
   private showSale(): void {
@@ -76,8 +68,7 @@ export class FishResultWnd extends PopUp<View, Catch> {
   private collect(times: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
     earn((this.m_coin + this.m_targetCoin) * times);
-    this.close();
-    EventBus.Send(EventNames.MVC_GO_HOME);
+    this.leave(EventNames.MVC_GO_HOME);
   }
 }
 

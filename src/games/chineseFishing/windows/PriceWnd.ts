@@ -20,7 +20,7 @@ export class PriceWnd extends GameScreen<View> {
 
   protected override onConstruct(): void {
     const { m_fishList, m_closeBtn } = this.view;
-    this.addButton(m_closeBtn);
+    this.setCloseButton(m_closeBtn);
     const shelf = m_fishList.addChild(new DisplayObject());
     for (const [i, fish] of TableMgr.inst.sys_ChineseFish.getArr().filter(isFish).entries()) {
       const entry = shelf.addChild(showPrice(fish));
@@ -35,10 +35,6 @@ export class PriceWnd extends GameScreen<View> {
   protected override onShow(): void {
     super.onShow();
     this.view.m_coinTF.text = balance();
-  }
-
-  protected override onClickButton(_close: DisplayObject): void {
-    this.close();
   }
 }
 

@@ -1,12 +1,9 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ChineseProp } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
@@ -20,9 +17,9 @@ export class RewardWnd extends PopUp<View> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_okBtn);
-    this.addButton(view.m_videoBtn);
-    this.addButton(view.m_refreshBtn);
+    this.addButton(view.m_okBtn, () => this.selected && this.grant([this.selected]));
+    this.addVideoButton(view.m_videoBtn, () => this.grant(this.offered));
+    this.addVideoButton(view.m_refreshBtn, () => this.getTool());
     view.m_c1.onChange(this, () => this.showToolInfo());
     this.m_allTools = [...TableMgr.inst.sys_ChineseProp.getArr()];
   }
@@ -31,14 +28,6 @@ export class RewardWnd extends PopUp<View> {
     super.onShow();
     SoundMgr.instance.playSound('ChineseFish/tool');
     this.getTool();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    const { selected } = this;
-    if (button === view.m_okBtn && selected) this.grant([selected]);
-    if (button === view.m_videoBtn) watchVideo(this, () => this.grant(this.offered));
-    if (button === view.m_refreshBtn) watchVideo(this, () => this.getTool());
   }
 
   private get offered(): readonly ChineseProp[] {
@@ -67,7 +56,6 @@ export class RewardWnd extends PopUp<View> {
   }
 
   private grant(tools: readonly ChineseProp[]): void {
-    this.close();
-    EventBus.Send(EventNames.MVC_GET_TOOlS, [tools]);
+    this.leave(EventNames.MVC_GET_TOOlS, [tools]);
   }
 }

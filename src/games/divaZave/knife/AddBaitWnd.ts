@@ -1,7 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DIVAZAVE_BAIT_PACKS } from '../data/constants.ts';
 import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
@@ -18,8 +16,8 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.addPack());
   }
 
   protected override onShow(): void {
@@ -27,11 +25,6 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
     this.m_mapId = this.uiOpenData!.mapId;
     this.showPurchases();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else watchVideo(this, () => this.addPack());
   }
 
   private addPack(): void {

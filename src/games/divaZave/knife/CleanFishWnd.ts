@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
@@ -42,7 +41,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.addButton(this.view.m_okBtn);
+    this.addButton(this.view.m_okBtn, () => this.finish());
     this.view.m_okHand.addScript(
       new PointingHand(() => (this.m_fish?.isFinished ? this.view.m_okBtn : null)),
     );
@@ -54,7 +53,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   /** Each barnacle pays its share, in whole coins together. */
-  protected override onClickButton(_button: DisplayObject): void {
+  private finish(): void {
     const { m_fish, guest } = this;
     const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
     this.close();

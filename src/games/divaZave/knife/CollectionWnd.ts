@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
@@ -22,7 +21,7 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_btnClose);
+    this.setCloseButton(view.m_btnClose);
     view.m_list.setRenderer(CollectionItem, (item, index) => this.renderListItem(index, item));
     this.m_boxs = [view.m_boxBtn0, view.m_boxBtn1, view.m_boxBtn2, view.m_boxBtn3, view.m_boxBtn4];
     for (const [i, box] of this.m_boxs.entries()) box.onClick = () => this.onClickBoxBtn(i, box);
@@ -33,10 +32,6 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     this.m_mapId = this.uiOpenData!.mapId;
     this.init();
     SoundMgr.instance.playSound('DivaZave/openWnd');
-  }
-
-  protected override onClickButton(_button: DisplayObject): void {
-    this.close();
   }
 
   private init(): void {

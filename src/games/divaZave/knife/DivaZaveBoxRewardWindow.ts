@@ -1,6 +1,4 @@
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd } from '../ui/GameDivaZave.gen.ts';
 
@@ -19,8 +17,8 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_okBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.payMore());
   }
 
   protected override onShow(): void {
@@ -29,11 +27,6 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
     this.view.m_coinTF.text = String(Coin);
     this.view.m_pops.play();
     GameData.inst.addCoinDivaZave(mapId, Coin);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) this.close();
-    else watchVideo(this, () => this.payMore());
   }
 
   private payMore(): void {

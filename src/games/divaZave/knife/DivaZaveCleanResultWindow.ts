@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
@@ -11,12 +10,19 @@ const VIDEO_FACTOR = 5;
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
-    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
+    // It is closed while its video plays.
+    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result, closeDispose: false });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_exitBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.addButton(this.view.m_exitBtn, () => {
+      this.close();
+      this.pay(1);
+    });
+    this.addButton(this.view.m_videoBtn, () => {
+      this.close();
+      watchVideo(this, () => this.pay(VIDEO_FACTOR));
+    });
   }
 
   protected override onShow(): void {
@@ -28,12 +34,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     this.view.m_videoBtn.enabled = Coin > 0;
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { Coin } = this.uiOpenData!;
-    this.close();
-    if (button === this.view.m_exitBtn) pay(Coin);
-    else watchVideo(this, () => pay(Coin * VIDEO_FACTOR));
+  private pay(times: number): void {
+    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * times]);
   }
 }
-
-const pay = (coins: number) => EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [coins]);

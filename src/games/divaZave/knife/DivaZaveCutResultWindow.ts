@@ -1,10 +1,7 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
@@ -24,8 +21,9 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   }
 
   protected override onConstruct(): void {
-    for (const button of [this.view.m_exitBtn, this.view.m_nextBtn, this.view.m_videoBtn])
-      this.addButton(button);
+    this.addButton(this.view.m_exitBtn, () => this.leave(EventNames.MVC_FISH_OUT_CABIN));
+    this.addButton(this.view.m_nextBtn, () => this.leave(EventNames.MVC_FISH_NEXT_SK));
+    this.addVideoButton(this.view.m_videoBtn, () => this.double());
   }
 
   protected override onShow(): void {
@@ -41,16 +39,6 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
     // Nothing twice is nothing.
     view.m_videoBtn.enabled = get > 0;
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_videoBtn) {
-      watchVideo(this, () => this.double());
-      return;
-    }
-    const isNext = button === this.view.m_nextBtn;
-    EventBus.Send(isNext ? EventNames.MVC_FISH_NEXT_SK : EventNames.MVC_FISH_OUT_CABIN);
-    this.close();
   }
 
   private double(): void {

@@ -1,8 +1,5 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { VideoKnifeWnd } from '../ui/GameDivaZave.gen.ts';
@@ -14,23 +11,13 @@ export class DivaZaveKnifeTrialWindow extends PopUp<VideoKnifeWnd, { readonly le
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_btnClose);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_btnClose);
+    this.addVideoButton(this.view.m_videoBtn, () => this.leave(EventNames.MVC_VIDEO_KNIFE));
   }
 
   protected override onShow(): void {
     super.onShow();
     const { img } = DivaZaveKnifeLevels[this.uiOpenData!.level]!;
     this.view.m_icon.icon = UIHelper.getItemURL(this.packageName, img);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_btnClose) this.close();
-    else watchVideo(this, () => this.lend());
-  }
-
-  private lend(): void {
-    this.close();
-    EventBus.Send(EventNames.MVC_VIDEO_KNIFE);
   }
 }

@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { gameClock, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -49,13 +48,8 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_nextBtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else this.clearFish(false);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_nextBtn, () => this.clearFish(false));
   }
 
   protected override onHide(): void {

@@ -1,5 +1,4 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { watchVideo } from '#shell/watchVideo';
@@ -12,14 +11,15 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
-    super(View);
+    // The player comes back to the tool that was on show.
+    super(View, { closeDispose: false });
   }
 
   protected override onConstruct(): void {
     const { view } = this;
     view.m_c1.onChange(this, this.updateWin);
-    this.addButton(view.m_btnClose);
-    this.addButton(view.m_upBtn);
+    this.setCloseButton(view.m_btnClose);
+    this.addButton(view.m_upBtn, () => this.buy());
   }
 
   protected override onShow(): void {
@@ -29,13 +29,13 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_btnClose) this.close();
-    else if (this.view.m_video.selectedPage === 'video') watchVideo(this, () => this.upgrade());
-    else {
-      GameData.inst.addCoinDivaZave(this.m_mapId, -this.tool.levels[this.level]!.NextCoin);
-      this.upgrade();
+  private buy(): void {
+    if (this.view.m_video.selectedPage === 'video') {
+      watchVideo(this, () => this.upgrade());
+      return;
     }
+    GameData.inst.addCoinDivaZave(this.m_mapId, -this.tool.levels[this.level]!.NextCoin);
+    this.upgrade();
   }
 
   private get tool() {

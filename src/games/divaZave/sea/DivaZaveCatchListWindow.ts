@@ -1,9 +1,7 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { UIHelper } from '#shell/UIHelper';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
@@ -27,9 +25,9 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn);
+    this.setCloseButton(this.view.m_okBtn);
     this.view.m_okBtn.addScript(new ButtonKey('J'));
-    this.addButton(this.view.m_videoBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.payMore());
     this.view.m_list.setRenderer(CatchItem, (item, i) =>
       this.renderListItem(item, this.uiOpenData!.fish[i]!),
     );
@@ -45,11 +43,6 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     this.view.m_list.count = fish.length;
     this.view.m_depthTF.text = String(Math.floor(depth));
     SoundMgr.instance.playSound('DivaZave/bigCatch');
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) this.close();
-    else watchVideo(this, () => this.payMore());
   }
 
   private payMore(): void {

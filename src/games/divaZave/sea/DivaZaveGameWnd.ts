@@ -34,7 +34,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private sailor!: Sailor;
   private camera!: Camera;
   private guide!: Guide;
-  private buttons!: ReturnType<typeof deckButtons>;
   /** By map: each sea begins with guests who eat little. */
   private readonly turns = DivaZaveMapFishLists.map((): Turns => ({ animal: 0, monster: 0 }));
 
@@ -47,8 +46,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.sailor = m_game.m_player.addScript(new Sailor());
     m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    this.buttons = deckButtons(m_gameUI, this, () => this.trip);
-    for (const button of this.buttons.keys()) this.addButton(button);
+    for (const [button, act] of deckButtons(m_gameUI, this, () => this.trip)) this.addButton(button, act);
     setUpPlatformButtons(m_gameUI);
     setUpClearAll(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
     m_gameUI.m_gamesBtn.visible = canShowMoreGames();
@@ -84,10 +82,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   override onReturn(): void {
     playSeaMusic(this.trip.dive.isHookOut);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    this.buttons.get(button)?.();
   }
 
   protected override update(): void {

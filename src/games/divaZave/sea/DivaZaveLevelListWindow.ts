@@ -4,7 +4,6 @@ import type { Handler } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { UIHelper } from '#shell/UIHelper';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
@@ -84,7 +83,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     }
     item.m_videoBtn.enabled = true;
     item.m_videoBtn.text = '获取';
-    item.m_videoBtn.onClick = () => watchVideo(this, () => this.take(item, kind));
+    this.addVideoButton(item.m_videoBtn, () => this.take(item, kind));
   }
 
   private take(item: VideoToolItem, kind: Boost): void {

@@ -1,7 +1,5 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
@@ -13,7 +11,8 @@ import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 /** The five seas. All but the first are opened by a video each. */
 export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
-    super(WordWnd, { isFullWindow: true });
+    // The chart still shows the sea that was chosen last.
+    super(WordWnd, { isFullWindow: true, closeDispose: false });
   }
 
   /** The card of each sea, by map id. */
@@ -26,7 +25,9 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
     for (const [map, card] of this.cards.entries()) card.m_c1.selectedIndex = map;
     m_word.m_c1.onChange(this, this.onSelect);
-    for (const button of [m_collectBtn, m_backBtn, m_startBtn]) this.addButton(button);
+    this.addButton(m_collectBtn, () => WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.map }));
+    this.setCloseButton(m_backBtn);
+    this.addButton(m_startBtn, () => this.leave(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.map]));
   }
 
   protected override onShow(): void {
@@ -60,15 +61,5 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     GameData.inst.unLockMap(map);
     SoundMgr.instance.playSound('DivaZave/unlock');
     this.refreshMaps();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { map, view } = this;
-    if (button === view.m_collectBtn) {
-      WindowMgr.Instance.openWindow(CollectionWnd, { mapId: map });
-      return;
-    }
-    if (button === view.m_startBtn) EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [map]);
-    this.close();
   }
 }

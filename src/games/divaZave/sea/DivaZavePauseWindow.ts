@@ -10,8 +10,8 @@ export class DivaZavePauseWindow extends PauseWindow<PauseWnd> {
       goOn: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
       homeEvent: EventNames.MVC_GO_HOME,
+      holdsGame: false,
     });
-    this.holdsGame = false;
   }
 
   protected override onShow(): void {

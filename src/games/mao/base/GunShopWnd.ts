@@ -32,7 +32,12 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const button of [view.m_closeBtn, view.m_buyBtn, view.m_goEqBtn]) this.addButton(button);
+    this.setCloseButton(view.m_closeBtn);
+    this.addButton(view.m_buyBtn, () => this.buy());
+    this.addButton(view.m_goEqBtn, () => {
+      this.close();
+      enterRoom('warehouse');
+    });
     setUpKinds(view, (kind) => this.showKind(kind));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.virtual = true;
@@ -98,13 +103,6 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   private onBuyGoods(): void {
     this.showAll();
     this.view.m_eq.play({ times: -1 });
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    if (button === view.m_buyBtn) this.buy();
-    else this.close();
-    if (button === view.m_goEqBtn) enterRoom('warehouse');
   }
 
   private buy(): void {

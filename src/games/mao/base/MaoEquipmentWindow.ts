@@ -28,7 +28,12 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const button of [view.m_closeBtn, view.m_bagBtn, view.m_shopBtn]) this.addButton(button);
+    this.setCloseButton(view.m_closeBtn);
+    this.addButton(view.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBagWindow));
+    this.addButton(view.m_shopBtn, () => {
+      this.close();
+      enterRoom('shop');
+    });
     for (const { place } of this.places) this.addButton(place);
     setUpKinds(view, (kind) => this.showList(goodsOf(kind)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
@@ -76,17 +81,9 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.onMenu1Changed();
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    const worn = this.places.find(({ place }) => place === button);
-    if (worn) {
-      if (worn.held) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
-    } else if (button === view.m_bagBtn) {
-      WindowMgr.Instance.openWindow(MaoBagWindow);
-    } else {
-      this.close();
-      if (button === view.m_shopBtn) enterRoom('shop');
-    }
+  protected override onClickButton(clicked: DisplayObject): void {
+    const worn = this.places.find(({ place }) => place === clicked);
+    if (worn?.held) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
   }
 
   // ---- The warehouse

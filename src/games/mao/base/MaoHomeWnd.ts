@@ -25,7 +25,6 @@ const COIN_EVERY_MS = 70;
 
 /** The cat's base: every raid begins here, and here its loot comes home. It stays open beneath all that it leads to. */
 export class MaoHomeWnd extends MaoScreen<HomeWnd> {
-  private buttons!: Map<DisplayObject, () => void>;
   private gift!: CampGift;
   private camp: Camp | null = null;
 
@@ -35,8 +34,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.buttons = homeButtons(view, this);
-    for (const button of this.buttons.keys()) this.addButton(button);
+    for (const [button, act] of homeButtons(view, this)) this.addButton(button, act);
     showButtonsOfPlatform(view, this);
     for (const [i, poster] of postersOf(view).entries()) poster.icon = pictureOf(bossOf(WANTED[i]).Icon);
     view.m_cdBtn.addScript(new HiddenTaps());
@@ -68,10 +66,6 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   override onReturn(): void {
     SoundMgr.instance.keepMusic(MUSIC);
     this.showNews();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    this.buttons.get(button)?.();
   }
 
   private enterCamp(): void {

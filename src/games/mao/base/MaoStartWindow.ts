@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { bossOf } from '../raid/bosses.ts';
@@ -18,8 +17,8 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
 
   protected override onConstruct(): void {
     const { m_backBtn, m_startBtn, m_level } = this.view;
-    this.addButton(m_backBtn);
-    this.addButton(m_startBtn);
+    this.setCloseButton(m_backBtn);
+    this.addButton(m_startBtn, () => this.start());
     m_level.onChange(this, this.onLevelChanged);
   }
 
@@ -35,12 +34,10 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
     EventBus.Send(EventNames.MVC_MAP_CHANGED);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const request = this.uiOpenData;
+  private start(): void {
     this.close();
-    if (button !== this.view.m_startBtn) return;
     EventBus.Send(EventNames.MVC_Mao_GAME_START);
-    WindowMgr.Instance.openWindow(MaoBattleWindow, request);
+    WindowMgr.Instance.openWindow(MaoBattleWindow, this.uiOpenData);
   }
 }
 

@@ -2,6 +2,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
+import type { WindowTraits } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { pictureOf } from './goods.ts';
@@ -18,8 +19,9 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   constructor(
     private readonly title: string,
     private readonly act: string,
+    traits: WindowTraits = {},
   ) {
-    super(GoodsNumWnd);
+    super(GoodsNumWnd, traits);
   }
 
   protected abstract get goods(): MaoGoods;
@@ -36,7 +38,10 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar } = this.view;
-    for (const button of [m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_jiaBtn, () => this.choose(this.count + 1));
+    this.addButton(m_jianBtn, () => this.choose(this.count - 1));
+    this.addButton(m_okBtn, () => this.confirm(this.count));
     m_title.text = this.title;
     m_okBtn.text = this.act;
     m_bar.listen('change', this, () => this.choose(this.count));
@@ -51,14 +56,6 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_quality.selectedIndex = Quality;
     this.view.m_bar.max = this.most - 1;
     this.choose(1);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_closeBtn, m_jiaBtn, m_jianBtn } = this.view;
-    if (button === m_jiaBtn) this.choose(this.count + 1);
-    else if (button === m_jianBtn) this.choose(this.count - 1);
-    else if (button === m_closeBtn) this.close();
-    else this.confirm(this.count);
   }
 
   /** One piece is the least: the bar begins there. */

@@ -1,24 +1,26 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
-import type { DisplayObject } from '#engine';
+import type { WindowTraits } from '#shell/window/BaseWindow';
 import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { showDetails } from './showDetails.ts';
 
 /** Something that is worn or carried, with a way back into the warehouse. */
 export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
-  constructor() {
-    super(ItemView);
-    this.nativeAd = null;
+  constructor(traits: WindowTraits = {}) {
+    super(ItemView, { nativeAd: null, ...traits });
   }
 
   protected abstract get goods(): MaoGoods | null | undefined;
   protected abstract putBack(): void;
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_inCkBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_inCkBtn, () => {
+      this.putBack();
+      this.close();
+    });
   }
 
   protected override onShow(): void {
@@ -32,10 +34,5 @@ export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
   protected override onHide(): void {
     super.onHide();
     EventBus.offAllCaller(this);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_inCkBtn) this.putBack();
-    this.close();
   }
 }

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,8 +16,8 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_allInCkBtn, m_list } = this.view;
-    this.addButton(m_closeBtn);
-    this.addButton(m_allInCkBtn);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_allInCkBtn, emptyPackage);
     m_list.setRenderer(ZbCkItem, (item, i) => {
       const { type, id, num } = GameData.inst.Package.goods[i]!;
       showGoods(item, getMaoGoodsRow(type, id), String(num));
@@ -36,11 +35,6 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
   protected override onHide(): void {
     super.onHide();
     EventBus.offAllCaller(this);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else emptyPackage();
   }
 
   private showAll(): void {

@@ -1,5 +1,4 @@
 import { CenterTips } from '#core/CenterTips';
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
@@ -47,9 +46,8 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     const game = GameData.inst;
     if (!game.useCoinMao(this.unitPrice * count)) return;
     game.addWarehouse(this.uiOpenData!.type, this.goods.ID, count);
-    this.close();
     CenterTips.showTips('购买成功！');
-    EventBus.Send(EventNames.MVC_Buy_Goods);
+    this.leave(EventNames.MVC_Buy_Goods);
   }
 }
 

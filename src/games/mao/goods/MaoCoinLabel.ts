@@ -1,15 +1,14 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { showValue } from '#shell/controls/showValue';
+import { valueLabel } from '#shell/controls/showValue';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CoinLabel } from '../ui/DovaVev.gen.ts';
 import { MaoCoinWindow } from './MaoCoinWindow.ts';
 
 /** The Dav coins, on every screen that shows them; a tap leads to more. */
-export class MaoCoinLabel extends CoinLabel {
-  protected override onConstruct(): void {
-    super.onConstruct();
-    showValue(this, EventNames.MVC_CASHMAO_CHANGE, () => GameData.inst.CoinMao);
-    this.onClick = () => WindowMgr.Instance.openWindow(MaoCoinWindow);
-  }
-}
+export const MaoCoinLabel = valueLabel(
+  CoinLabel,
+  EventNames.MVC_CASHMAO_CHANGE,
+  () => GameData.inst.CoinMao,
+  () => WindowMgr.Instance.openWindow(MaoCoinWindow),
+);

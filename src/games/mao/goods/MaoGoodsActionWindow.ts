@@ -26,13 +26,18 @@ interface Chosen {
 /** Something from the warehouse: put it on, sell it or carry it along. */
 export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
   constructor() {
-    super(GoodsActionWnd);
-    this.nativeAd = null;
+    super(GoodsActionWnd, { nativeAd: null });
   }
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn } = this.view;
-    for (const button of [m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn]) this.addButton(button);
+    const windows = WindowMgr.Instance;
+    this.setCloseButton(m_closeBtn);
+    this.addChoice(m_eqBtn, ({ data, goodsType }) => wear(goodsType, data.data.ID));
+    this.addChoice(m_sellBtn, ({ data, goodsType }) =>
+      windows.openWindow(MaoSellWindow, { data, goodsType }),
+    );
+    this.addChoice(m_inBagBtn, ({ data }) => windows.openWindow(MaoPutInBagWindow, data));
   }
 
   protected override onShow(): void {
@@ -49,13 +54,11 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     EventBus.offAllCaller(this);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_eqBtn, m_sellBtn, m_inBagBtn } = this.view;
-    const { data, goodsType } = this.uiOpenData!;
-    this.close();
-    if (button === m_eqBtn) wear(goodsType, data.data.ID);
-    else if (button === m_sellBtn) WindowMgr.Instance.openWindow(MaoSellWindow, { data, goodsType });
-    else if (button === m_inBagBtn) WindowMgr.Instance.openWindow(MaoPutInBagWindow, data);
+  private addChoice(button: DisplayObject, act: (chosen: Chosen) => void): void {
+    this.addButton(button, () => {
+      this.close();
+      act(this.uiOpenData!);
+    });
   }
 }
 

@@ -10,8 +10,7 @@ import { lackingBullets } from './supplies.ts';
 /** Moves goods from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   constructor() {
-    super('放入背包', '放入');
-    this.nativeAd = null;
+    super('放入背包', '放入', { nativeAd: null });
   }
 
   protected get goods(): MaoGoods {

@@ -1,5 +1,4 @@
 import { CenterTips } from '#core/CenterTips';
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
@@ -35,8 +34,7 @@ export class MaoSellWindow extends AmountWindow<Sale> {
     const game = GameData.inst;
     game.delWarehouse(this.uiOpenData!.goodsType, this.goods.ID, count);
     game.CoinMao += this.unitPrice * count;
-    this.close();
     CenterTips.showTips('出售成功！');
-    EventBus.Send(EventNames.MVC_SELL_GOODS);
+    this.leave(EventNames.MVC_SELL_GOODS);
   }
 }

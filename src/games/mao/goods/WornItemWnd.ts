@@ -9,8 +9,7 @@ import { worn } from './worn.ts';
 /** What one of the cat's equipment slots holds. */
 export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }> {
   constructor() {
-    super();
-    this.showEffect = false;
+    super({ showEffect: false });
   }
 
   protected get goods(): MaoGoods | undefined {

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -50,14 +49,9 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
       [hud.m_bagBtn, 'B'],
     ];
     for (const [button, key] of keys) button.addScript(new ButtonKey(key));
-    for (const button of [hud.m_pauseBtn, hud.m_bagBtn, hud.m_flyBtn]) this.addButton(button);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_pauseBtn, m_bagBtn } = this.view.m_gameUI;
-    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(MaoPauseWindow);
-    else if (button === m_bagBtn) WindowMgr.Instance.openWindow(MaoBattleBagWindow);
-    else EventBus.Send(EventNames.MVC_JJ_FLY);
+    this.addButton(hud.m_pauseBtn, () => WindowMgr.Instance.openWindow(MaoPauseWindow));
+    this.addButton(hud.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBattleBagWindow));
+    this.addButton(hud.m_flyBtn, () => EventBus.Send(EventNames.MVC_JJ_FLY));
   }
 
   protected override onShow(): void {

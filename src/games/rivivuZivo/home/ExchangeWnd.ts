@@ -4,7 +4,6 @@ import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -37,7 +36,10 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn } = this.view;
-    for (const button of [m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_exchangeBtn, () => this.exchange(this.list[this.m_listIndex]!));
+    this.addButton(m_leftBtn, () => this.showItem(this.m_listIndex - 1));
+    this.addButton(m_rightBtn, () => this.showItem(this.m_listIndex + 1));
   }
 
   protected override onShow(): void {
@@ -59,14 +61,6 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     view.m_name.text = `${tool?.Name ?? ''} · 特殊宝箱里有`;
     view.m_numTF.text = `${held}/${Price}`;
     view.m_can.selectedPage = held >= Price ? 'yes' : 'no';
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view, m_listIndex } = this;
-    if (button === view.m_leftBtn) this.showItem(m_listIndex - 1);
-    else if (button === view.m_rightBtn) this.showItem(m_listIndex + 1);
-    else if (button === view.m_exchangeBtn) this.exchange(this.list[m_listIndex]!);
-    else this.close();
   }
 
   private exchange({ ID, PayType, Price }: RivivuZivoRoleSkin): void {

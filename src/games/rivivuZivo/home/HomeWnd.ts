@@ -58,17 +58,15 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    for (const button of [
-      view.m_startBtn,
-      view.m_shopBtn,
-      view.m_bagBtn,
-      view.m_ckBtn,
-      view.m_gamesBtn,
-      view.m_pauseBtn,
-      view.m_skinBtn,
-      this.levelButton,
-    ])
-      this.addButton(button);
+    // Two go together, whoever of them is chosen.
+    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.doors.run));
+    this.addButton(view.m_shopBtn, () => this.enter('shop'));
+    this.addButton(view.m_bagBtn, () => this.enter('sale'));
+    this.addButton(view.m_ckBtn, () => this.enter('warehouse'));
+    this.addButton(view.m_skinBtn, () => this.enter('skins'));
+    this.addButton(this.levelButton, () => this.openDegree());
+    this.addButton(view.m_gamesBtn, () => launch('openGameList'));
+    this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(RivivuZivoPauseWnd));
     this.hiddenButton.addScript(new HiddenTaps());
     view.m_hand.addScript(new PointingHand(() => this.next));
     PlatMgr.AdSdk.showLoopBanner();
@@ -149,36 +147,9 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   // ---- What is pressed
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { view } = this;
-    switch (button) {
-      case view.m_startBtn:
-        // Two go together, whoever of them is chosen.
-        WindowMgr.Instance.openWindow(this.doors.run);
-        break;
-      case view.m_shopBtn:
-        this.enter('shop');
-        break;
-      case view.m_bagBtn:
-        this.enter('sale');
-        break;
-      case view.m_ckBtn:
-        this.enter('warehouse');
-        break;
-      case view.m_skinBtn:
-        this.enter('skins');
-        break;
-      case view.m_gamesBtn:
-        launch('openGameList');
-        break;
-      case view.m_pauseBtn:
-        WindowMgr.Instance.openWindow(RivivuZivoPauseWnd);
-        break;
-      case this.levelButton:
-        if (this.owner.level < topLevel()) this.enter('degree');
-        else Tips.showTips('已满级！');
-        break;
-    }
+  private openDegree(): void {
+    if (this.owner.level < topLevel()) this.enter('degree');
+    else Tips.showTips('已满级！');
   }
 
   private enter(door: Door): void {

@@ -1,6 +1,4 @@
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
@@ -29,8 +27,8 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_noBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_noBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.give());
   }
 
   protected override onShow(): void {
@@ -38,11 +36,6 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
     const { num, type } = this.reward;
     this.view.m_money.selectedPage = this.isCash ? 'cash' : 'diamond';
     this.view.m_info.setVar('num', num).setVar('type', type);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_noBtn) this.close();
-    else watchVideo(this, () => this.give());
   }
 
   private give(): void {

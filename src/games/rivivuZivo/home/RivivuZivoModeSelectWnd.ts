@@ -1,5 +1,5 @@
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { BaseWindow } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -14,12 +14,13 @@ export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
 
   protected override onConstruct(): void {
     const { m_oneBtn, m_twoBtn, m_closeBtn } = this.view;
-    for (const button of [m_oneBtn, m_twoBtn, m_closeBtn]) this.addButton(button);
+    this.addButton(m_oneBtn, () => this.enter(RivivuZivoHomeWnd));
+    this.addButton(m_twoBtn, () => this.enter(RivivuZivoDuoHomeWnd));
+    this.setCloseButton(m_closeBtn);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
+  private enter(home: typeof RivivuZivoHomeWnd | typeof RivivuZivoDuoHomeWnd): void {
     this.close();
-    if (button === this.view.m_oneBtn) WindowMgr.Instance.openWindow(RivivuZivoHomeWnd);
-    else if (button === this.view.m_twoBtn) WindowMgr.Instance.openWindow(RivivuZivoDuoHomeWnd);
+    WindowMgr.Instance.openWindow<BaseWindow>(home);
   }
 }

@@ -1,6 +1,4 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { MenuWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -12,12 +10,7 @@ export class RivivuZivoPauseWnd extends PopUp<MenuWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_homeBtn);
-    this.addButton(this.view.m_goOnbtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_homeBtn) EventBus.Send(EventNames.MVC_GO_HOME);
-    this.close();
+    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.setCloseButton(this.view.m_goOnbtn);
   }
 }

@@ -24,7 +24,7 @@ export abstract class Screen<View extends ScreenView> extends GameScreen<View, R
   protected abstract showAll(): void;
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
+    this.setCloseButton(this.view.m_closeBtn);
   }
 
   protected override onShow(): void {
@@ -32,9 +32,5 @@ export abstract class Screen<View extends ScreenView> extends GameScreen<View, R
     // The first page is nobody's.
     this.view.m_ground.m_roleIndex.selectedIndex = (this.uiOpenData?.roleIndex ?? -1) + 1;
     this.showAll();
-  }
-
-  protected override onClickButton(_button: DisplayObject): void {
-    this.close();
   }
 }

@@ -3,7 +3,6 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { PriceTag } from '../ui/GameRivivuZivo.gen.ts';
 import { SkinItem, SkinWnd } from '../ui/GameRivivuZivo.gen.ts';
@@ -30,8 +29,8 @@ abstract class SkinScreen extends Screen<SkinWnd> {
     const { m_list, m_unLockSkinBtn, m_useSkinBtn } = this.view;
     m_list.setRenderer(SkinItem, (item, i) => this.renderListItem(item, this.skins[i]!));
     m_list.onClickRow = (_item, i) => this.choose(this.skins[i]!);
-    this.addButton(m_unLockSkinBtn);
-    this.addButton(m_useSkinBtn);
+    this.addButton(m_unLockSkinBtn, () => this.unlock(this.chosen));
+    this.addButton(m_useSkinBtn, () => this.wear(this.chosen));
   }
 
   protected override onShow(): void {
@@ -82,13 +81,6 @@ abstract class SkinScreen extends Screen<SkinWnd> {
     view.m_useSkinBtn.text = isWorn ? '穿着中' : '穿上';
     view.m_unLockSkinBtn.m_c1.selectedPage = 'unlock';
     this.showPrice(view.m_payLabel, skin);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view, chosen } = this;
-    if (button === view.m_useSkinBtn) this.wear(chosen);
-    else if (button === view.m_unLockSkinBtn) this.unlock(chosen);
-    else this.close();
   }
 
   private wear({ ID }: RivivuZivoRoleSkin): void {

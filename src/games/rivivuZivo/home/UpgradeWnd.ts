@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { PopUp } from '#shell/window/PopUp';
 import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
@@ -23,8 +22,8 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_upBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_upBtn, () => this.rise());
   }
 
   protected override onShow(): void {
@@ -47,11 +46,6 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     view.m_hpTF.text = String(HP_PER_ROLE_LEVEL * (level + 1));
     view.m_coinTF.text = String(price.Price);
     view.m_can.selectedPage = canPay(owner, price) ? 'yes' : 'no';
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else this.rise();
   }
 
   private rise(): void {

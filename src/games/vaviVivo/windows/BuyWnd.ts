@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
@@ -23,8 +22,8 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware>
   protected override onConstruct(): void {
     const { m_okBtn, m_buyBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_okBtn);
-    m_buyBtn.onClick = () => this.buy();
-    m_videoBtn.onClick = () => watchVideo(this, () => this.take());
+    this.addButton(m_buyBtn, () => this.buy());
+    this.addVideoButton(m_videoBtn, () => this.take());
   }
 
   protected override onShow(): void {

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { RodItem, ChangeRodWnd as RodView, RoleItem, ChangeRoleWnd as RoleView } from '../ui/VaviVivo.gen.ts';
 import type { Wares } from '../wares.ts';
@@ -20,7 +21,10 @@ abstract class ChangeWnd<Ware extends FishRod | FishRole> extends BaseWindow<Rod
   protected abstract readonly wares: Wares<Ware>;
   protected abstract readonly hint: string;
   protected abstract tell(): void;
-  override nativeAd: NativeAdType | null = NativeAdType.Other;
+
+  constructor(view: ViewClass<RodView | RoleView>) {
+    super(view, { isFullWindow: true, nativeAd: NativeAdType.Other });
+  }
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_backBtn);
@@ -61,7 +65,6 @@ export class ChangeRodWnd extends ChangeWnd<FishRod> {
 
   constructor() {
     super(RodView);
-    this.isFullWindow = true;
   }
 
   protected override onConstruct(): void {
@@ -80,7 +83,6 @@ export class ChangeRoleWnd extends ChangeWnd<FishRole> {
 
   constructor() {
     super(RoleView);
-    this.isFullWindow = true;
   }
 
   protected override onConstruct(): void {

@@ -1,9 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Fish } from '#core/rows/vaviVivo';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
@@ -23,8 +21,8 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_okBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.takeMore());
   }
 
   protected override onShow(): void {
@@ -41,11 +39,6 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   protected override onHide(): void {
     super.onHide();
     EventBus.Send(EventNames.MVC_Close_Result);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) this.close();
-    else watchVideo(this, () => this.takeMore());
   }
 
   private takeMore(): void {

@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
@@ -29,7 +28,10 @@ export class FishMethodsWnd extends BaseWindow<View> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_specialBtn, m_xyBtn, m_studyBtn, m_list } = this.view;
-    for (const button of [m_closeBtn, m_specialBtn, m_xyBtn, m_studyBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_xyBtn, () => this.showTab(false));
+    this.addButton(m_specialBtn, () => this.showTab(true));
+    this.addButton(m_studyBtn, () => this.study());
     m_list.setRenderer(MethodNumber, (item, i) => {
       const id = this.idAt(i);
       item.text = `${i + 1}`;
@@ -84,13 +86,6 @@ export class FishMethodsWnd extends BaseWindow<View> {
     m_studyBtn.text = level > 0 ? '升级' : '学习';
     showOrder(m_zl, method.order);
     this.showPurse();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_closeBtn, m_studyBtn, m_specialBtn } = this.view;
-    if (button === m_closeBtn) this.close();
-    else if (button === m_studyBtn) this.study();
-    else this.showTab(button === m_specialBtn);
   }
 
   private study(): void {

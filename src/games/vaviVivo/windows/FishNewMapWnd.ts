@@ -1,7 +1,5 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { FishMap } from '#core/rows/vaviVivo';
-import type { DisplayObject } from '#engine';
 import { PopUp } from '#shell/window/PopUp';
 import { mapPicture } from '../pictures.ts';
 import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
@@ -13,8 +11,8 @@ export class FishNewMapWnd extends PopUp<View, FishMap> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn);
-    this.addButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_okBtn, () => this.leave(EventNames.MVC_Change_Map, [this.uiOpenData?.ID]));
+    this.setCloseButton(this.view.m_closeBtn);
   }
 
   protected override onShow(): void {
@@ -22,11 +20,5 @@ export class FishNewMapWnd extends PopUp<View, FishMap> {
     if (!this.uiOpenData) return;
     this.view.m_name.text = this.uiOpenData.Name;
     this.view.m_mapIcon.icon = mapPicture(this.uiOpenData);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const map = this.uiOpenData;
-    this.close();
-    if (button === this.view.m_okBtn && map) EventBus.Send(EventNames.MVC_Change_Map, [map.ID]);
   }
 }

@@ -12,7 +12,8 @@ import { showCost } from './showCost.ts';
 
 export class FishShopWnd extends PopUp<View> {
   constructor() {
-    super(View);
+    // The player comes back to the shelf that was left.
+    super(View, { closeDispose: false });
   }
 
   protected override onConstruct(): void {

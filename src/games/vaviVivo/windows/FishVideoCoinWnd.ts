@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
@@ -17,7 +16,7 @@ export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   protected override onConstruct(): void {
     const { m_okBtn, m_videoBtn, m_coin } = this.view;
     this.setCloseButton(m_okBtn);
-    m_videoBtn.onClick = () => watchVideo(this, () => this.pay());
+    this.addVideoButton(m_videoBtn, () => this.pay());
     m_coin.text = String(REWARD);
   }
 

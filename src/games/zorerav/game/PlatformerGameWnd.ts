@@ -77,8 +77,10 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       if (held !== before) this.onJumpDown(held !== null);
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
-    this.addButton(m_pauseBtn);
-    this.addButton(m_saveBtn);
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.parts.pause));
+    this.addButton(m_saveBtn, () =>
+      WindowMgr.Instance.openWindow(this.parts.go, { has: this.m_hasSavePoint }),
+    );
     this.way = m_way.addScript(new WayBar());
     const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
     m_hand.addScript(
@@ -120,12 +122,6 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   onRightDown(pressed: boolean): void {
     EventBus.Send(EventNames.MVC_RIGHT, [pressed]);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_pauseBtn, m_saveBtn } = this.view.m_gameUI;
-    if (button === m_pauseBtn) WindowMgr.Instance.openWindow(this.parts.pause);
-    if (button === m_saveBtn) WindowMgr.Instance.openWindow(this.parts.go, { has: this.m_hasSavePoint });
   }
 
   // ---- The level

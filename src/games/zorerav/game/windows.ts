@@ -1,11 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import type { ViewClass } from '#shell/window/BaseWindow';
-import { AnsweringWindow } from './AnsweringWindow.ts';
+import { PopUp } from '#shell/window/PopUp';
 import type { GoView, ResultView, SaveView } from './views.ts';
 
 interface Result {
@@ -15,13 +14,14 @@ interface Result {
 }
 
 /** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
-export abstract class ResultWindow extends AnsweringWindow<ResultView, Result> {
+export abstract class ResultWindow extends PopUp<ResultView, Result> {
   constructor(view: ViewClass<ResultView>) {
-    super(view, NativeAdType.Result);
+    super(view, { holdsGame: true, nativeAd: NativeAdType.Result });
   }
 
-  protected get buttons(): readonly DisplayObject[] {
-    return [this.view.m_closeBtn, this.view.m_homeBtn];
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn, () => this.leave(EventNames.MVC_REGAME, [this.isWon]));
+    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
   }
 
   private get isWon(): boolean {
@@ -39,45 +39,38 @@ export abstract class ResultWindow extends AnsweringWindow<ResultView, Result> {
     }
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }
-
-  protected answer(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) EventBus.Send(EventNames.MVC_REGAME, [this.isWon]);
-    else EventBus.Send(EventNames.MVC_GO_HOME);
-  }
 }
 
 /** Offers the checkpoint that the player has touched, for a video. */
-export abstract class SaveWindow extends AnsweringWindow<SaveView> {
+export abstract class SaveWindow extends PopUp<SaveView> {
   constructor(view: ViewClass<SaveView>) {
-    super(view, NativeAdType.Other);
+    // It is closed while its video plays.
+    super(view, { holdsGame: true, closeDispose: false });
   }
 
-  protected get buttons(): readonly DisplayObject[] {
-    return [this.view.m_closeBtn, this.view.m_saveBtn];
-  }
-
-  protected answer(button: DisplayObject): void {
-    if (button === this.view.m_saveBtn) watchVideo(this, () => EventBus.Send(EventNames.MVC_Save_Success));
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn, () => this.leave());
+    this.addButton(this.view.m_saveBtn, () => {
+      this.leave();
+      watchVideo(this, () => EventBus.Send(EventNames.MVC_Save_Success));
+    });
   }
 }
 
 /** Leads back to the checkpoint, or tells that there is none yet. */
-export abstract class GoWindow extends AnsweringWindow<GoView, { readonly has: boolean }> {
+export abstract class GoWindow extends PopUp<GoView, { readonly has: boolean }> {
   constructor(view: ViewClass<GoView>) {
-    super(view, NativeAdType.Other);
+    super(view, { holdsGame: true });
   }
 
-  protected get buttons(): readonly DisplayObject[] {
+  protected override onConstruct(): void {
     const { m_closeBtn, m_goBtn, m_okBtn } = this.view;
-    return [m_closeBtn, m_goBtn, m_okBtn];
+    for (const button of [m_closeBtn, m_okBtn]) this.addButton(button, () => this.leave());
+    this.addButton(m_goBtn, () => this.leave(EventNames.MVC_Go_Save));
   }
 
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedIndex = this.uiOpenData?.has ? 0 : 1;
-  }
-
-  protected answer(button: DisplayObject): void {
-    if (button === this.view.m_goBtn) EventBus.Send(EventNames.MVC_Go_Save);
   }
 }

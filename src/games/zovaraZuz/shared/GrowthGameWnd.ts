@@ -30,6 +30,14 @@ export abstract class GrowthGameWnd<
     EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, this.view, () => this.close());
   }
 
+  /** A button that is heard; a swing has a sound of its own. */
+  protected addClickingButton(button: DisplayObject, act: () => void): void {
+    this.addButton(button, () => {
+      SoundMgr.instance.playSound('ZovaraZuz/btn');
+      act();
+    });
+  }
+
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('ZovaraZuz/bgm');

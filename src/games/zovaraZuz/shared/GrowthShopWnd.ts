@@ -35,16 +35,12 @@ export abstract class GrowthShopWnd<
       if (entry) this.onClickItem(entry);
     };
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, this.view, () => this.onUpdateGoods());
-    this.addButton(m_pauseBtn);
+    this.setCloseButton(m_pauseBtn);
   }
 
   protected override onShow(): void {
     super.onShow();
     this.onUpdateGoods();
-  }
-
-  protected override onClickButton(_button: DisplayObject): void {
-    this.close();
   }
 
   protected onUpdateGoods(): void {

@@ -1,4 +1,3 @@
-import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
@@ -20,55 +19,18 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    for (const button of [
-      view.m_pauseBtn,
-      view.m_jumpBtn,
-      view.m_useBtn,
-      view.m_clickAttack,
-      view.m_clickHp,
-      view.m_store,
-      view.m_attackAD,
-      view.m_clickAD,
-      view.m_fallAD,
-    ])
-      this.addButton(button);
     strikeWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
+    this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
+    this.addClickingButton(view.m_clickAttack, () => this.sceneCtrl?.onClickAttack());
+    this.addClickingButton(view.m_clickHp, () => this.sceneCtrl?.onClickHp());
+    this.addClickingButton(view.m_jumpBtn, () => this.sceneCtrl?.onJump());
+    this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(VadidUziraPauseWnd));
+    this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(VadidUziraItemWnd));
+    this.addClickingButton(view.m_attackAD, () => this.unlock(view.m_attackAD, 'isOpenAttackAD'));
+    this.addClickingButton(view.m_clickAD, () => this.unlock(view.m_clickAD, 'isOpenClickAD'));
+    this.addClickingButton(view.m_fallAD, () => this.unlock(view.m_fallAD, 'isOpenFallAD'));
     view.m_jumpBtn.addScript(new ButtonKey('K'));
     view.m_useBtn.addScript(new ButtonKey('L'));
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view, sceneCtrl } = this;
-    SoundMgr.instance.playSound('ZovaraZuz/btn');
-    switch (button) {
-      case view.m_useBtn:
-        sceneCtrl?.bag.onClickEquipment();
-        break;
-      case view.m_clickAttack:
-        sceneCtrl?.onClickAttack();
-        break;
-      case view.m_clickHp:
-        sceneCtrl?.onClickHp();
-        break;
-      case view.m_jumpBtn:
-        sceneCtrl?.onJump();
-        break;
-      case view.m_pauseBtn:
-        WindowMgr.Instance.openWindow(VadidUziraPauseWnd);
-        break;
-      case view.m_store:
-        WindowMgr.Instance.openWindow(VadidUziraItemWnd);
-        break;
-      case view.m_attackAD:
-        this.unlock(button, 'isOpenAttackAD');
-        break;
-      case view.m_clickAD:
-        this.unlock(button, 'isOpenClickAD');
-        break;
-      case view.m_fallAD:
-        this.unlock(button, 'isOpenFallAD');
-        break;
-    }
   }
 
   /** A video switches a bonus on for good. */

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { BagEntry } from '../shared/GrowthStore.ts';
@@ -13,8 +12,8 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_pauseBtn);
-    this.addButton(this.view.m_btn);
+    this.setCloseButton(this.view.m_pauseBtn);
+    this.addButton(this.view.m_btn, () => this.discard());
   }
 
   protected override onShow(): void {
@@ -29,10 +28,9 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     m_Slider1.value = entry.count;
   }
 
-  protected override onClickButton(button: DisplayObject): void {
+  private discard(): void {
     const entry = this.uiOpenData?.Data;
-    if (button === this.view.m_btn && entry)
-      ZovaraZuzData.inst.useProp(entry.id, entry.type, this.view.m_Slider1.value);
+    if (entry) ZovaraZuzData.inst.useProp(entry.id, entry.type, this.view.m_Slider1.value);
     this.close();
   }
 }

@@ -1,5 +1,3 @@
-import type { DisplayObject } from '#engine';
-import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -13,18 +11,13 @@ export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: numbe
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_videoBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.reward());
   }
 
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedIndex = this.uiOpenData?.level ?? 0;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_closeBtn) this.close();
-    else watchVideo(this, () => this.reward());
   }
 
   private reward(): void {

@@ -1,5 +1,3 @@
-import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
@@ -20,46 +18,15 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { view } = this;
-    for (const button of [
-      view.m_pauseBtn,
-      view.m_useBtn,
-      view.m_banner.m_btnDan,
-      view.m_teleport,
-      view.m_attackAD,
-      view.m_hpAD,
-      view.m_store,
-    ])
-      this.addButton(button);
     strikeWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
+    this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
+    this.addClickingButton(view.m_banner.m_btnDan, () => this.sceneCtrl?.bag.btnDan());
+    this.addClickingButton(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());
+    this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd));
+    this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(EatingShopWnd));
+    this.addClickingButton(view.m_attackAD, () => watchVideo(this, () => this.doubleDamage()));
+    this.addClickingButton(view.m_hpAD, () => watchVideo(this, () => this.doubleHp()));
     view.m_useBtn.addScript(new ButtonKey('K'));
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { view, sceneCtrl } = this;
-    SoundMgr.instance.playSound('ZovaraZuz/btn');
-    switch (button) {
-      case view.m_useBtn:
-        sceneCtrl?.bag.onClickEquipment();
-        break;
-      case view.m_banner.m_btnDan:
-        sceneCtrl?.bag.btnDan();
-        break;
-      case view.m_teleport:
-        sceneCtrl?.onClickTeleportBtn();
-        break;
-      case view.m_pauseBtn:
-        WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd);
-        break;
-      case view.m_store:
-        WindowMgr.Instance.openWindow(EatingShopWnd);
-        break;
-      case view.m_attackAD:
-        watchVideo(this, () => this.doubleDamage());
-        break;
-      case view.m_hpAD:
-        watchVideo(this, () => this.doubleHp());
-        break;
-    }
   }
 
   private doubleDamage(): void {

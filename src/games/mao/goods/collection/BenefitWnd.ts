@@ -1,5 +1,4 @@
 import { CenterTips } from '#core/CenterTips';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { BenefitWnd as BenefitView } from '../../ui/DovaVev.gen.ts';
@@ -20,8 +19,8 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_okBtn);
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_okBtn, () => this.earn());
   }
 
   protected override onShow(): void {
@@ -32,10 +31,9 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
     this.showState();
   }
 
-  protected override onClickButton(button: DisplayObject): void {
+  private earn(): void {
     const { gift } = this;
-    if (button === this.view.m_closeBtn) this.close();
-    else if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.pay(gift));
+    if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.pay(gift));
   }
 
   private pay(gift: 0 | 1): void {

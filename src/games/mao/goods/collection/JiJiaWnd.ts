@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { JiJiaWnd as MechaView } from '../../ui/DovaVev.gen.ts';
@@ -16,7 +15,10 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_zzBtn, m_wearBtn, m_tdBtn } = this.view;
-    for (const button of [m_closeBtn, m_zzBtn, m_wearBtn, m_tdBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_zzBtn, () => this.build());
+    this.addButton(m_wearBtn, () => this.wear(true));
+    this.addButton(m_tdBtn, () => this.wear(false));
   }
 
   protected override onShow(): void {
@@ -24,13 +26,6 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
     const { pieceNum } = GameData.inst;
     this.view.m_zzBtn.text = `${pieceNum}/${PieceNum}`;
     this.showState();
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_closeBtn, m_zzBtn, m_wearBtn } = this.view;
-    if (button === m_closeBtn) this.close();
-    else if (button === m_zzBtn) this.build();
-    else this.wear(button === m_wearBtn);
   }
 
   /** The pieces stay. */

@@ -4,8 +4,7 @@ import { MaoPopUp } from '../../windows.ts';
 /** How probable it is what lies in a box. */
 export class MaoBoxInfoWindow extends MaoPopUp<KanTanInfoWnd> {
   constructor() {
-    super(KanTanInfoWnd);
-    this.showEffect = false;
+    super(KanTanInfoWnd, { showEffect: false });
   }
 
   protected override onConstruct(): void {

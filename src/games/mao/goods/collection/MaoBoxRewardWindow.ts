@@ -1,6 +1,4 @@
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { KanTanResult } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 import { pictureOf } from '../goods.ts';
@@ -17,8 +15,8 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okBtn);
-    this.addButton(this.view.m_dbBtn);
+    this.setCloseButton(this.view.m_okBtn);
+    this.addVideoButton(this.view.m_dbBtn, () => this.double());
   }
 
   protected override onShow(): void {
@@ -30,11 +28,6 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
     m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
     m_icon.icon = pictureOf(goods?.Icon ?? 'piece');
     m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) this.close();
-    else watchVideo(this, () => this.double());
   }
 
   private double(): void {

@@ -1,7 +1,5 @@
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { KanTanWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
@@ -20,22 +18,17 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn, m_upBoxBtn } = this.view;
-    for (const button of [m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn, m_upBoxBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_openBtn, () => this.openBox());
+    this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
+    this.addButton(m_ktBtn, () => this.explore());
+    this.addVideoButton(m_upBoxBtn, () => this.upgrade());
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
   protected override onShow(): void {
     super.onShow();
     this.view.m_c1.selectedPage = 'none';
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_closeBtn, m_openBtn, m_infoBtn, m_ktBtn } = this.view;
-    if (button === m_closeBtn) this.close();
-    else if (button === m_infoBtn) WindowMgr.Instance.openWindow(MaoBoxInfoWindow);
-    else if (button === m_ktBtn) this.explore();
-    else if (button === m_openBtn) this.openBox();
-    else watchVideo(this, () => this.upgrade());
   }
 
   private get level(): number {

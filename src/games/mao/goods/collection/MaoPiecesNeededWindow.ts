@@ -1,4 +1,3 @@
-import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { PieceTipWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
@@ -11,12 +10,10 @@ export class MaoPiecesNeededWindow extends MaoPopUp<PieceTipWnd> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_okBtn);
-  }
-
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_okBtn) WindowMgr.Instance.openWindow(MaoBoxWindow);
-    this.close();
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addButton(this.view.m_okBtn, () => {
+      WindowMgr.Instance.openWindow(MaoBoxWindow);
+      this.close();
+    });
   }
 }

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -32,7 +31,9 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_has.onChange(this, this.onHasChange);
     m_list.setRenderer(Btn22, (item, i) => showSkin(item, this.m_skinIds[i]!));
     m_list.onClickRow = (_item, i) => this.choose(this.m_skinIds[i]!);
-    for (const button of [m_closeBtn, m_coinBtn, m_videoBtn]) this.addButton(button);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_coinBtn, () => this.buy(this.m_selectId));
+    this.addButton(m_videoBtn, () => this.earn(this.m_selectId));
     m_priceTF.text = String(MaoConst.SkinCoin);
   }
 
@@ -51,13 +52,13 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     EventBus.offAllCaller(this);
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    const { m_closeBtn, m_videoBtn } = this.view;
-    const skin = this.m_selectId;
-    if (button === m_closeBtn) this.close();
-    else if (!skin || GameData.inst.hasSkinMao(skin)) return;
-    else if (button === m_videoBtn) watchVideo(this, () => this.give(skin));
-    else if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.give(skin);
+  private earn(skin: number): void {
+    if (canBeHad(skin)) watchVideo(this, () => this.give(skin));
+  }
+
+  private buy(skin: number): void {
+    if (!canBeHad(skin)) return;
+    if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.give(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
   }
 
@@ -101,8 +102,10 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   }
 }
 
+const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
+
 function offerOf(skin: number): string {
-  if (!skin || GameData.inst.hasSkinMao(skin)) return 'owned';
+  if (!canBeHad(skin)) return 'owned';
   return skin <= LAST_FOR_VIDEO ? 'video' : 'coins';
 }
 

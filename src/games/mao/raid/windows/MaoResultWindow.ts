@@ -1,7 +1,5 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
@@ -25,8 +23,10 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_homeBtn);
-    this.addButton(this.view.m_dbBtn);
+    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_Mao_GO_HOME));
+    this.addButton(this.view.m_dbBtn, () => {
+      if (this.amount) watchVideo(this, () => this.double());
+    });
   }
 
   protected override onShow(): void {
@@ -39,18 +39,8 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    if (button === this.view.m_homeBtn) this.goHome();
-    else if (this.amount) watchVideo(this, () => this.double());
-  }
-
   private double(): void {
     GameData.inst.pieceNum += this.amount;
-    this.goHome();
-  }
-
-  private goHome(): void {
-    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-    this.close();
+    this.leave(EventNames.MVC_Mao_GO_HOME);
   }
 }

@@ -1,5 +1,3 @@
-import { gameClock } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import { RunDialog } from './RunDialog.ts';
 
@@ -10,20 +8,15 @@ interface Reward {
 
 export class RivivuZivoBossRewardWnd extends RunDialog<RewardWnd, Reward> {
   constructor() {
-    super(RewardWnd, NativeAdType.Other);
+    super(RewardWnd);
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okbtn);
+    this.addButton(this.view.m_okbtn, () => this.leave());
   }
 
   protected override onShow(): void {
     super.onShow();
     this.view.m_info.text = `获得 ${this.uiOpenData?.diamond ?? 0} 钻石`;
-  }
-
-  protected override onClickButton(): void {
-    gameClock.resume(this);
-    this.close();
   }
 }

@@ -1,4 +1,3 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
@@ -8,11 +7,11 @@ import { RunDialog } from './RunDialog.ts';
 /** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
 export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
   constructor() {
-    super(FailWnd, NativeAdType.Result);
+    super(FailWnd, { nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_okbtn);
+    this.addButton(this.view.m_okbtn, () => this.leave(EventNames.MVC_RivivuZivo_HOME, [false]));
   }
 
   protected override onShow(): void {
@@ -20,10 +19,5 @@ export class RivivuZivoFailWnd extends RunDialog<FailWnd, FallenData> {
     const { role } = this.uiOpenData ?? {};
     this.view.m_roleIndex.selectedIndex = role?.page ?? 0;
     role?.loseAll();
-  }
-
-  protected override onClickButton(): void {
-    this.close();
-    EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [false]);
   }
 }

@@ -1,8 +1,5 @@
-import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
@@ -16,12 +13,15 @@ export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
   private fallen: FallenData | null = null;
 
   constructor() {
-    super(RelifeWnd, NativeAdType.Other);
+    super(RelifeWnd);
   }
 
   protected override onConstruct(): void {
-    this.addButton(this.view.m_relifebtn);
-    this.addButton(this.view.m_homeBtn);
+    this.addButton(this.view.m_relifebtn, () => {
+      gameClock.resume(this);
+      watchVideo(this, () => this.leave(EventNames.MVC_RivivuZivo_REVIVE));
+    });
+    this.addButton(this.view.m_homeBtn, () => this.giveUp());
   }
 
   protected override onShow(): void {
@@ -30,18 +30,8 @@ export class RivivuZivoReviveWnd extends RunDialog<RelifeWnd, FallenData> {
     this.view.m_roleIndex.selectedIndex = this.fallen?.role.page ?? 0;
   }
 
-  protected override onClickButton(button: DisplayObject): void {
-    gameClock.resume(this);
-    if (button === this.view.m_relifebtn) {
-      watchVideo(this, () => this.revive());
-      return;
-    }
+  private giveUp(): void {
+    this.leave();
     WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.fallen);
-    this.close();
-  }
-
-  private revive(): void {
-    EventBus.Send(EventNames.MVC_RivivuZivo_REVIVE);
-    this.close();
   }
 }

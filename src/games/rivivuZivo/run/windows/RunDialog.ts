@@ -1,11 +1,10 @@
-import type { NativeAdType } from '#platform/ads/NativeAdType';
-import type { ViewClass } from '#shell/window/BaseWindow';
+import type { ViewClass, WindowTraits } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component } from '#toolkit';
 
 /** Stands over a run, which waits for it, and is closed with the run. */
 export abstract class RunDialog<View extends Component, Data> extends PopUp<View, Data> {
-  constructor(view: ViewClass<View>, nativeAd: NativeAdType) {
-    super(view, { holdsGame: true, nativeAd });
+  constructor(view: ViewClass<View>, traits: WindowTraits = {}) {
+    super(view, { holdsGame: true, ...traits });
   }
 }

@@ -1,0 +1,22 @@
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import { valueLabel } from '#shell/controls/showValue';
+import { CashLabel, DiamondLabel } from '../ui/GameRivivuZivo.gen.ts';
+import { offerMoney, purse } from './money.ts';
+import { Money } from './RewardWnd.ts';
+
+// The purse of the mode that is played; a tap leads to more.
+
+export const RivivuZivoCashLabel = valueLabel(
+  CashLabel,
+  EventNames.MVC_RivivuZivo_MONEY,
+  () => Utils.FormatCash(purse().cash),
+  () => offerMoney(purse(), Money.Cash),
+);
+
+export const RivivuZivoDiamondLabel = valueLabel(
+  DiamondLabel,
+  EventNames.MVC_RivivuZivo_MONEY,
+  () => Utils.FormatCash(purse().diamonds),
+  () => offerMoney(purse(), Money.Diamonds),
+);
