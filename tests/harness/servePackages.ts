@@ -8,8 +8,10 @@ import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { PictureData } from '#toolkit';
 import { UiPackage } from '#toolkit';
 
-/** What a content module exports: a package, or some files of figures. */
-export type ServedContent = PackageSource | FigureSource | readonly FigureSource[];
+type Source = PackageSource | FigureSource;
+
+/** What a content module exports: a package, files of figures, or several of them. */
+export type ServedContent = Source | readonly Source[];
 
 let served: readonly string[] = [];
 
@@ -31,14 +33,14 @@ const STIFF_FIGURE: SkeletonData = {
 };
 
 /** Screens and moves take their time to reckon: each file is made once, when it is first wanted. */
-const made = new WeakMap<PackageSource | FigureSource, Uint8Array>();
+const made = new WeakMap<Source, Uint8Array>();
 
 /**
  * Lets the loader find packages and figures without their sheets, straight from their descriptions, and nothing
  * else. What was served before is forgotten.
  */
 export function servePackages(...content: readonly ServedContent[]): void {
-  const sources: readonly (PackageSource | FigureSource)[] = content.flat();
+  const sources = content.flat();
   const files = new Map(sources.map((source) => [urlOf(source), source]));
   loader.source = {
     bytes: (path, answer) => {
@@ -56,14 +58,14 @@ export function servePackages(...content: readonly ServedContent[]): void {
   served = [...files.keys()];
 }
 
-const urlOf = (source: PackageSource | FigureSource) =>
+const urlOf = (source: Source) =>
   source.content === 'package'
     ? `${source.folder}/${source.name}.json`
     : `${FIGURE_FOLDER}${source.path}.json`;
 
 const encode = (data: unknown) => new TextEncoder().encode(JSON.stringify(data));
 
-function fileOf(source: PackageSource | FigureSource): Uint8Array {
+function fileOf(source: Source): Uint8Array {
   const file =
     made.get(source) ?? encode(source.content === 'package' ? packageData(source) : figureData(source));
   made.set(source, file);

@@ -1,6 +1,6 @@
 import { MemoryStorage, runFor, useStorage } from '#engine';
-import type { PackageSource } from '#kit';
 import { connectDriver } from '#shell/connectDriver';
+import { isGame } from '#shell/launch/gameMemory';
 import { launch } from '#shell/launch/launch';
 import { HomeUiBinder } from '#shell/ui/Home.gen';
 import { LoadingUiBinder } from '#shell/ui/Loading.gen';
@@ -14,23 +14,23 @@ import { startPackages } from './startPackages.ts';
 const LOADING_MS = 3000;
 
 /**
- * Starts a game as the launcher does, for a new player, straight from its sources: nothing has to be built. The
- * test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by `fingers.ts`. A
- * game that keeps what it has read from the storage must be reset by its test. Figures walk, strike and end as in the
- * game, if their descriptions are given too.
+ * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
+ * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
+ * `fingers.ts`. A game that keeps what it has read from the storage must be reset by its test. Figures walk, strike and
+ * end as in the game, if their descriptions are among the content.
  *
  *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {
  *       const { view } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!;
  */
-export function startGame(name: string, content: PackageSource, ...more: readonly ServedContent[]): void {
+export function startGame(name: string, ...content: readonly ServedContent[]): void {
   useStorage(new MemoryStorage());
-  startPackages([home, loading], [content, ...more]);
+  startPackages([home, loading], content);
   connectDriver();
   HomeUiBinder.bindAll();
   LoadingUiBinder.bindAll();
   launch(name);
   runFor(LOADING_MS);
-  const isOpen = WindowMgr.Instance.stack.some(({ packageName }) => packageName === content.name);
+  const isOpen = WindowMgr.Instance.stack.some(({ packageName }) => isGame(packageName));
   if (!isOpen) throw new Error(`${name} does not open. Does the test import its launch.ts?`);
 }
