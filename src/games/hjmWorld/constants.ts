@@ -1,0 +1,30 @@
+// What players can feel of the game, by numbers. Speeds are in pixels a step.
+
+/** Life at the first level, and as much more at each further one. */
+export const HJMW_BASE_HP = 50;
+/** Life that comes back by itself, every so often. */
+export const HJMW_REGEN_HP = 5;
+export const HJMW_REGEN_MS = 5000;
+/** Added to whatever a weapon does. */
+export const HJMW_ATK_BONUS = 5;
+export const HJMW_ROLE_SPEED = 5;
+export const HJMW_SPRINT_SPEED = 15;
+export const HJMW_SPRINT_MS = 500;
+/** Until the next sprint. */
+export const HJMW_SPRINT_REST_S = 10;
+
+export const HJMW_MONSTER_SPEED = 3;
+/** So far a monster sees, and so far it reaches. */
+export const HJMW_CHASE_RANGE = 400;
+export const HJMW_BITE_RANGE = 30;
+export const HJMW_MONSTER_ATK_TIME = 1000;
+/** How likely an ordinary monster leaves a diamond. */
+export const HJMW_DROP_CHANCE = 0.5;
+
+/** Where two play, weapons look for something to strike this often (ms). */
+export const HJMW_AUTO_ATK_TIME = 500;
+/** A boost for a video lasts so many seconds. */
+export const HJMW_BOOST_TIME = 30 * 60;
+
+/** The side of a cell of the world. */
+export const HJMW_CELL = 96;

@@ -1,0 +1,17 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { Amount } from '#core/rows/Row';
+import { TableMgr } from '#core/TableMgr';
+import type { Stack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+
+export const toolOf = (id: number): HjmWorldTool | null => TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
+
+export const pictureOf = (name: string | undefined): string =>
+  name ? UIHelper.getItemURL('GameHjmWorld', name) : '';
+
+/** What a cell of a table means: "1001&2" is two of 1001. */
+export const amountsOf = (cells: readonly Amount[] = []): readonly Stack[] =>
+  cells.map((cell) => {
+    const [id = 0, num = 0] = cell.split('&').map(Number);
+    return { id, num };
+  });
