@@ -59,7 +59,6 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     hand.lift();
     this.clearLab();
   }

@@ -53,7 +53,6 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     gameClock.clear(this, this.spawnBonusItem);
     this.boat.rest();
     this.clearTrip();

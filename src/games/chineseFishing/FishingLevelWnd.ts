@@ -38,11 +38,6 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.showInfo();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   /** Whoever goes home is heard by the launcher, too, and that plays its own music. */
   override onReturn(): void {
     playLakeMusic();

@@ -59,7 +59,6 @@ export class FishLevelWnd extends GameScreen<View> {
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     gameClock.clearAll(this);
   }
 

@@ -87,7 +87,6 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.fishing.leave();
     if (this.nextMap > 0) EventBus.Send(EventNames.MVC_Open_Map, [this.nextMap]);
     this.nextMap = 0;

@@ -1,6 +1,6 @@
+import { EventBus } from '#core/EventBus';
 import type { Clock, DisplayObject, FileItem, Handler } from '#engine';
 import { forget, gameClock, interfaceClock, loader, stage } from '#engine';
-import type { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import type { Component, Controller, Transition } from '#toolkit';
 import { Button, findItem, UiPackage, uiRoot } from '#toolkit';
@@ -8,16 +8,8 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { watchVideo } from '../watchVideo.ts';
 import { DarkGround } from './DarkGround.ts';
 import { WindowEffect } from './WindowEffect.ts';
+import { WindowFlags } from './WindowFlags.ts';
 import { WindowMgr } from './WindowMgr.ts';
-
-export enum WindowKind {
-  /** A pop-up of its own size, in the middle of the screen. */
-  Window = 0,
-  /** As large as the screen. */
-  FullWindow = 1,
-  /** As large as the screen, beneath all others, one at a time. */
-  FullScene = 2,
-}
 
 /** A component's generated class. */
 export interface ViewClass<View extends Component> {
@@ -57,24 +49,11 @@ export type WindowTraits = Partial<
  * Windows are opened with `WindowMgr.Instance.openWindow(ShopWnd, { tab: 1 })` and close themselves with
  * `close()`. A closed window is kept and shown again, unless it sets `closeDispose`.
  */
-export abstract class BaseWindow<View extends Component = Component, Data = unknown> {
+export abstract class BaseWindow<View extends Component = Component, Data = unknown> extends WindowFlags {
   /** What is shown. It exists from `onConstruct` on; once disposed it is dead but harmless. */
   view!: View;
   modelObj: DarkGround | null = null;
   initialized = false;
-  windowKind = WindowKind.Window;
-  isCenter = true;
-  /** Whether a dark background keeps everything beneath from the player. */
-  isModel = false;
-  /** Whether the window pops in. */
-  showEffect = true;
-  /** Whether a window that pops in also leaves by its "hide" transition or a fade. */
-  hideEffect = true;
-  closeDispose = false;
-  /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
-  covers = false;
-  /** Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace. */
-  holdsGame = false;
   /** What the opener passed; another opening replaces it. */
   uiOpenData: Data | null = null;
   windowClass: (new () => BaseWindow) | null = null;
@@ -82,10 +61,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   packageURL = '';
   loaddata: readonly FileItem[] = [];
   releaseOnDispose = false;
-  /** The native ad that is asked for at each showing. */
-  nativeAd: NativeAdType | null = null;
-  /** Whether the platform's looping native ad runs while the window is there. */
-  isLoopNative = false;
   disposed = false;
   /** Whether `onHide` runs. */
   isHiding = false;
@@ -103,6 +78,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     private readonly viewClass: ViewClass<View>,
     traits: WindowTraits = {},
   ) {
+    super();
     Object.assign(this, traits);
   }
 
@@ -112,27 +88,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   get resName(): string {
     return findItem(this.viewClass.URL)?.item.name ?? '';
-  }
-
-  get isFullWindow(): boolean {
-    return this.windowKind === WindowKind.FullWindow;
-  }
-  set isFullWindow(full: boolean) {
-    this.windowKind = full ? WindowKind.FullWindow : WindowKind.Window;
-  }
-
-  get isFullScene(): boolean {
-    return this.windowKind === WindowKind.FullScene;
-  }
-  set isFullScene(_full: boolean) {
-    this.windowKind = WindowKind.FullScene;
-  }
-
-  get isWindow(): boolean {
-    return this.windowKind === WindowKind.Window;
-  }
-  set isWindow(_window: boolean) {
-    this.windowKind = WindowKind.Window;
   }
 
   /** Whether a click beside the window closes it. */
@@ -169,9 +124,10 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     this.clock.frameLoop(1, this, this.update);
     if (this.nativeAd !== null) PlatMgr.AdSdk.showNative(this.nativeAd);
   }
-  /** Runs when the window has left the screen. */
+  /** Runs when the window has left the screen. What it has listened to on the event bus ends here. */
   protected onHide(): void {
     this.clock.clear(this, this.update);
+    EventBus.offAllCaller(this);
   }
   /** Runs when the full window above has closed and this one is in front again: the place for its music. */
   onReturn(): void {}

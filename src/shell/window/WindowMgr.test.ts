@@ -96,6 +96,15 @@ class Once extends TestWnd {
     this.closeDispose = true;
   }
 }
+class Listening extends BaseWindow<View> {
+  constructor() {
+    super(View);
+  }
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On('ping', this, () => log.push('ping'));
+  }
+}
 class Broken extends TestWnd {
   protected override onConstruct(): void {
     throw new Error('no such list');
@@ -187,6 +196,18 @@ test('what a disposed window has started and listens to ends with it', () => {
   window.close();
   runFor(500);
   expect([EventBus.HasListener('ping'), log.filter((line) => line === 'tick').length]).toEqual([false, 1]);
+});
+
+test('a window that is kept hears events only while it shows, and once each', () => {
+  for (let showing = 0; showing < 2; showing++) {
+    const window = windows.openWindow(Listening);
+    runFor(500);
+    EventBus.Send('ping');
+    window.close();
+    runFor(500);
+    EventBus.Send('ping');
+  }
+  expect(log).toEqual(['ping', 'ping']);
 });
 
 test('a window that cannot be built is forgotten', () => {

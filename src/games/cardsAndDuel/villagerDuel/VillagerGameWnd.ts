@@ -55,7 +55,6 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.view.removeScript(this.duel);
   }
 }

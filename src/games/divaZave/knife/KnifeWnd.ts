@@ -113,7 +113,6 @@ export abstract class KnifeWnd<
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.removeFish();
     this.hand.putDown();
     gameClock.clearAll(this);

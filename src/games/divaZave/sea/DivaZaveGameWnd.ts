@@ -74,7 +74,6 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     interfaceClock.clear(this, this.recoverBait);
     this.clearGame();
     silenceWaves();

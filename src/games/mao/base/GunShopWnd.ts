@@ -54,11 +54,6 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     this.onMenu1Changed();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   /** Shows the first kind of the page. */
   private onMenu1Changed(): void {
     const kind = chooseFirstKind(this.view);

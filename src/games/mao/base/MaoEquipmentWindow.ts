@@ -55,11 +55,6 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.onWearEq();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   // ---- What is worn
 
   /** Each place with its slot, what it holds, and the sign that shows while it is empty. */

@@ -59,7 +59,6 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.leaveCamp();
   }
 

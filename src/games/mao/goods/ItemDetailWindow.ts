@@ -30,9 +30,4 @@ export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
     const { goods } = this;
     if (goods) showDetails(this.view, goods, Math.floor(goods.Price / 5));
   }
-
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
 }

@@ -32,11 +32,6 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
     this.showAll();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private showAll(): void {
     const { length } = GameData.inst.Package.goods;
     this.view.m_list.count = length;

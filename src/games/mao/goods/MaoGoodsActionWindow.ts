@@ -49,11 +49,6 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     this.view.m_use.selectedPage = useOf(goodsType);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private addChoice(button: DisplayObject, act: (chosen: Chosen) => void): void {
     this.addButton(button, () => {
       this.close();

@@ -90,7 +90,6 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     super.onHide();
     for (const place of this.yard) place.disposeChildren();
     this.clock.clearAll(this);
-    EventBus.offAllCaller(this);
   }
 
   override onReturn(): void {

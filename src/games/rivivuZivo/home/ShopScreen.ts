@@ -29,11 +29,6 @@ abstract class ShopScreen extends Screen<ShopWnd> {
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   protected showAll(): void {
     this.view.m_list.count = this.weapons.length;
   }

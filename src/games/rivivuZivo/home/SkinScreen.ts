@@ -41,11 +41,6 @@ abstract class SkinScreen extends Screen<SkinWnd> {
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   protected showAll(): void {
     const { m_list, m_skinNow } = this.view;
     m_list.count = this.skins.length;

@@ -32,11 +32,6 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showInfo);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private showInfo(): void {
     const { view, owner } = this;
     const { level } = owner;

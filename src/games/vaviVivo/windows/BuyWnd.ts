@@ -40,11 +40,6 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware>
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private showPrice(): void {
     if (this.uiOpenData) showCost(this.view, this.uiOpenData.Coin);
   }

@@ -49,11 +49,6 @@ export class FishMethodsWnd extends BaseWindow<View> {
     this.showInfo(1);
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private idAt(i: number): number {
     return this.isSpecial ? SPECIAL_ID : i + 1;
   }

@@ -36,11 +36,6 @@ export class FishShopWnd extends PopUp<View> {
     this.redraw();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   /** Each purchase changes the purse, and with it what the player can pay. */
   private redraw(): void {
     const { m_rodList, m_roleList, m_coinLabel } = this.view;

@@ -105,7 +105,6 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.m_map?.dispose();
     this.m_map = null;
   }

@@ -47,11 +47,6 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     this.showPurse();
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    EventBus.offAllCaller(this);
-  }
-
   private earn(skin: number): void {
     if (canBeHad(skin)) watchVideo(this, () => this.give(skin));
   }
