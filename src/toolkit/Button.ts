@@ -15,6 +15,8 @@ const DARK = 0xcccccc;
  */
 export class Button extends Label {
   override fingerRoom = uiSettings.fingerRoom;
+  /** Whether a click is not heard: what is held has done its work long before. */
+  silent = false;
   private style: ButtonData = {};
   private isOn = false;
   private isEnabled = true;
@@ -70,7 +72,7 @@ export class Button extends Label {
 
   private flip(): void {
     const sound = this.style.sound ?? uiSettings.clickSound;
-    if (sound && uiSettings.clickSounds) soundPlayer.playSound(sound);
+    if (sound && uiSettings.clickSounds && !this.silent) soundPlayer.playSound(sound);
     if (this.style.mode === 'check') this.selected = !this.isOn;
     else if (this.style.mode === 'radio') this.selected = true;
     else if (this.page) this.page[0].selectedPage = this.page[1];

@@ -1,5 +1,6 @@
 import type { DisplayObject, PointerEvent, Touch } from '#engine';
 import { input, Script } from '#engine';
+import { Button } from '#toolkit';
 import { showKey } from './keyCaps.ts';
 import { codeOf } from './keys.ts';
 
@@ -34,6 +35,7 @@ class HeldButtons extends Script {
     const follow = (finger: PointerEvent) => this.follow(finger);
     for (const [button, key] of this.buttons) {
       if (key) showKey(button, key);
+      if (button instanceof Button) button.silent = true;
       for (const type of ['pointerDown', 'pointerMove', 'pointerUp']) button.listen(type, this, follow);
     }
   }

@@ -7,7 +7,7 @@ import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
 import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
@@ -61,6 +61,19 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   hero.moveTo(100, 1000);
   runFor(60_000);
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
+});
+
+test('who holds the button strikes at once, and again as soon as a blow is over', () => {
+  const { hero, enemies } = battle();
+  const { m_hpBar } = enemies[0]!.owner;
+  enemies[0]!.owner.moveTo(hero.x + 90, hero.y);
+  m_hpBar.max = m_hpBar.value = 1000;
+  press('CardBattleWnd/gameUI/atkBtn');
+  runFor(LANDED_MS + 3 * 770);
+  lift();
+  expect(m_hpBar.value).toBe(996);
+  runFor(1000);
+  expect(m_hpBar.value).toBe(996);
 });
 
 test('whoever has the level of an enemy can beat it', () => {

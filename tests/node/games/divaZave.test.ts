@@ -76,8 +76,11 @@ describe('the deck', () => {
   test('a key does what can be done there, but not while a window is open', () => {
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/mapBtn');
+    const { x } = scene().m_player;
     walk(KEY_ACT, 50);
+    walk(KEY_RIGHT, 500);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
+    expect(scene().m_player.x).toBe(x);
     click('DivaZaveMapWindow/backBtn');
     runFor(300);
     walk(KEY_ACT, 50);

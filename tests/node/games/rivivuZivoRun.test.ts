@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -10,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
-import { PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
+import { PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
@@ -23,6 +24,7 @@ import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRiv
 /** The arrow is turned three times a second. */
 const STEPS_BETWEEN_LOOKS = 18;
 const D = 68;
+const J = 74;
 const K = 75;
 const PISTOL = 3003;
 const isOpen = () => WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd) !== undefined;
@@ -95,6 +97,24 @@ describe('one player', () => {
     }
     const carried = GameData.inst.getRivivuZivoBag().reduce((sum, { num }) => sum + num, 0);
     expect([carried, hud.m_showBox.selectedPage]).toEqual([3, 'closed']);
+  });
+
+  test.each([
+    ['thumb', () => press('RivivuZivoBattleWnd/atkBtn'), () => lift()],
+    ['key', () => input.keyDown(J), () => input.keyUp(J)],
+  ])('a boss needs one press of a %s, not hundreds', (_, hold, letGo) => {
+    begin();
+    let blows = 0;
+    vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => {
+      if (name === 'RivivuZivo/atk') blows++;
+    });
+    hold();
+    runFor(10 * PLAYER_ATTACK_CD);
+    expect(blows).toBeGreaterThanOrEqual(9);
+    blows = 0;
+    letGo();
+    runFor(10 * PLAYER_ATTACK_CD);
+    expect(blows).toBe(0);
   });
 
   test('nobody is carried home lying down', () => {

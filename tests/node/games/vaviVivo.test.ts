@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { runFor } from '#engine';
+import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
@@ -70,6 +70,20 @@ test('a catch pays by its weight, is a record, and is still there after a reload
   expect(rod()).toBe(RodState.Cast);
   save().init();
   expect([save().fishCoin, save().maxWeight]).toEqual([weight, weight]);
+});
+
+test('no key casts beneath the result, so that the record is of the fish in it', () => {
+  const weight = catchFish();
+  const [J, K] = [74, 75];
+  for (const key of [J, K]) {
+    input.keyDown(key);
+    input.keyUp(key);
+  }
+  runFor(3000);
+  expect([rod(), fight()]).toEqual([RodState.Cast, FightState.None]);
+  click('FishCatchResultWnd/okBtn');
+  runFor(300);
+  expect(save().maxWeight).toBe(weight);
 });
 
 test('a video makes fifty times as many coins of a catch', () => {
