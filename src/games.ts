@@ -11,3 +11,4 @@ import './games/chineseFishing/launch.ts';
 import './games/zorerav/launch.ts';
 import './games/vaviVivo/launch.ts';
 import './games/cardsAndDuel/launch.ts';
+import './games/hjmWorld/launch.ts';

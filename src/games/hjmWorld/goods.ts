@@ -15,3 +15,7 @@ export const amountsOf = (cells: readonly Amount[] = []): readonly Stack[] =>
     const [id = 0, num = 0] = cell.split('&').map(Number);
     return { id, num };
   });
+
+/** The same one by one: "1001&2" is 1001 twice. */
+export const idsOf = (cells?: readonly Amount[]): readonly number[] =>
+  amountsOf(cells).flatMap(({ id, num }) => Array.from({ length: num }, () => id));

@@ -1,8 +1,8 @@
 import { Point } from '#engine';
+import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
-import { Copy } from '../actors/Copy.ts';
 import { BattleWnd } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { Run } from '../Run.ts';

@@ -1,0 +1,51 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { Script } from '#engine';
+import { pictureOf, toolOf } from '../goods.ts';
+import { isWeapon } from '../kinds.ts';
+import type { Role } from '../Role.ts';
+import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import type { Hud } from './Hud.ts';
+
+/** The bag at the edge of the screen: a tap takes something into the hand, and what is there is framed. */
+export class BagView extends Script {
+  constructor(
+    private readonly hud: Hud,
+    private readonly role: Role,
+    /** What else a tap can mean; false when it means the usual. */
+    private readonly onTap: (tool: HjmWorldTool) => boolean = () => false,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_bagList } = this.hud;
+    const toolAt = (index: number) => toolOf(this.role.own.bag[index]?.id ?? 0);
+    m_bagList.setRenderer(ToolBtn, (row, i) => {
+      const tool = toolAt(i);
+      row.icon = pictureOf(tool?.Icon);
+      row.text = `${this.role.own.bag[i]?.num ?? ''}`;
+      row.m_c1.selectedIndex = tool && isWeapon(tool.Type) ? 0 : 1;
+    });
+    m_bagList.onClickRow = (_row, i) => {
+      const tool = toolAt(i);
+      if (tool && !this.onTap(tool)) this.role.tell(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
+      this.showHand();
+    };
+    const changes = this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE;
+    EventBus.On(changes, this, this.onBagChange);
+    EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.showHand);
+    this.onBagChange();
+  }
+
+  private onBagChange(): void {
+    this.hud.m_bagList.count = this.role.own.bag.length;
+    this.showHand();
+  }
+
+  private showHand(): void {
+    const { bag, hand } = this.role.own;
+    this.hud.m_bagList.selectedIndex = bag.findIndex(({ id }) => id === hand);
+  }
+}

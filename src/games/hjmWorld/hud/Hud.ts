@@ -1,0 +1,13 @@
+import type { Component, Label, List, ProgressBar } from '#toolkit';
+import type { StateBtn } from '../ui/GameHjmWorld.gen.ts';
+
+/** What a player has before him: the whole screen, or half of it. */
+export type Hud = Component & {
+  /** Hit points live here, below 0 too. */
+  readonly m_hpBar: ProgressBar;
+  readonly m_levelBar: Label & { readonly m_levelBar: ProgressBar };
+  readonly m_bagList: List;
+  /** On page 1 while their boost lasts. */
+  readonly m_dbAtkBtn: StateBtn;
+  readonly m_dbHpBtn: StateBtn;
+};

@@ -1,0 +1,16 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { Role } from '../Role.ts';
+import { BagView } from './BagView.ts';
+import { Boosts } from './Boosts.ts';
+import type { Hud } from './Hud.ts';
+import { LevelBar } from './LevelBar.ts';
+
+/**
+ * Lets a part of the screen tell of its player. It comes before he does: he begins with the boosts that last. `onTap`
+ * says what else a tap on something in the bag can mean.
+ */
+export function startHud(hud: Hud, role: Role, onTap?: (tool: HjmWorldTool) => boolean): void {
+  hud.addScript(new Boosts(hud, role));
+  hud.addScript(new LevelBar(hud, role));
+  hud.addScript(new BagView(hud, role, onTap));
+}

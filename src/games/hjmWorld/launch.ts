@@ -1,0 +1,13 @@
+import { addLaunch } from '#shell/launch/launch';
+import { addPlace, openPlace } from './places.ts';
+import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
+import { GameHjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
+
+addPlace('solo', HjmWorldSoloWnd);
+
+/** No button leads here: the page's address does, with 1 for one player and 0 for two. */
+addLaunch('launchHjmWorld', {
+  path: 'subpack2/fgui/GameHjmWorld',
+  bindAll: GameHjmWorldUiBinder.bindAll,
+  open: (mode = 1) => openPlace(mode === 0 ? 'duo' : 'solo'),
+});

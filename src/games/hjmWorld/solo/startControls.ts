@@ -1,0 +1,31 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { gameClock } from '#engine';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { HJMW_SPRINT_REST_S } from '../constants.ts';
+import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
+
+/** Stick, attack and sprint of whoever plays alone, in the world and in the trial. */
+export function startControls({ m_ctrl, m_btnAttack, m_btnGun }: GameUI): void {
+  m_ctrl.addScript(new TouchJoystick());
+  // Held, it only strikes: a block is put up for each press.
+  strikeWhileHeld(m_btnAttack, 'J', (isPress) =>
+    EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [!isPress]),
+  );
+  m_btnGun.addScript(new ButtonKey('K'));
+  m_btnGun.onClick = () => {
+    if (m_btnGun.text) return;
+    m_btnGun.text = `${HJMW_SPRINT_REST_S}`;
+    gameClock.loop(1000, m_btnGun, restASecond, [m_btnGun]);
+    EventBus.Send(EventNames.MVC_Hjmw_SPRINT);
+  };
+}
+
+/** The seconds stand on the button until it can be used again. */
+function restASecond(button: GameUI['m_btnGun']): void {
+  const left = Number(button.text) - 1;
+  button.text = left > 0 ? `${left}` : '';
+  if (left <= 0) gameClock.clear(button, restASecond);
+}

@@ -1,0 +1,91 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldMapItem, HjmWorldTool } from '#core/rows/hjmWorld';
+import { TableMgr } from '#core/TableMgr';
+import { Script } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
+import type { Belongings } from '../Belongings.ts';
+import { HJMW_CELL } from '../constants.ts';
+import { idsOf } from '../goods.ts';
+import { MapItem } from '../ui/GameHjmWorld.gen.ts';
+import { Block } from './Block.ts';
+import type { Ground } from './Ground.ts';
+
+/** More than a map has in a row. */
+const COLUMNS = 1024;
+const cellOf = (x: number, y: number) => Math.floor(y / HJMW_CELL) * COLUMNS + Math.floor(x / HJMW_CELL);
+
+/** All that stands in the cells of a world. They know what is near: what is far away costs nothing. */
+export class Blocks extends Script {
+  private readonly cells = new Map<number, Block[]>();
+
+  constructor(private readonly ground: Ground) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
+  }
+
+  /** `x` and `y` are a cell's upper left corner. */
+  put(row: HjmWorldMapItem, x: number, y: number, isBuilt: boolean): void {
+    const views = this.ground.putStill(MapItem.createInstance, x, y);
+    const block = new Block(row, x, y, views, isBuilt);
+    const others = this.cells.get(cellOf(x, y));
+    if (others) others.push(block);
+    else this.cells.set(cellOf(x, y), [block]);
+  }
+
+  /** Puts up what somebody had in his hand, in the cell of a place. It will stand there again. */
+  build({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
+    const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
+    if (!row) return;
+    const { width, height } = this.ground.map;
+    const cornerOf = (place: number, room: number) =>
+      Math.floor(Math.max(0, Math.min(place, room - 1)) / HJMW_CELL) * HJMW_CELL;
+    const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
+    this.put(row, corner.x, corner.y, true);
+    own.build({ id: row.ID, ...corner });
+  }
+
+  isFree(x: number, y: number): boolean {
+    return !this.cells.has(cellOf(x, y));
+  }
+
+  /** Those that reach into an area. */
+  in(area: Box): Block[] {
+    const found: Block[] = [];
+    for (let y = area.y; y < area.y + area.height + HJMW_CELL; y += HJMW_CELL)
+      for (let x = area.x; x < area.x + area.width + HJMW_CELL; x += HJMW_CELL)
+        for (const block of this.cells.get(cellOf(x, y)) ?? []) if (overlap(block, area)) found.push(block);
+    return found;
+  }
+
+  /** What stops somebody whose next step ends within an area. */
+  wallsIn(area: Box): Block[] {
+    return this.in(area).filter(({ isSolid }) => isSolid);
+  }
+
+  private onPlayerAttack(area: Box, damage: number, role = 0): void {
+    for (const block of this.in(area)) if (block.strike(damage)) this.fell(block, role);
+  }
+
+  private fell(block: Block, role: number): void {
+    const { row, x, y, isBuilt } = block;
+    const { own } = this.ground.roles[role]!;
+    this.remove(block);
+    own.exp += row.Exp ?? 0;
+    const middle = middleOf(block);
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middle.x, middle.y, idsOf(row.Drop), row.Coin]);
+    if (isBuilt) own.unbuild({ id: row.ID, x, y });
+  }
+
+  private remove(block: Block): void {
+    const cell = cellOf(block.x, block.y);
+    const others = this.cells.get(cell)?.filter((other) => other !== block) ?? [];
+    if (others.length) this.cells.set(cell, others);
+    else this.cells.delete(cell);
+    block.dispose();
+  }
+}

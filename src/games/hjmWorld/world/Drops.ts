@@ -1,0 +1,68 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { Script, Tween } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import type { Belongings } from '../Belongings.ts';
+import { pictureOf, toolOf } from '../goods.ts';
+import { MapTool } from '../ui/GameHjmWorld.gen.ts';
+import type { Ground } from './Ground.ts';
+
+/** The pages of what lies there. */
+enum Kind {
+  Tool = 0,
+  Coins = 1,
+  Diamonds = 2,
+}
+
+interface Drop {
+  readonly kind: Kind;
+  /** Which tool, or how much money. */
+  readonly worth: number;
+  /** On each map one. */
+  readonly views: readonly MapTool[];
+}
+
+const THROW_PX = 60;
+const THROW_MS = 200;
+
+/** What lies on the ground for whoever comes first. */
+export class Drops extends Script {
+  private readonly lying: Drop[] = [];
+
+  constructor(private readonly ground: Ground) {
+    super();
+  }
+
+  /** Throws goods and money around a place. */
+  scatter(x: number, y: number, tools: readonly number[], coins = 0, diamonds = 0): void {
+    for (const tool of tools) this.drop(x, y, Kind.Tool, tool);
+    if (coins) this.drop(x, y, Kind.Coins, coins);
+    if (diamonds) this.drop(x, y, Kind.Diamonds, diamonds);
+  }
+
+  private drop(x: number, y: number, kind: Kind, worth: number): void {
+    const views = this.ground.putStill(MapTool.createInstance, x, y);
+    const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
+    const [dx, dy] = [THROW_PX * Math.cos(angle), THROW_PX * Math.sin(angle)];
+    for (const view of views) {
+      view.m_c1.selectedIndex = kind;
+      if (kind === Kind.Tool) view.icon = pictureOf(toolOf(worth)?.Icon);
+      Tween.to(view, this.ground.inside(x + dx, y + dy, view), THROW_MS, { ease: 'quadOut' });
+    }
+    this.lying.push({ kind, worth, views });
+  }
+
+  /** Gives somebody the first thing that lies where he is. */
+  pickUp({ x, y, width, height }: Box, own: Belongings): void {
+    const at = this.lying.findIndex(({ views: [view] }) => {
+      return view && view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
+    });
+    const [drop] = at < 0 ? [] : this.lying.splice(at, 1);
+    if (!drop) return;
+    SoundMgr.instance.playSound('GameHjmWorld/coin');
+    if (drop.kind === Kind.Tool) own.add(drop.worth, 1);
+    else if (drop.kind === Kind.Coins) own.coins += drop.worth;
+    else own.diamonds += drop.worth;
+    for (const view of drop.views) view.dispose();
+  }
+}

@@ -1,0 +1,63 @@
+import type { PointData } from 'pixi.js';
+import type { Rectangle } from '#engine';
+import { Copy } from '#shell/map/Copy';
+import type { Component } from '#toolkit';
+import type { Role } from '../Role.ts';
+import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import { Blocks } from './Blocks.ts';
+import { Drops } from './Drops.ts';
+
+/**
+ * A piece of land with all that is on it. Where two play, each sees a map of his own: everything is decided on the
+ * first one, and the second one shows it.
+ */
+export class Ground {
+  readonly map: Component;
+  /** Those who play, in the order of their roles. */
+  readonly players: Player[] = [];
+  readonly blocks: Blocks;
+  readonly drops: Drops;
+
+  constructor(
+    readonly maps: readonly [Component, ...Component[]],
+    readonly roles: readonly Role[],
+    /** Whether something can be put up here. */
+    readonly isBuildable: boolean,
+  ) {
+    [this.map] = maps;
+    this.blocks = this.map.addScript(new Blocks(this));
+    this.drops = this.map.addScript(new Drops(this));
+  }
+
+  /** The ways into the mines, "Ore1" to "Ore3". */
+  get mines(): readonly Rectangle[] {
+    return this.map.childrenNamed('Ore').map((mine) => mine.boundsInParent());
+  }
+
+  get middle(): PointData {
+    return { x: this.map.width / 2, y: this.map.height / 2 };
+  }
+
+  /** Puts somebody on the first map; the others show what he does. */
+  put<T extends Component>(create: () => T, x: number, y: number): T {
+    const [first, ...others] = this.maps;
+    const actor = first.addChild(create().moveTo(x, y));
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
+    return actor;
+  }
+
+  /** Puts something that does nothing by itself on each map. */
+  putStill<T extends Component>(create: () => T, x: number, y: number): readonly T[] {
+    return this.maps.map((map) => map.addChild(create().moveTo(x, y)));
+  }
+
+  /** The nearest place where somebody is on the map with all of him. */
+  inside(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
+    const within = (place: number, size: number, anchor: number, room: number) =>
+      Math.max(size * anchor, Math.min(place, room - size * (1 - anchor)));
+    return {
+      x: within(x, width, anchorX, this.map.width),
+      y: within(y, height, anchorY, this.map.height),
+    };
+  }
+}

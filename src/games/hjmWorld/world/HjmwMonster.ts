@@ -1,0 +1,103 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { HJMW_BITE_RANGE, HJMW_MONSTER_ATK_TIME, HJMW_MONSTER_SPEED } from '../constants.ts';
+import { idsOf, pictureOf } from '../goods.ts';
+import type { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { Foe } from './foes.ts';
+import type { Ground } from './Ground.ts';
+import { stepOn } from './stepOn.ts';
+
+/** Only the last one that has fallen is heard. */
+const FALL_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
+
+/** Comes to whoever is near, and bites. */
+export class HjmwMonster extends Script<Monster> {
+  private m_lastAtkTime = 0;
+
+  constructor(
+    protected readonly foe: Foe,
+    protected readonly ground: Ground,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, foe } = this;
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
+    owner.m_nameTF.text = foe.name;
+    owner.m_hpBar.max = foe.hp;
+    owner.m_hpBar.value = foe.hp;
+    owner.m_Monster.icon = pictureOf(foe.icon);
+    // It is as large as the ground that it stands on.
+    const { m_icon1 } = owner.m_Monster;
+    m_icon1.icon = pictureOf(`${foe.icon}_0`);
+    owner.setSize(m_icon1.width, m_icon1.height);
+  }
+
+  override update(ms: number): void {
+    this.m_lastAtkTime -= ms;
+    const { x, y } = this.owner;
+    const distances = this.ground.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
+    const distance = Math.min(...distances);
+    const nearest = distances.indexOf(distance);
+    if (distance <= HJMW_BITE_RANGE) this.bite(nearest);
+    else if (distance <= this.foe.sight) this.chase(this.ground.players[nearest]!);
+  }
+
+  private bite(role: number): void {
+    if (this.m_lastAtkTime > 0) return;
+    this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
+    this.owner.m_atk.play();
+    const { atk } = this.foe;
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, this.ground.roles[role]?.isAlone ? [atk] : [role, atk]);
+  }
+
+  private chase({ x, y }: { x: number; y: number }): void {
+    const { owner } = this;
+    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
+    const dx = HJMW_MONSTER_SPEED * Math.cos(angle);
+    owner.m_Fx.selectedIndex = dx >= 0 ? 0 : 1;
+    if (!owner.m_move.playing) owner.m_move.play();
+    stepOn(this.ground, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
+  }
+
+  private onPlayerAttack(area: Box, damage: number, role = 0): void {
+    const { owner } = this;
+    if (owner.m_hpBar.value <= 0 || !overlap(owner.boundsInParent(), area)) return;
+    owner.m_hpBar.value -= damage;
+    owner.m_cutHp.text = `${damage}`;
+    owner.m_cutHpShow.play();
+    owner.m_hurtShow.play();
+    owner.m_Monster.m_hurt.play();
+    if (owner.m_hpBar.value <= 0) this.fall(role);
+  }
+
+  private fall(role: number): void {
+    const { foe, ground } = this;
+    const { own } = ground.roles[role]!;
+    own.exp += foe.exp;
+    if (foe.sound) {
+      for (const sound of FALL_SOUNDS) SoundMgr.instance.stopSound(sound);
+      SoundMgr.instance.playSound(foe.sound);
+    }
+    this.leave();
+  }
+
+  /** Tells what it leaves behind, and goes. */
+  protected leave(): void {
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this.remains);
+    this.owner.dispose();
+  }
+
+  /** Where it has stood, and what lies there now: goods, coins and diamonds. */
+  protected get remains(): readonly unknown[] {
+    const { x, y, height } = this.owner;
+    const { drop, coins, diamonds } = this.foe;
+    return [x, y - height / 2, idsOf(drop), coins, diamonds()];
+  }
+}

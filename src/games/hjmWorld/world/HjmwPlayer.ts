@@ -1,0 +1,214 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { gameClock, Point, Script } from '#engine';
+import { RELEASED } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Copy } from '#shell/map/Copy';
+import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_REGEN_HP, HJMW_REGEN_MS, HJMW_ROLE_SPEED } from '../constants.ts';
+import { toolOf } from '../goods.ts';
+import type { Hud } from '../hud/Hud.ts';
+import { HjmwItemType, isWeapon } from '../kinds.ts';
+import { lifeAt } from '../levels.ts';
+import type { Role } from '../Role.ts';
+import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import type { Ground } from './Ground.ts';
+import { holdUp } from './holdUp.ts';
+import { stepOn } from './stepOn.ts';
+
+const STEP_SOUND_MS = 300;
+/** What a blow reaches: from his middle to the side that he faces, and from so far above his feet down. */
+const REACH = { width: 150, height: 200, above: 170 } as const;
+
+/** Somebody who plays: he walks by the stick, uses what is in his hand, and picks up what lies in his way. */
+export abstract class HjmwPlayer extends Script<Player> {
+  protected readonly m_speed = new Point();
+  protected m_handItem: HjmWorldTool | null = null;
+  private m_moveSoundTime = 0;
+
+  constructor(
+    readonly role: Role,
+    protected readonly ground: Ground,
+    protected readonly hud: Hud,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, this, this.onAttackButtonClick);
+    EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
+    EventBus.On(EventNames.MVC_Hjmw_REVIVE, this, this.onRevive);
+    EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
+    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.refill);
+    gameClock.loop(HJMW_REGEN_MS, this, this.recoverHp);
+    this.hold(toolOf(this.role.own.hand));
+    this.refill();
+  }
+
+  override update(ms: number): void {
+    if (this.isDown) return;
+    this.move();
+    this.ground.drops.pickUp(this.owner.boundsInParent(), this.role.own);
+    this.soundSteps(ms);
+  }
+
+  /** Whoever has fallen can do nothing until he lives again. */
+  protected get isDown(): boolean {
+    return this.hud.m_hpBar.value <= 0;
+  }
+
+  /** 1 to the right, -1 to the left. */
+  protected get side(): number {
+    return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
+  }
+
+  // ---- Walking
+
+  protected onJoystickMove(angle: number, role?: number): void {
+    if (!this.role.isMeant(role)) return;
+    if (angle === RELEASED) this.m_speed.set(0, 0);
+    else this.go(angle, HJMW_ROLE_SPEED);
+  }
+
+  protected go(angle: number, speed: number): void {
+    this.m_speed.set(speed * Math.cos(angle), speed * Math.sin(angle));
+    this.owner.m_Fx.selectedIndex = this.m_speed.x >= 0 ? 0 : 1;
+  }
+
+  private move(): void {
+    const { owner, ground, m_speed } = this;
+    if (!m_speed.x && !m_speed.y) return;
+    const { m_move } = owner.m_player;
+    if (!m_move.playing) m_move.play();
+    stepOn(ground, owner, m_speed.x, m_speed.y);
+    owner.position.copyFrom(ground.inside(owner.x, owner.y, owner));
+  }
+
+  private soundSteps(ms: number): void {
+    this.m_moveSoundTime -= ms;
+    if (this.m_moveSoundTime > 0 || (!this.m_speed.x && !this.m_speed.y)) return;
+    this.m_moveSoundTime = STEP_SOUND_MS;
+    SoundMgr.instance.playSound('GameHjmWorld/move');
+  }
+
+  // ---- What is in his hand
+
+  protected onTouchTool(tool: HjmWorldTool, role?: number): void {
+    if (!this.role.isMeant(role)) return;
+    this.role.own.hand = tool.ID;
+    this.hold(tool);
+  }
+
+  protected hold(tool: HjmWorldTool | null): void {
+    this.m_handItem = tool;
+    holdUp(this.owner.m_player, tool);
+  }
+
+  /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
+  protected onAttackButtonClick(auto = false, role?: number): void {
+    const tool = this.m_handItem;
+    if (!tool || !this.role.isMeant(role) || this.isDown) return;
+    if (isWeapon(tool.Type)) this.strike(tool);
+    else if (auto) return;
+    else if (tool.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
+    else if (this.role.own.countOf(tool.ID) <= 0) this.emptyHand();
+    else if (tool.Type === HjmwItemType.Meat) this.eat(tool);
+    else this.build(tool);
+  }
+
+  private strike(weapon: HjmWorldTool): void {
+    const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
+    if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
+    SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
+    // The blow is this weapon's, whatever the hand holds at its end.
+    (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hit(weapon) });
+  }
+
+  private hit({ Atk }: HjmWorldTool): void {
+    const { x, y } = this.owner;
+    const { width, height, above } = REACH;
+    const area = { x: this.side > 0 ? x : x - width, y: y - above, width, height };
+    const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
+    this.role.tell(EventNames.MVC_Hjmw_PLAYER_ATTACK, area, (Atk + HJMW_ATK_BONUS) * times);
+  }
+
+  /** Puts it up a cell before him. */
+  private build(tool: HjmWorldTool): void {
+    const { ground, owner, side } = this;
+    if (!ground.isBuildable) {
+      Tips.showTips('这里不能放置方块');
+      return;
+    }
+    const x = owner.x + (owner.width / 2 + HJMW_CELL) * side;
+    ground.blocks.build(tool, x, owner.y - HJMW_CELL, this.role.own);
+    SoundMgr.instance.playSound('GameHjmWorld/PlaceBlock');
+    this.useUp(tool);
+  }
+
+  private eat(food: HjmWorldTool): void {
+    this.heal(food.Hp);
+    this.useUp(food);
+  }
+
+  private useUp({ ID }: HjmWorldTool): void {
+    this.role.own.remove(ID, 1);
+    if (this.role.own.countOf(ID) === 0) this.emptyHand();
+  }
+
+  private emptyHand(): void {
+    this.role.own.hand = 0;
+    this.hold(null);
+    EventBus.Send(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT);
+  }
+
+  // ---- Life
+
+  protected abstract onDeath(): void;
+
+  protected suffer(damage: number): void {
+    if (this.isDown) return;
+    this.hud.m_hpBar.value -= damage;
+    this.owner.m_player.m_hurt.play();
+    this.showOverHead(damage, 'lost');
+    if (!this.isDown) return;
+    this.owner.m_die.selectedIndex = 1;
+    this.onDeath();
+  }
+
+  private heal(life: number): void {
+    const { m_hpBar } = this.hud;
+    const before = m_hpBar.value;
+    m_hpBar.value = Math.min(m_hpBar.max, before + life);
+    if (m_hpBar.value > before) this.showOverHead(m_hpBar.value - before, 'healed');
+  }
+
+  private showOverHead(amount: number, kind: 'healed' | 'lost'): void {
+    for (const map of this.ground.maps) showDamage(map, Copy.of(this.owner, map), amount, kind);
+  }
+
+  private recoverHp(): void {
+    const { m_hpBar } = this.hud;
+    if (!this.isDown) m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + HJMW_REGEN_HP);
+  }
+
+  private onRevive(role?: number): void {
+    if (this.role.isMeant(role)) this.refill();
+  }
+
+  private onBirth(role?: number): void {
+    if (!this.role.isMeant(role)) return;
+    this.owner.position.copyFrom(this.ground.middle);
+    this.refill();
+  }
+
+  /** Gives him all the life of his level, also when he has lost it. */
+  private refill(): void {
+    const { m_hpBar, m_dbHpBtn } = this.hud;
+    m_hpBar.max = lifeAt(this.role.own.level) * (m_dbHpBtn.m_c1.selectedIndex + 1);
+    m_hpBar.value = m_hpBar.max;
+    this.owner.m_die.selectedIndex = 0;
+  }
+}

@@ -1,0 +1,50 @@
+import type { Amount } from '#core/rows/Row';
+import { TableMgr } from '#core/TableMgr';
+import { HJMW_CHASE_RANGE, HJMW_DROP_CHANCE } from '../constants.ts';
+import { HjmwMapItemType } from '../kinds.ts';
+
+/** What a monster is like. */
+export interface Foe {
+  readonly name: string;
+  readonly icon: string;
+  readonly hp: number;
+  readonly atk: number;
+  /** From so far away it comes. */
+  readonly sight: number;
+  readonly exp: number;
+  readonly drop?: readonly Amount[];
+  readonly coins: number;
+  /** Drawn when it falls. */
+  readonly diamonds: () => number;
+  /** Heard when it falls. */
+  readonly sound?: string;
+}
+
+export type FoeKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
+
+/** A boss for each so many rings around the home. */
+export const RINGS_PER_BOSS = 3;
+
+export const oneOrNone = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
+
+/** Who lives in a ring around the home, from 1 to 9. */
+export function foeOfRing(kind: FoeKind, ring: number): Foe {
+  const isBoss = kind === HjmwMapItemType.Boss;
+  const level = isBoss ? ring / RINGS_PER_BOSS : ring;
+  const row = TableMgr.inst.sys_HjmWorldMapItem
+    .getArr()
+    .find(({ Type, Level }) => Type === kind && Level === level);
+  if (!row) throw new Error(`nobody of kind ${kind} lives in ring ${ring}`);
+  return {
+    name: row.Name,
+    icon: row.Icon,
+    hp: row.Hp ?? 0,
+    atk: row.Atk ?? 0,
+    sight: HJMW_CHASE_RANGE,
+    exp: row.Exp ?? 0,
+    drop: row.Drop,
+    coins: row.Coin ?? 0,
+    diamonds: isBoss ? () => level * 5 : oneOrNone,
+    sound: row.Sound,
+  };
+}

@@ -1,0 +1,99 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { Rectangle } from '#engine';
+import type { MapItem } from '#savedata/parts/HjmWorld';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { HJMW_CELL } from '../constants.ts';
+import { HjmwMapItemType } from '../kinds.ts';
+import { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { FoeKind } from './foes.ts';
+import { foeOfRing, RINGS_PER_BOSS } from './foes.ts';
+import type { Ground } from './Ground.ts';
+import { HjmwMonster } from './HjmwMonster.ts';
+
+/** Around the home nothing grows that stands in the way. */
+const HOME_SIZE = 600;
+/** Clusters of trees and heaps: how many of each kind, and how long. */
+const [FEWEST_CLUSTERS, MOST_CLUSTERS] = [5, 9];
+const [SHORTEST, LONGEST] = [2, 5];
+/** Flowers and grass of each kind. */
+const SCATTERED = 50;
+/** On a full map nobody looks for a free cell for ever. */
+const MOST_LOOKS = 100;
+const RINGS = 9;
+
+/** Lets a world grow: what was built stands there again, all else is new each time. */
+export function settle(ground: Ground, built: readonly MapItem[]): void {
+  const { sys_HjmWorldMapItem } = TableMgr.inst;
+  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, ground.drops, ground.drops.scatter);
+  for (const { id, x, y } of built) {
+    const row = sys_HjmWorldMapItem.getData(id);
+    if (row) ground.blocks.put(row, x, y, true);
+  }
+  const plants = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
+  const free = [homeOf(ground), ...ground.mines];
+  for (const row of plants) if (!row.More) growClusters(ground, row, free);
+  for (const row of plants) if (row.More) scatter(ground, row);
+  populate(ground);
+}
+
+function homeOf({ middle: { x, y } }: Ground): Box {
+  return new Rectangle(x - HOME_SIZE / 2, y - HOME_SIZE / 2, HOME_SIZE, HOME_SIZE);
+}
+
+function growClusters(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]): void {
+  for (let left = between(FEWEST_CLUSTERS, MOST_CLUSTERS); left > 0; left--) {
+    const start = findFreeCell(ground);
+    const [dx, dy] = Math.random() < 0.5 ? [HJMW_CELL, 0] : [0, HJMW_CELL];
+    const length = between(SHORTEST, LONGEST);
+    for (let i = 0; start && i < length; i++) {
+      const cell = new Rectangle(start.x + i * dx, start.y + i * dy, HJMW_CELL, HJMW_CELL);
+      if (!ground.blocks.isFree(cell.x, cell.y) || free.some((area) => overlap(area, cell))) break;
+      ground.blocks.put(row, cell.x, cell.y, false);
+    }
+  }
+}
+
+function scatter(ground: Ground, row: HjmWorldMapItem): void {
+  for (let left = SCATTERED; left > 0; left--) {
+    const cell = findFreeCell(ground);
+    if (cell) ground.blocks.put(row, cell.x, cell.y, false);
+  }
+}
+
+/** So far from the right and the lower edge that the longest cluster has room. */
+function findFreeCell({ map, blocks }: Ground): { x: number; y: number } | null {
+  const pick = (room: number) => Utils.MakeRandomInt(Math.ceil(room / HJMW_CELL) - LONGEST + 1) * HJMW_CELL;
+  for (let looks = 0; looks < MOST_LOOKS; looks++) {
+    const [x, y] = [pick(map.width), pick(map.height)];
+    if (blocks.isFree(x, y)) return { x, y };
+  }
+  return null;
+}
+
+/** As many monsters in each ring around the home as its number says, the farther the stronger. */
+function populate(ground: Ground): void {
+  const { x, y } = ground.middle;
+  const width = Math.min(x, y) / (RINGS + 1);
+  for (let ring = 1; ring <= RINGS; ring++) {
+    for (let i = 0; i < ring; i++) {
+      const isBoss = ring % RINGS_PER_BOSS === 0 && i === 0;
+      const kind: FoeKind = isBoss ? HjmwMapItemType.Boss : HjmwMapItemType.Monster;
+      const distance = ring * width + Utils.MakeRandomInt(width);
+      const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
+      const monster = ground.put(
+        Monster.createInstance,
+        x + distance * Math.cos(angle),
+        y + distance * Math.sin(angle),
+      );
+      monster.addScript(new HjmwMonster(foeOfRing(kind, ring), ground));
+    }
+  }
+}
+
+/** A whole number, both ends included. */
+const between = (least: number, most: number) => Utils.MakeRandomInt(most + 1, least);
