@@ -14,6 +14,9 @@ interface Way {
   readonly distance: number;
 }
 
+/** What the finger or the keys have done: nothing new in a step in which they only stay. */
+export type Moment = 'begin' | 'move' | 'stay';
+
 /**
  * What all sticks have in common. The knob belongs to the finger that took it until that finger lifts, wherever it
  * goes; no other finger takes it or frees it. While nobody holds it the keys steer, all that are down together.
@@ -35,13 +38,9 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     super();
   }
 
-  /** The finger, or a key, leads there; `isNew` at the beginning. Keys push as far as it goes. */
-  protected abstract steer(angle: number, distance: number, isNew: boolean): void;
+  /** The finger, or a key, leads there; told in every step. Keys push as far as it goes. */
+  protected abstract steer(angle: number, distance: number, moment: Moment): void;
   protected abstract release(byFinger: boolean): void;
-  /** Told in every step in which it is held. */
-  protected goOn(angle: number, distance: number): void {
-    this.steer(angle, distance, false);
-  }
 
   override awake(): void {
     this.m_wheel = this.findWheel();
@@ -79,11 +78,11 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   override pointerDown(event: PointerEvent): void {
     if (this.m_wheelTouchId !== NOBODY || !this.canTake(event, this.distanceTo(event))) return;
     this.m_wheelTouchId = event.id;
-    this.follow(event, true);
+    this.follow(event, 'begin');
   }
 
   override pointerMove(event: PointerEvent): void {
-    if (event.id === this.m_wheelTouchId) this.follow(event, false);
+    if (event.id === this.m_wheelTouchId) this.follow(event, 'move');
   }
 
   override pointerUp(event: PointerEvent): void {
@@ -100,9 +99,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
 
   /** Says again where it leads: who begins a new run while it is held goes on from the first step. */
   override update(): void {
-    if (this.m_wheelTouchId === NOBODY) this.way = this.wayOfKeys();
-    if (this.way && !this.isCovered) this.stay(this.way);
-    else this.rest();
+    this.lead(this.m_wheelTouchId === NOBODY ? this.wayOfKeys() : this.way, 'stay');
   }
 
   /** The knob goes back, and the keys that are down are in force again. */
@@ -117,9 +114,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
 
   private followKeys(): void {
     if (this.m_wheelTouchId !== NOBODY) return;
-    this.way = this.wayOfKeys();
-    if (!this.way || this.isCovered) this.rest();
-    else if (angleOfKeys(this.keys) !== null) this.lead(this.way, true);
+    const way = this.wayOfKeys();
+    if (!way || way !== this.way) this.lead(way, 'begin');
   }
 
   /** Opposite keys leave the last direction in force. */
@@ -129,21 +125,15 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.way : { angle, distance: this.reach };
   }
 
-  private lead(way: Way, isNew: boolean): void {
+  private lead(way: Way | null, moment: Moment): void {
     this.way = way;
-    this.leads = true;
-    this.steer(way.angle, way.distance, isNew);
-  }
-
-  private stay({ angle, distance }: Way): void {
-    this.leads = true;
-    this.goOn(angle, distance);
-  }
-
-  private rest(): void {
-    if (!this.leads) return;
-    this.leads = false;
-    this.release(false);
+    if (way && !this.isCovered) {
+      this.leads = true;
+      this.steer(way.angle, way.distance, moment);
+    } else if (this.leads) {
+      this.leads = false;
+      this.release(false);
+    }
   }
 
   /** Nobody steers in a pause, nor beneath a window. */
@@ -154,13 +144,13 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   }
 
   /** Keeps the knob under the finger, as far as it reaches. */
-  private follow(event: PointerEvent, isNew: boolean): void {
+  private follow(event: PointerEvent, moment: Moment): void {
     const { x, y } = this.m_steeringPosition;
     const finger = this.place(event);
     const distance = Math.min(this.reach, this.distanceTo(event));
     const angle = Utils.GetAngle(finger.x, finger.y, x, y);
     this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
-    this.lead({ angle, distance }, isNew);
+    this.lead({ angle, distance }, moment);
   }
 
   private distanceTo(event: PointerEvent): number {

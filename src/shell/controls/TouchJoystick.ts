@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { PointerEvent } from '#engine';
 import { Point, stage } from '#engine';
+import type { Moment } from './Joystick.ts';
 import { Joystick, NOBODY } from './Joystick.ts';
 import { RELEASED } from './stick.ts';
 
@@ -49,14 +50,10 @@ export class TouchJoystick extends Joystick {
     return event.touches !== null && event.x < this.m_demarcX && !this.isAway;
   }
 
-  protected override steer(angle: number, distance: number, isNew: boolean): void {
-    const isFlick = distance > FLICK_PX && angle > FLICK_FROM && angle < FLICK_TO;
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isNew ? [angle, true] : [angle, false, isFlick]);
-  }
-
-  /** A flick takes a movement. */
-  protected override goOn(angle: number): void {
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, false, false]);
+  protected override steer(angle: number, distance: number, moment: Moment): void {
+    const isUp = distance > FLICK_PX && angle > FLICK_FROM && angle < FLICK_TO;
+    const isFlick = isUp && moment === 'move';
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, moment === 'begin' ? [angle, true] : [angle, false, isFlick]);
   }
 
   protected override release(byFinger: boolean): void {

@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, press } from '#tests/harness/fingers';
 import { UiPackage } from '#toolkit';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
@@ -43,6 +43,21 @@ describe('the run', () => {
     expect(floor - hero.y).toBeCloseTo(146, 0);
     runFor(400);
     expect([hero.y, player.m_isTirgger]).toEqual([expect.closeTo(floor, 0), true]);
+  });
+
+  test.each([
+    ['key', () => input.keyDown(D)],
+    ['thumb', () => press('ZoreravGameWnd/rightBtn', 2)],
+  ])('a %s that is held when a new run begins counts from its first step', (_, hold) => {
+    hold();
+    EventBus.Send(EventNames.MVC_Show_Result, [false]);
+    runFor(500);
+    click('ZoreravResultWnd/closeBtn');
+    meetHero();
+    const { x } = hero;
+    runFor(500);
+    expect(hero.x).toBeGreaterThan(x + 100);
+    input.releaseAll();
   });
 
   test('even the shortest press of the button leaves the ground, and the next one jumps again', () => {
