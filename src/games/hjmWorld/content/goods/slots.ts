@@ -4,7 +4,7 @@ import { wild } from '../palette.ts';
 
 export const SLOT = 88;
 /** Weapons lie on another ground than what is gathered. */
-const grounds = { weapon: '#ffc766', other: '#a8dca0' } as const satisfies Record<string, Color>;
+const grounds = { weapon: '#f3e0b4', other: '#c4e3b0' } as const satisfies Record<string, Color>;
 const faceOf = (color: Color) => slotOf(color, undefined, wild.round);
 
 const parts = (size: number) => [

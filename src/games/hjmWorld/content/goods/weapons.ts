@@ -1,44 +1,171 @@
 import type { Art, Color, Held } from '#kit';
-import { heldPicture, ores } from '#kit';
+import {
+  art,
+  box,
+  darker,
+  disc,
+  edge,
+  faded,
+  held,
+  lighter,
+  line,
+  moved,
+  OUTLINE,
+  ores,
+  outlined,
+  path,
+  solid,
+  starPath,
+  stroke,
+} from '#kit';
 import { numbered } from './minerals.ts';
 
-/** Weapons lie across their picture, the grip at the lower left: so they are held, too. */
-export const WEAPON = 84;
+/** The side of a weapon's picture. It lies across it, the hand at the lower left. */
+export const WEAPON = 96;
+/** So far from both edges is the hand. */
+export const GRIP = 19;
 
-const drawn = (weapons: readonly (readonly [Held, Color])[]): Art[] =>
-  weapons.map(([kind, color]) => heldPicture(kind, WEAPON, color));
+/** Along both edges of a blade from its guard to its tip, as long as 1 and as wide as 1. */
+const blades = {
+  straight: 'M0 -1 L.84 -1 L1 0 L.84 1 L0 1Z',
+  leaf: 'M0 -.7 Q.3 -.6 .62 -1.15 Q.86 -.9 1 0 Q.86 .9 .62 1.15 Q.3 .6 0 .7Z',
+  curved: 'M0 -.8 Q.6 -1.3 1 -2.2 Q.9 .3 .5 .9 L0 .8Z',
+  toothed: 'M0 -.9 L.22 -1 L.3 -1.6 L.42 -1 L.54 -1.6 L.66 -1 L.78 -1.5 L1 0 L.84 1 L0 1Z',
+  flaming: 'M0 -.8 Q.16 -1.5 .32 -.8 T.64 -.8 Q.84 -1.3 1 0 Q.84 1.3 .64 .8 T.32 .8 T0 .8Z',
+  winged: 'M0 -1.7 L.14 -.8 L.8 -1.1 L1 0 L.8 1.1 L.14 .8 L0 1.7Z',
+} as const;
 
-const crafted = drawn([
-  ['sword', '#c08a50'],
-  ['sword', '#a3a8b6'],
-  ['sword', ores.copper],
-  ['sword', '#e6eef6'],
-  ['greatsword', ores.gold],
-  ['greatsword', ores.emerald],
-  ['greatsword', '#f23f86'],
-  ['greatsword', ores.diamond],
-  ['trident', '#3fc8d8'],
-  ['greatsword', '#6a5560'],
-  ['greatsword', '#5a3fa0'],
-  ['greatsword', '#e0412a'],
-  ['greatsword', '#7ab8ff'],
-  ['launcher', '#ffb02e'],
-  ['bow', '#b56cf2'],
-]);
-const bought = drawn([
-  ['katana', '#e6eef6'],
-  ['axe', '#c3ced9'],
-  ['katana', '#ff9f5c'],
-  ['wand', '#6be36b'],
-  ['saber', '#8a6af0'],
-  ['saber', '#4ad0c8'],
-  ['saber', '#fff1d0'],
-  ['saber', '#3fae5a'],
-  ['greatsword', '#d8342a'],
-  ['greatsword', '#fff6d8'],
-  ['greatsword', '#8a2a5a'],
-  ['greatsword', '#ffe27a'],
-]);
+interface Blade {
+  readonly color: Color;
+  readonly shape?: keyof typeof blades;
+  /** From guard to tip, and half its width. */
+  readonly length: number;
+  readonly half?: number;
+  readonly guard?: Color;
+  readonly gem?: Color;
+  /** What shines around it. */
+  readonly glow?: Color;
+}
+
+const shape = (kind: keyof typeof blades, length: number, half: number): string => {
+  let across = false;
+  return blades[kind].replace(/-?\.?\d+(\.\d+)?/g, (number) => {
+    const value = Number(number) * (across ? half : length) + (across ? 0 : 12);
+    across = !across;
+    return value.toFixed(1);
+  });
+};
+
+function blade({
+  color,
+  shape: kind = 'straight',
+  length,
+  half = 7,
+  guard = '#f2b632',
+  gem,
+  glow,
+}: Blade): string {
+  const way = shape(kind, length, half);
+  return (
+    (glow ? path(way, faded(glow, 0.5), stroke(glow, 15, 0.42)) : '') +
+    solid(way, color, {
+      depth: 3,
+      line: 4,
+      inside: line(`M18 ${-half * 0.3} H${length * 0.78}`, lighter(color, 0.75), 3),
+    }) +
+    box(-11, -4.5, 22, 9, 3, '#7a4a2c', edge(3.5)) +
+    box(7, -half - 8, 8, half * 2 + 16, 3, guard, edge(3.5)) +
+    (gem ? disc(11, 0, 5.5, gem, edge(3)) + disc(10, -1.5, 1.8, '#ffffff') : '') +
+    (glow ? path(starPath(length * 0.9, -half - 9, 5, 0.35, 4), '#ffffff') : '')
+  );
+}
+
+/** Held at the origin and pointing to the right, as all that the kit gives into a hand. */
+const lying = (svg: string, scale = 1): Art =>
+  art(WEAPON, WEAPON, moved(GRIP, WEAPON - GRIP, svg, -45, scale));
+const tool = (kind: Held, color: Color, scale = 1): Art => lying(held(kind, color), scale);
+
+/** Drawn already: the hand holds the string and the arrow. */
+const bow = (color: Color): string =>
+  path('M14 -46 Q52 -36 44 0 Q52 36 14 46', 'none', stroke(faded(color, 0.5), 22, 0.5)) +
+  line('M14 -46 L0 0 L14 46', '#ffffff', 2.5) +
+  line('M14 -46 Q52 -36 44 0 Q52 36 14 46', OUTLINE, 14) +
+  line('M14 -46 Q52 -36 44 0 Q52 36 14 46', color, 6.5) +
+  box(0, -3, 66, 6, 3, '#f4e6ff', edge(3)) +
+  solid('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
+
+const drill =
+  box(-14, -13, 44, 26, 7, '#ffb02e', outlined) +
+  box(-8, -8, 22, 5, 2.5, '#fff1b8') +
+  box(26, -10, 10, 20, 3, '#5c6b7a', edge(3.5)) +
+  solid('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
+  line('M44 -12 L50 10 M56 -8 L61 6 M68 -4 L71 3', darker('#c3ced9', 0.4), 3.5);
+
+/** Each is longer, richer and brighter than the one before it. */
+const crafted: readonly Art[] = [
+  lying(blade({ color: '#b9824c', length: 44, half: 6, guard: '#8a5a34' })),
+  lying(blade({ color: '#a3a8b6', length: 50, half: 7, guard: '#7d8290' })),
+  lying(blade({ color: ores.copper, length: 54, half: 7, guard: '#a8552e' })),
+  lying(blade({ color: '#e3e9f0', length: 58, half: 7, guard: '#6d7a8c' })),
+  lying(blade({ color: ores.gold, length: 62, half: 8, shape: 'leaf', guard: '#e07a2e' })),
+  lying(blade({ color: ores.emerald, length: 65, half: 8, shape: 'leaf', gem: '#d8ffe4' })),
+  lying(blade({ color: '#f23f6e', length: 68, half: 8, shape: 'leaf', gem: '#ffd0dc' })),
+  lying(blade({ color: ores.diamond, length: 71, half: 9, shape: 'winged', gem: '#3f8cff' })),
+  tool('trident', '#2fc0c8', 0.9),
+  lying(
+    blade({ color: '#57454f', length: 73, half: 10, shape: 'toothed', guard: '#c9823a', gem: '#ff7a3a' }),
+  ),
+  lying(
+    blade({
+      color: '#4a3596',
+      length: 75,
+      half: 10,
+      shape: 'toothed',
+      guard: '#8a6af0',
+      gem: '#d8b8ff',
+      glow: '#a06af8',
+    }),
+  ),
+  lying(blade({ color: '#e8402c', length: 77, half: 10, shape: 'flaming', gem: '#ffe27a', glow: '#ff9a3a' })),
+  lying(blade({ color: '#8ad0ff', length: 79, half: 11, shape: 'winged', gem: '#ffffff', glow: '#5ab0ff' })),
+  lying(drill, 1.1),
+  lying(bow('#a050f0'), 0.84),
+];
+
+const bought: readonly Art[] = [
+  lying(blade({ color: '#e3e9f0', length: 60, half: 5, shape: 'curved', guard: '#3b3f52' })),
+  tool('axe', '#c3ced9', 1.1),
+  lying(blade({ color: '#ffb07a', length: 64, half: 6, shape: 'curved', guard: '#3b3f52', gem: '#ff5a3a' })),
+  tool('wand', '#6be36b', 1.1),
+  lying(blade({ color: '#6f52d0', length: 66, half: 7, shape: 'curved', gem: '#e0c8ff' })),
+  lying(blade({ color: '#3fb8b8', length: 68, half: 7, shape: 'curved', guard: '#23505a', glow: '#7af0e0' })),
+  lying(blade({ color: '#fff1d0', length: 70, half: 8, shape: 'toothed', guard: '#b8a07a', gem: '#e0412a' })),
+  lying(blade({ color: '#36a455', length: 72, half: 9, shape: 'flaming', gem: '#ffe27a', glow: '#8af09a' })),
+  lying(
+    blade({
+      color: '#8a1f2e',
+      length: 74,
+      half: 10,
+      shape: 'toothed',
+      guard: '#3b2a38',
+      gem: '#ff4a3a',
+      glow: '#ff5a4a',
+    }),
+  ),
+  lying(blade({ color: '#fff6dc', length: 76, half: 9, shape: 'winged', gem: '#7ac8ff', glow: '#fff0a0' })),
+  lying(
+    blade({
+      color: '#5a2470',
+      length: 78,
+      half: 11,
+      shape: 'flaming',
+      guard: '#d8a032',
+      gem: '#ff6ad8',
+      glow: '#d05af0',
+    }),
+  ),
+  lying(blade({ color: '#ffe58a', length: 80, half: 11, shape: 'winged', gem: '#ffffff', glow: '#ffd23a' })),
+];
 
 export const weapons: Record<string, Art> = {
   ...numbered('t', crafted, 101),

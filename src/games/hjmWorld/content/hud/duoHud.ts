@@ -60,15 +60,15 @@ const parts: Readonly<Record<string, PartSource>> = {
   levelBar: place(levelBar1, { x: 16, y: 116 }),
   btnGzt: place(placeButton('DuoWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
     x: 340,
-    y: 124,
+    y: 140,
   }),
   btnShop: place(placeButton('DuoShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
     x: 436,
-    y: 124,
+    y: 140,
   }),
   ckBtn: place(placeButton('DuoStore', '#c9853f', icon('noto:card-file-box', 48), '仓库'), {
     x: 532,
-    y: 124,
+    y: 140,
   }),
   dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttack }),
   dbHpBtn: place(stateBtn, { x: 160, y: 206, icon: doubleHealth }),
@@ -82,11 +82,15 @@ const parts: Readonly<Record<string, PartSource>> = {
     gap: GAP,
     ...toRight,
   }),
-  WarehouseWnd: place(warehouseWnd, { x: 10, y: 84, only: { winType: ['warehouse'] } }),
-  workWnd: place(workbenchPanel, { x: 20, y: 84, only: { winType: ['craft'] } }),
-  shopWnd: place(shopPanel, { x: 20, y: 84, only: { winType: ['shop'] } }),
-  reLifeWnd: place(relifeWnd, { x: 40, y: 150, only: { winType: ['relife'] } }),
+  WarehouseWnd: place(warehouseWnd, { x: 10, y: 112, only: { winType: ['warehouse'] } }),
+  workWnd: place(workbenchPanel, { x: 20, y: 112, only: { winType: ['craft'] } }),
+  shopWnd: place(shopPanel, { x: 20, y: 112, only: { winType: ['shop'] } }),
+  reLifeWnd: place(relifeWnd, { x: 40, y: 170, only: { winType: ['relife'] } }),
 };
+
+/** Beneath an open panel there is only what that needs. */
+const whilePlaying = (part: string) =>
+  ['hpBar', 'bagList'].includes(part) ? {} : { only: { winType: ['play'] } };
 
 const half = (name: string, stick: ComponentSource, order: readonly string[], id?: string): ComponentSource =>
   component(name, WIDTH, 720, {
@@ -97,7 +101,9 @@ const half = (name: string, stick: ComponentSource, order: readonly string[], id
     parts: [
       place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
       picture(icon('noto:red-heart', 40), { x: 14, y: 75 }),
-      ...order.map((part, i): PartSource => ({ ...parts[part]!, name: part, index: i + 2 })),
+      ...order.map(
+        (part, i): PartSource => ({ ...whilePlaying(part), ...parts[part]!, name: part, index: i + 2 }),
+      ),
     ],
   });
 

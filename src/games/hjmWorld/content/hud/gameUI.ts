@@ -82,7 +82,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       name: 'btnGzt',
       index: 12,
       x: 1130,
-      y: 150,
+      y: 160,
       ...toRight,
     }),
     place(placeButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
@@ -98,7 +98,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       name: 'btnShop',
       index: 16,
       x: 1228,
-      y: 150,
+      y: 160,
       ...toRight,
     }),
     place(placeButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {

@@ -1,12 +1,15 @@
 import type { Art, Color, ComponentSource } from '#kit';
 import {
+  art,
   button,
   cover,
+  disc,
   hpBar,
   hudPanel,
   icon,
   joystick,
   label,
+  moved,
   picture,
   place,
   renamed,
@@ -14,6 +17,7 @@ import {
   roundButton,
   roundFace,
   sign,
+  stroke,
   text,
 } from '#kit';
 import { wild } from '../palette.ts';
@@ -34,6 +38,13 @@ const levelled = (name: string, width: number, id?: string): ComponentSource =>
 export const levelLabel = levelled('LevelLabel', 350, 'd6m6s9');
 export const levelBar1 = levelled('LevelBar1', 262);
 
+/** Stands on what a video gives. */
+const videoMark = art(
+  38,
+  38,
+  disc(19, 19, 17, '#ffb02e', stroke('#ffffff', 3)) + moved(7, 7, sign('video', 24).svg),
+);
+
 /** A boost for a video: while it lasts, its time stands on it. */
 export const stateBtn = button('StateBtn', 88, 88, {
   anchor: [0.5, 0.5],
@@ -42,7 +53,7 @@ export const stateBtn = button('StateBtn', 88, 88, {
     picture(roundFace('#7a6ad8', 88), { pages: { c1: { active: { art: roundFace('#45b85a', 88) } } } }),
     picture(null, { name: 'icon', x: 18, y: 12, width: 52, height: 52, pages: { c1: { active: { y: 6 } } } }),
     text('', { name: 'title', x: -6, y: 54, width: 100, height: 30, ...rimmed('#2a7a3a', 22) }),
-    picture(sign('video', 34), { x: 60, y: -4, only: { c1: ['idle'] } }),
+    picture(videoMark, { x: 56, y: -8, only: { c1: ['idle'] } }),
   ],
 });
 export const doubleAttack = icon('noto:crossed-swords', 52);

@@ -25,8 +25,8 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
     place(placeButton('DuoToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 5,
-      x: 1120,
-      y: 52,
+      x: 1130,
+      y: 46,
       ...toRight,
     }),
   ],

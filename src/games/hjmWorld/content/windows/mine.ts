@@ -32,7 +32,13 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
   controllers: { level: ['1', '2', '3'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: wild.hud, hold: ['stretch', 'stretch'] }),
-    place(shaftBack, { name: 'back', index: 1, ...beside }),
+    place(shaftBack, {
+      name: 'back',
+      index: 1,
+      ...beside,
+      // The deeper the mine, the later the day.
+      pages: { level: { 2: { tint: '#ffdcc0' }, 3: { tint: '#a9a4e0' } } },
+    }),
     place(holder, { name: 'game', index: 3, ...beside }),
     place(mapOre, { name: 'map', index: 4, ...beside }),
     place(oreGameUI, { name: 'gameUI', index: 5, hold: ['stretch', 'stretch'] }),

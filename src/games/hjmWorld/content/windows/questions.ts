@@ -36,6 +36,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       index: 4,
       ...left,
       title: '重新开始',
+      pages: { result: { trial: { text: '离开' } } },
     }),
   ],
 });

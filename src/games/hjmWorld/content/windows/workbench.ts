@@ -75,19 +75,19 @@ const frame = large('工作台');
 export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
   parts: inMiddle([
     windowGround('WorkbenchGround', wild, frame, [
-      field(132, 150, 312, 500),
-      field(464, 150, 300, 500),
-      field(784, 150, 364, 500),
+      field(130, 150, 300, 500),
+      field(446, 150, 388, 500),
+      field(850, 150, 300, 500),
     ]),
     windowCloser(frame, { index: 1 }),
     ...workbench({
-      materials: [148, 220],
-      result: [474, 190, 280],
-      recipes: [800, 166, 3, 468],
+      materials: [142, 226],
+      result: [456, 216, 368],
+      recipes: [862, 166, 3, 468],
       make: simpleBtn1,
       first: 4,
     }),
-    text('材料', { x: 148, y: 166, width: 276, height: 40, ...ink(28) }),
+    text('材料', { x: 142, y: 166, width: 276, height: 40, ...ink(28) }),
   ]),
 });
 

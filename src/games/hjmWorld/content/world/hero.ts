@@ -1,10 +1,10 @@
-import type { Art, PersonLook } from '#kit';
+import type { Art, PersonLook, StillOptions } from '#kit';
 import { artAt, moved, person, still } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 /** How large he is beside a person of the kit. */
 const SCALE = 0.74;
-const ROOM = 90;
+const ROOM = 160;
 
 const body = person();
 const slots = body.slots.map(({ name }) => name);
@@ -18,14 +18,15 @@ function part(
   look: PersonLook,
   only: readonly string[],
   joint: { readonly x: number; readonly y: number },
+  options: StillOptions = {},
 ): Art {
-  const { svg } = still(body, look, { without: slots.filter((slot) => !only.includes(slot)) });
+  const { svg } = still(body, look, { ...options, without: slots.filter((slot) => !only.includes(slot)) });
   return artAt(-ROOM, -ROOM, ROOM * 2, ROOM * 2, moved(-joint.x * SCALE, -joint.y * SCALE, svg, 0, SCALE));
 }
 
 const looks: readonly PersonLook[] = [
-  { ...cast.red, held: undefined },
-  { ...cast.blue, held: undefined },
+  { ...cast.red, clothes: 'vest', coat: '#e2583f', trousers: '#6b5a45', boots: '#7a4a34', back: 'pack' },
+  { ...cast.blue, clothes: 'vest', coat: '#3f8ce0', trousers: '#4f5a70', boots: '#5a4a44', back: 'pack' },
 ];
 
 export const heroes = looks.map((look) => ({
@@ -33,6 +34,7 @@ export const heroes = looks.map((look) => ({
   farLeg: part(look, ['farLeg', 'farFoot'], hip),
   trunk: part(look, ['back', 'tail', 'farArm', 'trunk', 'skirt', 'head', 'face', 'hair'], { x: 0, y: 0 }),
   arm: part(look, ['nearArm'], shoulder),
+  fallen: part(look, slots, { x: 0, y: 0 }, { move: 'die', moment: 1 }),
 }));
 
 /** The joints as they lie over the ground of the drawn hero. */

@@ -1,4 +1,4 @@
-import type { PartSource } from '#kit';
+import type { Color, PartSource } from '#kit';
 import { component, groundTile, picture, shape } from '#kit';
 import { CELL } from '../goods/blocks.ts';
 import { entrances } from '../goods/entrances.ts';
@@ -7,37 +7,61 @@ import { wild } from '../palette.ts';
 /** The side of the world: 105 cells. */
 const SIDE = 105 * CELL;
 const HOME = SIDE / 2;
-const ARENA = 3000;
 
-const ground = groundTile(wild, 'grass');
-const around = (reach: number, color: `#${string}`, alpha: number, name: string): PartSource =>
-  shape('ellipse', {
-    name,
-    x: HOME - reach,
-    y: HOME - reach,
-    width: reach * 2,
-    height: reach * 2,
-    color,
-    alpha,
-  });
+const disc = (x: number, y: number, reach: number, color: Color, alpha: number, name?: string): PartSource =>
+  shape('ellipse', { name, x: x - reach, y: y - reach, width: reach * 2, height: reach * 2, color, alpha });
+const floor = (x: number, y: number, width: number, height: number): PartSource =>
+  picture(groundTile(wild, 'planks'), { x, y, width, height, tiled: true });
 
+/** Its name ends with the number of the mine. */
 const entrance = (name: keyof typeof entrances, x: number, y: number): PartSource =>
   picture(entrances[name], { name: `Ore${name.slice(3)}`, x, y });
 
-/** Meadows around the home; the mines lie farther out the deeper they are. */
+/** Trodden from the door of the home to the first mine. */
+const steps = [
+  [40, 210],
+  [90, 250],
+  [142, 276],
+].map(([x, y]) => disc(HOME + x!, HOME + y!, 20, wild.soil, 0.55));
+
+/** The farther out, the darker the meadows, and the deeper the mines. */
 export const map = component('Map', SIDE, SIDE, {
   hollow: true,
   parts: [
-    picture(ground, { name: 'mp0', width: SIDE, height: SIDE, tiled: true }),
-    around(3300, '#fff2b0', 0.1, 'mp1'),
-    around(1500, '#fff2b0', 0.14, 'mp2'),
+    picture(groundTile(wild, 'grass'), { name: 'mp0', width: SIDE, height: SIDE, tiled: true }),
+    disc(HOME, HOME, 3300, '#fff2b0', 0.1, 'mp1'),
+    disc(HOME, HOME, 1500, '#fff2b0', 0.14, 'mp2'),
+    floor(HOME - 1.5 * CELL, HOME - 2.5 * CELL, 3 * CELL, 4 * CELL),
+    ...steps,
     entrance('kd_1', HOME + 150, HOME + 176),
     entrance('kd_2', HOME + 1150, HOME - 900),
     entrance('kd_3', HOME - 2500, HOME + 1900),
   ],
 });
 
+const ARENA = 3000;
+const RED: Color = '#a8443a';
+const GOLD: Color = '#e8b84a';
+
+/** A carpet along an edge of the arena; nothing stands in the way there. */
+const hems = [0, 1, 2, 3].flatMap((i) => {
+  const strip = (from: number, deep: number, color: Color) => {
+    const far = i % 2 ? ARENA - from - deep : from;
+    const along = { x: from, y: far, width: ARENA - 2 * from, height: deep };
+    const across = { x: far, y: from, width: deep, height: ARENA - 2 * from };
+    return shape('rect', { ...(i < 2 ? along : across), color });
+  };
+  return [strip(0, 90, RED), strip(90, 12, GOLD)];
+});
+
 export const mapTrial = component('MapTrial', ARENA, ARENA, {
   hollow: true,
-  parts: [picture(groundTile(wild, 'stone'), { name: 'ground', width: ARENA, height: ARENA, tiled: true })],
+  parts: [
+    picture(groundTile(wild, 'stone'), { width: ARENA, height: ARENA, tiled: true }),
+    ...hems,
+    disc(ARENA / 2, ARENA / 2, 332, GOLD, 0.9),
+    disc(ARENA / 2, ARENA / 2, 320, RED, 1),
+    disc(ARENA / 2, ARENA / 2, 236, GOLD, 0.9),
+    disc(ARENA / 2, ARENA / 2, 228, '#b9554a', 1),
+  ],
 });

@@ -1,6 +1,6 @@
 import type { PictureSource, StepSource, TransitionSource } from '#kit';
-import { component, picture, place, thereAndBack } from '#kit';
-import { WEAPON } from '../goods/weapons.ts';
+import { artAt, component, groundShadow, picture, place, thereAndBack } from '#kit';
+import { GRIP, WEAPON } from '../goods/weapons.ts';
 import { heroes, joints } from './hero.ts';
 
 /** His place in the world; he is drawn higher than that. */
@@ -10,10 +10,15 @@ const SHOULDER = { x: FOOT.x + joints.shoulder.x, y: FOOT.y + joints.shoulder.y 
 const HIP = { x: FOOT.x + joints.hip.x, y: FOOT.y + joints.hip.y } as const;
 
 const [first, second] = heroes as [(typeof heroes)[0], (typeof heroes)[0]];
+const shadow = artAt(-40, -12, 80, 24, groundShadow(28, 8));
 const legs = component('PlayerLegs', WIDTH, HEIGHT, {
   hollow: true,
   controllers: { roleIndex: ['first', 'second'] },
-  parts: [picture(first.farLeg, { name: 'far', ...HIP }), picture(first.nearLeg, { name: 'near', ...HIP })],
+  parts: [
+    picture(shadow, FOOT),
+    picture(first.farLeg, { name: 'far', ...HIP }),
+    picture(first.nearLeg, { name: 'near', ...HIP }),
+  ],
   transitions: {
     walk: {
       steps: [...step('near', 32), ...step('far', -32)],
@@ -38,9 +43,6 @@ const hand = {
   x: joints.arm * Math.sin((-REST * Math.PI) / 180),
   y: joints.arm * Math.cos((REST * Math.PI) / 180),
 } as const;
-/** The grip of a weapon in its picture. */
-const GRIP = 14;
-const SIZE = WEAPON * 0.92;
 
 /** Lies in the hand and turns with the arm around the shoulder. */
 const inHand = (grip: readonly [x: number, y: number], size: number): Omit<PictureSource, 'part'> => ({
@@ -82,8 +84,18 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
       ...FOOT,
       pages: { roleIndex: { second: { art: second.trunk } } },
     }),
-    picture(null, { name: 'wp0', index: 2, ...inHand([GRIP, SIZE - GRIP], SIZE), only: { wp: ['blade'] } }),
-    picture(null, { name: 'wp1', index: 3, ...inHand([GRIP, SIZE - GRIP], SIZE), only: { wp: ['long'] } }),
+    picture(null, {
+      name: 'wp0',
+      index: 2,
+      ...inHand([GRIP, WEAPON - GRIP], WEAPON),
+      only: { wp: ['blade'] },
+    }),
+    picture(null, {
+      name: 'wp1',
+      index: 3,
+      ...inHand([GRIP, WEAPON - GRIP], WEAPON),
+      only: { wp: ['long'] },
+    }),
     picture(null, { name: 'wp3', index: 4, ...inHand([22, 40], 44), only: { wp: ['goods'] } }),
     picture(first.arm, {
       name: 'arm',
@@ -124,7 +136,15 @@ export const player = component('Player', WIDTH, HEIGHT, {
       index: 0,
       ...FOOT,
       anchor: [0.5, 1],
-      pages: { Fx: { left: { scaleX: -1 } }, die: { dead: { angle: -88, alpha: 0.75 } } },
+      pages: { Fx: { left: { scaleX: -1 } } },
+      only: { die: ['alive'] },
+    }),
+    picture(first.fallen, {
+      name: 'fallen',
+      index: 1,
+      ...FOOT,
+      only: { die: ['dead'] },
+      pages: { roleIndex: { second: { art: second.fallen } }, Fx: { left: { scaleX: -1 } } },
     }),
   ],
 });

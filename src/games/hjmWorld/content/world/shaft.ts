@@ -1,16 +1,19 @@
 import {
+  cloudPicture,
   component,
   cracks,
   darker,
   groundInside,
   groundStrip,
   mix,
+  OUTLINE,
   oreBlock,
   picture,
   scaled,
   shape,
   signpost,
   tree,
+  woodStrip,
 } from '#kit';
 import { ORE, shaftBlocks } from '../goods/blocks.ts';
 import { wild } from '../palette.ts';
@@ -99,6 +102,14 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
       height: SURFACE + SKY + ORE,
       colors: [wild.sky, wild.haze],
     }),
+    picture(cloudPicture(1.1), { x: 180, y: 60 }),
+    picture(cloudPicture(0.8), { x: 760, y: -20 }),
+    picture(woodStrip(mix(wild.leaf, wild.haze, 0.45), 190, 2), {
+      x: -SIDE,
+      y: SURFACE + ORE - 190,
+      width: 1600,
+      tiled: true,
+    }),
     shape('rect', {
       y: SURFACE + ORE,
       width: WIDTH,
@@ -107,6 +118,7 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     }),
     ...rockBeside(-SIDE),
     ...rockBeside(WIDTH),
+    ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE, width: 5, height: DEPTH, color: OUTLINE })),
     picture(tree(wild, 'round', 3), { x: -150, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 5), { x: WIDTH + 170, y: SURFACE + 4 }),
     picture(signpost(wild), { x: -50, y: SURFACE + 4 }),
