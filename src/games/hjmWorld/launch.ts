@@ -1,9 +1,11 @@
 import { addLaunch } from '#shell/launch/launch';
+import { GameDbWnd } from './duo/GameDbWnd.ts';
 import { addPlace, openPlace } from './places.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { GameHjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
 
 addPlace('solo', HjmWorldSoloWnd);
+addPlace('duo', GameDbWnd);
 
 /** No button leads here: the page's address does, with 1 for one player and 0 for two. */
 addLaunch('launchHjmWorld', {

@@ -6,6 +6,7 @@ import { Tips } from '#core/Tips';
 import { gameClock, Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
+import type { Box } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_REGEN_HP, HJMW_REGEN_MS, HJMW_ROLE_SPEED } from '../constants.ts';
 import { toolOf } from '../goods.ts';
@@ -119,6 +120,13 @@ export abstract class HjmwPlayer extends Script<Player> {
     else this.build(tool);
   }
 
+  /** What a blow would hit now. */
+  protected get reach(): Box {
+    const { x, y } = this.owner;
+    const { width, height, above } = REACH;
+    return { x: this.side > 0 ? x : x - width, y: y - above, width, height };
+  }
+
   private strike(weapon: HjmWorldTool): void {
     const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
     if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
@@ -128,11 +136,8 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   private hit({ Atk }: HjmWorldTool): void {
-    const { x, y } = this.owner;
-    const { width, height, above } = REACH;
-    const area = { x: this.side > 0 ? x : x - width, y: y - above, width, height };
     const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
-    this.role.tell(EventNames.MVC_Hjmw_PLAYER_ATTACK, area, (Atk + HJMW_ATK_BONUS) * times);
+    this.role.tell(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
   }
 
   /** Puts it up a cell before him. */

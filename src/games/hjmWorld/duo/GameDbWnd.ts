@@ -1,0 +1,48 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { GameScreen } from '#shell/window/GameScreen';
+import { leaveFor } from '../places.ts';
+import { GameDbWnd as GameDbView, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
+import { Ground } from '../world/Ground.ts';
+import { settle } from '../world/settle.ts';
+import { Half } from './Half.ts';
+
+/** The world of two players: each has half of the screen, and a map of his own that shows the same world. */
+export class GameDbWnd extends GameScreen<GameDbView> {
+  private halves: readonly Half[] = [];
+
+  constructor() {
+    super(GameDbView, { isLoopNative: true, closeDispose: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_game1, m_game2, m_gameUI1, m_gameUI2, m_gameUI } = this.view;
+    this.halves = [new Half(m_gameUI1, m_game1, 0), new Half(m_gameUI2, m_game2, 1)];
+    this.addButton(m_gameUI.m_btnFb, () => leaveFor(this, 'trial', { back: 'duo' }));
+  }
+
+  override onStageResize(): void {
+    super.onStageResize();
+    for (const half of this.halves) half.fit();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('GameHjmWorld/bgm');
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    const { m_game1, m_game2 } = this.view;
+    const maps = [
+      m_game1.addChild(WorldMap.createInstance()),
+      m_game2.addChild(WorldMap.createInstance()),
+    ] as const;
+    const roles = this.halves.map(({ role }) => role);
+    const ground = new Ground(maps, roles, true);
+    settle(ground, roles[0]!.own.built);
+    for (const half of this.halves) half.enter(ground);
+  }
+
+  protected override update(): void {
+    for (const half of this.halves) half.follow();
+  }
+}

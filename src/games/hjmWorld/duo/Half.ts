@@ -1,0 +1,72 @@
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { Point, stage } from '#engine';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
+import { Copy } from '#shell/map/Copy';
+import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
+import type { Component } from '#toolkit';
+import { startHud } from '../hud/startHud.ts';
+import { Role } from '../Role.ts';
+import { enter } from '../world/enter.ts';
+import type { Ground } from '../world/Ground.ts';
+import type { DuoHud } from './DuoHud.ts';
+import { DuoPage } from './DuoHud.ts';
+import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
+import { HjmwDbRevivePanel } from './HjmwDbRevivePanel.ts';
+import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
+
+/** Each uses what he holds with the hand that does not steer. */
+const KEYS = ['F', 'K'] as const;
+/** The second player begins so far beside the first one. */
+const APART = 100;
+
+/** The half of the screen that belongs to one of two players, with a map of its own. */
+export class Half {
+  readonly role: Role;
+  private readonly joystick: HjmWorldJoystick;
+  private seen: Component | null = null;
+  private readonly point = new Point();
+
+  constructor(
+    private readonly hud: DuoHud,
+    private readonly game: DisplayObject,
+    private readonly index: 0 | 1,
+  ) {
+    this.role = new Role(index, false);
+    this.joystick = new HjmWorldJoystick(hud.m_ctrl, index);
+    hud.m_toolBtn.addScript(new ButtonKey(KEYS[index]));
+    hud.m_toolBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
+    const open = (button: DisplayObject, page: DuoPage) => {
+      button.onClick = () => {
+        hud.m_winType.selectedIndex = page;
+      };
+    };
+    open(hud.m_btnGzt, DuoPage.Workbench);
+    open(hud.m_btnShop, DuoPage.Shop);
+    open(hud.m_ckBtn, DuoPage.Warehouse);
+    const store = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
+    hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
+    startHud(hud, this.role, (tool) => store.take(tool));
+  }
+
+  /** Takes its half, also when the screen gets another size. */
+  fit(): void {
+    const half = stage.width / 2;
+    for (const part of [this.hud, this.game]) {
+      part.setSize(half, stage.height);
+      part.moveTo(half * this.index, 0);
+    }
+    this.joystick.init();
+  }
+
+  /** Lets its player come into the world. */
+  enter(ground: Ground): void {
+    const player = enter(ground, new HjmwDbPlayer(this.role, ground, this.hud), this.index * APART);
+    this.seen = Copy.of(player, ground.maps[this.index]!);
+  }
+
+  follow(): void {
+    if (this.seen?.parent) centerMapOnTarget(this.seen, this.seen.parent, this.game, this.point);
+  }
+}

@@ -1,0 +1,63 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { Tips } from '#core/Tips';
+import { overlap } from '#shell/map/boxes';
+import { HJMW_AUTO_ATK_TIME } from '../constants.ts';
+import { HjmwItemType, isWeapon } from '../kinds.ts';
+import type { Role } from '../Role.ts';
+import { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { Ground } from '../world/Ground.ts';
+import { HjmwPlayer } from '../world/HjmwPlayer.ts';
+import type { DuoHud } from './DuoHud.ts';
+
+/** One of two players: his weapon strikes by itself, and the button is for what can be put up or eaten. */
+export class HjmwDbPlayer extends HjmwPlayer {
+  /** Until his weapon looks again for something to strike (ms). */
+  private untilLook = 0;
+
+  constructor(
+    role: Role,
+    ground: Ground,
+    protected override readonly hud: DuoHud,
+  ) {
+    super(role, ground, hud);
+  }
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, this, this.onMonsterAttack);
+  }
+
+  override update(ms: number): void {
+    super.update(ms);
+    this.untilLook -= ms;
+    if (this.untilLook > 0) return;
+    this.untilLook = HJMW_AUTO_ATK_TIME;
+    if (this.findsVictim()) this.onAttackButtonClick(true, this.role.index);
+  }
+
+  private findsVictim(): boolean {
+    const { reach, ground } = this;
+    const isReached = (monster: Monster) => overlap(monster.boundsInParent(), reach);
+    return ground.map.childrenOf(Monster).some(isReached) || ground.blocks.in(reach).length > 0;
+  }
+
+  protected override onTouchTool(tool: HjmWorldTool, role?: number): void {
+    if (tool.Type !== HjmwItemType.Ore) super.onTouchTool(tool, role);
+    else if (this.role.isMeant(role)) Tips.showTips('材料不能拿在手上，去工作台合成武器吧');
+  }
+
+  protected override hold(tool: HjmWorldTool | null): void {
+    super.hold(tool);
+    this.hud.m_toolBtn.visible = tool !== null && !isWeapon(tool.Type);
+  }
+
+  private onMonsterAttack(role: number, damage: number): void {
+    if (this.role.isMeant(role)) this.suffer(damage);
+  }
+
+  protected override onDeath(): void {
+    this.role.tell(EventNames.MVC_HjmwDB_RELIFE);
+  }
+}

@@ -1,0 +1,42 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Script } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { watchVideo } from '#shell/watchVideo';
+import type { Role } from '../Role.ts';
+import type { RelifeWnd } from '../ui/GameHjmWorld.gen.ts';
+import type { DuoHud } from './DuoHud.ts';
+import { DuoPage } from './DuoHud.ts';
+
+/** Covers the half of a player who has fallen, until he lives again; the other one plays on. */
+export class HjmwDbRevivePanel extends Script<RelifeWnd> {
+  constructor(
+    private readonly hud: DuoHud,
+    private readonly role: Role,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_videoBtn, m_homeBtn } = this.owner;
+    m_videoBtn.onClick = () => watchVideo(this, () => this.role.tell(EventNames.MVC_Hjmw_REVIVE));
+    m_homeBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_BIRTH);
+    EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onShow);
+  }
+
+  /** However he has come back to life: by a video, at home, or because somebody has risen a level. */
+  override update(): void {
+    const { m_hpBar, m_winType } = this.hud;
+    if (m_winType.selectedIndex === DuoPage.Relife && m_hpBar.value > 0)
+      m_winType.selectedIndex = DuoPage.Play;
+  }
+
+  private onShow(role: number): void {
+    if (!this.role.isMeant(role)) return;
+    this.hud.m_winType.selectedIndex = DuoPage.Relife;
+    PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    SoundMgr.instance.playSound('GameHjmWorld/death');
+  }
+}

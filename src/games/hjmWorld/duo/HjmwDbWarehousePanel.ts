@@ -1,0 +1,59 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { Tips } from '#core/Tips';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { pictureOf, toolOf } from '../goods.ts';
+import { isWeapon } from '../kinds.ts';
+import type { Role } from '../Role.ts';
+import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
+import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import type { DuoHud } from './DuoHud.ts';
+import { DuoPage } from './DuoHud.ts';
+
+const SLOTS = 48;
+
+/** The warehouse that both share. While it is open, a tap takes goods out of it, or puts them in from the bag. */
+export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
+  constructor(
+    private readonly hud: DuoHud,
+    private readonly role: Role,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_list, m_closeBtn } = this.owner;
+    m_closeBtn.onClick = () => {
+      this.hud.m_winType.selectedIndex = DuoPage.Play;
+    };
+    m_list.setRenderer(ToolBtn, (row, i) => {
+      const stored = GameData.inst.getHjmwDbWarehouse()[i];
+      const tool = stored && toolOf(stored.id);
+      row.icon = pictureOf(tool?.Icon);
+      row.text = stored ? `${stored.num}` : '';
+      row.m_c1.selectedIndex = tool && isWeapon(tool.Type) ? 0 : 1;
+    });
+    m_list.onClickRow = (_row, i) => this.giveOut(i);
+    EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);
+    this.refreshList();
+  }
+
+  private refreshList(): void {
+    this.owner.m_list.count = SLOTS;
+  }
+
+  private giveOut(slot: number): void {
+    const id = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
+    if (id) this.role.own.add(id, GameData.inst.delHjmwDbWarehouse(id));
+  }
+
+  /** Takes all of a kind in from the bag, if it is open. */
+  take({ ID }: HjmWorldTool): boolean {
+    if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
+    if (ID === this.role.own.hand) Tips.showTips('手上的物品不能存入仓库');
+    else GameData.inst.addHjmwDbWarehouse(ID, GameData.inst.removeAllHjmwDbBagItem(this.role.index, ID));
+    return true;
+  }
+}
