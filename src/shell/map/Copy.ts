@@ -26,6 +26,8 @@ export class Copy extends Script<Component> {
 
   override update(): void {
     if (this.original.disposed) this.owner.dispose();
+    // What is off the screen needs no more than its place, so that it is found when it comes into view.
+    else if (this.owner.offScreen) this.owner.position.copyFrom(this.original.position);
     else show(this.original, this.owner);
   }
 }

@@ -1,8 +1,9 @@
 import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { Box } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
 import { HJMW_CELL } from '../constants.ts';
 import { pictureOf } from '../goods.ts';
-import type { MapItem } from '../ui/GameHjmWorld.gen.ts';
+import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
 /** Cracks come in so many stages. */
 const STAGES = 4;
@@ -12,18 +13,17 @@ export class Block implements Box {
   readonly width = HJMW_CELL;
   readonly height = HJMW_CELL;
   private hp: number;
+  /** Only where somebody is near. */
+  private readonly views = new Map<Component, MapItem>();
 
   constructor(
     readonly row: HjmWorldMapItem,
     readonly x: number,
     readonly y: number,
-    /** On each map one. */
-    private readonly views: readonly MapItem[],
     /** Whether somebody has put it up: it will stand there again. */
     readonly isBuilt: boolean,
   ) {
     this.hp = row.Hp ?? 0;
-    for (const view of views) view.icon = pictureOf(row.Icon);
   }
 
   /** Flowers and grass are walked over. */
@@ -31,16 +31,19 @@ export class Block implements Box {
     return !this.row.More;
   }
 
+  showOn(map: Component): void {
+    if (this.views.has(map)) return;
+    const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
+    view.icon = pictureOf(this.row.Icon);
+    this.showWear(view);
+    this.views.set(map, view);
+  }
+
   /** Whether it falls. */
   strike(damage: number): boolean {
-    const { Hp = 0, IsOre, Name } = this.row;
     this.hp -= damage;
-    const stage = Math.min(STAGES - 1, Math.floor((Hp - this.hp) / (Hp / STAGES)));
-    for (const view of this.views) {
-      if (IsOre) view.m_ph.selectedIndex = stage;
-      view.m_nameTF.text = Name;
-      view.m_hpBar.max = Hp;
-      view.m_hpBar.value = this.hp;
+    for (const view of this.views.values()) {
+      this.showWear(view);
       view.m_cutHp.text = `${damage}`;
       view.m_cutHpShow.play();
       view.m_hurt.play();
@@ -48,7 +51,14 @@ export class Block implements Box {
     return this.hp <= 0;
   }
 
+  private showWear(view: MapItem): void {
+    const { Hp = 0, IsOre } = this.row;
+    view.m_hpBar.max = Hp;
+    view.m_hpBar.value = this.hp;
+    if (IsOre) view.m_ph.selectedIndex = Math.min(STAGES - 1, Math.floor((Hp - this.hp) / (Hp / STAGES)));
+  }
+
   dispose(): void {
-    for (const view of this.views) view.dispose();
+    for (const view of this.views.values()) view.dispose();
   }
 }

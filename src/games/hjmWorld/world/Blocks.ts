@@ -2,13 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldMapItem, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
-import { Script } from '#engine';
+import { Script, stage } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_CELL } from '../constants.ts';
 import { idsOf } from '../goods.ts';
-import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 import { Block } from './Block.ts';
 import type { Ground } from './Ground.ts';
 
@@ -18,7 +17,9 @@ const cellOf = (x: number, y: number) => Math.floor(y / HJMW_CELL) * COLUMNS + M
 
 /** All that stands in the cells of a world. They know what is near: what is far away costs nothing. */
 export class Blocks extends Script {
-  private readonly cells = new Map<number, Block[]>();
+  private readonly cells = new Map<number, readonly Block[]>();
+  /** The cells of the players when they looked around the last time. */
+  private readonly seenFrom: number[] = [];
 
   constructor(private readonly ground: Ground) {
     super();
@@ -28,13 +29,24 @@ export class Blocks extends Script {
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
+  override update(): void {
+    this.ground.players.forEach(({ x, y }, i) => {
+      if (cellOf(x, y) !== this.seenFrom[i]) this.showAround(x, y, i);
+    });
+  }
+
+  /** Each player sees a map of his own. At its edges he is not in the middle of the screen. */
+  private showAround(x: number, y: number, player: number): void {
+    this.seenFrom[player] = cellOf(x, y);
+    const [across, down] = [stage.width, stage.height];
+    const area = { x: x - across, y: y - down, width: 2 * across, height: 2 * down };
+    for (const block of this.in(area)) block.showOn(this.ground.maps[player]!);
+  }
+
   /** `x` and `y` are a cell's upper left corner. */
   put(row: HjmWorldMapItem, x: number, y: number, isBuilt: boolean): void {
-    const views = this.ground.putStill(MapItem.createInstance, x, y);
-    const block = new Block(row, x, y, views, isBuilt);
-    const others = this.cells.get(cellOf(x, y));
-    if (others) others.push(block);
-    else this.cells.set(cellOf(x, y), [block]);
+    const cell = cellOf(x, y);
+    this.cells.set(cell, [...(this.cells.get(cell) ?? []), new Block(row, x, y, isBuilt)]);
   }
 
   /** Puts up what somebody had in his hand, in the cell of a place. It will stand there again. */
@@ -47,6 +59,8 @@ export class Blocks extends Script {
     const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
     this.put(row, corner.x, corner.y, true);
     own.build({ id: row.ID, ...corner });
+    // Those who see it see it at once.
+    this.seenFrom.length = 0;
   }
 
   isFree(x: number, y: number): boolean {

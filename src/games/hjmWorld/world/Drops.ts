@@ -41,7 +41,7 @@ export class Drops extends Script {
   }
 
   private drop(x: number, y: number, kind: Kind, worth: number): void {
-    const views = this.ground.putStill(MapTool.createInstance, x, y);
+    const views = this.ground.lay(MapTool.createInstance, x, y);
     const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
     const [dx, dy] = [THROW_PX * Math.cos(angle), THROW_PX * Math.sin(angle)];
     for (const view of views) {

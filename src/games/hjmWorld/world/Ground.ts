@@ -7,6 +7,13 @@ import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Blocks } from './Blocks.ts';
 import { Drops } from './Drops.ts';
 
+/** Whatever moves is drawn over what stands in the cells. */
+export enum Layer {
+  Drops = 1,
+  Monsters = 2,
+  Players = 3,
+}
+
 /**
  * A piece of land with all that is on it. Where two play, each sees a map of his own: everything is decided on the
  * first one, and the second one shows it.
@@ -39,16 +46,21 @@ export class Ground {
   }
 
   /** Puts somebody on the first map; the others show what he does. */
-  put<T extends Component>(create: () => T, x: number, y: number): T {
+  put<T extends Component>(create: () => T, x: number, y: number, layer: Layer): T {
     const [first, ...others] = this.maps;
     const actor = first.addChild(create().moveTo(x, y));
+    actor.zIndex = layer;
     for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
     return actor;
   }
 
-  /** Puts something that does nothing by itself on each map. */
-  putStill<T extends Component>(create: () => T, x: number, y: number): readonly T[] {
-    return this.maps.map((map) => map.addChild(create().moveTo(x, y)));
+  /** Lays something down on each map. */
+  lay<T extends Component>(create: () => T, x: number, y: number): readonly T[] {
+    return this.maps.map((map) => {
+      const thing = map.addChild(create().moveTo(x, y));
+      thing.zIndex = Layer.Drops;
+      return thing;
+    });
   }
 
   /** The nearest place where somebody is on the map with all of him. */

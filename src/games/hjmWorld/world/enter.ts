@@ -2,16 +2,13 @@ import { Trail } from '#shell/effects/Trail';
 import { Copy } from '#shell/map/Copy';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from './Ground.ts';
+import { Layer } from './Ground.ts';
 import type { HjmwPlayer } from './HjmwPlayer.ts';
-
-/** Players are drawn over all that they walk over. */
-const IN_FRONT = 1;
 
 /** Lets somebody come to a piece of land, so far beside its middle. */
 export function enter(ground: Ground, script: HjmwPlayer, aside = 0): Player {
   const { x, y } = ground.middle;
-  const player = ground.put(Player.createInstance, x + aside, y);
-  player.zIndex = IN_FRONT;
+  const player = ground.put(Player.createInstance, x + aside, y, Layer.Players);
   player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_legs.m_roleIndex.selectedIndex = script.role.index;

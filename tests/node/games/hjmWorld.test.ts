@@ -1,0 +1,183 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { input, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
+import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
+import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
+import '../../../src/games/hjmWorld/launch.ts';
+import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
+import { MapItem, Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+
+const [D, J] = [68, 74];
+const [TREE, SWORD, STONE_SWORD, MEAT, EARTH] = [4, 10001, 10002, 100001, 1001];
+const BLOW_MS = 250;
+
+const mapOf = (layer: Component) => layer.childAt(0, Component);
+const playersOn = (layer: Component) => mapOf(layer).childrenOf(Player);
+const countAt = (layer: Component, x: number, y: number) =>
+  mapOf(layer)
+    .childrenOf(MapItem)
+    .filter((item) => item.x === x && item.y === y).length;
+/** As a tap in the bag does. */
+const take = (id: number, ...role: number[]) =>
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id), ...role]);
+const use = (...role: number[]) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, ...role]);
+
+beforeEach(() => {
+  // No save keeps them.
+  GameData.inst.hjmDbAtkTime = 0;
+  GameData.inst.hjmDbHpTime = 0;
+  startGame('HjmWorld', content);
+});
+
+describe('one player', () => {
+  const solo = () => WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
+  const reopen = () => {
+    WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+    WindowMgr.Instance.openWindow(HjmWorldSoloWnd);
+    runFor(100);
+  };
+
+  test('fells the trees beside the door, and what he puts up stands there again', () => {
+    const { m_game } = solo();
+    const [player] = playersOn(m_game);
+    input.keyDown(D);
+    runFor(500);
+    input.keyUp(D);
+    // The tree stops him.
+    expect(player!.x).toBeGreaterThan(5184 - 25 - 5);
+    expect(player!.x).toBeLessThanOrEqual(5184 - 25);
+    input.keyDown(J);
+    runFor(4 * BLOW_MS);
+    input.keyUp(J);
+    expect(countAt(m_game, 5184, 4896)).toBe(0);
+    expect(GameData.inst.HjmwMapItem.length).toBeLessThan(13);
+
+    GameData.inst.removeAllHjmwBagItem(TREE);
+    GameData.inst.addHjmwBagItem(TREE, 1);
+    player!.moveTo(5040, 5040);
+    take(TREE);
+    use();
+    // A cell before him, a cell up: beside what is left of the hut. The hand is empty now.
+    expect(GameData.inst.HjmwMapItem.at(-1)).toEqual({ id: TREE, x: 5088, y: 4896 });
+    use();
+    expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwHandItemId]).toEqual([0, 0]);
+    reopen();
+    expect(countAt(solo().m_game, 5088, 4896)).toBe(1);
+    expect(countAt(solo().m_game, 5184, 4896)).toBe(0);
+  });
+
+  test('a blow is that of the weapon with which it began', () => {
+    const damages: unknown[] = [];
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, damages, (_area, damage) => damages.push(damage));
+    take(STONE_SWORD);
+    use();
+    take(MEAT);
+    runFor(BLOW_MS);
+    take(SWORD);
+    GameData.inst.hjmDbAtkTime = 10;
+    runFor(1000);
+    use();
+    runFor(BLOW_MS);
+    expect(damages).toEqual([10, 12]);
+  });
+
+  test('the first monster takes nine blows, and bites twice whoever waits for it', () => {
+    const { m_game } = solo();
+    const monster = mapOf(m_game)
+      .childrenOf(Monster)
+      .find(({ m_hpBar }) => m_hpBar.max === 50)!;
+    let [blows, bites] = [0, 0];
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, null, () => blows++);
+    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, () => bites++);
+    // On open ground before the hut.
+    playersOn(m_game)[0]!.moveTo(5040, 5200);
+    monster.moveTo(5240, 5200);
+    while (bites === 0) runFor(20);
+    input.keyDown(J);
+    while (!monster.disposed) runFor(20);
+    input.keyUp(J);
+    expect([blows, bites]).toEqual([9, 2]);
+  });
+
+  test('each level counts its own threshold, and fills the life', () => {
+    const { m_hpBar, m_levelBar } = solo().m_gameUI;
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [20]);
+    GameData.inst.HjmRoleExp += 40;
+    expect([GameData.inst.HjmRoleLevel, GameData.inst.HjmRoleExp]).toEqual([3, 5]);
+    expect([m_levelBar.text, m_hpBar.value]).toEqual(['Lv.3', 150]);
+  });
+
+  test('doubled life lasts over a change of place, and ends with its time', () => {
+    GameData.inst.hjmDbHpTime = 3;
+    reopen();
+    const { m_hpBar } = solo().m_gameUI;
+    expect(m_hpBar.value).toBe(100);
+    runFor(3100);
+    expect(m_hpBar.max).toBe(50);
+  });
+});
+
+describe('two players', () => {
+  const duo = () => WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+  beforeEach(() => {
+    WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+    launch('HjmWorld', 0);
+    runFor(3100);
+  });
+
+  test('see the same world, each on a map of his own', () => {
+    const { m_game1, m_game2 } = duo();
+    const places = (layer: Component) => [
+      ...playersOn(layer).map(({ x, y, m_roleIndex }) => [x, y, m_roleIndex.selectedIndex]),
+      ...mapOf(layer)
+        .childrenOf(Monster)
+        .map(({ x, y, m_hpBar }) => [x, y, m_hpBar.value]),
+    ];
+    input.keyDown(D);
+    runFor(1000);
+    input.keyUp(D);
+    const trees = () => [m_game1, m_game2].map((layer) => countAt(layer, 5376, 4896));
+    expect(trees()).toEqual([1, 1]);
+    // Weapons strike by themselves.
+    runFor(3000);
+    expect(trees()).toEqual([0, 0]);
+    expect(places(m_game2)).toEqual(places(m_game1));
+  });
+
+  test('a gain is counted by the old threshold, and whoever has fallen lives again', () => {
+    const { m_gameUI1, m_gameUI2 } = duo();
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [1, 60]);
+    const pages = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);
+    expect(pages()).toEqual([DuoPage.Play, DuoPage.Relife]);
+    GameData.inst.setHjmDbRoleExp(0, 30);
+    runFor(50);
+    expect([GameData.inst.getHjmDbRoleLevel(0), GameData.inst.getHjmDbRoleExp(0)]).toEqual([4, 0]);
+    expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...pages()]).toEqual([200, 50, 0, 0]);
+  });
+
+  test('share a warehouse: what one puts in the other takes out, but nobody what he holds', () => {
+    const { m_gameUI1, m_gameUI2 } = duo();
+    GameData.inst.addHjmwDbBagItem(0, EARTH, 7);
+    click('GameDbWnd/gameUI1/ckBtn');
+    for (const row of [1, 0]) m_gameUI1.m_bagList.onClickRow?.(m_gameUI1.m_bagList.rowAt(row)!, row);
+    expect(GameData.inst.getHjmwDbWarehouse()).toEqual([{ id: EARTH, num: 7 }]);
+    const { m_list } = m_gameUI2.m_WarehouseWnd;
+    m_list.onClickRow?.(m_list.rowAt(0)!, 0);
+    expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
+  });
+
+  test('an ore does not take the place of a weapon', () => {
+    GameData.inst.addHjmwDbBagItem(1, EARTH, 1);
+    take(EARTH, 1);
+    expect(GameData.inst.getHjmwDbHandItemId(1)).toBe(SWORD);
+  });
+});
