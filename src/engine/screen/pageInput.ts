@@ -1,4 +1,5 @@
 import { input, MOUSE_ID } from '../input/Input.ts';
+import { storeAfter } from '../storage/Storage.ts';
 
 /** Keeps browsers from scrolling, zooming and selecting while somebody plays. */
 const PLAYING_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
@@ -15,7 +16,8 @@ export function listenToPage(
       if (!(event instanceof PointerEvent)) return;
       const { x, y } = toStage(event.clientX, event.clientY);
       // The browser counts pointers from 0 or 1; ours keeps 0 for the mouse.
-      handle(event.pointerType === 'mouse' ? MOUSE_ID : event.pointerId + 1, x, y);
+      const id = event.pointerType === 'mouse' ? MOUSE_ID : event.pointerId + 1;
+      storeAfter(() => handle(id, x, y));
     });
 
   pass('pointerdown', (id, x, y) => input.down(id, x, y));
@@ -29,7 +31,7 @@ export function listenToPage(
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
 
   addEventListener('keydown', (event) => {
-    if (!event.repeat) input.keyDown(event.keyCode);
+    if (!event.repeat) storeAfter(() => input.keyDown(event.keyCode));
   });
   addEventListener('keyup', (event) => input.keyUp(event.keyCode));
   addEventListener('blur', () => input.releaseAll());

@@ -66,9 +66,9 @@ let current = ownStorage;
 let isRefused = false;
 let onRefused = (): void => {};
 
-/** What a step has written so far, by key. */
+/** What a step or a press has written so far, by key. */
 const waiting = new Map<string, string | (() => string)>();
-let isStepping = false;
+let isWaiting = false;
 
 /** The storage of this run. */
 export const storage = {
@@ -77,12 +77,12 @@ export const storage = {
     return current.read(key);
   },
   /**
-   * Stores at once, but within a step at its end: what changes many times in it is written once. A text that costs
-   * something to make is given as a function.
+   * Stores at once, but within a step or a press at its end: what changes many times in it is written once. A text that
+   * costs something to make is given as a function.
    */
   write(key: string, text: string | (() => string)): void {
     waiting.set(key, text);
-    if (!isStepping) land(key);
+    if (!isWaiting) land(key);
   },
   remove(key: string): void {
     waiting.delete(key);
@@ -95,13 +95,16 @@ export const storage = {
   },
 };
 
-/** Runs a step. Nothing of the page can come in between, so all that it writes has landed when anybody could close it. */
-export function storeAfter(step: () => void): void {
-  isStepping = true;
+/**
+ * Runs a step, or what a press does, and then stores what it has written. Nothing of the page can come in between: all
+ * has landed before anybody could close it.
+ */
+export function storeAfter(run: () => void): void {
+  isWaiting = true;
   try {
-    step();
+    run();
   } finally {
-    isStepping = false;
+    isWaiting = false;
     for (const key of [...waiting.keys()]) land(key);
   }
 }
