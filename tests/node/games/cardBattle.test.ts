@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, gameClock, runFor } from '#engine';
+import { driver, gameClock, input, runFor } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -74,6 +74,23 @@ test('who holds the button strikes at once, and again as soon as a blow is over'
   expect(m_hpBar.value).toBe(996);
   runFor(1000);
   expect(m_hpBar.value).toBe(996);
+});
+
+/** Holds keys. */
+function hold(ms: number, ...keys: readonly number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+test('keys lead to the first enemy and strike it down, and then through the forest to another map', () => {
+  const [A, D, J, W] = [65, 68, 74, 87];
+  hold(1100, D);
+  for (let blows = 0; blows < 12 && GameData.inst.cardCoin === 0; blows++) hold(800, J);
+  expect(GameData.inst.cardCoin).toBeGreaterThan(0);
+  hold(1200, A);
+  hold(1200, A, W);
+  expect(GameData.inst.mapId).toBeGreaterThan(0);
 });
 
 test('whoever has the level of an enemy can beat it', () => {

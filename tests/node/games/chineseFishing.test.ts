@@ -59,9 +59,14 @@ function bite(count = 1): void {
   runFor(17);
 }
 
-test('a free trip: the thumb lowers the line, a fish bites, comes up by itself and is sold', () => {
+test('a free trip: the thumb sails and lowers the line, a fish bites, comes up by itself and is sold', () => {
   click('ChineseFishingHomeWnd/levelBtn');
   click('FishingLevelWnd/okBtn');
+  const { x } = ship();
+  press('ChineseFishingGameWnd/leftBtn');
+  runFor(600);
+  lift();
+  expect(ship().x).toBeLessThan(x - 50);
   press('ChineseFishingGameWnd/gameUI/pgBtn');
   runFor(500);
   bite();

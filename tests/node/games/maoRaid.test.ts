@@ -93,6 +93,23 @@ test('soldiers stay on the map, where their crates can be reached', () => {
   ]);
 });
 
+test('a thumb on the stick leads the cat to a crate, and takes what is in it', () => {
+  const { hud, raid } = land();
+  const [crate] = raid.crates.m_goodsList;
+  const { x, y } = raid.hero.comp;
+  crate!.view.moveTo(x + 400, y);
+  const isAt = () => driver.find('MaoBattleWindow/openBtn') !== null;
+  press('MaoBattleWindow/gameUI/ctrl/base');
+  drag(90, 0);
+  for (let ms = 0; ms < 3000 && !isAt(); ms += 50) runFor(50);
+  lift();
+  click('MaoBattleWindow/openBtn');
+  const { length } = crate!.goods;
+  click('MaoBattleWindow/GoodsComp/list/GameGoodsItem');
+  expect([length > 0, crate!.goods.length]).toEqual([true, length - 1]);
+  expect(hud.m_GoodsComp.m_list.count).toBe(length - 1);
+});
+
 test('arrows lead to the nearest enemy and to the nearest crate that holds something', () => {
   const { raid } = land();
   const { x, y } = raid.hero.comp;

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { runFor } from '#engine';
+import { driver, input, runFor } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
@@ -117,6 +117,22 @@ test('who only stands there is beaten; the next duel has two fighters and full l
   click('GameResultWnd/reGameBtn');
   runFor(100);
   expect([view.m_map.childrenOf(PlayerF).length, hud.m_hpBar.value]).toEqual([2, hud.m_hpBar.max]);
+});
+
+test('whoever goes after his opponent with the keys hits him', () => {
+  const { hud, player, enemy } = begin(HUNTER, false);
+  driver.seed(1);
+  const [W, A, S, D, J] = [87, 65, 83, 68, 74];
+  for (let step = 0; step < 100 && hud.m_enemyHpBar.value === hud.m_enemyHpBar.max; step++) {
+    const [dx, dy] = [enemy.X - player.X, enemy.Y - player.Y];
+    if (Math.abs(dx) > 60) input.keyDown(dx > 0 ? D : A);
+    if (Math.abs(dy) > 30) input.keyDown(dy > 0 ? S : W);
+    runFor(250);
+    input.releaseAll();
+    input.keyDown(J);
+    input.keyUp(J);
+  }
+  expect(hud.m_enemyHpBar.value).toBeLessThan(hud.m_enemyHpBar.max);
 });
 
 test('a revival gives the player all life back, and the duel goes on', () => {

@@ -247,6 +247,28 @@ test('an enemy leaves the floor that it was called over, and a pellet when it di
   expect(pellet?.data).toBe(1);
 });
 
+test('a pellet is fetched with the keys, from the floor or by a jump, and used', () => {
+  const view = openClicker();
+  const [A, D, K, L] = [65, 68, 75, 76];
+  tap(view.m_Scene.m_addEnemy1);
+  runFor(1500);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
+  runFor(DEATH_MS);
+  const pellet = view.m_Scene.m_enemyScene.children[0]!;
+  for (let step = 0; step < 40 && !pellet.disposed; step++) {
+    const key = pellet.x > view.m_Scene.m_player.x ? D : A;
+    input.keyDown(key);
+    if (step % 4 === 3) input.keyDown(K);
+    runFor(100);
+    input.releaseAll();
+  }
+  const { length } = clicker.equipment;
+  tap(view.m_banner.m_list.rowAt(length - 1));
+  input.keyDown(L);
+  input.keyUp(L);
+  expect([length, clicker.equipment.length]).toEqual([2, 1]);
+});
+
 test('keys and one finger steer, in the same words', () => {
   const heard = vi.fn();
   const { view } = openEater();
