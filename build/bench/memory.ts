@@ -25,22 +25,15 @@ export async function tourGames(folder: string): Promise<Tour> {
     const before = await pictureBytes(game);
     for (const name of await game.call('launches')) {
       await game.call('launch', name);
-      await arrive(game);
-      await game.call('advance', PLAY_MS);
+      await game.arrive();
+      await game.advance(PLAY_MS);
       games.set(name, await pictureBytes(game));
       await game.call('goHome');
-      await game.call('advance', REST_MS);
+      await game.advance(REST_MS);
     }
     return { before, after: await pictureBytes(game), games };
   } finally {
     await closeBrowser();
     await server.close();
   }
-}
-
-async function arrive(game: GamePage): Promise<void> {
-  do {
-    await game.call('advance', 100);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  } while ((await game.call('windows')).includes('PackageLoadingWnd'));
 }

@@ -1,4 +1,3 @@
-import { writeFile } from 'node:fs/promises';
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import { openBrowser } from '#build/browser';
 import type { Driver, Found } from '#engine';
@@ -11,6 +10,9 @@ type DriverCall = Exclude<keyof Driver, 'connect' | 'watch' | 'collectErrors'>;
  * at a quarter of them each way, and whoever takes pictures by a script of his own gets them sharp.
  */
 const SHARPNESS = process.env.VITEST ? 0.25 : 1;
+
+/** What stands beneath every game or before it. */
+const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
 
 let browser: Promise<Browser> | null = null;
 
@@ -62,16 +64,32 @@ export class GamePage {
     return this.page.evaluate(`driver.${name}(...${JSON.stringify(args)})`);
   }
 
+  /** Winds the game on. Nothing is drawn: `picture` does that. */
+  advance(ms: number): Promise<void> {
+    return this.call('advance', ms, false);
+  }
+
   /** Winds the game on until something is there and can be pressed, while its files arrive in real time. */
   async reach(path: string, withinMs = 20_000): Promise<Found> {
     for (const end = Date.now() + withinMs; Date.now() < end; ) {
       const found = await this.page.evaluate<Found | null>(
-        `driver.advance(100), driver.find(${JSON.stringify(path)})`,
+        `driver.advance(100, false), driver.find(${JSON.stringify(path)})`,
       );
       if (found?.touchable) return found;
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
     throw new Error(`${path} cannot be reached; open are ${await this.call('windows')}`);
+  }
+
+  /** Winds the game on until a window stands over the shell's own: that of a game that was started. */
+  async arrive(withinMs = 60_000): Promise<string> {
+    for (const end = Date.now() + withinMs; Date.now() < end; ) {
+      await this.advance(100);
+      const front = (await this.call('windows')).at(-1);
+      if (front && !SHELL.includes(front)) return front;
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+    throw new Error(`No game opens; open are ${await this.call('windows')}`);
   }
 
   async click(path: string): Promise<void> {
@@ -87,9 +105,10 @@ export class GamePage {
     return byFinger ? this.tap(path) : this.click(path);
   }
 
-  /** A picture of the page as a PNG file. */
-  async picture(file: string): Promise<void> {
-    await writeFile(file, await this.page.screenshot());
+  /** Draws the game and takes a picture of the page, as PNG. */
+  async picture(file?: string): Promise<Buffer> {
+    await this.call('advance', 0);
+    return this.page.screenshot({ path: file });
   }
 }
 

@@ -32,10 +32,10 @@ export class Hands {
     const { keyboard } = this.game.page;
     for (const key of keys) await keyboard.down(key);
     const lift = parts.length ? await this.press(parts) : null;
-    await this.game.call('advance', Number(ms ?? TAP_MS));
+    await this.game.advance(Number(ms ?? TAP_MS));
     await lift?.();
     for (const key of keys) await keyboard.up(key);
-    if (ms === undefined) await this.game.call('advance', AFTER_TAP_MS);
+    if (ms === undefined) await this.game.advance(AFTER_TAP_MS);
   }
 
   /** Returns how to let go again. */

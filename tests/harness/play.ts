@@ -28,10 +28,7 @@ if (!name)
   throw new Error('Which game? For example: npm run play -- ZuriDevo d:1500 ZuriDevoGameWnd/pauseBtn');
 
 const FIGURES_MS = 500;
-const LONGEST_LOADING_MS = 60_000;
 const BEGINNING = '400';
-/** What stands beneath every game or before it. */
-const SHELL = ['LoadingScreenWnd', 'LauncherWnd', 'PackageLoadingWnd', 'PrivacyWnd'];
 
 const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
@@ -42,7 +39,9 @@ const server = await serve(folder, { prepare: (file) => site.content.prepare(fil
 try {
   const save = await firstSave(server.url, values.save, values.set);
   const game = await GamePage.enter(server.url, name, { ...screen, ...save });
-  await arrive(game);
+  await game.arrive();
+  // Its figures come after it.
+  await game.page.waitForTimeout(FIGURES_MS);
   const hands = new Hands(game, screen.hasTouch ?? false);
   for (const [i, step] of [BEGINNING, ...steps].entries()) {
     await hands.take(step);
@@ -68,15 +67,4 @@ function screenOf(size: string): BrowserContextOptions {
   const [width, height] = size.split('x').map(Number);
   if (!width || !height) throw new Error(`--size is phone, desktop or as 1024x768, not ${size}`);
   return { viewport: { width, height } };
-}
-
-async function arrive(game: GamePage): Promise<void> {
-  for (const end = Date.now() + LONGEST_LOADING_MS; Date.now() < end; ) {
-    await game.call('advance', 100);
-    const top = (await game.call('windows')).at(-1);
-    // Its figures come after it.
-    if (top && !SHELL.includes(top)) return game.page.waitForTimeout(FIGURES_MS);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-  throw new Error(`${name} does not open; open are ${await game.call('windows')}`);
 }

@@ -1,12 +1,9 @@
 import type { BrowserContextOptions } from 'playwright-core';
 import { expect, inject, test } from 'vitest';
 import { GamePage } from '#tests/harness/GamePage';
-import { pictureBytes } from '#tests/harness/pictureBytes';
 
 /** What may have come over the network when the launcher shows: as it is shipped, twice as much. */
 const MOST_BYTES = 1_500_000;
-/** After so long the shell has released a game. */
-const RELEASED_MS = 2000;
 
 let game: GamePage;
 
@@ -26,24 +23,13 @@ async function walk(options: BrowserContextOptions): Promise<void> {
   expect([game.errors, await foreignRequests()]).toEqual([[], []]);
 }
 
-test('with a mouse; a reload keeps what was set; into a game and back, to the music and without its pictures', async () => {
+test('with a mouse; a reload keeps what was set', async () => {
   await walk({});
   await game.reload();
   await game.click('LoadingScreenWnd/startBtn');
   await game.click('LauncherWnd/setBtn');
   await game.click('SettingWnd/music');
   expect(await game.call('save')).toMatchObject({ musicOnOff: true, soundOnOff: true });
-  await game.page.mouse.click(10, 10);
-
-  await game.call('advance', RELEASED_MS);
-  const pictures = await pictureBytes(game);
-  await game.click('LauncherWnd/zuriDevo');
-  await game.click('ZuriDevoGameWnd/pauseBtn');
-  await game.click('ZuriDevoPauseWnd/homeBtn');
-  await game.reach('LauncherWnd/gamesBtn');
-  expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
-  await game.call('advance', RELEASED_MS);
-  expect(await pictureBytes(game)).toBe(pictures);
   expect(game.errors).toEqual([]);
 });
 
@@ -63,7 +49,7 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
   await game.click('LauncherWnd/setBtn');
   expect(await toasts()).toEqual(['进度无法保存，退出后将会丢失']);
   await game.reach('SettingWnd/music');
-  await game.call('advance', 3000);
+  await game.advance(3000);
   await game.click('SettingWnd/music');
   expect([await game.call('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
 });

@@ -1,0 +1,73 @@
+import { expect, inject, test } from 'vitest';
+import type { DisplayObject, Driver, Stats } from '#engine';
+import { GamePage } from '#tests/harness/GamePage';
+import { pictureBytes } from '#tests/harness/pictureBytes';
+
+/** In the page only. */
+declare const libs: {
+  readonly '#engine': typeof import('#engine');
+  readonly '#toolkit': typeof import('#toolkit');
+};
+declare const driver: Driver;
+
+/** Small, so that it is drawn fast where no graphics card helps. */
+const PHONE = { viewport: { width: 640, height: 360 }, hasTouch: true } as const;
+const TAPS = 6;
+const AFTER_TAP_MS = 400;
+/** After so long the shell has released a game. */
+const RELEASED_MS = 2000;
+
+/** In the page: the first button in the front window that a finger reaches, has not tapped yet, and that leads further. */
+function nextButton(tapped: readonly string[]) {
+  const { stage } = libs['#engine'];
+  const { Button } = libs['#toolkit'];
+  const isWayOut = (name: string) => /^(pause|home|back|close|games|ys|no)/i.test(name);
+  const buttonsOf = (from: { readonly children: readonly DisplayObject[] }): string[] =>
+    from.children.flatMap((child) => [...(child instanceof Button ? [child.name] : []), ...buttonsOf(child)]);
+  for (const name of buttonsOf(stage)) {
+    const path = `${driver.windows().at(-1)}/${name}`;
+    const found = isWayOut(name) || tapped.includes(path) ? null : driver.find(path);
+    if (found?.touchable) return { path, x: found.x + found.width / 2, y: found.y + found.height / 2 };
+  }
+  return null;
+}
+
+test('each game opens, is drawn, answers a finger and leaves nothing behind, all in one page', async () => {
+  const game = await GamePage.enter(inject('site'), '', PHONE);
+  await game.reach('LauncherWnd/gamesBtn');
+  await game.advance(RELEASED_MS);
+  const counts = async () => {
+    const { objects, listeners, timers, tweens }: Stats = await game.call('stats');
+    return { objects, listeners, timers, tweens };
+  };
+  const [before, launcher, pictures] = [await counts(), await game.picture(), await pictureBytes(game)];
+  const games = (await game.call('launches')).filter((name) => name.startsWith('launch'));
+  for (const name of games) {
+    await game.call('launch', name);
+    await game.arrive();
+    // The window pops in.
+    await game.advance(AFTER_TAP_MS);
+    expect((await game.picture()).equals(launcher), `${name} is drawn`).toBe(false);
+
+    // Some are played without any button.
+    const { mouse } = game.page;
+    await mouse.move(300, 200);
+    await mouse.down();
+    await mouse.move(340, 160, { steps: 4 });
+    await mouse.up();
+    const tapped: string[] = [];
+    while (tapped.length < TAPS) {
+      const next = await game.page.evaluate(nextButton, tapped);
+      if (!next) break;
+      tapped.push(next.path);
+      await game.page.touchscreen.tap(next.x, next.y);
+      await game.advance(AFTER_TAP_MS);
+    }
+
+    await game.call('goHome');
+    await game.advance(RELEASED_MS);
+    expect([await counts(), game.errors], `after ${name} and ${tapped}`).toEqual([before, []]);
+  }
+  expect(await pictureBytes(game)).toBe(pictures);
+  expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
+});
