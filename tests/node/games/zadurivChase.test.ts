@@ -16,28 +16,25 @@ const HEIGHTS = Array.from({ length: 31 }, (_, i) => i * 20);
 
 beforeEach(() => startGame('Superman', content, ...figures));
 
-/**
- * Drags the hero as near as possible to the enemy's height: to where nothing comes that way, or into all that comes.
- */
+/** Drags the hero as near to the enemy's height as a hit is worth: below nothing he flies into all that comes. */
 function chase(hit: number): void {
   const {
     m_superhuman1: hero,
     m_superhuman2: enemy,
     m_explosivesScene,
   } = WindowMgr.Instance.getOpenWindow(SupermanGameWnd)!.view.m_Scene;
-  let y = hero.y;
-  input.down(FINGER, 640, y);
   for (let ms = 0; ms < LONGEST_CHASE_MS && !driver.windows().includes('SupermanResultWnd'); ms += LOOK_MS) {
     const coming = m_explosivesScene.children.filter(({ x }) => x < hero.x + 700 && x > hero.x - 100);
     const cost = (at: number) =>
       Math.abs(at - enemy.y) * 0.6 +
       Math.abs(at - hero.y) * 0.3 +
       hit * coming.filter((thing) => at < thing.y + 130 && at + hero.height > thing.y - 18).length;
-    y += HEIGHTS.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y) - hero.y;
-    input.move(FINGER, 640, y);
+    const best = HEIGHTS.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
+    input.down(FINGER, 640, hero.y);
+    input.move(FINGER, 640, best);
     runFor(LOOK_MS);
+    input.up(FINGER, 640, best);
   }
-  input.up(FINGER, 640, y);
 }
 
 test('lost by flying into everything, tried again and won, and home', () => {
