@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 
 /**
  * Whether somebody who runs to the right through a level of boxes should jump now: something is in his way, or the ground
- * ends and he would fall into a hazard. It runs in pages too, and so uses nothing from outside.
+ * ends and he would fall into a hazard.
  */
 export function shouldJump(player: DisplayObject, things: readonly DisplayObject[]): boolean {
   const [BEFORE, FALL] = [60, 170];

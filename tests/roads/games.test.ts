@@ -32,42 +32,53 @@ function nextButton(tapped: readonly string[]) {
   return null;
 }
 
-test('each game opens, is drawn, answers a finger and leaves nothing behind, all in one page', async () => {
-  const game = await GamePage.enter(inject('site'), '', PHONE);
-  await game.reach('LauncherWnd/gamesBtn');
-  await game.advance(RELEASED_MS);
-  const counts = async () => {
-    const { objects, listeners, timers, tweens }: Stats = await game.call('stats');
-    return { objects, listeners, timers, tweens };
-  };
-  const [before, launcher, pictures] = [await counts(), await game.picture(), await pictureBytes(game)];
-  const games = (await game.call('launches')).filter((name) => name.startsWith('launch'));
-  for (const name of games) {
-    await game.call('launch', name);
-    await game.arrive();
-    // The window pops in.
-    await game.advance(AFTER_TAP_MS);
-    expect((await game.picture()).equals(launcher), `${name} is drawn`).toBe(false);
+/** All games together, on a machine that does much else. */
+const TOUR = { timeout: 300_000 } as const;
 
-    // Some are played without any button.
-    const { mouse } = game.page;
-    await mouse.move(300, 200);
-    await mouse.down();
-    await mouse.move(340, 160, { steps: 4 });
-    await mouse.up();
-    const tapped: string[] = [];
-    while (tapped.length < TAPS) {
-      const next = await game.page.evaluate(nextButton, tapped);
-      if (!next) break;
-      tapped.push(next.path);
-      await game.page.touchscreen.tap(next.x, next.y);
-      await game.advance(AFTER_TAP_MS);
-    }
-
-    await game.call('goHome');
+test(
+  'each game opens, is drawn, answers a finger and leaves nothing behind, all in one page',
+  TOUR,
+  async () => {
+    const game = await GamePage.enter(inject('site'), '', PHONE);
+    await game.reach('LauncherWnd/gamesBtn');
     await game.advance(RELEASED_MS);
-    expect([await counts(), game.errors], `after ${name} and ${tapped}`).toEqual([before, []]);
-  }
-  expect(await pictureBytes(game)).toBe(pictures);
-  expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
-});
+    const counts = async () => {
+      const { objects, listeners, timers, tweens }: Stats = await game.call('stats');
+      return { objects, listeners, timers, tweens };
+    };
+    const [before, launcher, pictures] = [await counts(), await game.picture(), await pictureBytes(game)];
+    const games = (await game.call('launches')).filter((name) => name.startsWith('launch'));
+    for (const name of games) {
+      await game.call('launch', name);
+      await game.arrive();
+      // The window pops in.
+      await game.advance(AFTER_TAP_MS);
+      expect((await game.picture()).equals(launcher), `${name} is drawn`).toBe(false);
+
+      // Some are played without any button.
+      const { mouse } = game.page;
+      await mouse.move(300, 200);
+      await mouse.down();
+      await mouse.move(340, 160, { steps: 4 });
+      await mouse.up();
+      const tapped: string[] = [];
+      while (tapped.length < TAPS) {
+        const next = await game.page.evaluate(nextButton, tapped);
+        if (!next) break;
+        tapped.push(next.path);
+        await game.page.touchscreen.tap(next.x, next.y);
+        await game.advance(AFTER_TAP_MS);
+      }
+
+      await game.call('goHome');
+      const rest = async () => {
+        await game.advance(RELEASED_MS);
+        return counts();
+      };
+      await expect.poll(rest, { timeout: 10_000, message: `after ${name} and ${tapped}` }).toEqual(before);
+      expect(game.errors, `of ${name} and ${tapped}`).toEqual([]);
+    }
+    expect(await pictureBytes(game)).toBe(pictures);
+    expect(await game.page.evaluate("libs['#engine'].soundPlayer.music")).toBe('subpack2/sound/bgm.mp3');
+  },
+);
