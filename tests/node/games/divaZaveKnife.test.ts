@@ -6,6 +6,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
@@ -17,6 +18,7 @@ import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZave
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
+import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
 import { DivaZaveCutResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCutResultWindow.ts';
 import { DivaZaveKnifeTrialWindow } from '../../../src/games/divaZave/knife/DivaZaveKnifeTrialWindow.ts';
 import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
@@ -117,6 +119,17 @@ describe('the board', () => {
     runFor(ENTRY_MS);
     stroke(420);
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
+  });
+
+  test('a guest pays five times as much when the video has ended, long after the window has gone', () => {
+    const paid = vi.fn();
+    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
+    windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
+    longVideo(2000);
+    click('DivaZaveCleanResultWindow/videoBtn');
+    expect(paid).not.toHaveBeenCalled();
+    runFor(2000);
+    expect(paid).toHaveBeenCalledExactlyOnceWith(150);
   });
 
   test('a guest pays for each barnacle', () => {

@@ -5,6 +5,7 @@ import { input, runFor, runStep } from '#engine';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, press } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
 import { UiPackage } from '#toolkit';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
@@ -135,7 +136,10 @@ describe('the run', () => {
     click('ZoreravGoWnd/okBtn');
 
     dropOn(flag);
+    longVideo(2000);
     click('ZoreravSaveWnd/saveBtn');
+    expect(game.m_hasSavePoint).toBe(false);
+    runFor(2000);
     hero.x = 200;
     runFor(500);
     click('ZoreravGameWnd/saveBtn');
