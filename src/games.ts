@@ -12,3 +12,4 @@ import './games/zorerav/launch.ts';
 import './games/vaviVivo/launch.ts';
 import './games/cardsAndDuel/launch.ts';
 import './games/hjmWorld/launch.ts';
+import './games/mining/launch.ts';

@@ -300,11 +300,14 @@ export class EventNames {
   static readonly MVC_RivivuZivo_REMOVE_BOX = 'MVC_RivivuZivo_REMOVE_BOX';
 
   // Mining
+  /** [name of the counter before which the miner stands], or nothing */
   static readonly MVC_ORE_NPC_INTERACT = 'MVC_ORE_NPC_INTERACT';
   static readonly MVC_ORE_CASH_CHANGE = 'MVC_ORE_CASH_CHANGE';
   static readonly MVC_ORE_BAG_CHANGE = 'MVC_ORE_BAG_CHANGE';
+  static readonly MVC_ORE_ATTACK = 'MVC_ORE_ATTACK';
   static readonly MVC_ORE_Jump = 'MVC_ORE_Jump';
   static readonly MVC_ORE_EQUIP_TOOL = 'MVC_ORE_EQUIP_TOOL';
+  /** [1, 2 or 3] */
   static readonly MVC_ORE_SELECT_MAP = 'MVC_ORE_SELECT_MAP';
 
   // HjmWorld

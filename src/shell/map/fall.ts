@@ -5,7 +5,7 @@ import type { Box } from './boxes.ts';
 export const GRAVITY = 0.5;
 
 /** So far above the ground somebody stands: no part of him is in it, and he can walk on. */
-const GAP_PX = 1;
+export const GAP_PX = 1;
 
 /**
  * One step up or down of somebody seen from the side; `walk(walker, dx, 0, walls)` takes him to the side, and a jump

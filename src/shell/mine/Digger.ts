@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { Script, stage } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import type { Box } from '#shell/map/boxes';
-import { fall, GRAVITY } from '#shell/map/fall';
+import { fall, GAP_PX, GRAVITY } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { Component, Controller, Picture, Transition } from '#toolkit';
 import type { OreRow } from './layOres.ts';
@@ -65,6 +65,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     const { owner, mine } = this;
+    owner.setAnchor(0, 0);
     owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
     this.lookAround();
   }
@@ -72,7 +73,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
-    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY];
+    const [aside, down] = [Math.abs(m_speed.x), Math.max(0, m_speed.y) + GRAVITY + GAP_PX];
     const reached = { x: x - aside, y, width: width + 2 * aside, height: height + down };
     const near = [...this.m_wallRect, ...mine.solidIn(reached)];
     walk(owner, m_speed.x, 0, near);

@@ -1,0 +1,91 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { SURFACE_Y } from '#shell/mine/Mine';
+import { oreValue } from './bag.ts';
+import { bestMine, isOpen } from './mines.ts';
+import type { Step } from './nextStep.ts';
+import { nextStep } from './nextStep.ts';
+import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
+import { MinerComp } from './ui/GameMining.gen.ts';
+
+/** Who has earned so much needs nobody to show him how to dig. */
+const NEWCOMER_COINS = 8;
+
+type Advice = readonly [words: string, where?: DisplayObject | null];
+
+/** Tells over the scene what to do next, and points there. */
+export class Guide extends Script<GoalPanel> {
+  private step: Step | null = null;
+  private saved = 0;
+  private where: DisplayObject | null = null;
+
+  constructor(private readonly view: GameWnd) {
+    super();
+  }
+
+  override awake(): void {
+    const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
+    for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
+      EventBus.On(event, this, this.plan);
+    this.plan();
+    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
+  }
+
+  override update(): void {
+    const [words, where = null] = this.step ? this.advise(this.step) : [''];
+    this.owner.m_tf.text = words;
+    this.where = where;
+  }
+
+  private plan(): void {
+    this.step = nextStep();
+    this.saved = GameData.inst.MiningCoin + oreValue();
+    this.owner.visible = this.step !== null;
+    if (!this.step) return;
+    const { act, tool } = this.step;
+    this.owner.m_bar.max = tool.Price;
+    this.owner.m_bar.value = this.saved;
+    if (act === 'equip') this.view.m_gameUI.m_bagList.scrollTo(placeInBag(tool.ID));
+  }
+
+  private advise({ act, tool }: Step): Advice {
+    const { m_bagList, m_mineBtn } = this.view.m_gameUI;
+    if (act === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(placeInBag(tool.ID))];
+    if (act === 'buy') return [`钱够了，去商店买${tool.Name}`, this.wayTo('jh_shop')];
+    if (act === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.wayTo('jh_sell')];
+    const digging: Advice = [
+      `挖矿攒钱买${tool.Name}：${this.saved}/${tool.Price}`,
+      this.saved < NEWCOMER_COINS ? m_mineBtn : null,
+    ];
+    return this.deeper() ?? digging;
+  }
+
+  /** Another mine pays better for his tool. */
+  private deeper(): Advice | null {
+    const { m_mapCtrl, m_gameUI } = this.view;
+    const atk = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool)?.Atk ?? 0;
+    const mine = bestMine(atk);
+    if (mine <= m_mapCtrl.selectedIndex + 1) return null;
+    if (isOpen(mine)) return [`${mine}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    return this.isBelow ? null : [`${mine}号矿场的矿更值钱，商店有通行证`];
+  }
+
+  /** From below it goes through the lift. */
+  private wayTo(counter: string): DisplayObject | null {
+    const { m_map, m_gameUI } = this.view;
+    if (this.isBelow) return m_gameUI.m_mapBtn;
+    return m_gameUI.m_jhBtn.data === counter ? m_gameUI.m_jhBtn : m_map.getChild(counter);
+  }
+
+  private get isBelow(): boolean {
+    const [miner] = this.view.m_game.childrenOf(MinerComp);
+    return miner !== undefined && miner.y + miner.height > SURFACE_Y;
+  }
+}
+
+const placeInBag = (tool: number): number => GameData.inst.MiningBag.findIndex(({ id }) => id === tool);

@@ -1,0 +1,158 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { Utils } from '#core/Utils';
+import { gameClock } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { holdOneOf } from '#shell/controls/holdOneOf';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import type { BlockParts } from '#shell/mine/Block';
+import { Mine } from '#shell/mine/Mine';
+import { watchVideo } from '#shell/watchVideo';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { pictureOf, showBag, ToolType, toolOf } from './bag.ts';
+import { Guide } from './Guide.ts';
+import { MiningLevelWindow } from './MiningLevelWindow.ts';
+import { MiningPauseWindow } from './MiningPauseWindow.ts';
+import { MiningPlayerController } from './MiningPlayerController.ts';
+import { MiningSellConfirmWindow } from './MiningSellConfirmWindow.ts';
+import { MiningShopWindow } from './MiningShopWindow.ts';
+import { oresOf } from './mines.ts';
+import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
+
+const DOUBLE_SECONDS = 1800;
+const TICK_MS = 1000;
+
+/** What the counters are for, by their names on the map. */
+const SELL = 'jh_sell';
+const counters: Readonly<Record<string, string>> = { [SELL]: '卖矿', jh_shop: '买东西' };
+
+/** The mine: dig, sell, buy better tools, and go deeper. */
+export class MiningGameWnd extends GameScreen<GameWnd> {
+  private m_mapId = 1;
+  /** Seconds of double damage that are left. */
+  private m_dbAtkTime = 0;
+
+  constructor() {
+    super(GameWnd, { isLoopNative: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gameUI } = this.view;
+    const { m_joystick, m_mineBtn, m_jumpBtn, m_jhBtn, m_mapBtn, m_bagBtn, m_dbBtn, m_pauseBtn } = m_gameUI;
+    m_joystick.addScript(new TouchJoystick());
+    strikeWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
+    holdOneOf([[m_jumpBtn, 'K']], (held, before) => {
+      if (held && !before) EventBus.Send(EventNames.MVC_ORE_Jump);
+    });
+    this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
+    this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
+    this.addButton(m_dbBtn, () => this.doubleDamage());
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
+    m_jhBtn.addScript(new ButtonKey('E'));
+    showBag(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
+    m_gameUI.m_goal.addScript(new Guide(this.view));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Mining/bgm');
+    EventBus.On(EventNames.MVC_ORE_NPC_INTERACT, this, this.onNpcInteract);
+    EventBus.On(EventNames.MVC_ORE_BAG_CHANGE, this, this.onOreBagChange);
+    EventBus.On(EventNames.MVC_ORE_SELECT_MAP, this, this.onSelectMap);
+    EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreEquipTool);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    gameClock.loop(TICK_MS, this, this.onTick);
+    this.onSelectMap(1);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    gameClock.clear(this, this.onTick);
+    EventBus.offAllCaller(this);
+    this.view.m_game.disposeChildren();
+  }
+
+  // ---- The mine
+
+  /** Each time it is a new one, whatever was dug before. */
+  private onSelectMap(mapId: number): void {
+    const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
+    m_game.disposeChildren();
+    this.m_mapId = mapId;
+    for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl]) pages.selectedIndex = mapId - 1;
+    const mine = m_game.addChild(new Mine(oresOf(mapId), newBlock));
+    m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
+    m_game.addChild(MinerComp.createInstance()).addScript(new MiningPlayerController(mine, this.view));
+    this.onOreEquipTool();
+    Tips.showTips(`进入${mapId}号矿场`);
+  }
+
+  // ---- What the miner has
+
+  private onOreBagChange(): void {
+    this.view.m_gameUI.m_bagList.count = GameData.inst.MiningBag.length;
+  }
+
+  private onBagListClick(entry: TypedStack): void {
+    const tool = toolOf(entry);
+    if (tool?.Type === ToolType.Tool) GameData.inst.MiningTool = tool.ID;
+  }
+
+  private onOreEquipTool(): void {
+    const tool = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
+    this.view.m_gameUI.m_mineBtn.icon = tool ? pictureOf(tool.Icon) : '';
+    this.onOreBagChange();
+  }
+
+  // ---- Counters
+
+  private onNpcInteract(counter?: string): void {
+    const { m_jhBtn } = this.view.m_gameUI;
+    m_jhBtn.visible = counter !== undefined;
+    m_jhBtn.data = counter;
+    if (counter) m_jhBtn.text = counters[counter] ?? '';
+  }
+
+  private enter(counter: unknown): void {
+    if (counter === SELL) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
+    else WindowMgr.Instance.openWindow(MiningShopWindow, this.m_mapId);
+  }
+
+  // ---- Double damage
+
+  private doubleDamage(): void {
+    if (this.view.m_gameUI.m_dbBtn.m_active.selectedIndex) return;
+    watchVideo(this, () => {
+      this.m_dbAtkTime = DOUBLE_SECONDS;
+    });
+  }
+
+  private onTick(): void {
+    const { m_dbBtn } = this.view.m_gameUI;
+    m_dbBtn.m_active.selectedIndex = this.m_dbAtkTime > 0 ? 1 : 0;
+    m_dbBtn.text = this.m_dbAtkTime > 0 ? Utils.formatTime(this.m_dbAtkTime) : '双倍';
+    if (this.m_dbAtkTime > 0) this.m_dbAtkTime--;
+  }
+}
+
+function newBlock(): BlockParts {
+  const view = OreComp.createInstance();
+  return {
+    view,
+    ore: view.m_oreType,
+    empty: view.m_empty,
+    cracks: view.m_cracks,
+    hp: view.m_hpBar,
+    loss: view.m_cutHp,
+    lose: view.m_cut,
+    shake: view.m_hit,
+  };
+}

@@ -1,0 +1,59 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MiningOre, MiningTool } from '#core/rows/mining';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { MiningItemType } from '#savedata/parts/Mining';
+import { overlap } from '#shell/map/boxes';
+import { Digger } from '#shell/mine/Digger';
+import type { Mine } from '#shell/mine/Mine';
+import { pictureOf } from './bag.ts';
+import type { GameWnd } from './ui/GameMining.gen.ts';
+
+/** The miner: digs with the tool in hand, puts the ore into the bag, and tells at which counter he stands. */
+export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
+  protected readonly walkSpeed = 4;
+  protected readonly sounds = 'Mining';
+  private readonly m_jhList: readonly DisplayObject[];
+
+  constructor(
+    mine: Mine<MiningOre>,
+    private readonly view: GameWnd,
+  ) {
+    const { m_ground, m_game, m_map } = view;
+    super(mine, m_map.childrenNamed('wall'), [m_ground, m_game, m_map]);
+    this.m_jhList = m_map.childrenNamed('jh');
+  }
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreEquipTool);
+    EventBus.On(EventNames.MVC_ORE_ATTACK, this, this.strike);
+    EventBus.On(EventNames.MVC_ORE_Jump, this, this.jump);
+    this.onOreEquipTool();
+  }
+
+  override update(): void {
+    super.update();
+    const zone = this.m_jhList.find((zone) => overlap(zone, this.owner));
+    EventBus.Send(EventNames.MVC_ORE_NPC_INTERACT, zone ? [zone.name] : []);
+  }
+
+  /** "t101" in the bag is "g101" in his hand. */
+  private onOreEquipTool(): void {
+    const tool = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
+    if (tool) this.hold(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
+    else this.hold(null);
+  }
+
+  protected damageOf({ Atk = 0 }: MiningTool): number {
+    return Atk * (this.view.m_gameUI.m_dbBtn.m_active.selectedIndex + 1);
+  }
+
+  protected gather({ ID }: MiningOre, blocks: number): void {
+    SoundMgr.instance.playSound('Mining/broken');
+    GameData.inst.addMiningBag(MiningItemType.Ore, ID, blocks);
+  }
+}

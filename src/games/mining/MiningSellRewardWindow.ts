@@ -1,0 +1,40 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
+import { PopUp } from '#shell/window/PopUp';
+import { SellRewardWnd } from './ui/GameMining.gen.ts';
+
+interface Sale {
+  readonly coin: number;
+  /** Leaves the bag when it is paid. */
+  readonly list: readonly TypedStack[];
+}
+
+/** Pays for what is sold, twice for a video. */
+export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
+  constructor() {
+    super(SellRewardWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_okBtn, m_videoBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_okBtn, () => this.pay(1, '恭喜获得'));
+    this.addVideoButton(m_videoBtn, () => this.pay(2, '双倍奖励，恭喜获得'));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_coin.text = `${this.uiOpenData?.coin ?? 0}`;
+  }
+
+  private pay(times: number, praise: string): void {
+    const { coin, list } = this.uiOpenData ?? { coin: 0, list: [] };
+    GameData.inst.MiningCoin += times * coin;
+    for (const { type, id, num } of list) GameData.inst.removeMiningBag(type, id, num);
+    this.close();
+    SoundMgr.instance.playSound('Mining/coin');
+    Tips.showTips(`${praise}${times * coin}个币`);
+  }
+}

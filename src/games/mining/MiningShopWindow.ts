@@ -1,0 +1,73 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MiningTool } from '#core/rows/mining';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { pictureOf, showBag } from './bag.ts';
+import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
+import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
+import { nextStep } from './nextStep.ts';
+import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
+
+/** The bag; at the counter of a mine, whose number is given, the goods of the shop beside it. */
+export class MiningShopWindow extends PopUp<ShopWnd, number> {
+  /** What is bought next. */
+  private advised: MiningTool | null = null;
+
+  constructor() {
+    super(ShopWnd, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_bag, m_shop, m_closeBtn, m_tab } = this.view;
+    showBag(m_bag.m_bagList, (data) =>
+      WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
+    );
+    const goods = TableMgr.inst.sys_MiningTools.getArr();
+    m_shop.m_shopList.setRenderer(ShopItem, (item, index) => {
+      const row = goods[index]!;
+      item.data = row;
+      item.icon = pictureOf(row.Icon);
+      item.name = row.Name;
+      item.text = row.Name;
+      item.m_priceTF.text = `${row.Price}`;
+      item.m_PayType.selectedIndex = row.PayType;
+      item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
+      item.m_purse.selectedPage = GameData.inst.MiningCoin < row.Price ? 'short' : 'enough';
+    });
+    m_shop.m_shopList.onClickRow = (_item, index) =>
+      WindowMgr.Instance.openWindow(MiningToolBuyWindow, goods[index]);
+    this.setCloseButton(m_closeBtn);
+    this.setCloseButton(m_shop.m_closeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { m_tab, m_shop } = this.view;
+    EventBus.On(EventNames.MVC_ORE_BAG_CHANGE, this, this.onOreBagChange);
+    EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
+    EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
+    this.onOreBagChange();
+    if (this.advised)
+      m_shop.m_shopList.scrollTo(TableMgr.inst.sys_MiningTools.getArr().indexOf(this.advised));
+    const mapId = this.uiOpenData;
+    m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
+    m_tab.selectedPage = mapId ? 'shop' : 'bag';
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.uiOpenData = null;
+    EventBus.offAllCaller(this);
+  }
+
+  private onOreBagChange(): void {
+    const { m_bag, m_shop } = this.view;
+    const step = nextStep();
+    this.advised = step && step.act !== 'equip' ? step.tool : null;
+    m_bag.m_bagList.count = GameData.inst.MiningBag.length;
+    m_shop.m_shopList.count = TableMgr.inst.sys_MiningTools.length;
+  }
+}

@@ -1,0 +1,61 @@
+import { GameData } from '#savedata/GameData';
+import type { TypedStack } from '#savedata/stacks';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { aboutTool, oreOf, pictureOf, ToolType, toolOf } from './bag.ts';
+import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
+import { ToolInfoWnd } from './ui/GameMining.gen.ts';
+
+interface Shown {
+  /** 0 at the counter of the shop, where one can sell, 1 anywhere else. */
+  readonly type: number;
+  readonly data: TypedStack;
+}
+
+/** One thing of the bag: what it is, what it is worth, and what can be done with it here. */
+export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
+  private m_coin = 0;
+
+  constructor() {
+    super(ToolInfoWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_cellBtn, m_equipBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_cellBtn, () => this.sell());
+    this.addButton(m_equipBtn, () => this.equip());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    if (!this.uiOpenData) return;
+    const { type, data } = this.uiOpenData;
+    const [tool, ore] = [toolOf(data), oreOf(data)];
+    const row = tool ?? ore;
+    if (!row) return;
+    const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
+    // All copies of a tool go for half the price of one.
+    this.m_coin = tool ? tool.Price / 2 : row.Price * data.num;
+    const isSold = type === 0 && this.m_coin > 0;
+    if (tool) m_page.selectedIndex = isSold ? tool.Type : 0;
+    else m_page.selectedIndex = isSold ? 2 : 3;
+    m_Icon.icon = pictureOf(row.Icon);
+    m_nameTF.text = row.Name;
+    m_priceTF.text = this.m_coin > 0 ? `能卖${this.m_coin}币` : '不能卖';
+    m_infoTF.text = tool ? aboutTool(tool) : '挖出来的矿石，收矿铺和商店都收';
+    m_equipBtn.visible = tool?.Type === ToolType.Tool;
+  }
+
+  /** It stays in the bag until it is paid. */
+  private sell(): void {
+    const { m_coin: coin, uiOpenData } = this;
+    this.close();
+    if (uiOpenData) WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin, list: [uiOpenData.data] });
+  }
+
+  private equip(): void {
+    this.close();
+    if (this.uiOpenData) GameData.inst.MiningTool = this.uiOpenData.data.id;
+  }
+}

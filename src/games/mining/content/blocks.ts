@@ -1,0 +1,101 @@
+import type { Art, Color, ComponentSource } from '#kit';
+import {
+  art,
+  component,
+  compose,
+  cracks,
+  hpBar,
+  line,
+  oreBlock,
+  ores,
+  palettes,
+  path,
+  picture,
+  place,
+  rimmed,
+  text,
+} from '#kit';
+
+const SOIL: Color = '#b98354';
+const STONE: Color = '#a3a7b4';
+
+const grass = art(
+  80,
+  80,
+  path(
+    'M4 14 Q4 4 14 4 H66 Q76 4 76 14 V22 q-4 11 -9 1 q-5 14 -11 1 q-6 10 -11 -1 q-6 15 -12 1 q-6 9 -10 -1 q-6 13 -11 0 q-5 9 -8 -2z',
+    '#7cc65a',
+  ) + line('M14 10 h26 M48 10 h8', '#c2ee94', 5),
+);
+
+/** What lies in the mines, by the names that the table has for it. */
+export const oreBlocks = {
+  '101': oreBlock(SOIL),
+  '102': oreBlock(STONE, undefined, 2),
+  '103': oreBlock('#8a8c99', ores.coal, 3),
+  '104': oreBlock(STONE, ores.copper, 4),
+  '105': oreBlock(STONE, ores.iron, 5),
+  '106': oreBlock('#a98a8a', '#ff5a3c', 6),
+  '107': oreBlock(STONE, '#3558d8', 7),
+  '108': oreBlock(STONE, ores.gold, 8),
+  '109': oreBlock('#93899e', ores.ruby, 9),
+  '110': oreBlock('#8793a8', ores.diamond, 10),
+  '111': oreBlock('#8f8aa6', ores.amethyst, 11),
+  '112': oreBlock('#849a92', ores.emerald, 12),
+} satisfies Record<string, Art>;
+
+const CELL = { width: 74, height: 74 } as const;
+const pages = { surface: compose(oreBlocks['101'], grass), ...oreBlocks };
+const stages = ['none', '1', '2', '3'] as const;
+const SHOWN_MS = 1400;
+
+/** A block to dig away. What was behind it is the ground's to show. */
+export const OreComp: ComponentSource = component('OreComp', CELL.width, CELL.height, {
+  hollow: true,
+  controllers: { oreType: Object.keys(pages), empty: ['whole', 'broken'], cracks: stages },
+  parts: [
+    picture(pages.surface, {
+      name: 'face',
+      ...CELL,
+      only: { empty: ['whole'] },
+      pages: { oreType: Object.fromEntries(Object.entries(pages).map(([page, art]) => [page, { art }])) },
+    }),
+    picture(cracks(1), {
+      name: 'crack',
+      ...CELL,
+      only: { empty: ['whole'], cracks: ['1', '2', '3'] },
+      pages: { cracks: { 2: { art: cracks(2) }, 3: { art: cracks(3) } } },
+    }),
+    place(hpBar('OreHp', palettes.mine, 58, 10, 'enemy'), {
+      name: 'hpBar',
+      x: 8,
+      y: 58,
+      visible: false,
+      only: { empty: ['whole'] },
+    }),
+    text('', {
+      name: 'cutHp',
+      y: 20,
+      ...CELL,
+      height: 34,
+      alpha: 0,
+      ...rimmed('#7a2a12', 26),
+      color: '#ffd84a',
+    }),
+  ],
+  transitions: {
+    hit: {
+      steps: [
+        ...[-3, 3, -2, 0].map((x, i) => ({ part: 'face', at: i * 40, to: { x }, ms: 40 })),
+        { part: 'hpBar', to: { visible: true } },
+        { part: 'hpBar', at: SHOWN_MS, to: { visible: false } },
+      ],
+    },
+    cut: {
+      steps: [
+        { part: 'cutHp', from: { y: 26, alpha: 1 }, to: { y: -6 }, ms: 460, ease: 'quadOut' },
+        { part: 'cutHp', at: 460, to: { alpha: 0 }, ms: 140 },
+      ],
+    },
+  },
+});

@@ -1,0 +1,143 @@
+import type { Art, PartSource } from '#kit';
+import {
+  bagSlot,
+  button,
+  coinPill,
+  component,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  joystickArea,
+  list,
+  loadingBar,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  text,
+  toRight,
+} from '#kit';
+import { mine } from './palette.ts';
+
+export const CoinLabel = coinPill('CoinLabel', mine, 190);
+
+export const MineJoystick = joystickArea('MineJoystick', mine);
+
+const DIG = 176;
+/** Shows the tool in hand. */
+const digButton = button('DigButton', DIG, DIG, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace(mine.loud, DIG)),
+    picture(null, { name: 'icon', x: 34, y: 28, width: 108, height: 108, fit: 'contain' }),
+  ],
+});
+
+/** A round button with a word, over the key that may stand on its lower edge. */
+function worded(name: string, art: Art, title: string, size: number, color = mine.normal) {
+  const round = roundButton(name, color, size, art);
+  const word = text(title, {
+    name: 'title',
+    x: -20,
+    y: size * 0.55,
+    width: size + 40,
+    height: 36,
+    ...rimmed(color, 26),
+  });
+  return { ...round, parts: [...round.parts, word] };
+}
+
+const TOP = 84;
+const small = { y: 58, ...toRight } as const;
+
+/** Half an hour of double damage for a video; while it runs the rest of it is told. */
+export const DbAtkBtn = button('DbAtkBtn', TOP, TOP, {
+  anchor: [0.5, 0.5],
+  controllers: { active: ['idle', 'running'] },
+  parts: [
+    picture(roundFace('#e8604f', TOP), {
+      pages: { active: { running: { art: roundFace('#4faf5a', TOP) } } },
+    }),
+    picture(icon('noto:crossed-swords', 46), { x: 19, y: 12 }),
+    picture(sign('video', 32), { x: 54, y: -6, only: { active: ['idle'] } }),
+    text('双倍', {
+      name: 'title',
+      x: -16,
+      y: TOP - 38,
+      width: TOP + 32,
+      height: 36,
+      ...rimmed('#7a2a22', 26),
+    }),
+  ],
+});
+
+export const BagItem = bagSlot('BagItem', mine, 76);
+
+/** What to do next, and how much of it is done. */
+export const GoalPanel = component('GoalPanel', 520, 74, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(mine), 0, 0, 520, 74),
+    text('', { name: 'tf', index: 1, x: 16, y: 4, width: 488, height: 38, ...rimmed(mine.hud, 26) }),
+    place(loadingBar('GoalBar', mine, 440, 18), { name: 'bar', index: 2, x: 40, y: 46 }),
+  ],
+});
+
+const atThumb = { hold: ['end', 'end'] } as const;
+const hud: readonly PartSource[] = [
+  place(MineJoystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
+  place(hudButton('PauseButton', mine, 'pause', 64), { index: 1, ...pauseCorner }),
+  place(digButton, { name: 'mineBtn', index: 2, x: 1166, y: 600, ...atThumb }),
+  place(roundButton('JumpButton', mine.normal, 118, sign('up', 76)), {
+    name: 'jumpBtn',
+    index: 3,
+    x: 1006,
+    y: 642,
+    ...atThumb,
+  }),
+  place(worded('UseButton', icon('noto:coin', 70), '', 124, '#4faf5a'), {
+    name: 'jhBtn',
+    index: 4,
+    x: 1020,
+    y: 492,
+    visible: false,
+    ...atThumb,
+  }),
+  place(worded('LiftButton', icon('game-icons:elevator', 56, '#ffffff'), '电梯', TOP), {
+    name: 'mapBtn',
+    index: 5,
+    x: 1120,
+    ...small,
+  }),
+  place(worded('BagButton', icon('noto:backpack', 56), '背包', TOP), {
+    name: 'bagBtn',
+    index: 6,
+    x: 1014,
+    ...small,
+  }),
+  place(DbAtkBtn, { name: 'dbBtn', index: 7, x: 908, ...small }),
+  place(CoinLabel, { name: 'coin', index: 8, x: 22, y: 18 }),
+  list(BagItem, {
+    name: 'bagList',
+    index: 9,
+    x: 356,
+    y: 632,
+    width: 560,
+    height: 78,
+    layout: 'row',
+    gap: 6,
+    scroll: 'x',
+    select: 'none',
+    hold: ['middle', 'end'],
+  }),
+  place(GoalPanel, { name: 'goal', x: 22, y: 86 }),
+  place(pointingHand('Hand'), { name: 'hand', visible: false }),
+];
+
+export const GameUI = component('GameUI', 1280, 720, { hollow: true, parts: hud });

@@ -1,0 +1,145 @@
+import type { Art } from '#kit';
+import {
+  art,
+  BACKDROP_WIDTH,
+  box,
+  component,
+  darker,
+  desert,
+  disc,
+  groundInside,
+  groundStrip,
+  hut,
+  inkMountains,
+  line,
+  meadow,
+  mineCart,
+  outlined,
+  palettes,
+  picture,
+  platform,
+  rimmed,
+  shape,
+  stall,
+  text,
+} from '#kit';
+import { mine } from './palette.ts';
+
+/** The shaft, and the ground on both sides of its mouth. */
+export const SHAFT = { x: 122, width: 1036 } as const;
+const SURFACE = 444;
+const GROUND = { width: 370, height: 74 } as const;
+/** The deepest mine ends here: 120 lines under its surface. */
+const BOTTOM = (6 + 121) * 74;
+/** So far beside the shaft wide screens reach, and so far below its floor. */
+const ASIDE = 320;
+const BELOW = 480;
+
+export const pages = ['mine1', 'mine2', 'mine3'] as const;
+
+// ---- What one stands on and runs against; nothing of it is seen
+
+const SIDE = { y: -4000, width: 200, height: BOTTOM + 4000 } as const;
+const ground = { y: SURFACE, ...GROUND } as const;
+/** Over the counters. */
+const zone = { y: SURFACE - 140, width: 190, height: 140 } as const;
+const SELL_X = 60;
+const SHOP_X = SHAFT.width - SELL_X - zone.width;
+
+export const MineMap = component('MineMap', SHAFT.width, BOTTOM, {
+  hollow: true,
+  parts: [
+    shape('none', { name: 'jh_sell', index: 0, x: SELL_X, ...zone }),
+    shape('none', { name: 'jh_shop', index: 1, x: SHOP_X, ...zone }),
+    shape('none', { name: 'wall6', index: 6, ...ground }),
+    shape('none', { name: 'wall8', index: 8, x: SHAFT.width - GROUND.width, ...ground }),
+    shape('none', { name: 'wallRight', index: 11, x: SHAFT.width, ...SIDE }),
+    shape('none', { name: 'wallLeft', index: 15, x: -SIDE.width, ...SIDE }),
+  ],
+});
+
+// ---- What is seen there
+
+const rope = '#4a3a34';
+/** Over the mouth of the shaft: a wheel, a rope, and the cage that brings miners up. */
+const lift: Art = art(
+  190,
+  250,
+  line('M24 246 L62 30 M166 246 L128 30', '#8a5a36', 15) +
+    line('M24 246 L62 30 M166 246 L128 30', '#b9773a', 8) +
+    line('M46 130 H144 M36 190 H154', '#8a5a36', 9) +
+    disc(95, 36, 30, '#d9dee6', outlined) +
+    disc(95, 36, 19, darker(mine.stone, 0.3)) +
+    line('M95 8 V64 M67 36 H123', '#d9dee6', 5) +
+    line('M95 66 V150', rope, 5) +
+    box(62, 150, 66, 82, 8, '#ffb02e', outlined) +
+    box(72, 162, 46, 58, 4, '#5a3f2c') +
+    line('M84 162 v58 M95 162 v58 M106 162 v58', '#ffcf6a', 4),
+);
+
+const rock = {
+  y: SURFACE + GROUND.height - 8,
+  height: BOTTOM + BELOW - SURFACE,
+  tiled: true,
+} as const;
+const wallOf = (tints: readonly string[]) => ({
+  mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
+});
+const besides = groundInside(mine, 'rock', 3);
+const inside = groundInside(mine, 'earth', 5);
+const bank = platform(mine, 'grass', ASIDE + GROUND.width, GROUND.height, 3);
+
+const board = (x: number, words: string) =>
+  text(words, { x, y: SURFACE - 172, width: zone.width, height: 40, ...rimmed(mine.wood, 30) });
+
+/** Behind the miner; moves up and down with the shaft. */
+export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
+  hollow: true,
+  controllers: { mapCtrl: pages },
+  parts: [
+    picture(inside, {
+      ...rock,
+      y: SURFACE,
+      width: SHAFT.width,
+      pages: wallOf(['#8f7f86', '#7d8296', '#94707a']),
+    }),
+    ...[-ASIDE, SHAFT.width].map((x) =>
+      picture(besides, { ...rock, x, width: ASIDE, pages: wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']) }),
+    ),
+    picture(lift, { x: SHAFT.width / 2 - 95, y: SURFACE - 246 }),
+    picture(stall(mine), { x: SELL_X + 95, y: SURFACE + 4 }),
+    picture(hut(mine), { x: SHOP_X + 95, y: SURFACE + 4 }),
+    picture(mineCart(mine), { x: SELL_X + 240, y: SURFACE + 4 }),
+    ...[-ASIDE, SHAFT.width - GROUND.width].map((x) => picture(bank, { x, y: SURFACE })),
+    board(SELL_X, '收矿'),
+    board(SHOP_X, '商店'),
+  ],
+});
+
+/** Lies under the last line of a mine; nobody digs through it. */
+export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
+  hollow: true,
+  parts: [
+    picture(besides, { width: SHAFT.width, height: BELOW, tiled: true }),
+    picture(groundStrip(mine, 'stone', GROUND.height, 1), {
+      width: SHAFT.width,
+      height: GROUND.height,
+      tiled: true,
+    }),
+  ],
+});
+
+export const views = [meadow(mine, 3), desert(palettes.desert), inkMountains(palettes.ink)];
+
+/** The open country of each mine. */
+export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
+  hollow: true,
+  controllers: { mapCtrl: pages },
+  parts: [
+    picture(views[0]!, {
+      name: 'bg',
+      index: 0,
+      pages: { mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { art: views[i]! }])) },
+    }),
+  ],
+});

@@ -1,0 +1,148 @@
+import type { PartSource } from '#kit';
+import {
+  button,
+  card,
+  closeButton,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  picture,
+  place,
+  rimmed,
+  sign,
+  slotFrame,
+  text,
+  windowFrame,
+} from '#kit';
+import { BagItem, CoinLabel } from './hud.ts';
+import { mine as p } from './palette.ts';
+
+const GOODS = { width: 166, height: 208 } as const;
+
+/** A tool or a pass; the pages of "PayType" are numbered as in its table. */
+export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
+  controllers: {
+    button: ['up'],
+    PayType: ['none', 'coins', 'video'],
+    purse: ['enough', 'short'],
+    advised: ['no', 'yes'],
+  },
+  parts: [
+    cover(card(p), 0, 0, GOODS.width, GOODS.height),
+    cover(field('#ffdf9a', p.round), 12, 12, GOODS.width - 24, 100, {
+      pages: { PayType: { video: { art: field('#b8e6ff', p.round) } } },
+    }),
+    picture(null, { name: 'icon', x: 39, y: 18, width: 88, height: 88, fit: 'contain' }),
+    text('', { name: 'title', x: 8, y: 114, width: GOODS.width - 16, height: 38, ...inked(p, 24) }),
+    picture(icon('noto:coin', 34), { x: 16, y: 156, only: { PayType: ['coins'] } }),
+    picture(sign('video', 40, '#2d7fb8'), { x: 18, y: 152, only: { PayType: ['video'] } }),
+    text('免费领', {
+      x: 60,
+      y: 154,
+      width: 92,
+      height: 38,
+      ...inked(p, 24),
+      color: '#2d7fb8',
+      only: { PayType: ['video'] },
+    }),
+    text('', {
+      name: 'priceTF',
+      index: 8,
+      x: 56,
+      y: 154,
+      width: 98,
+      height: 38,
+      ...inked(p, 26),
+      color: '#b0691a',
+      align: 'left',
+      only: { PayType: ['coins'] },
+      pages: { purse: { short: { color: '#e0382c' } } },
+    }),
+    cover(slotFrame(p), 0, 0, GOODS.width, GOODS.height - 5, { only: { advised: ['yes'] } }),
+  ],
+});
+
+const BAG = { title: '背包', x: 0, y: 40, width: 400, height: 560 } as const;
+export const Bag = component('Bag', BAG.width, BAG.y + BAG.height, {
+  parts: [
+    place(
+      component('BagGround', BAG.width, BAG.y + BAG.height, {
+        hollow: true,
+        parts: [
+          ...windowFrame(p, { ...BAG, closes: false }),
+          cover(innerPanel(p), 22, 98, 356, 420),
+          text('点一下看详情', { x: 22, y: 524, width: 356, height: 50, ...inked(p, 24) }),
+        ],
+      }),
+      { index: 0 },
+    ),
+    list(BagItem, {
+      name: 'bagList',
+      index: 1,
+      x: 34,
+      y: 110,
+      width: 334,
+      height: 396,
+      layout: 'flow',
+      gap: 8,
+      scroll: 'y',
+      select: 'none',
+    }),
+  ],
+});
+
+const SHOP = { title: '商店', x: 0, y: 40, width: 780, height: 560 } as const;
+export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height, {
+  parts: [
+    place(
+      component('ShopGround', SHOP.width, SHOP.y + SHOP.height, {
+        hollow: true,
+        parts: [
+          ...windowFrame(p, { ...SHOP, title: '', ribbonWidth: 420, closes: false }),
+          cover(innerPanel(p), 22, 98, 736, 478),
+        ],
+      }),
+      { index: 0 },
+    ),
+    list(ShopItem, {
+      name: 'shopList',
+      index: 1,
+      x: 34,
+      y: 108,
+      width: 714,
+      height: 458,
+      layout: 'flow',
+      gap: 14,
+      lineGap: 10,
+      scroll: 'y',
+      select: 'none',
+    }),
+    place(closeButton('ShopClose'), { name: 'closeBtn', index: 2, x: SHOP.width - 18, y: 58 }),
+    text('', { name: 'nameTF', index: 3, x: 240, y: 0, width: 300, height: 70, ...rimmed(p.main, 40) }),
+  ],
+});
+
+const middle = (parts: readonly PartSource[]) => inMiddle(parts);
+
+/** Shop and bag at the counter, the bag alone from anywhere else. */
+export const ShopWnd = component('ShopWnd', 1280, 720, {
+  hollow: true,
+  controllers: { tab: ['shop', 'bag'] },
+  parts: [
+    ...middle([
+      place(closeButton('BagClose'), { name: 'closeBtn', index: 0, x: 876, y: 88, only: { tab: ['bag'] } }),
+      place(Bag, { name: 'bag', index: 1, x: 36, y: 74, pages: { tab: { bag: { x: 440 } } } }),
+      place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, only: { tab: ['shop'] } }),
+      place(CoinLabel, { x: 545, y: 12 }),
+    ]),
+  ],
+  transitions: {
+    show: { steps: [{ part: 'shop', from: { alpha: 0 }, to: { alpha: 1 }, ms: 200 }] },
+    hide: { steps: [{ part: 'shop', to: { alpha: 0 }, ms: 120 }] },
+  },
+});

@@ -1,0 +1,79 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  box,
+  fitted,
+  held,
+  lettering,
+  lighter,
+  line,
+  moved,
+  OUTLINE,
+  ores,
+  outlined,
+  path,
+  solid,
+} from '#kit';
+
+const drill = (color: Color): string =>
+  solid('M-14 -15 L30 -15 L36 15 L-14 15 Z', color, { inside: line('M-6 -8 h28', '#ffffff', 4, 0.6) }) +
+  solid('M-2 14 L12 14 L10 34 L-4 34 Z', '#5c6b7a') +
+  solid('M34 -19 L90 0 L34 19 Z', '#dfe9f2', {
+    inside: line('M44 -13 l4 26 M56 -9 l4 18 M68 -6 l3 11', OUTLINE, 4),
+  });
+
+/** By the names that the table has for them: a better one is seen at a glance. */
+const tools: Readonly<Record<string, string>> = {
+  t101: held('pickaxe', '#b9773a'),
+  t102: held('pickaxe', '#8f95a3'),
+  t103: held('pickaxe', ores.copper),
+  t104: held('pickaxe', '#eef3f8'),
+  t105: held('pickaxe', ores.gold),
+  t106: held('pickaxe', ores.emerald),
+  t107: held('pickaxe', ores.ruby),
+  t108: held('pickaxe', '#58d3ff'),
+  t109: held('trident', '#3fd6c4'),
+  t110: held('pickaxe', '#7a5a66'),
+  t111: held('pickaxe', '#4b3a94'),
+  t112: held('greatsword', '#ff6a4a'),
+  t113: held('greatsword', '#8fe0ff'),
+  t114: drill('#ffb02e'),
+  t115: held('bow', '#a55cf0'),
+  t119: held('pickaxe', ores.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
+};
+
+/** A pass to a deeper mine. */
+const pass = (color: Color, number: string): Art =>
+  art(
+    96,
+    96,
+    moved(
+      48,
+      48,
+      path('M-42 -24 H42 V-8 a8 8 0 0 0 0 16 V24 H-42 V8 a8 8 0 0 0 0 -16z', color, outlined) +
+        box(-28, -15, 56, 30, 5, lighter(color, 0.6)) +
+        lettering(0, 10, 28, number, OUTLINE),
+      -12,
+    ),
+  );
+
+export const ICON = 96;
+/** A tool in the hand: its grip is at the same place in all of these pictures. */
+export const HELD = { x: -40, y: -56, width: 176, height: 112 } as const;
+const HELD_SCALE = 0.6;
+
+const named = (letter: string, draw: (svg: string) => Art) =>
+  Object.fromEntries(Object.entries(tools).map(([name, svg]) => [name.replace('t', letter), draw(svg)]));
+
+export const toolPictures: Readonly<Record<string, Art>> = {
+  ...named('t', (svg) => fitted(svg, ICON)),
+  ...named('g', (svg) =>
+    art(
+      HELD.width * HELD_SCALE,
+      HELD.height * HELD_SCALE,
+      moved(-HELD.x * HELD_SCALE, -HELD.y * HELD_SCALE, svg, 0, HELD_SCALE),
+    ),
+  ),
+  t116: pass('#5fa8e8', '二'),
+  t118: pass('#c77bf0', '三'),
+};

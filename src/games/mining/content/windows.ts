@@ -1,0 +1,239 @@
+import type { PartSource } from '#kit';
+import {
+  button,
+  buyButton,
+  card,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  loudButton,
+  normalButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  rimmed,
+  sign,
+  slot,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { views } from './map.ts';
+import { mine as p } from './palette.ts';
+
+const video = sign('video', 44);
+const GOLD = '#b0691a';
+
+// ---- Selling
+
+const SELL = { title: '收矿铺', x: 380, y: 210, width: 520, height: 300 } as const;
+export const SellWnd = component('SellWnd', 1280, 720, {
+  hollow: true,
+  parts: inMiddle([
+    windowGround('SellGround', p, SELL, [
+      picture(icon('noto:money-bag', 92), { x: 594, y: 250 }),
+      text('把背包里的矿石全部卖掉？', { x: 400, y: 340, width: 480, height: 50, ...inked(p, 30) }),
+    ]),
+    place(loudButton('SellYes', p, 200, 76), { name: 'yesBtn', index: 2, x: 660, y: 408, title: '全卖' }),
+    place(quietButton('SellNo', p, 200, 76), { name: 'noBtn', index: 3, x: 420, y: 408, title: '先不卖' }),
+  ]),
+});
+
+const REWARD = { title: '卖矿', x: 0, y: 40, width: 600, height: 320 } as const;
+export const SellRewardWnd = component('SellRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
+  parts: [
+    windowGround('RewardGround', p, REWARD, [cover(innerPanel(p), 60, 100, 480, 120)]),
+    windowCloser(REWARD, { index: 2 }),
+    place(normalButton('RewardOk', p, 200, 80), { name: 'okBtn', index: 4, x: 70, y: 248, title: '收钱' }),
+    place(buyButton('RewardVideo', p, 240, 80, video), {
+      name: 'videoBtn',
+      index: 5,
+      x: 294,
+      y: 248,
+      title: '双倍收钱',
+    }),
+    picture(icon('noto:coin', 80), { index: 6, x: 130, y: 120 }),
+    text('', {
+      name: 'coin',
+      index: 7,
+      x: 226,
+      y: 110,
+      width: 270,
+      height: 100,
+      ...inked(p, 60),
+      color: GOLD,
+    }),
+  ],
+});
+
+// ---- Goods
+
+const GOODS = { x: 0, y: 40, width: 620, height: 360 } as const;
+const BUTTON_Y = 296;
+
+function goodsGround(name: string, title: string): PartSource {
+  return windowGround(name, p, { title, ...GOODS }, [cover(slot(p), 40, 100, 176, 176)]);
+}
+const pictureOfGoods = picture(null, {
+  name: 'Icon',
+  index: 1,
+  x: 58,
+  y: 118,
+  width: 140,
+  height: 140,
+  fit: 'contain',
+});
+const lines = (nameAt: number): PartSource[] => [
+  text('', {
+    name: 'nameTF',
+    index: nameAt,
+    x: 240,
+    y: 98,
+    width: 350,
+    height: 56,
+    ...inked(p, 36),
+    align: 'left',
+  }),
+  text('', {
+    name: 'priceTF',
+    index: nameAt + 1,
+    x: 240,
+    y: 158,
+    width: 350,
+    height: 44,
+    ...inked(p, 30),
+    color: GOLD,
+    align: 'left',
+  }),
+  text('', {
+    name: 'infoTF',
+    index: nameAt + 2,
+    x: 240,
+    y: 208,
+    width: 350,
+    height: 70,
+    ...inked(p, 28),
+    align: 'left',
+  }),
+];
+
+/** The pages of "PayType" are numbered as in the table of tools. */
+export const BuyToolWnd = component('BuyToolWnd', GOODS.width, GOODS.y + GOODS.height, {
+  controllers: { PayType: ['none', 'coins', 'video'] },
+  parts: [
+    goodsGround('BuyGround', '购买'),
+    pictureOfGoods,
+    place(buyButton('BuyTool', p, 240, 80, icon('noto:coin', 44)), {
+      name: 'buyBtn',
+      index: 3,
+      x: 190,
+      y: BUTTON_Y,
+      title: '购买',
+      only: { PayType: ['coins'] },
+    }),
+    place(buyButton('VideoTool', p, 240, 80, video), {
+      name: 'videoBtn',
+      index: 4,
+      x: 190,
+      y: BUTTON_Y,
+      title: '免费领',
+      only: { PayType: ['video'] },
+    }),
+    windowCloser(GOODS, { index: 5 }),
+    ...lines(7),
+  ],
+});
+
+/** In the bag one takes a tool into the hand, at the counter one also sells. */
+export const ToolInfoWnd = component('ToolInfoWnd', GOODS.width, GOODS.y + GOODS.height, {
+  controllers: { page: ['tool', 'toolAtShop', 'goodsAtShop', 'ore'] },
+  parts: [
+    goodsGround('InfoGround', '物品'),
+    pictureOfGoods,
+    place(normalButton('SellTool', p, 200, 80, icon('noto:coin', 44)), {
+      name: 'cellBtn',
+      index: 3,
+      x: 90,
+      y: BUTTON_Y,
+      title: '卖掉',
+      only: { page: ['toolAtShop', 'goodsAtShop'] },
+      pages: { page: { goodsAtShop: { x: 210 } } },
+    }),
+    place(loudButton('EquipTool', p, 200, 80), {
+      name: 'equipBtn',
+      index: 4,
+      x: 330,
+      y: BUTTON_Y,
+      title: '拿在手上',
+      only: { page: ['tool', 'toolAtShop'] },
+      pages: { page: { tool: { x: 210 } } },
+    }),
+    windowCloser(GOODS, { index: 5 }),
+    ...lines(6),
+  ],
+});
+
+// ---- The lift
+
+const DOOR = { width: 320, height: 300 } as const;
+const inDoor = { x: 14, width: DOOR.width - 28 } as const;
+
+/** A mine, under its open country. */
+export const MineDoor = button('MineDoor', DOOR.width, DOOR.height, {
+  controllers: { c1: ['open', 'locked'] },
+  parts: [
+    cover(card(p), 0, 0, DOOR.width, DOOR.height),
+    picture(views[0]!, {
+      name: 'icon',
+      ...inDoor,
+      y: 14,
+      height: 132,
+      anchor: [0, 0],
+      pages: { c1: { locked: { alpha: 0.45 } } },
+    }),
+    picture(sign('lock', 84, '#5b6470'), { x: 118, y: 36, only: { c1: ['locked'] } }),
+    text('', { name: 'title', ...inDoor, y: 152, height: 54, ...inked(p, 34) }),
+    text('坐电梯下去', {
+      ...inDoor,
+      y: 212,
+      height: 60,
+      ...rimmed(p.loud, 30),
+      pages: { c1: { locked: { text: '去商店拿通行证', rim: '#5b6470' } } },
+    }),
+  ],
+});
+
+const LIFT = { title: '坐电梯', x: 90, y: 150, width: 1100, height: 450 } as const;
+const names = ['一号矿场 60层', '二号矿场 90层', '三号矿场 120层'] as const;
+
+export const LevelWnd = component('LevelWnd', 1280, 720, {
+  hollow: true,
+  parts: inMiddle([
+    windowGround('LiftGround', p, LIFT, [
+      text('每次下去都是新的矿，背包里的东西还在', {
+        x: 120,
+        y: 214,
+        width: 1040,
+        height: 44,
+        ...inked(p, 26),
+      }),
+    ]),
+    ...names.map((title, i) =>
+      place(MineDoor, {
+        name: `lvBtn${i + 1}`,
+        index: i + 2,
+        x: 130 + i * (DOOR.width + 30),
+        y: 270,
+        title,
+        icon: views[i]!,
+      }),
+    ),
+    windowCloser(LIFT, { index: 5 }),
+  ]),
+});
+
+export const PauseWnd = pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'goOnBtn' });

@@ -1,0 +1,20 @@
+import type { MiningOre } from '#core/rows/mining';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+
+/** Any of these passes opens a mine, however it was paid; the first mine needs none. */
+const PASSES: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
+
+export const isOpen = (mapId: number): boolean => {
+  const passes = PASSES[mapId - 1] ?? [];
+  return passes.length === 0 || passes.some((id) => GameData.inst.hasToosl(id));
+};
+
+/** What lies in a mine, from its surface down. */
+export const oresOf = (mapId: number): readonly MiningOre[] =>
+  TableMgr.inst.sys_MiningOre.getArr().filter(({ MapId }) => MapId === mapId);
+
+/** The deeper the mine, the more its ore is worth; but its soil should break at the second blow. */
+export function bestMine(atk: number): number {
+  return [3, 2].find((mapId) => (oresOf(mapId)[0]?.Hp ?? 0) <= atk * 2) ?? 1;
+}

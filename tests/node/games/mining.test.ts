@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { driver, input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { MiningItemType } from '#savedata/parts/Mining';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, reach } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/mining/content/mining.ts';
+import '../../../src/games/mining/launch.ts';
+import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
+import { MinerComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
+
+const { Tools, Ore } = MiningItemType;
+const [A, D, J] = [65, 68, 74];
+const [WOODEN, STONE, BOW] = [1, 2, 15];
+const [SURFACE, CELL] = [444, 74];
+
+beforeEach(() => startGame('Mining', content));
+
+const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
+const miner = () => game().m_game.childrenOf(MinerComp)[0]!;
+const feet = () => miner().y + miner().height;
+const inBag = (type: number, id: number) =>
+  GameData.inst.MiningBag.find((entry) => entry.type === type && entry.id === id)?.num ?? 0;
+
+/** What the game advises now. */
+function told(): string {
+  runFor(50);
+  return game().m_gameUI.m_goal.m_tf.text;
+}
+
+function hold(ms: number, ...keys: number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {
+  expect(told()).toContain('石镐');
+  hold(500, J);
+  runFor(500);
+  // Two blows break the soil beneath him and before him, and down he goes.
+  expect([inBag(Ore, 101), feet()]).toEqual([2, SURFACE + CELL - 1]);
+  GameData.inst.addMiningBag(Ore, 101, 198);
+  expect(told()).toContain('卖');
+
+  click('MiningGameWnd/mapBtn');
+  click('MiningLevelWindow/lvBtn1');
+  hold(1800, A);
+  click('MiningGameWnd/jhBtn');
+  click('MiningSellConfirmWindow/yesBtn');
+  reach('MiningSellRewardWindow/closeBtn');
+  click('MiningSellRewardWindow/closeBtn');
+  expect([inBag(Ore, 101), GameData.inst.MiningCoin]).toEqual([200, 0]);
+  click('MiningGameWnd/jhBtn');
+  click('MiningSellConfirmWindow/yesBtn');
+  click('MiningSellRewardWindow/okBtn');
+  expect([inBag(Ore, 101), GameData.inst.MiningCoin, told()]).toEqual([
+    0,
+    200,
+    expect.stringContaining('商店'),
+  ]);
+
+  hold(3200, D);
+  click('MiningGameWnd/jhBtn');
+  click('MiningShopWindow/shopList/石镐');
+  click('MiningToolBuyWindow/buyBtn');
+  click('MiningShopWindow/shop/closeBtn');
+  expect([GameData.inst.MiningCoin, inBag(Tools, STONE), GameData.inst.MiningTool]).toEqual([0, 1, WOODEN]);
+  click('MiningGameWnd/bagList/石镐');
+  expect(GameData.inst.MiningTool).toBe(STONE);
+});
+
+test('a pass for a video opens the second mine; who gives up watching stays where he is', () => {
+  const pages = () => game().m_mapCtrl.selectedIndex;
+  const ride = () => {
+    click('MiningGameWnd/mapBtn');
+    click('MiningLevelWindow/lvBtn2');
+  };
+  ride();
+  expect(pages()).toBe(0);
+  hold(1800, D);
+  click('MiningGameWnd/jhBtn');
+  click('MiningShopWindow/shopList/二号矿场通行证');
+  watchesVideos(1);
+  click('MiningToolBuyWindow/videoBtn');
+  expect(inBag(Tools, 1002)).toBe(0);
+  watchesVideos();
+  click('MiningToolBuyWindow/videoBtn');
+  click('MiningShopWindow/shop/closeBtn');
+  ride();
+  expect(pages()).toBe(1);
+  click('MiningGameWnd/pauseBtn');
+  click('MiningPauseWindow/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(MiningGameWnd)).toBeUndefined();
+});
+
+test('the deepest line lies on a floor; a blow that breaks many blocks fills the bag once for each kind', () => {
+  GameData.inst.MiningTool = BOW;
+  const changes: number[] = [];
+  const add = vi.spyOn(GameData.inst, 'addMiningBag');
+  for (let blow = 0, side = D; blow < 400; blow++) {
+    hold(260, J, side);
+    if (blow % 12 === 0) side = side === D ? A : D;
+    changes.push(add.mock.calls.length);
+    expect(new Set(add.mock.calls.map(([, id]) => id)).size).toBe(add.mock.calls.length);
+    add.mockClear();
+  }
+  expect(feet()).toBe((6 + 61) * CELL - 1);
+  expect(Math.max(...changes)).toBeGreaterThan(2);
+});
+
+test('double damage is half an hour long', () => {
+  const { m_dbBtn } = game().m_gameUI;
+  watchesVideos();
+  click('MiningGameWnd/dbBtn');
+  runFor(1000);
+  expect(m_dbBtn.text).toBe('30:00');
+  hold(250, J);
+  expect(inBag(Ore, 101)).toBe(2);
+  runFor(1801 * 1000);
+  expect(m_dbBtn.m_active.selectedPage).toBe('idle');
+});
+
+test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {
+  GameData.inst.addMiningBag(Tools, STONE, 2);
+  hold(1800, D);
+  click('MiningGameWnd/jhBtn');
+  click('MiningShopWindow/bag/木镐');
+  reach('MiningToolInfoWindow/closeBtn');
+  expect(driver.find('MiningToolInfoWindow/cellBtn')).toBeNull();
+  click('MiningToolInfoWindow/closeBtn');
+  click('MiningShopWindow/bag/石镐');
+  click('MiningToolInfoWindow/cellBtn');
+  reach('MiningSellRewardWindow/okBtn');
+  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([2, 0]);
+  click('MiningSellRewardWindow/okBtn');
+  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([0, 100]);
+});
