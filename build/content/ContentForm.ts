@@ -21,6 +21,6 @@ export const smallForm: ContentForm = {
 
 /** For the packages of mini-games, which may weigh little: on a phone nobody sees or hears the difference. */
 export const lightForm: ContentForm = {
-  sheets: { type: 'png', resolution: 1.25 },
+  sheets: { type: 'png', resolution: 1.125 },
   sounds: ['small.mp3'],
 };

@@ -5,22 +5,24 @@ import type { Canvas, SheetType } from './sheets.ts';
 const BYTES = 4;
 
 /** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
-const NEAR = 38;
+const NEAR = 36;
+
+/** What stands in for colours that a sheet lacks: a grain where colours flow, which weighs much, or nothing. */
+export type Grain = 'none' | 'fine';
 
 interface Painting {
   readonly type: SheetType;
-  /** Without the grain that stands in for missing colours. */
-  readonly smooth: boolean;
+  readonly grain: Grain;
 }
 
 /** Drawings have few colours: with 256 for a sheet its file takes half the room, and nobody sees it. */
-export async function inFewColors(sheet: Canvas, { type, smooth }: Painting) {
+export async function inFewColors(sheet: Canvas, { type, grain }: Painting) {
   const { width, height, data } = sheet;
   const png = await sharp(data, { raw: { width, height, channels: BYTES } })
     .png({
       palette: true,
-      quality: smooth ? 100 : 95,
-      dither: smooth ? 0 : 0.5,
+      quality: 60,
+      dither: grain === 'fine' ? 0.5 : 0,
       effort: 7,
       compressionLevel: 9,
     })
@@ -42,6 +44,31 @@ function nearness(one: Uint8Array, other: Uint8Array): number {
     for (let i = at; i < at + 3; i++) sum += ((one[i]! * alpha - other[i]! * otherAlpha) / 255) ** 2;
   }
   return 10 * Math.log10((255 ** 2 * count) / (sum + 1e-9));
+}
+
+/** Neighbours that differ by less than this belong to one flow of colours; at an edge they differ by more. */
+const FLOW = 5;
+/** So much of a picture has to flow before anybody sees steps in it. */
+const FLOWING = 0.1;
+
+/** Whether colours flow in a picture, as in a sky or a glow. Most drawings have plain areas between their lines. */
+export function flows({ width, height, data }: Bitmap): boolean {
+  let [flowing, shown] = [0, 0];
+  for (let y = 1; y < height; y++) {
+    for (let x = 1; x < width; x++) {
+      const at = (y * width + x) * BYTES;
+      if (data[at + 3] === 0) continue;
+      shown++;
+      if (isStep(data, at, at - BYTES) || isStep(data, at, at - width * BYTES)) flowing++;
+    }
+  }
+  return flowing > shown * FLOWING;
+}
+
+function isStep(data: Uint8Array, one: number, other: number): boolean {
+  let most = 0;
+  for (let i = 0; i < BYTES; i++) most = Math.max(most, Math.abs(data[one + i]! - data[other + i]!));
+  return most > 0 && most < FLOW;
 }
 
 /** Parts bitmaps by their colours, so that each half gets by with fewer. */

@@ -1,5 +1,6 @@
 import { MaxRectsPacker, Rectangle } from 'maxrects-packer';
-import { halves, inFewColors } from './colors.ts';
+import type { Grain } from './colors.ts';
+import { flows, halves, inFewColors } from './colors.ts';
 import type { Bitmap } from './rasterize.ts';
 
 /** Pages take the lighter one, mini-game runtimes only the other. */
@@ -17,16 +18,20 @@ export interface SheetPlace {
   readonly frame: readonly [x: number, y: number, width: number, height: number];
 }
 
-/** Every phone takes textures of this size. A bitmap that is larger gets a sheet of its own. */
-const MAX_SIZE = 2048;
+/**
+ * Every phone takes textures of twice this width. On narrow ones, pictures that look alike lie nearer to each other,
+ * and fewer share the colours: their files weigh less. A bitmap that is larger gets a sheet of its own.
+ */
+const MAX_WIDTH = 1024;
+const MAX_HEIGHT = 2048;
 /** Pixels around each bitmap that repeat its edge, so that no neighbour shines in. */
 const RIM = 1;
 const BYTES = 4;
 
 export interface SheetOptions {
   readonly type?: SheetType;
-  readonly maxSize?: number;
-  /** Which bitmaps get stretched: what stands in for missing colours would become visible there. */
+  readonly maxWidth?: number;
+  /** Which bitmaps get stretched: a grain would become visible there. */
   readonly stretched?: readonly boolean[];
   /** All of them have to lie on one sheet. */
   readonly together?: boolean;
@@ -35,22 +40,25 @@ export interface SheetOptions {
 /** Lays bitmaps on as few sheets as possible, and on more where they have too many colours for one. */
 export async function packSheets(
   bitmaps: readonly Bitmap[],
-  { type = 'webp', maxSize = MAX_SIZE, stretched = [], together = false }: SheetOptions = {},
+  { type = 'webp', maxWidth = MAX_WIDTH, stretched = [], together = false }: SheetOptions = {},
 ): Promise<Sheets> {
-  const paint = async (bitmaps: readonly Bitmap[], smooth: boolean): Promise<Painted[]> => {
-    const sheets = layOut(bitmaps, maxSize).map(async (sheet) => {
-      const { image, isFaithful } = await inFewColors(sheet, { type, smooth });
+  const paint = async (bitmaps: readonly Bitmap[], grain: Grain): Promise<Painted[]> => {
+    const sheets = layOut(bitmaps, maxWidth).map(async (sheet) => {
+      const { image, isFaithful } = await inFewColors(sheet, { type, grain });
       if (isFaithful || together || sheet.bitmaps.length === 1) return [{ image, bitmaps: sheet.bitmaps }];
       const parts = halves(sheet.bitmaps.map(({ bitmap }) => bitmap));
-      return (await Promise.all(parts.map((part) => paint(part, smooth)))).flat();
+      return (await Promise.all(parts.map((part) => paint(part, grain)))).flat();
     });
     return (await Promise.all(sheets)).flat();
   };
-  const isSmooth = (i: number) => !together && (stretched[i] ?? false);
-  const groups = [false, true].map((smooth) =>
+  const kinds = bitmaps.map((bitmap, i) => {
+    if (together) return 'plain';
+    return stretched[i] ? 'stretched' : flows(bitmap) ? 'flowing' : 'plain';
+  });
+  const groups = (['plain', 'flowing', 'stretched'] as const).map((kind) =>
     paint(
-      bitmaps.filter((_, i) => isSmooth(i) === smooth),
-      smooth,
+      bitmaps.filter((_, i) => kinds[i] === kind),
+      kind === 'flowing' ? 'fine' : 'none',
     ),
   );
   const sheets = (await Promise.all(groups)).flat();
@@ -80,8 +88,8 @@ interface Laid {
 }
 
 /** As few sheets as possible, with what lies on them. */
-function layOut(bitmaps: readonly Bitmap[], maxSize: number): (Canvas & { bitmaps: Laid[] })[] {
-  const packer = new MaxRectsPacker<Rectangle>(maxSize, maxSize, 0, {
+function layOut(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: Laid[] })[] {
+  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_HEIGHT, 0, {
     smart: true,
     pot: false,
     square: false,

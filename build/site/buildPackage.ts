@@ -7,13 +7,13 @@ import { credits } from './credits.ts';
 import { Site } from './Site.ts';
 import { declareSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
+import type { Weights } from './weight.ts';
 import { beyond, weigh } from './weight.ts';
 
 export interface BuiltPackage {
   /** What authors have to mend. */
   readonly problems: readonly string[];
-  /** Bytes of each part. */
-  readonly weights: ReadonlyMap<string, number>;
+  readonly weights: Weights;
 }
 
 /** Writes the package of a target as it is shipped; for a trial, with only some of its content. */

@@ -2,7 +2,7 @@ import { readdir, readFile, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { isPacked, subpackageFolder, subpackagePlace } from '#platform/files/subpackagePlace';
-import { writeWhole } from '../cache.ts';
+import { keyOf, writeWhole } from '../cache.ts';
 import type { Entry } from '../content/worker.ts';
 import { entryNames } from './plainFiles.ts';
 
@@ -19,6 +19,7 @@ export function ownFolder(entry: Entry): string {
 
 /** Makes the games' folders subpackages, and tells the runtime and the first script of them. */
 export async function declareSubpackages(into: string, games: readonly string[]): Promise<void> {
+  const twins = await shareTwins(into, games);
   const files = new Map<string, string[]>();
   for (const game of games) {
     const folder = path.join(into, subpackageFolder(game));
@@ -41,7 +42,32 @@ export async function declareSubpackages(into: string, games: readonly string[])
   await writeWhole(path.join(into, 'game.json'), JSON.stringify({ ...config, subpackages }, null, 2));
   const start = await readFile('src/start/game.js', 'utf8');
   const list = JSON.stringify(Object.fromEntries(files));
-  await writeWhole(path.join(into, 'game.js'), `globalThis.subpackages = ${list};\n${start}`);
+  const lines = [`globalThis.subpackages = ${list};`, `globalThis.twins = ${JSON.stringify(twins)};`, start];
+  await writeWhole(path.join(into, 'game.js'), lines.join('\n'));
+}
+
+/**
+ * What several games have alike, as their jingles, moves to what all games share and lies there once. Returns the
+ * place of each such file, by its address.
+ */
+async function shareTwins(into: string, games: readonly string[]): Promise<Record<string, string>> {
+  const alike = new Map<string, { readonly address: string; readonly file: string }[]>();
+  for (const game of games) {
+    const folder = path.join(into, subpackageFolder(game));
+    for (const address of (await filesIn(folder)).filter((address) => !isPacked(address))) {
+      const file = path.join(folder, address);
+      const key = keyOf(await readFile(file, 'base64'));
+      alike.set(key, [...(alike.get(key) ?? []), { address, file }]);
+    }
+  }
+  const places: Record<string, string> = {};
+  for (const [first, ...others] of alike.values()) {
+    if (!first || others.length === 0) continue;
+    await writeWhole(path.join(into, first.address), await readFile(first.file));
+    for (const { file } of [first, ...others]) await rm(file);
+    for (const { address } of [first, ...others]) places[address] = first.address;
+  }
+  return places;
 }
 
 /** By their addresses, without the folders between them. */

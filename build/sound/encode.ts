@@ -7,9 +7,9 @@ const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 /** What the loudspeaker of a phone can play: half the height, one channel. */
 const SMALL_RATE = 24_000;
 const SMALL_KBPS = 48;
-/** For music, which lies behind all else and is most of what a game weighs. */
+/** For music and jingles, which are most of what a game's sounds weigh. */
 const SMALL_MUSIC_KBPS = 32;
-const MUSIC_SECONDS = 10;
+const MUSIC_SECONDS = 4;
 
 /** How a sound's file can be written; a name ends as the file does. */
 const encodings = { mp3: encodeMp3, ogg: encodeOgg, 'small.mp3': encodeSmallMp3 };

@@ -8,6 +8,8 @@ import { isPacked, subpackagePlace } from './subpackagePlace.ts';
 declare global {
   /** Where each game has a subpackage: the addresses of the files in it. The package's first script tells. */
   var subpackages: Readonly<Record<string, readonly string[]>> | undefined;
+  /** Where files lie that several games have alike, by the addresses that games ask for. */
+  var twins: Readonly<Record<string, string>> | undefined;
   /** Baidu. */
   var swan: MiniGameRuntime | undefined;
 }
@@ -27,6 +29,7 @@ export class SubpackageFiles implements FileSource {
     private readonly files: FileSource,
     private readonly runtime: MiniGameRuntime,
     games: Readonly<Record<string, readonly string[]>>,
+    private readonly twins: Readonly<Record<string, string>> = {},
   ) {
     this.gameOf = new Map(
       Object.entries(games).flatMap(([game, files]) => files.map((file) => [file, game] as const)),
@@ -56,7 +59,7 @@ export class SubpackageFiles implements FileSource {
 
   place(path: string, answer: Answer<string>): void {
     const game = this.gameOf.get(path);
-    const place = game === undefined ? path : subpackagePlace(game, path);
+    const place = game === undefined ? (this.twins[path] ?? path) : subpackagePlace(game, path);
     const subpackage = game ?? (path.startsWith(`${SHARED}/`) ? SHARED : null);
     if (subpackage === null) answer(place);
     else
@@ -88,8 +91,8 @@ export class SubpackageFiles implements FileSource {
 
 /** Lets the loader find the files of a package in parts; any other it reads as they lie. */
 export function openSubpackages(): void {
-  const { subpackages, swan, qg, tt, wx } = globalThis;
+  const { subpackages, twins, swan, qg, tt, wx } = globalThis;
   const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);
   if (subpackages && runtime)
-    loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages);
+    loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages, twins);
 }

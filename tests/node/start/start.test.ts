@@ -3,10 +3,11 @@ import { beforeAll, expect, test } from 'vitest';
 import { cacheFolder } from '#build/cache';
 import type { Entry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
-import { gameOf } from '#build/site/subpackages';
+import { filesIn, gameOf } from '#build/site/subpackages';
 import { targets } from '#build/site/targets';
 import { FakeVideo } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
+import { SubpackageFiles } from '#platform/files/SubpackageFiles';
 import { PlatformType } from '#platform/PlatformType';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
 import { tableFiles } from '../../../src/table/order.ts';
@@ -31,7 +32,8 @@ const folder = path.join(cacheFolder, 'start');
 
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
-  const isTried = (entry: Entry) => [undefined, 'zuriDevo'].includes(gameOf(entry));
+  const isTried = (entry: Entry) =>
+    [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.stem === 'subpack2/sound/Zorerav/lose';
   expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });
 }, 180_000);
 
@@ -138,6 +140,18 @@ test('a game comes with its subpackage, at the next try if it has to', async () 
   expect(place.scripts.at(-1)).toBe('games/zuriDevo/game.js');
   expect(host.sounds.findLast(({ loop }) => loop)).toMatchObject({ playing: true });
   expect(place.errors).toEqual([]);
+});
+
+test('a jingle that two games have lies once in the package, where both find it', async () => {
+  const { host, place } = start(['wx']);
+  const twins = place.read('twins') as Record<string, string>;
+  const unread = { bytes: () => {}, picture: () => {} };
+  const files = new SubpackageFiles(unread, host, {}, twins);
+  const find = (game: string) =>
+    new Promise((resolve) => files.place(`subpack2/sound/${game}/lose.mp3`, resolve));
+  const jingles = (await filesIn(folder)).filter((file) => file.endsWith('lose.mp3'));
+  expect(jingles).toHaveLength(1);
+  expect([await find('zuriDevo'), await find('Zorerav')]).toEqual([jingles[0], jingles[0]]);
 });
 
 test('a game whose subpackage never comes is asked for anew', async () => {

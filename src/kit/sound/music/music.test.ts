@@ -72,10 +72,10 @@ describe('written notes', () => {
 describe.each(Object.entries(styles))('%s', (_, style) => {
   const songs = Array.from({ length: 12 }, (_, seed) => style({ seed }));
 
-  it('lasts half a minute to a minute', () => {
+  it('lasts about half a minute, a slow one longer', () => {
     for (const { beats, tempo } of songs) {
-      expect((beats * 60) / tempo).toBeGreaterThan(30);
-      expect((beats * 60) / tempo).toBeLessThanOrEqual(60);
+      expect((beats * 60) / tempo).toBeGreaterThan(24);
+      expect((beats * 60) / tempo).toBeLessThanOrEqual(52);
     }
   });
 

@@ -56,14 +56,14 @@ export interface SongOptions {
 }
 
 const BARS = 8;
-const LONGEST_SECONDS = 60;
+const LONGEST_SECONDS = 40;
 const KEYS = ['C', 'D', 'Eb', 'F', 'G', 'A', 'Bb'] as const;
 const LOWEST_TUNE = 62;
 
 /** The middle section lies so many semitones higher. */
 const MIDDLE_LIFT = 3;
 
-/** Makes a kind of music: every call of what it returns is a loop of its own, half a minute to a minute long. */
+/** Makes a kind of music: every call of what it returns is a loop of its own, about half a minute long. */
 export function style(source: Style): (options?: SongOptions) => MusicSource {
   return (options = {}) => compose(source, options);
 }
