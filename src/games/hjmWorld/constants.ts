@@ -23,8 +23,11 @@ export const HJMW_DROP_CHANCE = 0.5;
 
 /** Where two play, weapons look for something to strike this often (ms). */
 export const HJMW_AUTO_ATK_TIME = 500;
-/** A boost for a video lasts so many seconds. */
+/** What a video brings: a boost for so many seconds, or so much of what lacks. */
 export const HJMW_BOOST_TIME = 30 * 60;
+export const HJMW_VIDEO_COIN = 500;
+export const HJMW_VIDEO_DIAMOND = 50;
+export const HJMW_VIDEO_ORE = 10;
 
 /** The side of a cell of the world. */
 export const HJMW_CELL = 96;

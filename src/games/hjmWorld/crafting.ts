@@ -51,3 +51,21 @@ export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): bo
   own.add(ID, 1);
   return true;
 }
+
+/** What a bag's goods bring. Twice is for a video; but nobody earns by buying and selling. */
+export function worthOf(
+  { Price, MaterialCoin = Infinity }: HjmWorldTool,
+  num: number,
+  times: 1 | 2 = 1,
+): number {
+  return Math.min(Price * times, MaterialCoin) * num;
+}
+
+/** Sells all of a kind: bought weapons for diamonds, all else for coins. */
+export function sell(tool: HjmWorldTool, own: Belongings, times: 1 | 2): void {
+  const num = own.countOf(tool.ID);
+  const worth = worthOf(tool, num, times);
+  own.remove(tool.ID, num);
+  if (tool.Type === HjmwItemType.ShopWp) own.diamonds += worth;
+  else own.coins += worth;
+}

@@ -1,5 +1,6 @@
 import { addLaunch } from '#shell/launch/launch';
 import { GameDbWnd } from './duo/GameDbWnd.ts';
+import { HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel } from './hud/moneyLabels.ts';
 import { addPlace, openPlace } from './places.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { GameHjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
@@ -11,5 +12,6 @@ addPlace('duo', GameDbWnd);
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
   bindAll: GameHjmWorldUiBinder.bindAll,
+  classes: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
   open: (mode = 1) => openPlace(mode === 0 ? 'duo' : 'solo'),
 });

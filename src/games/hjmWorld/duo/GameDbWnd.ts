@@ -2,8 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { leaveFor } from '../places.ts';
 import { GameDbWnd as GameDbView, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
 import { Ground } from '../world/Ground.ts';
 import { settle } from '../world/settle.ts';
 import { Half } from './Half.ts';
@@ -19,6 +21,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
   protected override onConstruct(): void {
     const { m_game1, m_game2, m_gameUI1, m_gameUI2, m_gameUI } = this.view;
     this.halves = [new Half(m_gameUI1, m_game1, 0), new Half(m_gameUI2, m_game2, 1)];
+    this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(HjmwPauseWindow));
     this.addButton(m_gameUI.m_btnFb, () => leaveFor(this, 'trial', { back: 'duo' }));
   }
 

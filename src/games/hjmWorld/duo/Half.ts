@@ -8,6 +8,8 @@ import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import type { Component } from '#toolkit';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
+import { Counter } from '../windows/Counter.ts';
+import { Workbench } from '../windows/Workbench.ts';
 import { enter } from '../world/enter.ts';
 import type { Ground } from '../world/Ground.ts';
 import type { DuoHud } from './DuoHud.ts';
@@ -37,15 +39,22 @@ export class Half {
     this.joystick = new HjmWorldJoystick(hud.m_ctrl, index);
     hud.m_toolBtn.addScript(new ButtonKey(KEYS[index]));
     hud.m_toolBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
-    const open = (button: DisplayObject, page: DuoPage) => {
-      button.onClick = () => {
-        hud.m_winType.selectedIndex = page;
-      };
-    };
-    open(hud.m_btnGzt, DuoPage.Workbench);
-    open(hud.m_btnShop, DuoPage.Shop);
-    open(hud.m_ckBtn, DuoPage.Warehouse);
+    const workbench = hud.m_workWnd.addScript(new Workbench(this.role));
+    const counter = hud.m_shopWnd.addScript(new Counter(this.role));
     const store = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
+    const show = (page: DuoPage) => {
+      hud.m_winType.selectedIndex = page;
+    };
+    hud.m_btnGzt.onClick = () => {
+      workbench.open();
+      show(DuoPage.Workbench);
+    };
+    hud.m_btnShop.onClick = () => {
+      counter.open();
+      show(DuoPage.Shop);
+    };
+    hud.m_ckBtn.onClick = () => show(DuoPage.Warehouse);
+    for (const panel of [hud.m_workWnd, hud.m_shopWnd]) panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (tool) => store.take(tool));
   }

@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
 import { startHud } from '../hud/startHud.ts';
 import { isWeapon } from '../kinds.ts';
@@ -11,6 +12,9 @@ import { leaveFor } from '../places.ts';
 import { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { GameWnd, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
+import { Fallen, HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
+import { HjmwShopWindow } from '../windows/HjmwShopWindow.ts';
 import { enter } from '../world/enter.ts';
 import { Ground } from '../world/Ground.ts';
 import { settle } from '../world/settle.ts';
@@ -28,8 +32,10 @@ export class HjmWorldSoloWnd extends GameScreen<GameWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_btnOre, m_btnFb } = this.view.m_gameUI;
+    const { m_btnOre, m_btnFb, m_btnGzt, m_btnShop } = this.view.m_gameUI;
     startControls(this.view.m_gameUI);
+    this.addButton(m_btnGzt, () => WindowMgr.Instance.openWindow(HjmwCraftWindow));
+    this.addButton(m_btnShop, () => WindowMgr.Instance.openWindow(HjmwShopWindow));
     this.addButton(m_btnOre, () => this.goDown(1));
     this.addButton(m_btnFb, () => leaveFor(this, 'trial', { back: 'solo' }));
   }
@@ -47,7 +53,7 @@ export class HjmWorldSoloWnd extends GameScreen<GameWnd> {
     const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [role], true);
     settle(ground, role.own.built);
     startHud(m_gameUI, role);
-    const die = () => EventBus.Send(EventNames.MVC_Hjmw_BIRTH);
+    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type: Fallen.InWorld });
     this.player = enter(ground, new HjmwSoloPlayer(role, ground, m_gameUI, die));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
   }

@@ -4,11 +4,16 @@ import { gameClock } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_SPRINT_REST_S } from '../constants.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwBagWindow } from '../windows/HjmwBagWindow.ts';
+import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
 
-/** Stick, attack and sprint of whoever plays alone, in the world and in the trial. */
-export function startControls({ m_ctrl, m_btnAttack, m_btnGun }: GameUI): void {
+/** Stick, attack, sprint, bag and pause of whoever plays alone, in the world and in the trial. */
+export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pauseBtn }: GameUI): void {
+  m_pauseBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwPauseWindow);
+  m_bagBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwBagWindow);
   m_ctrl.addScript(new TouchJoystick());
   // Held, it only strikes: a block is put up for each press.
   strikeWhileHeld(m_btnAttack, 'J', (isPress) =>

@@ -1,0 +1,33 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Role } from '../Role.ts';
+import { CoinLabel, DbCoinLabel } from '../ui/GameHjmWorld.gen.ts';
+import { Gift, offer } from '../windows/VideoWnd.ts';
+
+// Coins or, on the second page, diamonds. A tap leads to more.
+
+export class HjmWorldCurrencyLabel extends CoinLabel {
+  protected override onConstruct(): void {
+    super.onConstruct();
+    showMoney(this, new Role(0, true));
+  }
+}
+
+/** Two players share a purse. */
+export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
+  protected override onConstruct(): void {
+    super.onConstruct();
+    showMoney(this, new Role(0, false));
+  }
+}
+
+function showMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
+  const onCashChange = () => {
+    label.text = `${label.m_c1.selectedIndex === Gift.Coins ? role.own.coins : role.own.diamonds}`;
+  };
+  EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, onCashChange);
+  // A screen tells its labels what they show when they are made already.
+  label.m_c1.onChange(label, onCashChange);
+  onCashChange();
+  label.onClick = () => offer(label.m_c1.selectedIndex, role);
+}

@@ -1,0 +1,50 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { Controller, Picture, TextField } from '#toolkit';
+import { pictureOf } from './goods.ts';
+import { HjmwItemType, isWeapon } from './kinds.ts';
+import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
+
+/** Fills a slot with goods, or empties it. The words are mostly how many there are. */
+export function showTool(slot: ToolBtn | IconLabel1, tool: HjmWorldTool | null, words = ''): void {
+  slot.icon = pictureOf(tool?.Icon);
+  slot.text = words;
+  slot.m_c1.selectedPage = tool && isWeapon(tool.Type) ? 'weapon' : 'other';
+}
+
+/** What is told of a weapon wherever one is bought or made. */
+interface FactsView {
+  readonly m_nameTF: TextField;
+  readonly m_atkTF: TextField;
+  readonly m_hpTF: TextField;
+}
+
+export function showFacts(
+  { m_nameTF, m_atkTF, m_hpTF }: FactsView,
+  { Name, Atk = 0, Hp = 0 }: HjmWorldTool,
+): void {
+  m_nameTF.text = Name;
+  m_atkTF.setVar('value', Atk);
+  m_hpTF.setVar('value', Hp);
+}
+
+interface ToolView extends FactsView {
+  readonly m_type: Controller;
+  readonly m_icon: Picture;
+  readonly m_priceTF: TextField;
+}
+
+/** Tells all of something that somebody can have, also what it brings when it is sold. */
+export function describe(view: ToolView, tool: HjmWorldTool): void {
+  view.m_type.selectedIndex = tool.Type - HjmwItemType.MapItem;
+  view.m_icon.icon = pictureOf(tool.Icon);
+  showFacts(view, tool);
+  view.m_priceTF.setVar('value', tool.Price > 0 ? tool.Price : '不能出售');
+}
+
+const [ENOUGH, SHORT] = [0xffffff, 0xff0000] as const;
+
+/** A number of something that is asked for, in red for whoever has less. */
+export function showCost(field: TextField, words: string | number, isPaid: boolean): void {
+  field.text = `${words}`;
+  field.color = isPaid ? ENOUGH : SHORT;
+}

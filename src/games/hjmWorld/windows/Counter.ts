@@ -1,0 +1,59 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { Tips } from '#core/Tips';
+import { Script } from '#engine';
+import { buy, wares } from '../crafting.ts';
+import { pictureOf } from '../goods.ts';
+import type { Role } from '../Role.ts';
+import { showCost, showFacts, showTool } from '../showTool.ts';
+import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
+import { ShopWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import { Gift, offer } from './VideoWnd.ts';
+
+/** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
+export class Counter extends Script<ShopWnd | ShopPanel> {
+  private readonly m_shopList = wares();
+
+  constructor(private readonly role: Role) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_list, m_buyBtn } = this.owner;
+    m_list.setRenderer(ToolBtn, (row, i) => showTool(row, this.m_shopList[i] ?? null));
+    m_list.onClickRow = () => this.show();
+    m_list.count = this.m_shopList.length;
+    m_buyBtn.onClick = () => this.sell();
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.show);
+    this.open();
+  }
+
+  /** Begins with the cheapest weapon. */
+  open(): void {
+    this.owner.m_list.selectedIndex = 0;
+    this.show();
+  }
+
+  private get chosen(): HjmWorldTool {
+    return this.m_shopList[this.owner.m_list.selectedIndex]!;
+  }
+
+  private show(): void {
+    const { owner, chosen } = this;
+    const { MaterialCoin = 0 } = chosen;
+    const info = owner instanceof ShopWnd ? owner.m_info : owner;
+    info.m_icon.icon = pictureOf(chosen.Icon);
+    showFacts(info, chosen);
+    showCost(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin);
+  }
+
+  private sell(): void {
+    if (buy(this.chosen, this.role.own)) {
+      Tips.showTips('购买成功!点一下背包里的它就能装备');
+      return;
+    }
+    Tips.showTips('钻石不足');
+    offer(Gift.Diamonds, this.role);
+  }
+}

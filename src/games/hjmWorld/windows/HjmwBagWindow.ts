@@ -1,0 +1,55 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { toolOf } from '../goods.ts';
+import { describe, showTool } from '../showTool.ts';
+import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwSellWindow } from './HjmwSellWindow.ts';
+
+/** Tells what somebody who plays alone has gathered, and sells it. */
+export class HjmwBagWindow extends GameScreen<BagWnd> {
+  constructor() {
+    super(BagWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list, m_info } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(ToolBtn, (row, i) => {
+      const item = GameData.inst.HjmwBagItems[i]!;
+      showTool(row, toolOf(item.id), `${item.num}`);
+    });
+    m_list.onClickRow = () => this.showChosen();
+    this.addButton(m_info.m_cellBtn, () => WindowMgr.Instance.openWindow(HjmwSellWindow, this.m_item));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_Hjmw_BAG_CHANGE, this, this.onBagChange);
+    this.onBagChange();
+  }
+
+  private onBagChange(): void {
+    const { m_list } = this.view;
+    m_list.count = GameData.inst.HjmwBagItems.length;
+    m_list.selectedIndex = 0;
+    this.showChosen();
+  }
+
+  private get m_item() {
+    return GameData.inst.HjmwBagItems[this.view.m_list.selectedIndex];
+  }
+
+  private showChosen(): void {
+    const { m_info } = this.view;
+    const tool = toolOf(this.m_item?.id ?? 0);
+    m_info.visible = tool !== null;
+    if (!tool) return;
+    describe(m_info, tool);
+    m_info.m_coinIcon.visible = tool.Price > 0;
+    m_info.m_cellBtn.visible = tool.Price > 0;
+  }
+}

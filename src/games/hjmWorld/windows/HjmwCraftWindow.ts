@@ -1,0 +1,16 @@
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameScreen } from '#shell/window/GameScreen';
+import { Role } from '../Role.ts';
+import { WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
+import { Workbench } from './Workbench.ts';
+
+export class HjmwCraftWindow extends GameScreen<WorkbenchWnd> {
+  constructor() {
+    super(WorkbenchWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view.m_closeBtn);
+    this.view.addScript(new Workbench(new Role(0, true)));
+  }
+}

@@ -1,0 +1,16 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { PopUp } from '#shell/window/PopUp';
+import { describe } from '../showTool.ts';
+import { ItemInfoWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** Tells of something that a weapon is made of. */
+export class HjmwItemInfoWindow extends PopUp<ItemInfoWnd, HjmWorldTool> {
+  constructor() {
+    super(ItemInfoWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view.m_okBtn);
+    describe(this.view, this.uiOpenData!);
+  }
+}

@@ -1,0 +1,33 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PopUp } from '#shell/window/PopUp';
+import { HjmwEvents } from '../HjmwEvents.ts';
+import { ResultWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** Where somebody has fallen, as the pages of the window. */
+export enum Fallen {
+  InWorld = 0,
+  InTrial = 1,
+}
+
+/** Whoever plays alone has fallen: a video lets him live again where he lies. */
+export class HjmwResultWindow extends PopUp<ResultWnd, { readonly type: Fallen }> {
+  constructor() {
+    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    const { m_result, m_videoBtn, m_homeBtn } = this.view;
+    const { type } = this.uiOpenData!;
+    m_result.selectedIndex = type;
+    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_Hjmw_REVIVE));
+    const home = type === Fallen.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
+    this.addButton(m_homeBtn, () => this.leave(home));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playSound('GameHjmWorld/death');
+  }
+}

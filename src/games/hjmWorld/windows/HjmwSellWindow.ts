@@ -1,0 +1,33 @@
+import { Tips } from '#core/Tips';
+import type { Stack } from '#savedata/stacks';
+import { PopUp } from '#shell/window/PopUp';
+import { ofOne } from '../Belongings.ts';
+import { sell, worthOf } from '../crafting.ts';
+import { toolOf } from '../goods.ts';
+import { HjmwItemType } from '../kinds.ts';
+import { showTool } from '../showTool.ts';
+import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** Sells all of a kind, for its price or, after a video, for twice as much. */
+export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
+  constructor() {
+    super(ItemWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_c1, m_icon, m_coinTF, m_okBtn, m_videoBtn, m_closeBtn } = this.view;
+    const { id, num } = this.uiOpenData!;
+    const tool = toolOf(id)!;
+    showTool(m_icon, tool, `${num}`);
+    m_coinTF.text = `${worthOf(tool, num)}`;
+    m_c1.selectedPage = tool.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
+    const sellFor = (times: 1 | 2) => {
+      sell(tool, ofOne, times);
+      Tips.showTips('出售成功');
+      this.leave();
+    };
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_okBtn, () => sellFor(1));
+    this.addVideoButton(m_videoBtn, () => sellFor(2));
+  }
+}

@@ -1,0 +1,16 @@
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameScreen } from '#shell/window/GameScreen';
+import { Role } from '../Role.ts';
+import { ShopWnd } from '../ui/GameHjmWorld.gen.ts';
+import { Counter } from './Counter.ts';
+
+export class HjmwShopWindow extends GameScreen<ShopWnd> {
+  constructor() {
+    super(ShopWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view.m_closeBtn);
+    this.view.addScript(new Counter(new Role(0, true)));
+  }
+}
