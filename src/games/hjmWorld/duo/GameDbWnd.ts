@@ -41,6 +41,8 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     ] as const;
     const roles = this.halves.map(({ role }) => role);
     const ground = new Ground(maps, roles, true);
+    // Only one can go down into a mine, and not from here.
+    for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
     settle(ground, roles[0]!.own.built);
     for (const half of this.halves) half.enter(ground);
   }

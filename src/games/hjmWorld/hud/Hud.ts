@@ -1,4 +1,5 @@
-import type { Component, Label, List, ProgressBar } from '#toolkit';
+import type { DisplayObject } from '#engine';
+import type { Component, Label, List, ProgressBar, TextField } from '#toolkit';
 import type { StateBtn } from '../ui/GameHjmWorld.gen.ts';
 
 /** What a player has before him: the whole screen, or half of it. */
@@ -10,4 +11,9 @@ export type Hud = Component & {
   /** On page 1 while their boost lasts. */
   readonly m_dbAtkBtn: StateBtn;
   readonly m_dbHpBtn: StateBtn;
+  readonly m_btnGzt: DisplayObject;
+  readonly m_btnShop: DisplayObject;
+  /** What to do next, in words and by a hand that points there. */
+  readonly m_hint: TextField;
+  readonly m_hand: DisplayObject;
 };

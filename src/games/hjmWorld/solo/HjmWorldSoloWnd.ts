@@ -6,6 +6,7 @@ import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
+import { startGuide } from '../hud/Guide.ts';
 import { startHud } from '../hud/startHud.ts';
 import { isWeapon } from '../kinds.ts';
 import { leaveFor } from '../places.ts';
@@ -53,6 +54,7 @@ export class HjmWorldSoloWnd extends GameScreen<GameWnd> {
     const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [role], true);
     settle(ground, role.own.built);
     startHud(m_gameUI, role);
+    startGuide(m_gameUI, role, m_gameUI);
     const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type: Fallen.InWorld });
     this.player = enter(ground, new HjmwSoloPlayer(role, ground, m_gameUI, die));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));

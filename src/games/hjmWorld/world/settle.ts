@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
@@ -38,7 +39,7 @@ export function settle(ground: Ground, built: readonly MapItem[]): void {
   const plants = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
   const free = [homeOf(ground), ...ground.mines];
   for (const row of plants) if (!row.More) growClusters(ground, row, free);
-  for (const row of plants) if (row.More) scatter(ground, row);
+  for (const row of plants) if (row.More) scatter(ground, row, ground.mines);
   populate(ground);
 }
 
@@ -52,22 +53,25 @@ function growClusters(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]
     const [dx, dy] = Math.random() < 0.5 ? [HJMW_CELL, 0] : [0, HJMW_CELL];
     const length = between(SHORTEST, LONGEST);
     for (let i = 0; start && i < length; i++) {
-      const cell = new Rectangle(start.x + i * dx, start.y + i * dy, HJMW_CELL, HJMW_CELL);
-      if (!ground.blocks.isFree(cell.x, cell.y) || free.some((area) => overlap(area, cell))) break;
+      const cell = { x: start.x + i * dx, y: start.y + i * dy };
+      if (!ground.blocks.isFree(cell.x, cell.y) || isWithin(free, cell)) break;
       ground.blocks.put(row, cell.x, cell.y, false);
     }
   }
 }
 
-function scatter(ground: Ground, row: HjmWorldMapItem): void {
+const isWithin = (areas: readonly Box[], { x, y }: PointData) =>
+  areas.some((area) => overlap(area, { x, y, width: HJMW_CELL, height: HJMW_CELL }));
+
+function scatter(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]): void {
   for (let left = SCATTERED; left > 0; left--) {
     const cell = findFreeCell(ground);
-    if (cell) ground.blocks.put(row, cell.x, cell.y, false);
+    if (cell && !isWithin(free, cell)) ground.blocks.put(row, cell.x, cell.y, false);
   }
 }
 
 /** So far from the right and the lower edge that the longest cluster has room. */
-function findFreeCell({ map, blocks }: Ground): { x: number; y: number } | null {
+function findFreeCell({ map, blocks }: Ground): PointData | null {
   const pick = (room: number) => Utils.MakeRandomInt(Math.ceil(room / HJMW_CELL) - LONGEST + 1) * HJMW_CELL;
   for (let looks = 0; looks < MOST_LOOKS; looks++) {
     const [x, y] = [pick(map.width), pick(map.height)];

@@ -6,6 +6,7 @@ import {
   list,
   picture,
   place,
+  pointingHand,
   roundButton,
   toRight,
   windowCloser,
@@ -21,6 +22,7 @@ import {
   ctrComp1,
   doubleAttack,
   doubleHealth,
+  hint,
   levelBar1,
   placeButton,
   stateBtn,
@@ -104,6 +106,8 @@ const half = (name: string, stick: ComponentSource, order: readonly string[], id
       ...order.map(
         (part, i): PartSource => ({ ...whilePlaying(part), ...parts[part]!, name: part, index: i + 2 }),
       ),
+      hint({ x: 14, y: 686, width: 612, align: 'left', only: { winType: ['play'] } }),
+      place(pointingHand(`${name}Hand`), { name: 'hand', visible: false }),
     ],
   });
 

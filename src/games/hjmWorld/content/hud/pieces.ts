@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource } from '#kit';
+import type { Art, Color, ComponentSource, PartSource, TextSource } from '#kit';
 import {
   art,
   button,
@@ -58,6 +58,10 @@ export const stateBtn = button('StateBtn', 88, 88, {
 });
 export const doubleAttack = icon('noto:crossed-swords', 52);
 export const doubleHealth = icon('noto:heart-with-ribbon', 52);
+
+/** A line that tells what to do next. */
+export const hint = (place: Partial<TextSource>): PartSource =>
+  text('', { name: 'hint', height: 32, ...rimmed(wild.hud, 24), ...place });
 
 /** Round, with the seconds on it until it can be used again. */
 export const coolingButton = (name: string, color: Color, size: number, what: Art): ComponentSource => {
