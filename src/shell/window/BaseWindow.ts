@@ -67,6 +67,9 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** What `onHide` has asked for: another showing, once this one has ended. */
   openAgain: (() => void) | null = null;
 
+  /** Who watches its videos: they load for long, and whoever has closed the window meanwhile gets the reward too. */
+  protected viewer = { disposed: false };
+
   private _clickModelClose = false;
   private readonly effect = new WindowEffect();
   /** Whether its opening effect has ended. */
@@ -162,9 +165,9 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     return object instanceof Button ? object : null;
   }
 
-  /** A click shows a rewarded video; the reward comes if it was watched to its end and the window is still there. */
+  /** A click shows a rewarded video; the reward comes if it was watched to its end. */
   addVideoButton(object: DisplayObject, reward: () => void): Button | null {
-    return this.addButton(object, () => watchVideo(this, reward));
+    return this.addButton(object, () => watchVideo(this.viewer, reward));
   }
 
   setCloseButton(object: DisplayObject): void {
@@ -239,8 +242,9 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   // ---- Closing
 
+  /** The reward of a late video may close a window that has gone already. */
   close(): void {
-    WindowMgr.Instance.closeWindow(this);
+    if (!this.disposed) WindowMgr.Instance.closeWindow(this);
   }
 
   back(): void {

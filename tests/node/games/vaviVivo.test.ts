@@ -6,6 +6,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/vaviVivo/content/figures.ts';
 import content from '../../../src/games/vaviVivo/content/vaviVivo.ts';
@@ -170,8 +171,10 @@ test('a rod is sold once, for coins that are there; what only a video brings has
   expect(look(rod.ID)).toEqual([true, true]);
   click('BuyRodWnd/buyBtn');
   expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([false, rod.Coin - 1]);
+  longVideo(3000);
   click('FishVideoCoinWnd/videoBtn');
   click('FishVideoCoinWnd/okBtn');
+  runFor(3000);
   click('BuyRodWnd/buyBtn');
   expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([true, 49_999]);
   expect(look(rod.ID)).toEqual([false, false]);
