@@ -15,6 +15,8 @@ import { MinerComp } from './ui/GameMining.gen.ts';
 
 /** Who has earned so much needs nobody to show him how to dig. */
 const NEWCOMER_COINS = 8;
+/** Whoever has got nothing for so long has come to ore that is too hard for his tool, or believes himself trapped. */
+const STUCK_MS = 10_000;
 
 type Advice = readonly [words: string, where?: DisplayObject | null];
 
@@ -22,6 +24,7 @@ type Advice = readonly [words: string, where?: DisplayObject | null];
 export class Guide extends Script<GoalPanel> {
   private step: Step | null = null;
   private saved = 0;
+  private sinceGain = 0;
   private where: DisplayObject | null = null;
 
   constructor(private readonly view: GameWnd) {
@@ -36,7 +39,8 @@ export class Guide extends Script<GoalPanel> {
     this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
   }
 
-  override update(): void {
+  override update(ms: number): void {
+    this.sinceGain += ms;
     const [words, where = null] = this.step ? this.advise(this.step) : [''];
     this.owner.m_tf.text = words;
     this.where = where;
@@ -44,6 +48,7 @@ export class Guide extends Script<GoalPanel> {
 
   private plan(): void {
     this.step = nextStep();
+    this.sinceGain = 0;
     this.saved = GameData.inst.MiningCoin + oreValue();
     this.owner.visible = this.step !== null;
     if (!this.step) return;
@@ -54,10 +59,11 @@ export class Guide extends Script<GoalPanel> {
   }
 
   private advise({ act, tool }: Step): Advice {
-    const { m_bagList, m_mineBtn } = this.view.m_gameUI;
+    const { m_bagList, m_mineBtn, m_mapBtn } = this.view.m_gameUI;
     if (act === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(placeInBag(tool.ID))];
     if (act === 'buy') return [`钱够了，去商店买${tool.Name}`, this.wayTo('jh_shop')];
     if (act === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.wayTo('jh_sell')];
+    if (this.isBelow && this.sinceGain > STUCK_MS) return ['挖不动了？坐电梯换一片新矿', m_mapBtn];
     const digging: Advice = [
       `挖矿攒钱买${tool.Name}：${this.saved}/${tool.Price}`,
       this.saved < NEWCOMER_COINS ? m_mineBtn : null,

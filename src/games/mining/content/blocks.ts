@@ -1,32 +1,8 @@
 import type { Art, Color, ComponentSource } from '#kit';
-import {
-  art,
-  component,
-  compose,
-  cracks,
-  hpBar,
-  line,
-  oreBlock,
-  ores,
-  palettes,
-  path,
-  picture,
-  place,
-  rimmed,
-  text,
-} from '#kit';
+import { component, cracks, hpBar, oreBlock, ores, palettes, picture, place, rimmed, text } from '#kit';
 
 const SOIL: Color = '#b98354';
 const STONE: Color = '#a3a7b4';
-
-const grass = art(
-  80,
-  80,
-  path(
-    'M4 14 Q4 4 14 4 H66 Q76 4 76 14 V22 q-4 11 -9 1 q-5 14 -11 1 q-6 10 -11 -1 q-6 15 -12 1 q-6 9 -10 -1 q-6 13 -11 0 q-5 9 -8 -2z',
-    '#7cc65a',
-  ) + line('M14 10 h26 M48 10 h8', '#c2ee94', 5),
-);
 
 /** What lies in the mines, by the names that the table has for it. */
 export const oreBlocks = {
@@ -45,7 +21,7 @@ export const oreBlocks = {
 } satisfies Record<string, Art>;
 
 const CELL = { width: 74, height: 74 } as const;
-const pages = { surface: compose(oreBlocks['101'], grass), ...oreBlocks };
+const pages = { surface: oreBlocks['101'], ...oreBlocks };
 const stages = ['none', '1', '2', '3'] as const;
 const SHOWN_MS = 1400;
 

@@ -82,12 +82,21 @@ const rock = {
   height: BOTTOM + BELOW - SURFACE,
   tiled: true,
 } as const;
+const byMine = (pictures: readonly Art[]) => ({
+  mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { art: pictures[i]! }])),
+});
 const wallOf = (tints: readonly string[]) => ({
   mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
 });
 const besides = groundInside(mine, 'rock', 3);
 const inside = groundInside(mine, 'earth', 5);
-const bank = platform(mine, 'grass', ASIDE + GROUND.width, GROUND.height, 3);
+const banks = (
+  [
+    [mine, 'grass'],
+    [palettes.desert, 'sand'],
+    [palettes.ink, 'rock'],
+  ] as const
+).map(([palette, kind]) => platform(palette, kind, ASIDE + GROUND.width, GROUND.height, 3));
 
 const board = (x: number, words: string) =>
   text(words, { x, y: SURFACE - 172, width: zone.width, height: 40, ...rimmed(mine.wood, 30) });
@@ -110,7 +119,9 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
     picture(stall(mine), { x: SELL_X + 95, y: SURFACE + 4 }),
     picture(hut(mine), { x: SHOP_X + 95, y: SURFACE + 4 }),
     picture(mineCart(mine), { x: SELL_X + 240, y: SURFACE + 4 }),
-    ...[-ASIDE, SHAFT.width - GROUND.width].map((x) => picture(bank, { x, y: SURFACE })),
+    ...[-ASIDE, SHAFT.width - GROUND.width].map((x) =>
+      picture(banks[0]!, { x, y: SURFACE, pages: byMine(banks) }),
+    ),
     board(SELL_X, '收矿'),
     board(SHOP_X, '商店'),
   ],
@@ -136,10 +147,12 @@ export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
   hollow: true,
   controllers: { mapCtrl: pages },
   parts: [
+    // Stretched, so that what grows at the horizon stays behind the ground.
     picture(views[0]!, {
+      height: 790,
       name: 'bg',
       index: 0,
-      pages: { mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { art: views[i]! }])) },
+      pages: byMine(views),
     }),
   ],
 });

@@ -64,6 +64,8 @@ interface Pose {
   readonly forward?: number;
 }
 const REST: Pose = { arm: -38, tool: -62 };
+/** What is thrust points forward. */
+const AIMED: Pose = { arm: -38, tool: -8 };
 
 function looksOf({ arm, tool, forward = 0 }: Pose): { arm: LookSource; tool: LookSource } {
   const turn = (arm * Math.PI) / 180;
@@ -128,7 +130,7 @@ export const MinerFigure = component('MinerFigure', WIDTH, HEIGHT, {
   parts: [
     place(MinerBody, { name: 'body', index: 0 }),
     picture(null, { name: 'wp0', index: 1, ...held, only: { wp: ['swung'] } }),
-    picture(null, { name: 'wp1', index: 2, ...held, only: { wp: ['thrust'] } }),
+    picture(null, { name: 'wp1', index: 2, ...held, ...looksOf(AIMED).tool, only: { wp: ['thrust'] } }),
     picture(arm, { name: 'arm', y: SHOULDER.y, ...rest.arm }),
   ],
   transitions: {
@@ -146,7 +148,7 @@ export const MinerFigure = component('MinerFigure', WIDTH, HEIGHT, {
     dx_atk_1: swing('wp1', [
       [{ arm: -60, tool: -8, forward: -6 }, 70],
       [{ arm: -88, tool: 0, forward: 12 }, 60],
-      [REST, 120],
+      [AIMED, 120],
     ]),
   },
 });
