@@ -41,10 +41,11 @@ export function describe(view: ToolView, tool: HjmWorldTool): void {
   view.m_priceTF.setVar('value', tool.Price > 0 ? tool.Price : '不能出售');
 }
 
-const [ENOUGH, SHORT] = [0xffffff, 0xff0000] as const;
+const [WHITE, GRAY, RED] = [0xffffff, 0x5b6470, 0xff0000] as const;
 
 /** A number of something that is asked for, in red for whoever has less. */
 export function showCost(field: TextField, words: string | number, isPaid: boolean): void {
   field.text = `${words}`;
-  field.color = isPaid ? ENOUGH : SHORT;
+  field.color = isPaid ? WHITE : RED;
+  field.rimColor = isPaid ? GRAY : WHITE;
 }

@@ -7,11 +7,11 @@ export const kinds = ['block', 'ore', 'weapon', 'food', 'bought'] as const;
 
 /** What becomes of each kind. */
 const uses: Readonly<Record<(typeof kinds)[number], string>> = {
-  block: '点背包里的它拿在手上\n再按攻击放下',
+  block: '回到游戏点一下它\n再按攻击放下',
   ore: '在工作台做武器的材料',
-  weapon: '点背包里的它就能装备',
-  food: '拿在手上按攻击\n吃掉就能回血',
-  bought: '点背包里的它就能装备',
+  weapon: '回到游戏点一下它\n就能装备',
+  food: '回到游戏点一下它\n再按攻击吃掉',
+  bought: '回到游戏点一下它\n就能装备',
 };
 
 export const line = (

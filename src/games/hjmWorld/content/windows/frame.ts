@@ -11,6 +11,7 @@ import {
   picture,
   place,
   quietButton,
+  rimmed,
   shape,
   sign,
   text,
@@ -48,6 +49,8 @@ export const asked = (title: string, width = 620, height = 420) => ({
 });
 
 export const ink = (size = 26) => inked(wild, size);
+/** A price, told in red to whoever can't pay it. */
+export const price = (size = 30) => ({ ...rimmed('#5b6470', size), align: 'left' }) as const;
 export const coin = icon('noto:coin', 40);
 export const gem = icon('noto:gem-stone', 40);
 

@@ -11,9 +11,10 @@ import {
   windowGround,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
+import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { line } from './facts.ts';
-import { gem, ink, large, payButton } from './frame.ts';
+import { gem, large, payButton, price } from './frame.ts';
 import { PANEL } from './workbench.ts';
 
 const WIDTH = 316;
@@ -53,8 +54,7 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
       y: 494,
       width: 120,
       height: 44,
-      ...ink(30),
-      align: 'left',
+      ...price(),
     }),
     list(toolBtn, {
       name: 'list',
@@ -68,6 +68,7 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
       lineGap: 8,
     }),
     picture(gem, { x: 928, y: 496 }),
+    place(coinLabel, { name: 'diamond', x: 20, y: 16, shows: { c1: 'diamond' } }),
   ]),
 });
 
@@ -85,8 +86,7 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
       y: 424,
       width: 120,
       height: 40,
-      ...ink(28),
-      align: 'left',
+      ...price(),
     }),
     list(toolBtn, {
       name: 'list',

@@ -1,9 +1,10 @@
 import type { ComponentSource, PartSource } from '#kit';
 import { component, inMiddle, list, picture, place, text, windowCloser, windowGround } from '#kit';
 import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
+import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { line } from './facts.ts';
-import { coin, field, ink, large } from './frame.ts';
+import { coin, field, ink, large, price } from './frame.ts';
 import { simpleBtn1, simpleBtn2 } from './makeButton.ts';
 
 const GAP = 6;
@@ -60,8 +61,7 @@ function workbench({ materials, result, recipes, make, first }: WorkbenchSource)
       y: y + 226,
       width: 110,
       height: 40,
-      ...ink(28),
-      align: 'left',
+      ...price(),
     }),
     picture(coin, { index: first + 6, x: middle - 78, y: y + 226 }),
     line('nameTF', first + 7, { ...wide, y: y + 138 }, '', 28),
@@ -87,6 +87,7 @@ export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
       make: simpleBtn1,
       first: 4,
     }),
+    place(coinLabel, { name: 'coin', x: 20, y: 16 }),
     text('材料', { x: 142, y: 166, width: 276, height: 40, ...ink(28) }),
   ]),
 });
