@@ -31,3 +31,7 @@ export const HJMW_VIDEO_ORE = 10;
 
 /** The side of a cell of the world. */
 export const HJMW_CELL = 96;
+
+/** What of a run through a mine is kept: so many kinds of ore, by the number of the mine, and so much of each. */
+export const HJMW_ORE_KEEP_KINDS = [2, 3, 5] as const;
+export const HJMW_ORE_KEEP_NUM = 5;

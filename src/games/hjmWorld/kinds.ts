@@ -20,3 +20,9 @@ export enum HjmwItemType {
 }
 
 export const isWeapon = (type: number): boolean => type === HjmwItemType.Wp || type === HjmwItemType.ShopWp;
+
+/** What the bag of a mine can hold. */
+export enum HjmwOreKind {
+  Tools = 0,
+  Ore = 1,
+}

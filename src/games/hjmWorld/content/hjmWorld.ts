@@ -31,7 +31,7 @@ import { map, mapTrial } from './world/maps.ts';
 import { mapTool } from './world/mapTool.ts';
 import { monster, monsterBody } from './world/monster.ts';
 import { player, playerBody } from './world/player.ts';
-import { mapOre, oreComp } from './world/shaft.ts';
+import { mapOre, oreComp, shaftFloor } from './world/shaft.ts';
 
 export default pack({
   name: 'GameHjmWorld',
@@ -93,6 +93,7 @@ export default pack({
     map,
     monster,
     mapTrial,
+    shaftFloor,
   ],
   pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },
 });

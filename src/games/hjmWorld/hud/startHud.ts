@@ -1,7 +1,8 @@
+import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Role } from '../Role.ts';
 import { BagView } from './BagView.ts';
-import { Boosts } from './Boosts.ts';
+import { Boost } from './Boost.ts';
 import type { Hud } from './Hud.ts';
 import { LevelBar } from './LevelBar.ts';
 
@@ -10,7 +11,8 @@ import { LevelBar } from './LevelBar.ts';
  * says what else a tap on something in the bag can mean.
  */
 export function startHud(hud: Hud, role: Role, onTap?: (tool: HjmWorldTool) => boolean): void {
-  hud.addScript(new Boosts(hud, role));
+  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackTime'));
+  hud.m_dbHpBtn.addScript(new Boost(role.own, 'hpTime', () => role.tell(EventNames.MVC_Hjmw_REVIVE)));
   hud.addScript(new LevelBar(hud, role));
   hud.addScript(new BagView(hud, role, onTap));
 }

@@ -15,6 +15,7 @@ import {
   shape,
   sign,
   text,
+  windowCloser,
   windowGround,
 } from '#kit';
 import { entrances } from '../goods/entrances.ts';
@@ -68,13 +69,16 @@ const mineCard = ([name, title, depth]: (typeof mines)[number], i: number): Comp
     ],
   });
 
+const lift = large('升降梯');
+
 export const oreMapWnd = component('OreMapWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('OreMapGround', wild, large('升降梯')),
+    windowGround('OreMapGround', wild, lift),
     ...mines.map(
       (mine, i): PartSource =>
         place(mineCard(mine, i), { name: `lvBtn${i + 1}`, index: i + 2, x: 150 + i * 340, y: 190 }),
     ),
+    windowCloser(lift),
   ]),
 });
 

@@ -124,4 +124,13 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     picture(signpost(wild), { x: -50, y: SURFACE + 4 }),
   ],
 });
+
+/** Lies under the last line of a mine; nobody digs through it. */
+export const shaftFloor = component('ShaftFloor', WIDTH, 500, {
+  hollow: true,
+  parts: [
+    picture(groundInside(wild, 'stone', 3), { width: WIDTH, height: 500, tiled: true }),
+    picture(groundStrip(wild, 'stone', strip.height, 1), { width: WIDTH, height: strip.height, tiled: true }),
+  ],
+});
 export const SHAFT_WIDTH = WIDTH;

@@ -1,0 +1,22 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { OreMapWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** The lift: up, and down into any of the mines. */
+export class HjmwOreMapWindow extends PopUp<OreMapWnd> {
+  constructor() {
+    super(OreMapWnd, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_lvBtn1, m_lvBtn2, m_lvBtn3, m_closeBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    for (const [i, door] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
+      this.addButton(door, () => {
+        this.close();
+        EventBus.Send(EventNames.MVC_HjmwORE_SELECT_MAP, [i + 1]);
+      });
+    }
+  }
+}

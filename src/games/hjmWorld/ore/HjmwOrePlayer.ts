@@ -1,0 +1,44 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
+import { GameData } from '#savedata/GameData';
+import { Digger } from '#shell/mine/Digger';
+import type { Mine } from '#shell/mine/Mine';
+import { HJMW_ATK_BONUS, HJMW_ROLE_SPEED } from '../constants.ts';
+import { amountsOf, pictureOf, toolOf } from '../goods.ts';
+import { HjmwEvents } from '../HjmwEvents.ts';
+import { HjmwOreKind } from '../kinds.ts';
+import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** Digs with the weapon that he holds in the world, and puts the ore into a bag of its own. */
+export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
+  protected readonly walkSpeed = HJMW_ROLE_SPEED;
+  protected readonly sounds = 'GameHjmWorld';
+
+  constructor(
+    mine: Mine<HjmWorldOre>,
+    private readonly view: OreGameWnd,
+  ) {
+    const { m_back, m_game, m_map } = view;
+    super(mine, m_map.childrenNamed('wall'), [m_back, m_game, m_map]);
+  }
+
+  override awake(): void {
+    // In the world he stands on his feet.
+    this.owner.setAnchor(0, 0);
+    super.awake();
+    EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.strike);
+    EventBus.On(EventNames.MVC_HjmwORE_Jump, this, this.jump);
+    const tool = toolOf(GameData.inst.HjmwHandItemId);
+    this.hold(tool, pictureOf(tool?.Icon));
+  }
+
+  protected damageOf({ Atk }: HjmWorldTool): number {
+    return (Atk + HJMW_ATK_BONUS) * (this.view.m_gameUI.m_dbBtn.m_c1.selectedIndex + 1);
+  }
+
+  protected gather({ Resource }: HjmWorldOre, blocks: number): void {
+    for (const { id, num } of amountsOf([Resource]))
+      GameData.inst.addHjmMiningBag(HjmwOreKind.Ore, id, num * blocks);
+  }
+}

@@ -1,0 +1,45 @@
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { ofOne } from '../Belongings.ts';
+import { toolOf } from '../goods.ts';
+import type { OreData } from '../places.ts';
+import { showTool } from '../showTool.ts';
+import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import type { Account } from './account.ts';
+import { doubled, settleUp } from './account.ts';
+
+/** Counts what somebody has dug out, and takes him home with it. */
+export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
+  private account: Account = { kept: [], coins: 0 };
+
+  constructor() {
+    super(OreResultWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
+    m_list.setRenderer(ToolBtn, (row, i) => {
+      const { id, num } = this.account.kept[i]!;
+      showTool(row, toolOf(id), `${num}`);
+    });
+    this.show(settleUp(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
+    this.addVideoButton(m_videoBtn, () => {
+      m_result.selectedPage = 'doubled';
+      this.show(doubled(this.account));
+    });
+    this.addButton(m_okBtn, () => this.collect());
+  }
+
+  private show(account: Account): void {
+    this.account = account;
+    this.view.m_list.count = account.kept.length;
+    this.view.m_coinTF.text = `${account.coins}`;
+  }
+
+  private collect(): void {
+    ofOne.coins += this.account.coins;
+    for (const { id, num } of this.account.kept) ofOne.add(id, num);
+    this.leave(EventNames.MVC_HjmwORE_END_MINING);
+  }
+}

@@ -1,0 +1,101 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { holdOneOf } from '#shell/controls/holdOneOf';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import type { BlockParts } from '#shell/mine/Block';
+import { Mine } from '#shell/mine/Mine';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { toolOf } from '../goods.ts';
+import { HjmwEvents } from '../HjmwEvents.ts';
+import { Boost } from '../hud/Boost.ts';
+import type { OreData } from '../places.ts';
+import { leaveFor } from '../places.ts';
+import { showTool } from '../showTool.ts';
+import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
+import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
+import { HjmwOreResultWindow } from './HjmwOreResultWindow.ts';
+
+/** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
+export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
+  private m_mapId = 1;
+  /** Seconds of doubled damage that are left, also for the next visit. */
+  m_dbAtkTime = 0;
+
+  constructor() {
+    super(OreGameWnd, { isLoopNative: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList } = this.view.m_gameUI;
+    m_ctrl.addScript(new TouchJoystick());
+    m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime'));
+    strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
+    holdOneOf([[m_jumpBtn, 'K']], (held, before) => {
+      if (held && !before) EventBus.Send(EventNames.MVC_HjmwORE_Jump);
+    });
+    this.addButton(m_levelBtn, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
+    this.addButton(m_pauseBtn, () =>
+      WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
+    );
+    m_bagList.setRenderer(ToolBtn, (row, i) => {
+      const { id, num } = GameData.inst.HjmMiningBag[i]!;
+      showTool(row, toolOf(id), `${num}`);
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_HjmwORE_BAG_CHANGE, this, this.onOreBagChange);
+    EventBus.On(EventNames.MVC_HjmwORE_SELECT_MAP, this, this.selectMap);
+    EventBus.On(EventNames.MVC_HjmwORE_END_MINING, this, this.endMining);
+    GameData.inst.HjmMiningBag = [];
+    this.onOreBagChange();
+    this.selectMap(this.uiOpenData?.mapId ?? 1);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.view.m_game.disposeChildren();
+  }
+
+  private onOreBagChange(): void {
+    this.view.m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
+  }
+
+  /** Each time it is a new mine, whatever was dug before; the bag stays. */
+  private selectMap(mapId: number): void {
+    const { m_game, m_level } = this.view;
+    m_game.disposeChildren();
+    this.m_mapId = mapId;
+    m_level.selectedIndex = mapId - 1;
+    const ores = TableMgr.inst.sys_HjmWorldOre.getArr().filter(({ MapId }) => MapId === mapId);
+    const mine = m_game.addChild(new Mine(ores, newBlock));
+    m_game.addChild(ShaftFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
+    m_game.addChild(Player.createInstance()).addScript(new HjmwOrePlayer(mine, this.view));
+    Tips.showTips(`进入${mapId}号矿洞`);
+  }
+
+  private endMining(): void {
+    leaveFor(this, 'solo');
+  }
+}
+
+function newBlock(): BlockParts {
+  const view = OreComp.createInstance();
+  return {
+    view,
+    ore: view.m_ore,
+    empty: view.m_empty,
+    cracks: view.m_cracks,
+    hp: view.m_hp,
+    loss: view.m_cutHp,
+    lose: view.m_cutHpShow,
+    shake: view.m_hurtShow,
+  };
+}

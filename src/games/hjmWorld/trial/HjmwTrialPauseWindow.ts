@@ -1,0 +1,16 @@
+import { PopUp } from '#shell/window/PopUp';
+import { HjmwEvents } from '../HjmwEvents.ts';
+import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
+
+/** Before the first wave: with a video the weapon strikes by itself. */
+export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd> {
+  constructor() {
+    super(TrialPauseWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_videoBtn } = this.view;
+    this.addButton(m_closeBtn, () => this.leave());
+    this.addVideoButton(m_videoBtn, () => this.leave(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK));
+  }
+}
