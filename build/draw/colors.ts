@@ -5,7 +5,7 @@ import type { Canvas, SheetType } from './sheets.ts';
 const BYTES = 4;
 
 /** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
-const NEAR = 36;
+const NEAR = 38;
 
 /** What stands in for colours that a sheet lacks: a grain where colours flow, which weighs much, or nothing. */
 export type Grain = 'none' | 'fine';
@@ -21,7 +21,7 @@ export async function inFewColors(sheet: Canvas, { type, grain }: Painting) {
   const png = await sharp(data, { raw: { width, height, channels: BYTES } })
     .png({
       palette: true,
-      quality: 60,
+      quality: 90,
       dither: grain === 'fine' ? 0.5 : 0,
       effort: 7,
       compressionLevel: 9,

@@ -12,7 +12,8 @@ const TOLERANCE: Readonly<Record<BoneChange, number>> = {
   scaleX: 0.006,
   scaleY: 0.006,
 };
-const DIGITS: Readonly<Record<BoneChange, number>> = { rotation: 1, x: 1, y: 1, scaleX: 3, scaleY: 3 };
+/** In so many parts of its unit a value is written down: the fewer, the less a file weighs. */
+const PARTS: Readonly<Record<BoneChange, number>> = { rotation: 2, x: 10, y: 10, scaleX: 1000, scaleY: 1000 };
 
 /** Angles without jumps of a full turn. */
 export function unwound(angles: readonly number[]): number[] {
@@ -26,7 +27,7 @@ export function unwound(angles: readonly number[]): number[] {
 /** As few values at equal moments as show the same movement. */
 export function thin(values: readonly number[], change: BoneChange): number[] {
   const last = values.length - 1;
-  const round = (value: number) => Number(value.toFixed(DIGITS[change])) + 0;
+  const round = (value: number) => Math.round(value * PARTS[change]) / PARTS[change] + 0;
   const between = (few: readonly number[], part: number) => {
     const at = part * (few.length - 1);
     const before = Math.min(Math.floor(at), few.length - 2);

@@ -17,6 +17,8 @@ const KINDS = new Map([
   ['sound', 'music and sounds'],
 ]);
 
+const SCRIPTS = 'scripts';
+
 /** The bytes of each part of a package, by kinds: each subpackage, and what lies outside them. */
 export type Weights = ReadonlyMap<string, ReadonlyMap<string, number>>;
 
@@ -25,7 +27,7 @@ export async function weigh(folder: string): Promise<Weights> {
   for (const file of await filesIn(folder)) {
     const folders = file.split('/').slice(0, -1);
     const part = folders[0] === 'games' ? folders[1]! : folders[0] === SHARED ? SHARED : FIRST;
-    const kind = KINDS.get(folders.find((name) => KINDS.has(name)) ?? '') ?? 'scripts';
+    const kind = KINDS.get(folders.find((name) => KINDS.has(name)) ?? '') ?? SCRIPTS;
     const { size } = await stat(path.join(folder, file));
     const kinds = weights.get(part) ?? new Map<string, number>();
     weights.set(part, kinds.set(kind, (kinds.get(kind) ?? 0) + size));
@@ -50,7 +52,7 @@ export function tellWeights(weights: Weights): string {
 }
 
 function tellKinds(kinds: ReadonlyMap<string, number>): string {
-  const heaviest = [...kinds].sort(([, one], [, other]) => other - one);
+  const heaviest = [...kinds].filter(([kind]) => kind !== SCRIPTS).sort(([, one], [, other]) => other - one);
   return heaviest.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
 }
 

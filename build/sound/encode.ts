@@ -6,7 +6,7 @@ const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
 
 /** What the loudspeaker of a phone can play: half the height, one channel. */
 const SMALL_RATE = 24_000;
-const SMALL_KBPS = 48;
+const SMALL_KBPS = 40;
 /** For music and jingles, which are most of what a game's sounds weigh. */
 const SMALL_MUSIC_KBPS = 32;
 const MUSIC_SECONDS = 4;
