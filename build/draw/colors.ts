@@ -7,6 +7,10 @@ const BYTES = 4;
 /** How near a sheet must be to its drawings, as a signal-to-noise ratio in decibels. */
 const NEAR = 38;
 
+/** A plain colour may be off by so much in its red, green or blue, or else in fewer pixels than anybody sees. */
+const STRAY = 18;
+const SEEN = 600;
+
 /** What stands in for colours that a sheet lacks: a grain where colours flow, which weighs much, or nothing. */
 export type Grain = 'none' | 'fine';
 
@@ -30,8 +34,24 @@ export async function inFewColors(sheet: Canvas, { type, grain }: Painting) {
   const painted = await sharp(png).ensureAlpha().raw().toBuffer();
   return {
     image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
-    isFaithful: nearness(data, painted) >= NEAR,
+    isFaithful: nearness(data, painted) >= NEAR && strayed(data, painted) < SEEN,
   };
+}
+
+/** How many pixels of plain areas have got another colour. Nobody sees it along a line, but does in an area. */
+function strayed(one: Uint8Array, other: Uint8Array): number {
+  let count = 0;
+  for (let at = BYTES; at < one.length; at += BYTES) {
+    const alpha = one[at + 3]!;
+    if (alpha === 0) continue;
+    let [isPlain, isOff] = [alpha === one[at - 1], false];
+    for (let i = at; i < at + 3; i++) {
+      isPlain &&= one[i] === one[i - BYTES];
+      isOff ||= Math.abs(one[i]! - other[i]!) * alpha > STRAY * 255;
+    }
+    if (isPlain && isOff) count++;
+  }
+  return count;
 }
 
 /** Compares two pictures where either shows anything. */
