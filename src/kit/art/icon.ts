@@ -2,6 +2,7 @@ import { createRequire } from 'node:module';
 import type { Art } from './Art.ts';
 import { art } from './Art.ts';
 import type { Color } from './color.ts';
+import { IconFile } from './IconFile.ts';
 
 /** The open sets that goods, animals and signs come from. */
 const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
@@ -9,17 +10,16 @@ export type IconSet = (typeof iconSets)[number];
 /** 'noto:coin' */
 export type IconName = `${IconSet}:${string}`;
 
-interface IconFile {
-  readonly width: number;
-  readonly height: number;
-  readonly icons: Readonly<Record<string, { body: string; width?: number; height?: number }>>;
-  readonly aliases?: Readonly<Record<string, { parent: string; hFlip?: boolean }>>;
-}
-
 const used = new Set<IconName>();
 const require = createRequire(import.meta.url);
 
-const load = (set: IconSet): IconFile => require(`@iconify-json/${set}/icons.json`);
+const files = new Map<IconSet, IconFile>();
+
+function load(set: IconSet): IconFile {
+  const file = files.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
+  files.set(set, file);
+  return file;
+}
 
 function split(name: IconName): [IconSet, string] {
   const colon = name.indexOf(':');
@@ -32,9 +32,9 @@ function split(name: IconName): [IconSet, string] {
 export function icon(name: IconName, size: number, color: Color = '#ffffff'): Art {
   const [set, item] = split(name);
   const file = load(set);
-  const alias = file.aliases?.[item];
-  const source = file.icons[alias?.parent ?? item];
-  if (!source) throw new Error(`No icon "${name}". Near it: ${nearNames(set, item).join(', ')}`);
+  const entry = file.entry(item);
+  const source = entry?.parent ? file.entry(entry.parent) : entry;
+  if (!source?.body) throw new Error(`No icon "${name}". Near it: ${nearNames(set, item).join(', ')}`);
   used.add(name);
 
   // Several icons may stand in one SVG, so their inner names become their own.
@@ -47,7 +47,7 @@ export function icon(name: IconName, size: number, color: Color = '#ffffff'): Ar
   const width = source.width ?? file.width;
   const height = source.height ?? file.height;
   const scale = size / Math.max(width, height);
-  const flip = alias?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
+  const flip = entry?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
   const middle = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
   const place = `${middle} scale(${+scale.toFixed(5)})${flip}`;
   return art(size, size, `<g transform="${place}" color="${color}">${body}</g>`);
@@ -60,12 +60,11 @@ export function usedIcons(): IconName[] {
 
 /** All names with a word in them. */
 export function findIcons(word: string): IconName[] {
-  return iconSets.flatMap((set) => {
-    const { icons, aliases } = load(set);
-    return [...Object.keys(icons), ...Object.keys(aliases ?? {})]
-      .filter((item) => item.includes(word))
-      .map((item): IconName => `${set}:${item}`);
-  });
+  return iconSets.flatMap((set) =>
+    load(set)
+      .names.filter((item) => item.includes(word))
+      .map((item): IconName => `${set}:${item}`),
+  );
 }
 
 /** Names that share the most pairs of letters with a wrong one. */
@@ -76,8 +75,8 @@ function nearNames(set: IconSet, wrong: string): string[] {
     const own = pairs(name);
     return (2 * [...own].filter((pair) => wanted.has(pair)).length) / (own.size + wanted.size);
   };
-  return Object.keys(load(set).icons)
-    .map((name) => ({ name, likeness: likeness(name) }))
+  return load(set)
+    .names.map((name) => ({ name, likeness: likeness(name) }))
     .sort((a, b) => b.likeness - a.likeness)
     .slice(0, 6)
     .map(({ name }) => name);
