@@ -39,6 +39,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
       m_game1.addChild(WorldMap.createInstance()),
       m_game2.addChild(WorldMap.createInstance()),
     ] as const;
+    for (const map of maps) map.m_home.selectedPage = 'two';
     const roles = this.halves.map(({ role }) => role);
     const ground = new Ground(maps, roles, true);
     // Only one can go down into a mine, and not from here.

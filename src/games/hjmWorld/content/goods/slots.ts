@@ -26,7 +26,8 @@ const parts = (size: number) => [
     y: size - 32,
     width: size - 13,
     height: 30,
-    ...rimmed('#5b6470', 22),
+    ...rimmed('#5b6470', 23),
+    rim: '#33261f',
     align: 'right',
   }),
 ];

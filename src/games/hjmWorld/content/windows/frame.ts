@@ -1,4 +1,4 @@
-import type { ChildSource, PartSource } from '#kit';
+import type { Art, ChildSource, Color, PartSource, PlaceSource } from '#kit';
 import {
   buyButton,
   component,
@@ -49,8 +49,6 @@ export const asked = (title: string, width = 620, height = 420) => ({
 });
 
 export const ink = (size = 26) => inked(wild, size);
-/** A price, told in red to whoever can't pay it. */
-export const price = (size = 30) => ({ ...rimmed('#5b6470', size), align: 'left' }) as const;
 export const coin = icon('noto:coin', 40);
 export const gem = icon('noto:gem-stone', 40);
 
@@ -76,3 +74,28 @@ export const words = (
   height: number,
   size = 26,
 ): PartSource => text(message, { x, y, width, height, ...ink(size) });
+
+const PRICE = { width: 180, height: 52 } as const;
+const NIGHT: Color = '#17120f';
+/** The dark ground of a price, with its coin: code writes there in white or in red. */
+export const priceGround = (money: Art, x: number, y: number, options: PlaceSource = {}): PartSource =>
+  place(
+    component(money === coin ? 'PriceInCoins' : 'PriceInDiamonds', PRICE.width, PRICE.height, {
+      parts: [
+        shape('rect', { ...PRICE, radius: PRICE.height / 2, color: NIGHT, alpha: 0.88 }),
+        picture(money, { x: 12, y: 6 }),
+      ],
+    }),
+    { x, y, ...options },
+  );
+/** The number on it: white where it can be paid, red where not. */
+export const priceText = (index: number, x: number, y: number): PartSource =>
+  text('0', {
+    name: 'coinTF',
+    index,
+    x: x + 56,
+    y,
+    width: PRICE.width - 70,
+    height: 50,
+    ...rimmed(NIGHT, 30),
+  });

@@ -4,9 +4,11 @@ import {
   inMiddle,
   innerPanel,
   list,
+  person,
   picture,
   place,
-  text,
+  speechBubble,
+  still,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -14,7 +16,7 @@ import { SLOT, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { line } from './facts.ts';
-import { gem, large, payButton, price } from './frame.ts';
+import { gem, large, payButton, priceGround, priceText, words } from './frame.ts';
 import { PANEL } from './workbench.ts';
 
 const WIDTH = 316;
@@ -36,26 +38,33 @@ export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
     line('atkTF', 4, { ...wide, y: 244 }, '攻击 +{value}'),
     { ...line('hpTF', 5, { ...wide, y: 244 }, '{value}'), visible: false },
     { ...line('priceTF', 6, { ...wide, y: 244 }, ''), visible: false },
+    priceGround(gem, (WIDTH - 180) / 2, 340),
   ],
 });
 
 const frame = large('武器商店');
 
+/** Tells where the diamonds come from. */
+const keeper = [
+  picture(
+    still(
+      person({ build: 'stout' }),
+      { beard: 'full', hairColor: '#b5652f', hat: 'viking', clothes: 'apron', coat: '#8a4a34', mood: 'glad' },
+      { move: 'cheer', moment: 0.3 },
+    ),
+    { x: 250, y: 640 },
+  ),
+  cover(speechBubble(), 360, 452, 400, 110),
+  words('打怪会掉钻石\n攒够了就来换一把好的！', 372, 456, 376, 84),
+];
+
 export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('ShopGround', wild, frame),
+    windowGround('ShopGround', wild, frame, keeper),
     windowCloser(frame, { index: 1 }),
     place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
     place(payButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
-    text('0', {
-      name: 'coinTF',
-      index: 5,
-      x: 978,
-      y: 494,
-      width: 120,
-      height: 44,
-      ...price(),
-    }),
+    priceText(5, 900, 490),
     list(toolBtn, {
       name: 'list',
       index: 6,
@@ -67,7 +76,6 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
       gap: 8,
       lineGap: 8,
     }),
-    picture(gem, { x: 928, y: 496 }),
     place(coinLabel, { name: 'diamond', x: 20, y: 16, shows: { c1: 'diamond' } }),
   ]),
 });
@@ -78,16 +86,9 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
   parts: [
     windowGround('ShopPanelGround', wild, half),
     windowCloser(half, { index: 1 }),
+    priceGround(gem, 375, 412, { index: 2 }),
     place(payButton, { name: 'buyBtn', index: 3, x: 350, y: 480, title: '购买' }),
-    text('0', {
-      name: 'coinTF',
-      index: 4,
-      x: 452,
-      y: 424,
-      width: 120,
-      height: 40,
-      ...price(),
-    }),
+    priceText(4, 375, 412),
     list(toolBtn, {
       name: 'list',
       index: 5,
@@ -104,6 +105,5 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
     line('atkTF', 9, { x: 330, y: 326, width: 260 }, '攻击 +{value}'),
     { ...line('hpTF', 10, { x: 330, y: 326, width: 260 }, '{value}'), visible: false },
     { ...line('priceTF', 11, { x: 330, y: 326, width: 260 }, ''), visible: false },
-    picture(gem, { x: 404, y: 424 }),
   ],
 });

@@ -1,10 +1,10 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, inMiddle, list, picture, place, text, windowCloser, windowGround } from '#kit';
+import { component, inMiddle, list, place, text, windowCloser, windowGround } from '#kit';
 import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { line } from './facts.ts';
-import { coin, field, ink, large, price } from './frame.ts';
+import { coin, field, ink, large, priceGround, priceText } from './frame.ts';
 import { simpleBtn1, simpleBtn2 } from './makeButton.ts';
 
 const GAP = 6;
@@ -53,17 +53,9 @@ function workbench({ materials, result, recipes, make, first }: WorkbenchSource)
       gap: GAP,
       lineGap: GAP,
     }),
-    place(make, { name: 'hcBtn', index: first + 4, x: middle - make.width / 2, y: y + 276 }),
-    text('0', {
-      name: 'coinTF',
-      index: first + 5,
-      x: middle - 30,
-      y: y + 226,
-      width: 110,
-      height: 40,
-      ...price(),
-    }),
-    picture(coin, { index: first + 6, x: middle - 78, y: y + 226 }),
+    priceGround(coin, middle - 90, y + 222, { index: first + 3 }),
+    place(make, { name: 'hcBtn', index: first + 4, x: middle - make.width / 2, y: y + 290 }),
+    priceText(first + 5, middle - 90, y + 222),
     line('nameTF', first + 7, { ...wide, y: y + 138 }, '', 28),
     line('atkTF', first + 8, { ...wide, y: y + 178 }, '攻击 +{value}'),
     { ...line('hpTF', first + 9, { ...wide, y: y + 178 }, '{value}'), visible: false },
@@ -101,11 +93,12 @@ export const workbenchPanel = component('WorkbenchPanel', PANEL.width, PANEL.hei
     windowGround('WorkbenchPanelGround', wild, half),
     windowCloser(half, { index: 1 }),
     ...workbench({
-      materials: [22, 190],
+      materials: [22, 176],
       result: [300, 130, 196],
       recipes: [492, 130, 1, 440],
       make: simpleBtn2,
       first: 3,
     }),
+    text('材料', { x: 22, y: 126, width: 276, height: 40, ...ink(28) }),
   ],
 });

@@ -10,30 +10,28 @@ const HOME = SIDE / 2;
 
 const disc = (x: number, y: number, reach: number, color: Color, alpha: number, name?: string): PartSource =>
   shape('ellipse', { name, x: x - reach, y: y - reach, width: reach * 2, height: reach * 2, color, alpha });
-const floor = (x: number, y: number, width: number, height: number): PartSource =>
-  picture(groundTile(wild, 'planks'), { x, y, width, height, tiled: true });
-
 /** Its name ends with the number of the mine. */
 const entrance = (name: keyof typeof entrances, x: number, y: number): PartSource =>
   picture(entrances[name], { name: `Ore${name.slice(3)}`, x, y });
 
-/** Trodden from the door of the home to the first mine. */
-const steps = [
-  [40, 210],
-  [90, 250],
-  [142, 276],
-].map(([x, y]) => disc(HOME + x!, HOME + y!, 20, wild.soil, 0.55));
-
 /** The farther out, the darker the meadows, and the deeper the mines. */
 export const map = component('Map', SIDE, SIDE, {
   hollow: true,
+  // Two live in a wider hut than one.
+  controllers: { home: ['one', 'two'] },
   parts: [
     picture(groundTile(wild, 'grass'), { name: 'mp0', width: SIDE, height: SIDE, tiled: true }),
     disc(HOME, HOME, 3300, '#fff2b0', 0.1, 'mp1'),
     disc(HOME, HOME, 1500, '#fff2b0', 0.14, 'mp2'),
-    floor(HOME - 1.5 * CELL, HOME - 2.5 * CELL, 3 * CELL, 4 * CELL),
-    ...steps,
-    entrance('kd_1', HOME + 150, HOME + 176),
+    picture(groundTile(wild, 'planks'), {
+      x: HOME - 1.5 * CELL,
+      y: HOME - 2.5 * CELL,
+      width: 3 * CELL,
+      height: 4 * CELL,
+      tiled: true,
+      pages: { home: { two: { width: 5 * CELL } } },
+    }),
+    entrance('kd_1', HOME + 30, HOME + 174),
     entrance('kd_2', HOME + 1150, HOME - 900),
     entrance('kd_3', HOME - 2500, HOME + 1900),
   ],

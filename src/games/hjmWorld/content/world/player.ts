@@ -11,14 +11,12 @@ const HIP = { x: FOOT.x + joints.hip.x, y: FOOT.y + joints.hip.y } as const;
 
 const [first, second] = heroes as [(typeof heroes)[0], (typeof heroes)[0]];
 const shadow = artAt(-40, -12, 80, 24, groundShadow(28, 8));
+const leg = (name: string, side: 'nearLeg' | 'farLeg') =>
+  picture(first[side], { name, ...HIP, pages: { roleIndex: { second: { art: second[side] } } } });
 const legs = component('PlayerLegs', WIDTH, HEIGHT, {
   hollow: true,
   controllers: { roleIndex: ['first', 'second'] },
-  parts: [
-    picture(shadow, FOOT),
-    picture(first.farLeg, { name: 'far', ...HIP }),
-    picture(first.nearLeg, { name: 'near', ...HIP }),
-  ],
+  parts: [picture(shadow, FOOT), leg('far', 'farLeg'), leg('near', 'nearLeg')],
   transitions: {
     walk: {
       steps: [...step('near', 32), ...step('far', -32)],
