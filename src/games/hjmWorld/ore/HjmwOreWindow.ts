@@ -20,10 +20,12 @@ import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmW
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
 import { HjmwOreResultWindow } from './HjmwOreResultWindow.ts';
+import { OreGuide } from './OreGuide.ts';
 
 /** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
 export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private m_mapId = 1;
+  private guide!: OreGuide;
   /** Seconds of doubled damage that are left, also for the next visit. */
   m_dbAtkTime = 0;
 
@@ -33,6 +35,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList } = this.view.m_gameUI;
+    this.guide = this.view.m_gameUI.addScript(new OreGuide());
     m_ctrl.addScript(new TouchJoystick());
     m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime'));
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
@@ -66,6 +69,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
 
   private onOreBagChange(): void {
     this.view.m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
+    this.guide.plan();
   }
 
   /** Each time it is a new mine, whatever was dug before; the bag stays. */

@@ -30,6 +30,8 @@ const cracked = ([1, 2, 3] as const).map((stage) => scaled(ORE / 80, cracks(stag
 const [soil, ...others] = Object.entries(shaftBlocks);
 const surface = scaled(ORE / 80, oreBlock(wild.ground));
 
+const [bar, loss] = overHead(ORE / 2, 40, 2, 'hp');
+
 /** One block of the shaft. "surface" is what he stands on before he digs. */
 export const oreComp = component('OreComp', ORE, ORE, {
   hollow: true,
@@ -56,7 +58,8 @@ export const oreComp = component('OreComp', ORE, ORE, {
       only: { cracks: ['1', '2', '3'], empty: ['there'] },
       pages: { cracks: { 2: { art: cracked[1]! }, 3: { art: cracked[2]! } } },
     }),
-    ...overHead(ORE / 2, 40, 2, 'hp').slice(0, 2),
+    { ...bar!, only: { empty: ['there'] } },
+    loss!,
   ],
   transitions: {
     hurtShow: {

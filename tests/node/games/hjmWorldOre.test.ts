@@ -1,0 +1,86 @@
+import { beforeEach, expect, test } from 'vitest';
+import { input, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { countOf } from '#savedata/stacks';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import '../../../src/games/hjmWorld/launch.ts';
+import { settleUp } from '../../../src/games/hjmWorld/ore/account.ts';
+import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
+import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
+import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+
+const [J, EARTH, BEST_BOW] = [74, 1001, 10015];
+/** Beneath the surface and sixty lines. */
+const DEEPEST = 67 * 74;
+const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
+const hold = (key: number, ms: number) => {
+  input.keyDown(key);
+  runFor(ms);
+  input.keyUp(key);
+};
+
+beforeEach(() => startGame('HjmWorld', content));
+
+test('nobody goes into a mine without a weapon', () => {
+  GameData.inst.HjmwHandItemId = EARTH;
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  expect(WindowMgr.Instance.getOpenWindow(HjmwOreWindow)).toBeUndefined();
+});
+
+test('what is dug goes home over the account, also from several mines', () => {
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  hold(J, 1500);
+  const first = countOf(GameData.inst.HjmMiningBag, EARTH);
+  expect(first).toBeGreaterThan(0);
+  click('HjmwOreWindow/gameUI/levelBtn');
+  click('HjmwOreMapWindow/lvBtn2');
+  // Its surface takes nine blows, and is worth three times as much.
+  hold(J, 2500);
+  expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(first + 3);
+  GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
+  click('HjmwOreWindow/gameUI/pauseBtn');
+  click('HjmwOreResultWindow/videoBtn');
+  click('HjmwOreResultWindow/okBtn');
+  runFor(500);
+  expect([GameData.inst.HjmwCoin, GameData.inst.getHjmwBagItemNum(EARTH)]).toEqual([14, 10]);
+  expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  expect(GameData.inst.HjmMiningBag).toEqual([]);
+});
+
+test('a mine keeps so many kinds, five of each, and pays for the rest', () => {
+  const mined = [
+    { id: 1001, num: 12 },
+    { id: 1004, num: 3 },
+    { id: 1012, num: 7 },
+  ];
+  // All that is left out is paid for: 12 × 1 + 3 × 5 + 7 × 80 in all.
+  const prices: Readonly<Record<number, number>> = { 1001: 1, 1004: 5, 1012: 80 };
+  for (const [mapId, kinds] of [
+    [1, 2],
+    [2, 3],
+  ] as const) {
+    const { kept, coins } = settleUp(mined, mapId);
+    const worth = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
+    expect([kept.length, coins + worth]).toEqual([kinds, 587]);
+    expect(Math.max(...kept.map(({ num }) => num))).toBe(5);
+  }
+});
+
+test('doubled damage waits for the next visit, and nobody falls out of a mine', () => {
+  GameData.inst.HjmwHandItemId = BEST_BOW;
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  click('HjmwOreWindow/gameUI/dbBtn');
+  hold(J, 60_000);
+  const [player] = mineWindow().view.m_game.childrenOf(Player);
+  expect(player!.y + player!.height).toBeCloseTo(DEEPEST, -1);
+  click('HjmwOreWindow/gameUI/pauseBtn');
+  click('HjmwOreResultWindow/okBtn');
+  // Two minutes in the world do not count.
+  runFor(120_000);
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  expect(mineWindow().view.m_gameUI.m_dbBtn.text).toMatch(/^2[89]:/);
+});

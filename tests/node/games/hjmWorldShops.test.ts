@@ -1,0 +1,127 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { gameClock, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
+import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import { buy, craft, readinessFor, worthOf } from '../../../src/games/hjmWorld/crafting.ts';
+import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
+import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import '../../../src/games/hjmWorld/launch.ts';
+import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
+import { HjmwBagWindow } from '../../../src/games/hjmWorld/windows/HjmwBagWindow.ts';
+import { HjmwCraftWindow } from '../../../src/games/hjmWorld/windows/HjmwCraftWindow.ts';
+import { HjmwItemInfoWindow } from '../../../src/games/hjmWorld/windows/HjmwItemInfoWindow.ts';
+import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
+
+const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
+const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
+const tool = (id: number) => toolOf(id)!;
+const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
+  WindowMgr.Instance.getOpenWindow(window) !== undefined;
+
+beforeEach(() => startGame('HjmWorld', content));
+
+test.each([
+  { has: {}, coins: 0, page: 'coins' },
+  { has: { [COPPER]: 9, [EARTH]: 10 }, coins: 100, page: 'material', lacking: COPPER },
+  { has: {}, coins: 100, page: 'material', lacking: EARTH },
+  { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
+  { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 100, page: 'ready' },
+])('with $has and $coins coins a stone sword is a matter of: $page', ({ has, coins, page, lacking }) => {
+  for (const [id, num] of Object.entries(has)) ofOne.add(Number(id), num);
+  ofOne.coins = coins;
+  const expected = lacking ? { page, lacking: tool(lacking) } : { page };
+  expect(readinessFor(tool(STONE_SWORD), ofOne)).toEqual(expected);
+  expect(craft(tool(STONE_SWORD), ofOne)).toBe(page === 'ready');
+  expect([ofOne.coins, ofOne.countOf(STONE_SWORD), ofOne.countOf(COPPER)]).toEqual(
+    page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0],
+  );
+});
+
+test('nobody earns by buying and selling, not even for a video', () => {
+  expect([1, 2].map((times) => worthOf(tool(MURAMASA), 3, times as 1 | 2))).toEqual([90, 150]);
+  ofOne.diamonds = 50;
+  expect([buy(tool(MURAMASA), ofOne), ofOne.diamonds, buy(tool(MURAMASA), ofOne)]).toEqual([true, 0, false]);
+});
+
+test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {
+  ofOne.coins = 500;
+  ofOne.add(EARTH, 20);
+  click('HjmWorldSoloWnd/gameUI/btnGzt');
+  const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
+  m_leftList.onClickRow?.(m_leftList.rowAt(5)!, 5);
+  expect(isOpen(HjmwItemInfoWindow)).toBe(false);
+  click('HjmwCraftWindow/hcBtn');
+  click('VideoWnd/videoBtn');
+  expect([ofOne.countOf(COPPER), m_hcBtn.m_cl.selectedPage]).toEqual([10, 'ready']);
+  click('HjmwCraftWindow/hcBtn');
+  expect([ofOne.countOf(STONE_SWORD), ofOne.coins, m_hcBtn.m_cl.selectedPage]).toEqual([1, 400, 'material']);
+
+  ofOne.coins = 500;
+  ofOne.remove(STONE_SWORD, 1);
+  ofOne.add(COPPER, 20);
+  ofOne.add(EARTH, 20);
+  m_rightList.selectedIndex = 1;
+  m_rightList.onClickRow?.(m_rightList.rowAt(1)!, 1);
+  click('HjmwCraftWindow/hcBtn');
+  expect([isOpen(VideoWnd), ofOne.countOf(COPPER_SWORD)]).toEqual([false, 0]);
+});
+
+test('the bag sells all of a kind, and twice as dear for a video', () => {
+  const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
+  for (const [button, coins] of [
+    ['okBtn', 70],
+    ['videoBtn', 210],
+  ] as const) {
+    ofOne.add(IRON, 7);
+    click('HjmWorldSoloWnd/gameUI/bagBtn');
+    const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwBagWindow)!.view;
+    // The wooden sword comes first, and nobody buys it.
+    expect([m_list.count, m_info.m_cellBtn.visible]).toEqual([2, false]);
+    m_list.selectedIndex = 1;
+    m_list.onClickRow?.(m_list.rowAt(1)!, 1);
+    click('HjmwBagWindow/info/cellBtn');
+    click(`HjmwSellWindow/${button}`);
+    expect([ofOne.coins, ofOne.countOf(IRON), m_list.count]).toEqual([coins, 0, 1]);
+    click('HjmwBagWindow/closeBtn');
+  }
+  expect(m_gameUI.m_coin.text).toBe('210');
+});
+
+test('who falls in the world finds it standing still, and lives again where he lies or at home', () => {
+  const { m_hpBar } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
+  for (const button of ['videoBtn', 'homeBtn']) {
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
+    runFor(500);
+    expect([m_hpBar.value, gameClock.paused]).toEqual([0, true]);
+    click(`HjmwResultWindow/${button}`);
+    expect([m_hpBar.value, gameClock.paused]).toEqual([50, false]);
+  }
+});
+
+test('two players pay from one purse, each with what is in his own bag', () => {
+  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+  launch('HjmWorld', 0);
+  runFor(3100);
+  const [first, second] = [ofTwo(0), ofTwo(1)];
+  first.coins = 150;
+  for (const ore of [COPPER, EARTH]) second.add(ore, 10);
+  for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
+  const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+  const pages = () => [m_gameUI1, m_gameUI2].map(({ m_workWnd }) => m_workWnd.m_hcBtn.m_cl.selectedPage);
+  expect(pages()).toEqual(['material', 'ready']);
+  click('GameDbWnd/gameUI2/workWnd/hcBtn');
+  expect([second.countOf(STONE_SWORD), first.countOf(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
+  // Both see at once that there is less money.
+  expect(pages()).toEqual(['coins', 'coins']);
+  GameData.inst.HjmwDbCoin = 100;
+  click('GameDbWnd/gameUI1/workWnd/hcBtn');
+  click('VideoWnd/videoBtn');
+  expect([first, second].map((own) => own.countOf(EARTH))).toEqual([10, 0]);
+});

@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { driver, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
+import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
+import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import '../../../src/games/hjmWorld/launch.ts';
+import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
+import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
+import { Monster } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+
+const TREE = 4;
+const view = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
+const monsters = () => view().m_game.childAt(0, Component).childrenOf(Monster);
+const lives = () => monsters().map(({ m_hpBar }) => m_hpBar.max);
+/** Over the whole arena. */
+const strike = (damage: number) =>
+  EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [{ x: 0, y: 0, width: 3000, height: 3000 }, damage]);
+
+beforeEach(() => {
+  // No save keeps them.
+  GameData.inst.hjmDbAtkTime = 0;
+  GameData.inst.hjmDbHpTime = 0;
+  startGame('HjmWorld', content);
+});
+
+test('waves grow and do not wait for who is quick; each ninety seconds a boss comes', () => {
+  // Somebody who stands it all.
+  GameData.inst.HjmRoleLevel = 1000;
+  click('HjmWorldSoloWnd/gameUI/btnFb');
+  runFor(30_000);
+  // Nobody comes until the player is ready.
+  expect(lives()).toEqual(Array(5).fill(10));
+  click('HjmwTrialPauseWindow/closeBtn');
+  strike(10);
+  expect(lives()).toEqual(Array(7).fill(20));
+  strike(10);
+  strike(10);
+  expect([GameData.inst.HjmRoleExp, lives()]).toEqual([12, Array(9).fill(30)]);
+  runFor(90_000);
+  expect(lives().filter((life) => life === 500)).toHaveLength(1);
+  // Every ten to thirty seconds there are more.
+  expect(Math.max(...lives().filter((life) => life !== 500))).toBeGreaterThanOrEqual(60);
+});
+
+test('nothing can be put up there, and doubled life counts from the start', () => {
+  GameData.inst.hjmDbHpTime = 600;
+  GameData.inst.addHjmwBagItem(TREE, 1);
+  click('HjmWorldSoloWnd/gameUI/btnFb');
+  click('HjmwTrialPauseWindow/closeBtn');
+  expect(view().m_gameUI.m_hpBar.value).toBe(100);
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [toolOf(TREE)]);
+  EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
+  expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);
+});
+
+test.each([
+  { mode: 1, world: 'HjmWorldSoloWnd' },
+  { mode: 0, world: 'GameDbWnd' },
+])('whoever leaves comes back to the world he came from: $world', ({ mode, world }) => {
+  WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
+  launch('HjmWorld', mode);
+  runFor(3100);
+  click(`${world}/gameUI/btnFb`);
+  expect(driver.find(world)).toBeNull();
+  click('HjmwTrialPauseWindow/videoBtn');
+  EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
+  click('HjmwResultWindow/homeBtn');
+  runFor(500);
+  expect([driver.find(world), driver.find('HjmwTrialWindow')]).toEqual([expect.anything(), null]);
+});
