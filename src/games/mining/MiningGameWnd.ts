@@ -8,7 +8,7 @@ import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
@@ -48,9 +48,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     const { m_joystick, m_mineBtn, m_jumpBtn, m_jhBtn, m_mapBtn, m_bagBtn, m_dbBtn, m_pauseBtn } = m_gameUI;
     m_joystick.addScript(new TouchJoystick());
     strikeWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
-    holdOneOf([[m_jumpBtn, 'K']], (held, before) => {
-      if (held && !before) EventBus.Send(EventNames.MVC_ORE_Jump);
-    });
+    onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
     this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
     this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));

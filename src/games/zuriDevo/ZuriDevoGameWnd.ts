@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
-import { ButtonKey } from '#shell/controls/ButtonKey';
+import { onPress } from '#shell/controls/onPress';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { holdToWalk } from './holdToWalk.ts';
@@ -24,8 +23,8 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZuriDevoPauseWnd));
     holdToWalk(1, [view.m_left1, 'A'], [view.m_right1, 'D']);
     holdToWalk(2, [view.m_left2, '←'], [view.m_right2, '→']);
-    pressToJump(1, view.m_jump1, 'W');
-    pressToJump(2, view.m_jump2, '↑');
+    onPress(view.m_jump1, 'W', () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [1]));
+    onPress(view.m_jump2, '↑', () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [2]));
   }
 
   protected override onShow(): void {
@@ -43,11 +42,4 @@ export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
     this.sceneCtrl?.dispose();
     this.sceneCtrl = null;
   }
-}
-
-/** At once: who jumps only when the thumb is lifted misses the edge. */
-function pressToJump(player: number, button: DisplayObject, key: string): void {
-  const jump = () => EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
-  button.listen('pointerDown', null, jump);
-  button.addScript(new ButtonKey(key, jump));
 }

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
@@ -39,9 +39,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     m_ctrl.addScript(new TouchJoystick());
     m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime'));
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
-    holdOneOf([[m_jumpBtn, 'K']], (held, before) => {
-      if (held && !before) EventBus.Send(EventNames.MVC_HjmwORE_Jump);
-    });
+    onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_HjmwORE_Jump));
     this.addButton(m_levelBtn, () => WindowMgr.Instance.openWindow(HjmwOreMapWindow));
     this.addButton(m_pauseBtn, () =>
       WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),

@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
-import { holdOneOf } from '#shell/controls/holdOneOf';
+import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -35,9 +35,13 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override onConstruct(): void {
     const hud = this.view.m_gameUI;
     hud.m_ctrl.addScript(new SteeringJoystick());
-    holdOneOf([[hud.m_atkBtn, 'J']], (held, before) => {
-      if (held !== before) EventBus.Send(EventNames.MVC_ATK_DOWN, [held !== null]);
-    });
+    const pull = (pressed: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [pressed]);
+    onPress(
+      hud.m_atkBtn,
+      'J',
+      () => pull(true),
+      () => pull(false),
+    );
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
     const keys: readonly (readonly [Button, string])[] = [

@@ -1,0 +1,19 @@
+import type { DisplayObject } from '#engine';
+import { holdOneOf } from './holdOneOf.ts';
+
+/**
+ * Acts when a button or its key goes down, not when the thumb lifts: `onPress(m_jumpBtn, 'K', () => this.hero.jump())`.
+ * `release` runs when it is let go.
+ */
+export function onPress(
+  button: DisplayObject,
+  key: string,
+  press: () => void,
+  release: () => void = () => {},
+): void {
+  holdOneOf([[button, key]], (held, before) => {
+    if (held === before) return;
+    if (held) press();
+    else release();
+  });
+}
