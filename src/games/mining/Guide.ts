@@ -68,17 +68,20 @@ export class Guide extends Script<GoalPanel> {
       `挖矿攒钱买${tool.Name}：${this.saved}/${tool.Price}`,
       this.saved < NEWCOMER_COINS ? m_mineBtn : null,
     ];
-    return this.deeper() ?? digging;
+    return this.otherMine() ?? digging;
   }
 
   /** Another mine pays better for his tool. */
-  private deeper(): Advice | null {
+  private otherMine(): Advice | null {
     const { m_mapCtrl, m_gameUI } = this.view;
     const atk = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool)?.Atk ?? 0;
-    const mine = bestMine(atk);
-    if (mine <= m_mapCtrl.selectedIndex + 1) return null;
-    if (isOpen(mine)) return [`${mine}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    return this.isBelow ? null : [`${mine}号矿场的矿更值钱，商店有通行证`];
+    const here = m_mapCtrl.selectedIndex + 1;
+    const best = bestMine(atk);
+    let mine = best;
+    while (!isOpen(mine)) mine--;
+    if (mine < here) return [`这里的矿太硬，先去${mine}号矿场`, m_gameUI.m_mapBtn];
+    if (mine > here) return [`${mine}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    return best > here && !this.isBelow ? [`${best}号矿场的矿更值钱，商店有通行证`] : null;
   }
 
   /** From below it goes through the lift. */

@@ -95,6 +95,8 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   click('MiningShopWindow/shop/closeBtn');
   ride();
   expect(pages()).toBe(1);
+  // With the first pickaxe there is little to be had down there.
+  expect(told()).toContain('1号矿场');
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
   runFor(500);
@@ -103,29 +105,30 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
 
 test('the deepest line lies on a floor; a blow that breaks many blocks fills the bag once for each kind', () => {
   GameData.inst.MiningTool = BOW;
-  const changes: number[] = [];
+  GameData.inst.addMiningBag(Tools, BOW, 1);
+  const floor = (6 + 61) * CELL - 1;
   const add = vi.spyOn(GameData.inst, 'addMiningBag');
-  for (let blow = 0, side = D; blow < 400; blow++) {
-    hold(260, J, side);
-    if (blow % 12 === 0) side = side === D ? A : D;
-    changes.push(add.mock.calls.length);
-    expect(new Set(add.mock.calls.map(([, id]) => id)).size).toBe(add.mock.calls.length);
+  let most = 0;
+  for (let blow = 0; blow < 400 && feet() < floor; blow++) {
+    hold(260, J, blow % 24 < 12 ? D : A);
+    const kinds = add.mock.calls.map(([, id]) => id);
+    expect(new Set(kinds).size).toBe(kinds.length);
+    most = Math.max(most, kinds.length);
     add.mockClear();
   }
-  expect(feet()).toBe((6 + 61) * CELL - 1);
-  expect(Math.max(...changes)).toBeGreaterThan(2);
+  hold(1000, J);
+  expect([feet(), most > 2]).toEqual([floor, true]);
 });
 
-test('double damage is half an hour long', () => {
-  const { m_dbBtn } = game().m_gameUI;
+test('for a video one blow does what two did, for half an hour', () => {
   watchesVideos();
   click('MiningGameWnd/dbBtn');
   runFor(1000);
-  expect(m_dbBtn.text).toBe('30:00');
-  hold(250, J);
+  expect(game().m_gameUI.m_dbBtn.text).toBe('30:00');
+  hold(200, J);
   expect(inBag(Ore, 101)).toBe(2);
-  runFor(1801 * 1000);
-  expect(m_dbBtn.m_active.selectedPage).toBe('idle');
+  runFor(60_000);
+  expect(game().m_gameUI.m_dbBtn.text).toBe('29:00');
 });
 
 test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {

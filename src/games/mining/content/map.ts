@@ -150,6 +150,7 @@ export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
     // Stretched, so that what grows at the horizon stays behind the ground.
     picture(views[0]!, {
       height: 790,
+      fit: 'stretch',
       name: 'bg',
       index: 0,
       pages: byMine(views),
