@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { gameClock, Script } from '#engine';
+import { gameClock, input, Script } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { recipes } from '../crafting.ts';
 import type { Role } from '../Role.ts';
@@ -39,7 +39,9 @@ class Guide extends Script {
 
   private look(): void {
     const step = nextStep(this.role.own);
-    this.goal = step && this.placeOf(step);
+    const goal = step && this.placeOf(step);
+    // Beneath a window or an open panel nothing can be pressed.
+    this.goal = goal && input.canPress(goal) ? goal : null;
     this.hud.m_hint.text = step ? this.wordsFor(step) : '';
   }
 

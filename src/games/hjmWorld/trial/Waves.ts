@@ -5,7 +5,6 @@ import { HjmwMapItemType } from '../kinds.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from '../world/foes.ts';
 import type { Ground } from '../world/Ground.ts';
-import { Layer } from '../world/Ground.ts';
 import { foeOfWave, sizeOfWave } from './foes.ts';
 import { HjmwTrialMonster } from './HjmwTrialMonster.ts';
 
@@ -62,7 +61,6 @@ export class Waves extends Script<Component> {
       Monster.createInstance,
       x + distance * Math.cos(angle),
       y + distance * Math.sin(angle),
-      Layer.Monsters,
     );
     monster.addScript(new HjmwTrialMonster(foeOfWave(kind, wave), ground));
     this.m_monsterList.add(monster);

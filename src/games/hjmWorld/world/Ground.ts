@@ -7,11 +7,16 @@ import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Blocks } from './Blocks.ts';
 import { Drops } from './Drops.ts';
 
-/** Whatever moves is drawn over what stands in the cells. */
-export enum Layer {
-  Drops = 1,
-  Monsters = 2,
-  Players = 3,
+/** Above what stands in the cells lies what can be picked up, and over that go all who walk. */
+const DROPS = 1;
+const WALKERS = 2;
+/** Of two who walk, the one whose feet are lower is drawn over the other; so many pixels make a difference. */
+const ROW_PX = 16;
+const ROWS = 10_000;
+
+/** Draws somebody where he belongs among the others. */
+export function showInRow(walker: Component): void {
+  walker.zIndex = WALKERS + Math.floor(walker.y / ROW_PX) / ROWS;
 }
 
 /**
@@ -46,10 +51,10 @@ export class Ground {
   }
 
   /** Puts somebody on the first map; the others show what he does. */
-  put<T extends Component>(create: () => T, x: number, y: number, layer: Layer): T {
+  put<T extends Component>(create: () => T, x: number, y: number): T {
     const [first, ...others] = this.maps;
     const actor = first.addChild(create().moveTo(x, y));
-    actor.zIndex = layer;
+    showInRow(actor);
     for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new Copy(actor));
     return actor;
   }
@@ -58,7 +63,7 @@ export class Ground {
   lay<T extends Component>(create: () => T, x: number, y: number): readonly T[] {
     return this.maps.map((map) => {
       const thing = map.addChild(create().moveTo(x, y));
-      thing.zIndex = Layer.Drops;
+      thing.zIndex = DROPS;
       return thing;
     });
   }

@@ -2,13 +2,12 @@ import { Trail } from '#shell/effects/Trail';
 import { Copy } from '#shell/map/Copy';
 import { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from './Ground.ts';
-import { Layer } from './Ground.ts';
 import type { HjmwPlayer } from './HjmwPlayer.ts';
 
 /** Lets somebody come to a piece of land, so far beside its middle. */
 export function enter(ground: Ground, script: HjmwPlayer, aside = 0): Player {
   const { x, y } = ground.middle;
-  const player = ground.put(Player.createInstance, x + aside, y, Layer.Players);
+  const player = ground.put(Player.createInstance, x + aside, y);
   player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_roleIndex.selectedIndex = script.role.index;
   player.m_player.m_legs.m_roleIndex.selectedIndex = script.role.index;

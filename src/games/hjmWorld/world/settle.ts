@@ -14,7 +14,6 @@ import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from './foes.ts';
 import { foeOfRing, RINGS_PER_BOSS } from './foes.ts';
 import type { Ground } from './Ground.ts';
-import { Layer } from './Ground.ts';
 import { HjmwMonster } from './HjmwMonster.ts';
 
 /** Around the home nothing grows that stands in the way. */
@@ -94,7 +93,6 @@ function populate(ground: Ground): void {
         Monster.createInstance,
         x + distance * Math.cos(angle),
         y + distance * Math.sin(angle),
-        Layer.Monsters,
       );
       monster.addScript(new HjmwMonster(foeOfRing(kind, ring), ground));
     }

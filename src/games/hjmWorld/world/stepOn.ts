@@ -1,6 +1,7 @@
 import { walk } from '#shell/map/walk';
 import type { Component } from '#toolkit';
 import type { Ground } from './Ground.ts';
+import { showInRow } from './Ground.ts';
 
 /** A step of somebody whom blocks stop: he slides along them, and out of one that was put up on him. */
 export function stepOn({ blocks }: Ground, walker: Component, dx: number, dy: number): void {
@@ -14,4 +15,5 @@ export function stepOn({ blocks }: Ground, walker: Component, dx: number, dy: nu
     height: height + 2 * reachY,
   };
   walk(walker, dx, dy, blocks.wallsIn(reached));
+  showInRow(walker);
 }
