@@ -13,3 +13,4 @@ import './games/vaviVivo/launch.ts';
 import './games/cardsAndDuel/launch.ts';
 import './games/hjmWorld/launch.ts';
 import './games/mining/launch.ts';
+import './games/duVu/launch.ts';

@@ -146,18 +146,31 @@ export class EventNames {
   static readonly MVC_JOYSTICK_JUMP = 'MVC_JOYSTICK_JUMP';
 
   // DuVu
+  /** A stroke of the staff. */
+  static readonly MVC_ATK_NORMAL = 'MVC_ATK_NORMAL';
+  /** [pressed]: the staff is charged while it is */
   static readonly MVC_ATK_SKILL = 'MVC_ATK_SKILL';
+  /** [stance] */
+  static readonly MVC_CHANGE_SKILL = 'MVC_CHANGE_SKILL';
   static readonly MVC_MALOSKILL_UP = 'MVC_MALOSKILL_UP';
+  /** A dash. */
   static readonly MVC_ATK_TUIJIN = 'MVC_ATK_TUIJIN';
   static readonly MVC_USE_HULU = 'MVC_USE_HULU';
+  /** [whether the player strikes, damage, area of the scene]: hurts all of the other side that it touches */
   static readonly MVC_CREATE_BULLET = 'MVC_CREATE_BULLET';
+  /** [experience] */
   static readonly MVC_MALOADD_EXP = 'MVC_MALOADD_EXP';
+  static readonly MVC_UP_LEVEL = 'MVC_UP_LEVEL';
   static readonly MVC_CLOSE_SKILLWIN = 'MVC_CLOSE_SKILLWIN';
   static readonly MVC_RELIFE_WND = 'MVC_RELIFE_WND';
+  static readonly MVC_SHOW_RESULT = 'MVC_SHOW_RESULT';
   static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
+  /** [name of the map's component] */
   static readonly MVC_CHANGE_MAP = 'MVC_CHANGE_MAP';
   static readonly MVC_MALORELIFE = 'MVC_MALORELIFE';
+  /** [1 for armour, 2 for the spell that holds foes] */
   static readonly MVC_USE_SKILL = 'MVC_USE_SKILL';
+  /** [milliseconds]: so long all foes stand still */
   static readonly MVC_USE_SKILL_SUCCESS = 'MVC_USE_SKILL_SUCCESS';
 
   // School

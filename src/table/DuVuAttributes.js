@@ -1,2 +1,21 @@
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.DuVuAttributes = [];
+globalThis.sdata.DuVuAttributes = [
+  { ID: 1, name: '轻棍', Base: 0, Up: 1, max: 3 },
+  { ID: 2, name: '重棍', Base: 0, Up: 1, max: 3 },
+  { ID: 3, name: '劈棍', Base: 0, Up: 1, max: 8 },
+  { ID: 4, name: '立棍', Base: 0, Up: 1, max: 8 },
+  { ID: 5, name: '戳棍', Base: 0, Up: 1, max: 8 },
+  { ID: 6, name: '生命', Base: 300, Up: 40, max: 10 },
+  { ID: 7, name: '法力', Base: 60, Up: 20, max: 5 },
+  { ID: 8, name: '体力', Base: 100, Up: 20, max: 5 },
+  { ID: 9, name: '防御', Base: 0, Up: 0.05, max: 8 },
+  { ID: 10, name: '攻击', Base: 20, Up: 3, max: 10 },
+  { ID: 11, name: '暴击', Base: 0, Up: 0, max: 0 },
+  { ID: 12, name: '暴伤', Base: 0, Up: 0, max: 0 },
+  { ID: 13, name: '体力恢复', Base: 10, Up: 2, max: 5 },
+  { ID: 14, name: '葫芦次数', Base: 3, Up: 1, max: 4 },
+  { ID: 15, name: '葫芦药力', Base: 10020, Up: 2005, max: 6 },
+  { ID: 16, name: '定身术', Base: 0, Up: 1, max: 5 },
+  { ID: 17, name: '护体金身', Base: 0, Up: 1, max: 5 },
+  { ID: 18, name: '悟性', Base: 0, Up: 0.1, max: 5 },
+];

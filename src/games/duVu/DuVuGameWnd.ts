@@ -1,0 +1,251 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { holdOneOf } from '#shell/controls/holdOneOf';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { follow } from '#shell/map/follow';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DuVuEvents } from './DuVuEvents.ts';
+import { DuVuBossScript } from './fight/DuVuBossScript.ts';
+import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
+import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
+import { Guide } from './Guide.ts';
+import type { MapName } from './maps.ts';
+import { createMap, partsOf } from './maps.ts';
+import { Tremor } from './Tremor.ts';
+import { DuVuBoss, DuVuEnemy, DuVuPlayer, HomeWnd } from './ui/GameDuVu.gen.ts';
+import { DuVuAttributeWnd } from './windows/DuVuAttributeWnd.ts';
+import { DuVuExitWnd } from './windows/DuVuExitWnd.ts';
+import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
+import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
+import { ReLifeWnd } from './windows/ReLifeWnd.ts';
+
+const ARENA_SECONDS = 15 * 60;
+const TICK_MS = 1000;
+/** Waves grow by one foe each, up to so many. */
+const LARGEST_WAVE = 15;
+/** In seconds: the first pause, one less after each wave, and the shortest. */
+const PAUSE = { first: 20, least: 5 } as const;
+/** Where the foes of a wave appear: at one side or the other. */
+const GATES = { left: 285, right: 1765, top: 200, height: 570 } as const;
+/** Who has paid for his life in the arena is left alone for so long. */
+const SAFE_MS = 3000;
+const STANCES = 3;
+
+/** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
+export class DuVuGameWnd extends GameScreen<HomeWnd> {
+  private m_gameTime = 0;
+  private m_waveNum = 0;
+  private m_walls: readonly Box[] = [];
+  private m_sxRects: readonly Box[] = [];
+  private m_gqRects: readonly Box[] = [];
+  private m_duvuComp: DuVuPlayer | null = null;
+  private m_duvuScript: DuVuPlayerScript | null = null;
+  private mapName: MapName = 'HomeMap';
+  /** Each run ends once. */
+  private isOver = false;
+  private readonly tremor = new Tremor();
+
+  constructor() {
+    super(HomeWnd, { isLoopNative: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gameUI: ui, m_startBtn } = this.view;
+    m_startBtn.visible = false;
+    ui.m_ctrl.addScript(new SteeringJoystick());
+    strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
+    holdOneOf([[ui.m_gunAtkBtn, 'K']], (held, before) => {
+      if (held !== before) EventBus.Send(EventNames.MVC_ATK_SKILL, [held !== null]);
+    });
+    this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
+    this.addButton(ui.m_gunBtn, () => this.onClickGunBtn());
+    this.addButton(ui.m_tjBtn, () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
+    this.addButton(ui.m_hlBtn, () => EventBus.Send(EventNames.MVC_USE_HULU));
+    this.addButton(ui.m_langBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [1]));
+    this.addButton(ui.m_dsBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [2]));
+    this.addButton(ui.m_handBtn, () => {
+      if (ui.m_handBtn.data === 'gq') WindowMgr.Instance.openWindow(DuVuMapSelectWnd);
+      else WindowMgr.Instance.openWindow(DuVuAttributeWnd);
+    });
+    const keys: readonly (readonly [DisplayObject, string])[] = [
+      [ui.m_gunBtn, 'Q'],
+      [ui.m_tjBtn, 'L'],
+      [ui.m_hlBtn, 'H'],
+      [ui.m_langBtn, 'U'],
+      [ui.m_dsBtn, 'I'],
+      [ui.m_handBtn, 'E'],
+    ];
+    for (const [button, key] of keys) button.addScript(new ButtonKey(key));
+    ui.m_hint.addScript(new Guide(ui));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_CHANGE_MAP, this, this.changeMap);
+    EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUpLevel);
+    EventBus.On(EventNames.MVC_RELIFE_WND, this, this.onRelifeWnd);
+    EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
+    EventBus.On(EventNames.MVC_SHOW_RESULT, this, this.onShowResult);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    EventBus.On(DuVuEvents.MVC_DUVU_TREMBLE, this, (force: number) => this.tremor.begin(force));
+    SoundMgr.instance.playMusic('DuVu/bgm');
+    this.changeMap('HomeMap');
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    gameClock.clearAll(this);
+    const { m_gameMap, m_gameE, m_gameR } = this.view.m_game;
+    for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
+    this.m_duvuComp = null;
+    this.m_duvuScript = null;
+  }
+
+  protected override update(): void {
+    const { m_game } = this.view;
+    if (!this.m_duvuComp) return;
+    follow(m_game, this.m_duvuComp);
+    this.tremor.shake(m_game);
+    this.checkTrigger(this.m_duvuComp);
+  }
+
+  // ---- Maps
+
+  private changeMap(name: MapName): void {
+    gameClock.clear(this, this.onGameTime);
+    gameClock.clear(this, this.startWave);
+    this.mapName = name;
+    this.isOver = false;
+    this.initMap(name);
+    const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
+    const isHome = name === 'HomeMap';
+    const isArena = name === 'GameWsMap';
+    m_gameUI.m_backBtn.visible = isHome;
+    m_gameUI.m_mode.selectedIndex = isArena ? 1 : 0;
+    if (isHome) setUpPlatformButtons(this.view);
+    else for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
+    if (isArena) this.openArena();
+  }
+
+  private initMap(name: MapName): void {
+    const { m_game } = this.view;
+    GameData.inst.gameCoin = 0;
+    m_game.m_gameMap.disposeChildren();
+    m_game.m_gameE.disposeChildren();
+    const map = m_game.m_gameMap.addChild(createMap(name));
+    m_game.setSize(map.width, map.height);
+    const { walls, training, ways, player, enemies, bosses } = partsOf(map);
+    this.m_walls = walls;
+    this.m_sxRects = training;
+    this.m_gqRects = ways;
+    const fighter = this.initPlayer();
+    if (player) fighter.moveTo(player.x, player.y);
+    for (const { x, y } of enemies) this.initEnemy(x, y, false);
+    for (const { x, y } of bosses) this.initBoss(x, y, false);
+  }
+
+  private initPlayer(): DuVuPlayer {
+    const { m_gameUI, m_game } = this.view;
+    this.m_duvuComp ??= m_game.m_gameR.addChild(DuVuPlayer.createInstance());
+    this.m_duvuScript ??= this.m_duvuComp.addScript(new DuVuPlayerScript(m_gameUI));
+    this.m_duvuScript.m_walls = this.m_walls;
+    return this.m_duvuComp;
+  }
+
+  private initEnemy(x: number, y: number, isWs: boolean): void {
+    const enemy = this.view.m_game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
+    enemy.addScript(new DuVuEnemyScript(this.m_walls, this.initPlayer(), isWs));
+  }
+
+  private initBoss(x: number, y: number, isWs: boolean): void {
+    const boss = this.view.m_game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
+    boss.addScript(new DuVuBossScript(this.m_walls, this.initPlayer(), isWs));
+  }
+
+  /** What the fighter stands on; a way out counts more than a place to train. */
+  private checkTrigger(fighter: DuVuPlayer): void {
+    const { m_handBtn } = this.view.m_gameUI;
+    const body = fighter.boundsInParent();
+    const isOn = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
+    m_handBtn.data = isOn(this.m_gqRects) ? 'gq' : isOn(this.m_sxRects) ? 'sx' : null;
+    m_handBtn.visible = m_handBtn.data !== null;
+  }
+
+  // ---- The arena
+
+  private openArena(): void {
+    this.m_gameTime = ARENA_SECONDS;
+    this.m_waveNum = 0;
+    this.showTime();
+    gameClock.loop(TICK_MS, this, this.onGameTime);
+    this.startWave();
+  }
+
+  private onGameTime(): void {
+    this.m_gameTime--;
+    this.showTime();
+    if (this.m_gameTime > 0) return;
+    gameClock.clear(this, this.onGameTime);
+    gameClock.clear(this, this.startWave);
+    EventBus.Send(EventNames.MVC_SHOW_RESULT);
+  }
+
+  private showTime(): void {
+    this.view.m_gameUI.m_timeTF.text = Utils.formatTime(this.m_gameTime);
+  }
+
+  private startWave(): void {
+    this.m_waveNum++;
+    for (let i = 0; i < Math.min(LARGEST_WAVE, this.m_waveNum); i++) {
+      const x = Math.random() < 0.5 ? GATES.left : GATES.right;
+      this.initEnemy(x, GATES.top + Math.random() * GATES.height, true);
+    }
+    const pause = Math.max(PAUSE.first - this.m_waveNum, PAUSE.least);
+    gameClock.once(pause * 1000, this, this.startWave);
+  }
+
+  // ---- What happens
+
+  private onClickGunBtn(): void {
+    const { m_gunBtn, m_gunAtkBtn } = this.view.m_gameUI;
+    const stance = (m_gunBtn.m_gun.selectedIndex + 1) % STANCES;
+    m_gunBtn.m_gun.selectedIndex = stance;
+    m_gunAtkBtn.m_gun.selectedIndex = stance;
+    EventBus.Send(EventNames.MVC_CHANGE_SKILL, [stance]);
+  }
+
+  private onUpLevel(): void {
+    WindowMgr.Instance.openWindow(DuVuAttributeWnd);
+  }
+
+  private onRelifeWnd(): void {
+    if (!this.isOver) WindowMgr.Instance.openWindow(ReLifeWnd);
+  }
+
+  private onRelife(): void {
+    if (this.mapName !== 'GameWsMap') return;
+    this.m_duvuScript?.protect(SAFE_MS);
+    EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [SAFE_MS]);
+  }
+
+  /** Who falls with the last blow has won all the same: nobody asks him for his life any more. */
+  private onShowResult(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
+    WindowMgr.Instance.openWindow(DuVuResultWnd);
+  }
+}

@@ -1,0 +1,92 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  around,
+  artAt,
+  component,
+  disc,
+  faded,
+  hitStar,
+  hpBar,
+  line,
+  picture,
+  place,
+  shape,
+  stroke,
+} from '#kit';
+import { temple } from './palette.ts';
+
+/** The point under the feet is the place of everybody; the body is what walls stop and blows hit. */
+interface BodySize {
+  readonly width: number;
+  readonly height: number;
+  /** How high the figure is, with its hat. */
+  readonly bar: number;
+}
+
+const layer = (name: string, { width, height }: BodySize, index: number): PartSource =>
+  place(component(`${name}Layer`, 1, 1, { hollow: true, parts: [] }), {
+    name: name === 'Armour' ? 'gzsk' : 'sk',
+    index,
+    x: width / 2,
+    y: height,
+  });
+
+/** A flash where the blow lands. */
+const struck = {
+  part: 'star',
+  from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
+  to: { scaleX: 1.1, scaleY: 1.1 },
+};
+
+function foe(name: string, size: BodySize, id?: string): ComponentSource {
+  const { width, height, bar } = size;
+  const barWidth = width + 20;
+  return component(name, width, height, {
+    id,
+    anchor: [0.5, 1],
+    hollow: true,
+    parts: [
+      shape('none', { name: 'bg', index: 0, width, height }),
+      layer(name, size, 1),
+      place(hpBar(`${name}Hp`, temple, barWidth, bar, 'enemy'), {
+        name: 'hpBar',
+        index: 2,
+        x: (width - barWidth) / 2,
+        y: -34 - bar,
+      }),
+      picture(hitStar(width * 1.5, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
+    ],
+    transitions: {
+      t0: {
+        steps: [
+          { ...struck, ms: 110, ease: 'quadOut' },
+          { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
+        ],
+      },
+    },
+  });
+}
+
+export const DuVuEnemy = foe('DuVuEnemy', { width: 64, height: 104, bar: 12 });
+export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18 }, '929gqa');
+
+const aura = artAt(
+  -74,
+  -146,
+  148,
+  160,
+  disc(0, -62, 72, around(faded('#ffe27a', 0), faded('#ffe27a', 0.16), faded('#ffc83d', 0.62))) +
+    disc(0, -62, 70, 'none', stroke('#fff3b8', 4, 0.9)) +
+    line('M-44 -96 Q-30 -118 -6 -122', '#ffffff', 6, 0.85),
+);
+
+const PLAYER = { width: 54, height: 108, bar: 0 } as const;
+export const DuVuPlayer = component('DuVuPlayer', PLAYER.width, PLAYER.height, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    shape('none', { name: 'bg', index: 0, width: PLAYER.width, height: PLAYER.height }),
+    layer('DuVuPlayer', PLAYER, 1),
+    picture(aura, { name: 'gzsk', index: 2, x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
+  ],
+});

@@ -1,0 +1,38 @@
+import type { Body, PersonLook } from '#kit';
+import { figures, line, person, solid } from '#kit';
+import { staffMoves } from './staffMoves.ts';
+
+const base = person({ carries: 'staff' });
+
+const bar = (from: number, to: number, half: number) => `M${from} ${-half} H${to} V${half} H${from} Z`;
+const iron = (from: number, to: number) => solid(bar(from, to, 9), '#f2b632', { depth: 3 });
+
+/** As long as the fighter and as thick as his arm. */
+const staff =
+  solid(bar(-74, 102, 6.5), '#8e2f2b', { depth: 3, inside: line('M-40 -2 H70', '#ffffff', 3, 0.3) }) +
+  iron(-80, -50) +
+  iron(78, 108);
+
+const body: Body<PersonLook> = { ...base, draw: (look) => ({ ...base.draw(look), held: staff }) };
+
+/** Who wanders from temple to temple with his staff. */
+export const monk: PersonLook = {
+  hair: 'bun',
+  hairColor: '#2d2b3a',
+  hat: 'band',
+  hatColor: '#ffd65c',
+  clothes: 'robe',
+  coat: '#e8563f',
+  trim: '#ffd65c',
+  trousers: '#f5e9d2',
+  boots: '#3a3a48',
+  held: 'staff',
+};
+
+export const fighter = figures({
+  path: 'DuVu/player',
+  body,
+  skins: { monk },
+  actions: { daiji: 'stand', yidong: 'run', ...staffMoves(base.moves.walk!) },
+  scale: 0.86,
+});

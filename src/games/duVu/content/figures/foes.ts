@@ -1,0 +1,77 @@
+import type { Move, PersonLook } from '#kit';
+import { figures, person } from '#kit';
+
+/**
+ * Foes hurt when the blow has been seen to its end: the weapon hangs over the head for most of the time, so that the
+ * player sees it coming and steps aside.
+ */
+const threat = (ms: number): Move => ({
+  ms,
+  poses: [0, 0.35, 0.8, 1],
+  bones: {
+    hips: { x: [0, -8, -10, 12], y: [0, 2, 0, 6] },
+    nearFoot: { x: [-4, -8, -8, -8], rotation: [0, 0, 0, 24] },
+    farFoot: { x: [4, 4, 6, 20], y: [0, 0, -8, 0] },
+    chest: { rotation: [0, -14, -18, 24] },
+    head: { rotation: [0, -6, -8, 8] },
+    nearArm: { rotation: [-8, -172, -182, -50], scaleY: [1, 1.1, 1.1, 1.2] },
+    nearFore: { rotation: [-62, -40, -46, -6] },
+    held: { rotation: [-42, -128, -146, 16] },
+    farArm: { rotation: [-8, -74, -80, 32] },
+    farFore: { rotation: -34 },
+  },
+  looks: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
+});
+
+const bandit = person({ build: 'plain', carries: 'blade' });
+
+const follower = (name: string, look: PersonLook) =>
+  figures({
+    path: `DuVu/${name}`,
+    body: bandit,
+    skins: { plain: { mood: 'angry', ...look } },
+    actions: { daiji: 'stand', yidong: 'walk', gongji: threat(600), shouji: 'hit', siwang: 'die' },
+    scale: 0.78,
+  });
+
+export const foes = [
+  follower('xiaoyao1', {
+    head: 'pointed',
+    skin: '#8fc46a',
+    clothes: 'rags',
+    coat: '#8a5a3c',
+    trousers: '#5a4636',
+    held: 'club',
+  }),
+  follower('xiaoyao2', {
+    head: 'ox',
+    skin: '#b98a6a',
+    clothes: 'vest',
+    coat: '#4f6a8f',
+    trousers: '#4a4038',
+    held: 'axe',
+  }),
+  figures({
+    path: 'DuVu/youhun',
+    body: person({ build: 'strong', carries: 'blade' }),
+    skins: {
+      plain: {
+        head: 'skull',
+        skin: '#d5f2ea',
+        mood: 'wild',
+        eyes: '#c8322c',
+        hat: 'viking',
+        hatColor: '#5a4a7a',
+        clothes: 'armour',
+        coat: '#5a4a7a',
+        trim: '#9fe8d8',
+        trousers: '#3a3350',
+        back: 'cape',
+        backColor: '#7a2f4a',
+        held: 'greatsword',
+      },
+    },
+    actions: { daiji: 'stand', yidong: 'walk', gongji: threat(900), siwang: 'die' },
+    scale: 1.3,
+  }),
+];

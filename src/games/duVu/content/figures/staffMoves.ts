@@ -1,0 +1,229 @@
+import type { BoneCurves, Move } from '#kit';
+import { over, wave } from '#kit';
+
+// The staff is what these moves are about: it is slow to rise, fast to come down, and lies still for a moment where it
+// has hit. Strokes hurt when they begin, so they begin with the blow; releases hurt when they end, so they end with it.
+
+/** Both hands keep the staff. */
+const gripped = { farHand: ['held', 30, 0] } as const;
+/** As high as a smash lifts the fighter off his feet, by charge level. */
+const LEAP = [0, 12, 26, 44, 66] as const;
+const LEVELS = LEAP.length;
+
+const firm: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
+
+const blow = (ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move => ({
+  ms,
+  bones: over(firm, bones),
+  holds: gripped,
+  looks: { face: { 0: 'shout' } },
+  ...more,
+});
+
+/** The staff is down already when the button is pressed; then it is lifted again. */
+const stroke = blow(
+  340,
+  {
+    hips: { x: [10, 14, 12, 0], y: [3, 6, 5, 0] },
+    chest: { rotation: [6, 20, 17, 0] },
+    head: { rotation: [0, 8, 6, 0] },
+    nearArm: { rotation: [-110, -48, -42, -14] },
+    nearFore: { rotation: [-34, -16, -20, -48] },
+    held: { rotation: [-74, 14, 18, -38] },
+  },
+  {
+    poses: [0, 0.14, 0.55, 1],
+    looks: { slash: { 0: 'shown', 0.3: '' }, face: { 0: 'shout', 0.6: '' } },
+  },
+);
+
+/** Round and round the head, as long as it hurts. */
+const whirl = blow(
+  440,
+  {
+    hips: { y: 5, rotation: wave(0, 5, 2) },
+    chest: { rotation: wave(2, 12, 2) },
+    head: { rotation: wave(0, 7, 2, 0.3) },
+    nearArm: { rotation: wave(-110, 18, 2) },
+    nearFore: { rotation: wave(-34, 10, 2) },
+    farArm: { rotation: wave(70, 14, 2) },
+    farFore: { rotation: -20 },
+    held: { rotation: (moment) => -38 + 1080 * moment },
+  },
+  {
+    holds: undefined,
+    looks: {
+      slash: { 0: 'shown', 0.2: '', 0.3: 'shown', 0.5: '', 0.6: 'shown', 0.8: '' },
+      face: { 0: 'shout' },
+    },
+  },
+);
+
+// ---- Chop: the staff goes up behind the head, and comes down
+
+const RAISED = { nearArm: -168, nearFore: -52, held: -142 } as const;
+
+const raise = (legs: BoneCurves): Move =>
+  blow(
+    180,
+    over(legs, {
+      chest: { rotation: [0, -12] },
+      nearArm: { rotation: [-60, RAISED.nearArm] },
+      nearFore: { rotation: [-50, RAISED.nearFore] },
+      held: { rotation: [-70, RAISED.held] },
+    }),
+    { poses: [0, 1], looks: {} },
+  );
+
+const keepRaised = (legs: BoneCurves, ms: number): Move => ({
+  ...blow(
+    ms,
+    over(legs, {
+      chest: { rotation: wave(-12, 1.5, 2) },
+      head: { rotation: wave(3, 1.5, 2) },
+      nearArm: { rotation: wave(RAISED.nearArm, 2, 2) },
+      nearFore: { rotation: RAISED.nearFore },
+      held: { rotation: wave(RAISED.held, 3, 2) },
+    }),
+    { looks: {} },
+  ),
+});
+
+/** From behind the head to the ground before the feet, with a leap that grows with the charge. */
+const smash = (level: number): Move => {
+  const leap = -LEAP[level]!;
+  return blow(
+    330 + level * 15,
+    {
+      hips: { x: [-6, -8, 4, 14], y: [0, leap * 0.8, leap, 10] },
+      chest: { rotation: [-12, -20, -8, 32] },
+      head: { rotation: [3, -6, 0, 12] },
+      nearFoot: { x: [-12, -14, -14, -14], y: [0, leap * 0.7, leap * 0.9, 0], rotation: [0, 20, 30, 20] },
+      farFoot: { x: [14, 12, 18, 26], y: [0, leap * 0.6, leap, 0], rotation: [0, 20, 0, 0] },
+      nearArm: { rotation: [RAISED.nearArm, -186, -170, -36] },
+      nearFore: { rotation: [RAISED.nearFore, -60, -46, -8] },
+      held: { rotation: [RAISED.held, -160, -120, 24] },
+    },
+    { poses: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
+  );
+};
+
+// ---- Pole: the staff stands on the ground, and he gathers himself behind it
+
+const planted = (level: number): BoneCurves => {
+  const low = 6 + level * 4;
+  return {
+    hips: { x: wave(-6 - level, 0.8, 2), y: wave(low, 1, 2) },
+    chest: { rotation: 6 + level * 4 },
+    head: { rotation: -2 },
+    nearArm: { rotation: -46 },
+    nearFore: { rotation: -42 },
+    held: { rotation: wave(-90, level * 0.8, 4) },
+  };
+};
+
+const plant = blow(
+  180,
+  {
+    hips: { y: [0, 6] },
+    chest: { rotation: [0, 6] },
+    nearArm: { rotation: [-14, -46] },
+    nearFore: { rotation: [-48, -42] },
+    held: { rotation: [-38, -90] },
+  },
+  { poses: [0, 1], looks: {} },
+);
+
+/** He swings himself up on the staff, and takes it down with him. */
+const vault = (level: number): Move => {
+  const leap = -30 - LEAP[level]! * 1.1;
+  return blow(
+    350 + level * 15,
+    {
+      hips: { x: [-6, -2, 8, 16], y: [10, leap, leap * 1.1, 8], rotation: [0, 14, 4, 0] },
+      chest: { rotation: [10, 4, -16, 34] },
+      head: { rotation: [0, 4, 4, 12] },
+      nearFoot: { x: [-12, -34, -20, -12], y: [0, leap * 0.8, leap, 0], rotation: [0, 60, 30, 14] },
+      farFoot: { x: [14, -10, 18, 26], y: [0, leap * 0.9, leap, 0], rotation: [0, 46, 0, 0] },
+      nearArm: { rotation: [-46, -80, -178, -34] },
+      nearFore: { rotation: [-42, -30, -46, -8] },
+      held: { rotation: [-90, -84, -130, 26] },
+    },
+    { poses: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
+  );
+};
+
+// ---- Thrust: the staff is drawn back along the hip
+
+const DRAWN = { nearArm: 62, nearFore: -84, held: -4 } as const;
+
+const draw = blow(
+  180,
+  {
+    hips: { x: [0, -6], y: [0, 6] },
+    chest: { rotation: [0, -8] },
+    nearArm: { rotation: [-14, DRAWN.nearArm] },
+    nearFore: { rotation: [-48, DRAWN.nearFore] },
+    held: { rotation: [-38, DRAWN.held] },
+  },
+  { poses: [0, 1], looks: {} },
+);
+
+const keepDrawn = blow(
+  200,
+  {
+    hips: { x: wave(-6, 0.8, 2), y: wave(8, 0.8, 2) },
+    chest: { rotation: wave(-8, 1, 2) },
+    nearArm: { rotation: wave(DRAWN.nearArm, 2, 2) },
+    nearFore: { rotation: DRAWN.nearFore },
+    held: { rotation: wave(DRAWN.held, 1.5, 2) },
+  },
+  { looks: {} },
+);
+
+/** Straight ahead, a longer lunge with each level. */
+const thrust = (level: number): Move => {
+  const reach = 14 + level * 5;
+  return blow(
+    290 + level * 10,
+    {
+      hips: { x: [-6, -12, reach], y: [6, 10, 8] },
+      chest: { rotation: [-8, -14, 22] },
+      head: { rotation: [0, -4, 6] },
+      nearFoot: { x: [-12, -14, -16], rotation: [0, 0, 30] },
+      farFoot: { x: [14, 10, reach + 22], y: [0, -4, 0] },
+      nearArm: { rotation: [DRAWN.nearArm, 74, -86], scaleY: [1, 0.95, 1.4] },
+      nearFore: { rotation: [DRAWN.nearFore, -104, -4] },
+      held: { rotation: [DRAWN.held, -6, 0] },
+    },
+    { poses: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
+  );
+};
+
+// ---- Under the names by which the fighter's script calls them
+
+const byLevel = (name: (level: number) => string, move: (level: number) => Move) =>
+  Object.fromEntries(Array.from({ length: LEVELS }, (_, level) => [name(level), move(level)]));
+
+/** `walk` gives the legs that go on while he charges. */
+export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
+  const steps = Object.fromEntries(Object.entries(walk.bones).filter(([bone]) => /Foot|Leg|hips/.test(bone)));
+  return {
+    gongji: stroke,
+    gunhua: whirl,
+    pigun_xvli: raise({}),
+    pigun_xvli_yidong: raise({}),
+    ligun_xvli1: plant,
+    cuogun_xvli: draw,
+    pigun_xvli_daiji: keepRaised({}, 200),
+    pigun_xvli_zou: keepRaised(steps, walk.ms),
+    cuogun_xvli_daiji: keepDrawn,
+    ...byLevel(
+      (level) => `ligun_xvli${level + 1}_daiji`,
+      (level) => blow(200, planted(level), { looks: {} }),
+    ),
+    ...byLevel((level) => `pigun${level + 1}`, smash),
+    ...byLevel((level) => `ligun${level + 1}`, vault),
+    ...byLevel((level) => `cuogun${level + 1}`, thrust),
+  };
+};

@@ -1,0 +1,18 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'DuVu',
+  sounds: {
+    bgm: music.chinese({ seed: 11, longest: 40 }),
+    gongji: sfx.whoosh({ gain: -5, higher: -3 }),
+    tuijin: sfx.jump({ gain: -6 }),
+    zhonggun: sfx.explosion({ size: 0.5, gain: -7 }),
+    mingzhong: sfx.punch({ gain: -5 }),
+    xvli: sfx.tick({ higher: 5, gain: -4 }),
+    boss: sfx.curse({ gain: -4 }),
+    xuehui: sfx.levelUp({ gain: -5 }),
+    hulu: sfx.heal({ gain: -4 }),
+    dingshen: sfx.magic({ gain: -4 }),
+    shouji: sfx.hit({ gain: -6 }),
+  },
+});

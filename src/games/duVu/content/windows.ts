@@ -1,0 +1,189 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  arena,
+  art,
+  box,
+  button,
+  buyButton,
+  closeButton,
+  component,
+  cover,
+  hpBar,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  loudButton,
+  palettes,
+  panel,
+  picture,
+  place,
+  quietButton,
+  ribbonTitle,
+  shape,
+  sign,
+  templeCourt,
+  text,
+  windowGround,
+} from '#kit';
+import { temple as p } from './palette.ts';
+
+const video = sign('video', 44);
+
+// ---- Where to go: each way fills its half of the screen
+
+const HALF = 800;
+/** Where its middle is seen on a common screen. */
+const seen = (isLeft: boolean) => (isLeft ? 480 : 320);
+
+function way(name: string, view: Art, title: string, about: string, isLeft: boolean): ComponentSource {
+  const middle = seen(isLeft);
+  const shade = { x: middle - 260, width: 520 } as const;
+  return button(name, HALF, 720, {
+    clips: true,
+    button: { give: 'dark' },
+    parts: [
+      picture(view, { x: middle - 800 }),
+      ...ribbonTitle(p, title, { x: middle - 190, y: 440, width: 380, size: 44 }),
+      cover(panel(p), shade.x, 540, shade.width, 96),
+      text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...inked(p, 26) }),
+    ],
+  });
+}
+
+export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
+  parts: inMiddle([
+    place(way('MountainWay', templeCourt(p), '上山除妖', '穿过三座院子，打倒山顶的首领', true), {
+      name: 'btnLevel0',
+      index: 0,
+      x: -160,
+    }),
+    place(way('ArenaWay', arena(palettes.arena), '比武场', '守住十五分钟，一波多过一波', false), {
+      name: 'btnWx',
+      index: 1,
+      x: 640,
+    }),
+    shape('rect', { x: 634, width: 12, height: 720, color: p.frame }),
+    place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, hold: ['end', 'start'] }),
+  ]),
+});
+
+// ---- Questions in a fight
+
+interface Question {
+  readonly name: string;
+  readonly title: string;
+  readonly more: readonly PartSource[];
+  readonly parts: readonly PartSource[];
+}
+const ASK = { x: 0, y: 40, width: 600, height: 340 } as const;
+const question = ({ name, title, more, parts }: Question): ComponentSource =>
+  component(name, ASK.width, ASK.y + ASK.height, {
+    parts: [windowGround(`${name}Ground`, p, { ...ASK, title }, more), ...parts],
+  });
+
+const BUTTONS_Y = 274;
+const words = (line: string, y: number, size = 28) =>
+  text(line, { x: 40, y, width: ASK.width - 80, height: 44, ...inked(p, size) });
+
+export const ReLifeWnd = question({
+  name: 'ReLifeWnd',
+  title: '倒下了',
+  more: [
+    picture(icon('noto:heart-on-fire', 96), { x: 252, y: 104 }),
+    words('原地复活：满血，葫芦也装满', 210),
+  ],
+  parts: [
+    place(buyButton('ReviveVideo', p, 250, 82, video), {
+      name: 'videoBtn',
+      index: 2,
+      x: 306,
+      y: BUTTONS_Y,
+      title: '复活',
+    }),
+    place(quietButton('ReviveNo', p, 210, 82), {
+      name: 'BtnClose',
+      index: 3,
+      x: 52,
+      y: BUTTONS_Y,
+      title: '不打了',
+    }),
+  ],
+});
+
+export const ResultWnd = question({
+  name: 'ResultWnd',
+  title: '收功',
+  more: [cover(innerPanel(p), 90, 112, 420, 130)],
+  parts: [
+    place(buyButton('ResultVideo', p, 250, 82, video), {
+      name: 'videoBtn',
+      index: 2,
+      x: 306,
+      y: BUTTONS_Y,
+      title: '双倍',
+    }),
+    place(loudButton('ResultHome', p, 210, 82, sign('home', 44)), {
+      name: 'BtnClose',
+      index: 3,
+      x: 52,
+      y: BUTTONS_Y,
+      title: '回家',
+    }),
+    picture(icon('noto:coin', 84), { index: 4, x: 136, y: 136 }),
+    text('', {
+      name: 'coinTF',
+      index: 6,
+      x: 236,
+      y: 124,
+      width: 240,
+      height: 104,
+      ...inked(p, 62),
+      color: '#b0691a',
+    }),
+  ],
+});
+
+export const ExitWnd = question({
+  name: 'ExitWnd',
+  title: '下山',
+  more: [picture(icon('noto:footprints', 84), { x: 258, y: 112 }), words('离开棍王传说？进度都会留着', 210)],
+  parts: [
+    place(loudButton('ExitStay', p, 220, 82), {
+      name: 'BtnClose',
+      index: 2,
+      x: 326,
+      y: BUTTONS_Y,
+      title: '再练练',
+    }),
+    place(quietButton('ExitGo', p, 220, 82, sign('home', 44)), {
+      name: 'BtnOut',
+      index: 3,
+      x: 54,
+      y: BUTTONS_Y,
+      title: '离开',
+    }),
+  ],
+});
+
+// ---- In the package under their names, on no screen
+
+export const BarText = component('BarText', 200, 34, {
+  parts: [
+    text('', { name: 'title', width: 200, height: 30, ...inked(p, 24) }),
+    place(hpBar('TextBar', p, 200, 14), { name: 'bar', y: 18 }),
+  ],
+});
+export const Bar: ComponentSource = {
+  ...hpBar('Bar', p, 200, 24),
+  id: 'kaysp0',
+  controllers: { style: ['plain', 'pale'] },
+};
+export const BgPanel = component('BgPanel', 400, 300, {
+  id: 'mqoopu',
+  parts: [cover(innerPanel(p), 0, 0, 400, 300, { name: 'bg', hold: ['stretch', 'stretch'] })],
+});
+export const IconComp = component('IconComp', 80, 80, {
+  id: 'qu8ncg',
+  parts: [picture(art(80, 80, box(4, 4, 72, 72, 10, p.card)), { name: 'icon' })],
+});

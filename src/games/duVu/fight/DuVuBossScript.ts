@@ -1,0 +1,34 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { Box } from '#shell/map/boxes';
+import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
+import type { FoeKind } from './DuVuEnemyScript.ts';
+import { DuVuEnemyScript } from './DuVuEnemyScript.ts';
+
+const BOSS: FoeKind = {
+  figures: ['DuVu/youhun'],
+  hp: 2500,
+  atk: 65,
+  cooldown: 2500,
+  worth: 100,
+  flinches: false,
+};
+
+/** The strongest foe of a map: with it the run ends. */
+export class DuVuBossScript extends DuVuEnemyScript {
+  constructor(walls: readonly Box[], player: DuVuPlayer, isWs: boolean) {
+    super(walls, player, isWs, BOSS);
+  }
+
+  protected override strike(): void {
+    this.m_atkTime = this.kind.cooldown;
+    super.strike();
+    SoundMgr.instance.playSound('DuVu/boss');
+  }
+
+  protected override die(): void {
+    super.die();
+    EventBus.Send(EventNames.MVC_SHOW_RESULT);
+  }
+}

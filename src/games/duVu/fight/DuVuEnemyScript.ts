@@ -1,0 +1,183 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
+import { DuVuEvents } from '../DuVuEvents.ts';
+import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';
+import { holdPose } from './holdPose.ts';
+
+/** Pixels a step. */
+const SPEED = 2;
+/** From here on a foe of the map comes; those of a wave come from anywhere. */
+const SIGHT_PX = 500;
+const MELEE_PX = 50;
+/** What a spell holds turns pale. */
+const HELD_TINT = 0x9fc4ff;
+
+enum DuVuEnemyAct {
+  Idle = 'daiji',
+  Move = 'yidong',
+  Atk = 'gongji',
+  BeAtk = 'shouji',
+  Die = 'siwang',
+}
+
+/** What one kind of foe has other than the next. */
+export interface FoeKind {
+  readonly figures: readonly [string, ...string[]];
+  readonly hp: number;
+  readonly atk: number;
+  /** Between two strikes, in milliseconds. */
+  readonly cooldown: number;
+  /** Coins, and as much experience. */
+  readonly worth: number;
+  /** Whether a hit stops it in its walk. */
+  readonly flinches: boolean;
+}
+
+const FOLLOWER: FoeKind = {
+  figures: ['DuVu/xiaoyao1', 'DuVu/xiaoyao2'],
+  hp: 100,
+  atk: 10,
+  cooldown: 1500,
+  worth: 10,
+  flinches: true,
+};
+
+/** Comes near, strikes, and pays when it falls. */
+export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
+  private readonly figure: Figure;
+  private readonly m_speed = { x: 0, y: 0 };
+  protected m_atkTime: number;
+  private m_dsTime = 0;
+  /** What must be seen to its end before anything else: a strike, or a start at being hit. */
+  private m_nowAct: DuVuEnemyAct | null = null;
+
+  constructor(
+    private readonly m_walls: readonly Box[],
+    private readonly m_player: DuVuPlayer,
+    /** Of a wave of the arena. */
+    private readonly m_isWs: boolean,
+    protected readonly kind: FoeKind = FOLLOWER,
+  ) {
+    super();
+    const { figures, cooldown } = kind;
+    this.figure = new Figure(figures[Math.floor(Math.random() * figures.length)] ?? figures[0]);
+    this.m_atkTime = cooldown;
+  }
+
+  override awake(): void {
+    const { m_hpBar, m_sk } = this.owner;
+    m_hpBar.max = this.kind.hp;
+    m_hpBar.value = this.kind.hp;
+    m_sk.addChild(this.figure);
+    EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
+    EventBus.On(EventNames.MVC_USE_SKILL_SUCCESS, this, this.onUseSkillSuccess);
+  }
+
+  override update(ms: number): void {
+    // It decides nothing before it can be seen.
+    if (!this.figure.skeleton) return;
+    this.updateAi(ms);
+    if (this.m_dsTime > 0) this.stayHeld(ms);
+    const { x, y } = this.m_speed;
+    const moves = x !== 0 || y !== 0;
+    if (moves) walk(this.owner, x, y, this.m_walls);
+    if (!this.m_nowAct) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
+  }
+
+  // ---- What it wants
+
+  private updateAi(ms: number): void {
+    this.m_atkTime -= ms;
+    const { owner, m_player, m_speed } = this;
+    const [dx, dy] = [m_player.x - owner.x, m_player.y - owner.y];
+    const distance = Math.hypot(dx, dy);
+    if (distance <= MELEE_PX) {
+      m_speed.x = 0;
+      m_speed.y = 0;
+      if (this.m_atkTime <= 0 && this.m_dsTime <= 0) this.strike();
+    } else if (distance < SIGHT_PX || this.m_isWs) {
+      m_speed.x = (dx / distance) * SPEED;
+      m_speed.y = (dy / distance) * SPEED;
+      // Somebody straight above or below is no reason to turn.
+      if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
+    }
+  }
+
+  protected strike(): void {
+    this.act(DuVuEnemyAct.Atk, () => this.hurt());
+  }
+
+  private act(act: DuVuEnemyAct, atItsEnd: () => void = () => {}): void {
+    if (this.m_nowAct) return;
+    this.m_nowAct = act;
+    this.figure.play(act, false, () => {
+      this.m_nowAct = null;
+      atItsEnd();
+    });
+  }
+
+  /** Whoever stands before it when its weapon has come down. */
+  private hurt(): void {
+    this.m_atkTime = this.kind.cooldown;
+    const { x, y, width, height } = this.owner;
+    const area: Box = { x: this.figure.scaleX > 0 ? x : x - width, y: y - height, width, height };
+    EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.kind.atk, area]);
+  }
+
+  // ---- What is done to it
+
+  private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
+    const { owner } = this;
+    if (!isFromPlayer || !overlap(area, owner.boundsInParent())) return;
+    owner.m_hpBar.value -= damage;
+    owner.m_t0.play();
+    if (owner.parent) showDamage(owner.parent, owner, damage, 'dealt');
+    EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
+    if (owner.m_hpBar.value <= 0) {
+      this.die();
+      return;
+    }
+    if (this.m_nowAct !== DuVuEnemyAct.Atk) holdPose(this.figure);
+    if (this.kind.flinches && this.m_dsTime <= 0) this.act(DuVuEnemyAct.BeAtk);
+  }
+
+  protected die(): void {
+    const { worth } = this.kind;
+    GameData.inst.DuvuCoin += worth;
+    GameData.inst.gameCoin += worth;
+    this.leaveBody();
+    EventBus.Send(EventNames.MVC_MALOADD_EXP, [worth]);
+    this.owner.dispose();
+  }
+
+  /** What is seen of it falls where it stood. */
+  private leaveBody(): void {
+    const { owner, figure } = this;
+    owner.parent?.addChildAt(figure, 0).moveTo(owner.x, owner.y);
+    figure.tint = 0xffffff;
+    figure.playbackRate = 1;
+    figure.play(DuVuEnemyAct.Die, false, () => figure.dispose());
+  }
+
+  private onUseSkillSuccess(ms: number): void {
+    this.m_dsTime = ms;
+    this.figure.tint = HELD_TINT;
+  }
+
+  /** Only a strike that was under way goes on. */
+  private stayHeld(ms: number): void {
+    this.m_dsTime -= ms;
+    this.m_speed.x = 0;
+    this.m_speed.y = 0;
+    const isFree = this.m_dsTime <= 0;
+    this.figure.playbackRate = isFree || this.m_nowAct ? 1 : 0;
+    if (isFree) this.figure.tint = 0xffffff;
+  }
+}

@@ -1,0 +1,33 @@
+import type { PointData } from 'pixi.js';
+import type { Box } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
+import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';
+
+const maps = { HomeMap, GameMap, GameWsMap };
+export type MapName = keyof typeof maps;
+
+export const createMap = (name: MapName): Component => maps[name].createInstance();
+
+interface MapParts {
+  readonly walls: readonly Box[];
+  /** Where one learns, and where one leaves. */
+  readonly training: readonly Box[];
+  readonly ways: readonly Box[];
+  readonly player: PointData | undefined;
+  readonly enemies: readonly PointData[];
+  readonly bosses: readonly PointData[];
+}
+
+/** What a map says by the names of its parts. All else is scenery. */
+export function partsOf(map: Component): MapParts {
+  const named = (word: string) => map.children.filter(({ name }) => name.startsWith(word));
+  const areas = (word: string) => named(word).map((part) => part.boundsInParent());
+  return {
+    walls: areas('wall'),
+    training: areas('sx'),
+    ways: areas('gq'),
+    player: named('player')[0],
+    enemies: named('enemy'),
+    bosses: named('boss'),
+  };
+}

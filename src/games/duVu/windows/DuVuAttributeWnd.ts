@@ -1,0 +1,163 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DuVuSkill } from '#core/rows/duVu';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { GameScreen } from '#shell/window/GameScreen';
+import type { Controller } from '#toolkit';
+import { amountOf, attributeOf, DuVuAttrKind, levelOf, plain, unpack } from '../attributes.ts';
+import type { ListBtn, ListBtn2 } from '../ui/GameDuVu.gen.ts';
+import { AttributeWnd, InfoLine, Point } from '../ui/GameDuVu.gen.ts';
+
+/** What one tab teaches: lessons that follow each other in the table. */
+interface Tab {
+  readonly first: DuVuAttrKind;
+  readonly chosen: Controller;
+  readonly lessons: readonly (ListBtn | ListBtn2)[];
+  readonly costsVideo: boolean;
+}
+
+interface Line {
+  readonly text: string;
+  readonly isReached: boolean;
+}
+
+/** Where the fighter grows: a point for each level that he has gained, a video for what is more than human. */
+export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
+  private tabs: readonly Tab[] = [];
+  private lines: readonly Line[] = [];
+
+  constructor() {
+    super(AttributeWnd, { holdsGame: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gunComp1: gun, m_gunComp2: att, m_gunComp3: fs, m_gunComp4: jy } = this.view;
+    this.tabs = [
+      {
+        first: DuVuAttrKind.GunQing,
+        chosen: gun.m_c1,
+        lessons: [gun.m_Gun0, gun.m_Gun1, gun.m_Gun2, gun.m_Gun3, gun.m_Gun4],
+        costsVideo: false,
+      },
+      {
+        first: DuVuAttrKind.HP,
+        chosen: att.m_c1,
+        lessons: [
+          att.m_att0,
+          att.m_att1,
+          att.m_att2,
+          att.m_att3,
+          att.m_att4,
+          att.m_att5,
+          att.m_att6,
+          att.m_att7,
+          att.m_att8,
+          att.m_att9,
+        ],
+        costsVideo: false,
+      },
+      { first: DuVuAttrKind.Stun, chosen: fs.m_c1, lessons: [fs.m_fs0, fs.m_fs1], costsVideo: true },
+      { first: DuVuAttrKind.ExpAdd, chosen: jy.m_c1, lessons: [jy.m_jy0], costsVideo: true },
+    ];
+    for (const { first, lessons, chosen } of this.tabs) {
+      chosen.onChange(this, () => this.showKind());
+      lessons.forEach(({ m_list }, i) => {
+        m_list.setRenderer(Point, (point, at) => {
+          point.m_lit.selectedIndex = levelOf(first + i) > at ? 1 : 0;
+        });
+      });
+    }
+    const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn } = this.view;
+    m_skillType.onChange(this, () => this.showKind());
+    m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => {
+      line.text = this.lines[i]?.text ?? '';
+      line.m_color.selectedIndex = this.lines[i]?.isReached ? 1 : 0;
+    });
+    this.addButton(m_pBtn, () => this.onUpgrade());
+    this.setCloseButton(m_closeBtn);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.showAll();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
+  }
+
+  private get tab(): Tab {
+    return this.tabs[this.view.m_skillType.selectedIndex]!;
+  }
+
+  private get kind(): DuVuAttrKind {
+    return this.tab.first + this.tab.chosen.selectedIndex;
+  }
+
+  // ---- What is shown
+
+  private showAll(): void {
+    for (const { first, lessons } of this.tabs) {
+      lessons.forEach(({ m_list }, i) => {
+        m_list.count = attributeOf(first + i).max;
+      });
+    }
+    const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
+    [m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7].forEach((text, i) => {
+      text.text = `${amountOf(DuVuAttrKind.HP + i)}`;
+    });
+    this.showKind();
+  }
+
+  private showKind(): void {
+    const { m_title, m_pBtn, m_skillInfo } = this.view;
+    m_title.text = `${attributeOf(this.kind).name} ${levelOf(this.kind)}级`;
+    m_pBtn.m_video.selectedIndex = this.tab.costsVideo ? 1 : 0;
+    m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
+    this.lines = linesOf(this.kind);
+    m_skillInfo.m_list.count = this.lines.length;
+  }
+
+  // ---- Learning
+
+  private onUpgrade(): void {
+    const { kind, tab } = this;
+    if (levelOf(kind) >= attributeOf(kind).max) Tips.showTips('当前等级已满级');
+    else if (tab.costsVideo) watchVideo(this, () => this.learn(kind));
+    else if (GameData.inst.duvuSkillPoint < 1) Tips.showTips('点数不够，升级就有');
+    else {
+      GameData.inst.duvuSkillPoint--;
+      this.learn(kind);
+    }
+  }
+
+  private learn(kind: DuVuAttrKind): void {
+    GameData.inst.upDuvuAttrLv(kind);
+    SoundMgr.instance.playSound('DuVu/xuehui');
+    EventBus.Send(EventNames.MVC_MALOSKILL_UP);
+    this.showAll();
+  }
+}
+
+/** What the levels of something give: a line for each, or one for all. */
+function linesOf(kind: DuVuAttrKind): readonly Line[] {
+  const rows = TableMgr.inst.sys_DuVuSkill.getArr().filter(({ SkillType }) => SkillType === kind);
+  const line = ({ Desc, Level }: DuVuSkill): Line => ({ text: Desc, isReached: Level <= levelOf(kind) });
+  const levels = rows.filter(({ Level }) => Level > 0).map(line);
+  return levels.length > 0 ? levels : [{ text: gainOf(kind), isReached: false }];
+}
+
+function gainOf(kind: DuVuAttrKind): string {
+  const { Up, name, max } = attributeOf(kind);
+  if (max === 0) return '这一门还没有人传授';
+  if (kind === DuVuAttrKind.ExpAdd) return `每级增加${plain(Up * 100)}%经验`;
+  if (kind !== DuVuAttrKind.HuLuEff) return `每级增加${Up}点${name}`;
+  const { hp, mana } = unpack(Up);
+  return `每级增加${hp}生命、${mana}法力`;
+}

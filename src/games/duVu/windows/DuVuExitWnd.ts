@@ -1,0 +1,15 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { ExitWnd } from '../ui/GameDuVu.gen.ts';
+
+/** Asked at home: leave the game, or stay. */
+export class DuVuExitWnd extends PauseWindow<ExitWnd> {
+  constructor() {
+    super(ExitWnd, {
+      goOn: (view) => view.m_BtnClose,
+      goHome: (view) => view.m_BtnOut,
+      homeEvent: EventNames.MVC_GO_HOME,
+      holdsGame: false,
+    });
+  }
+}

@@ -1,0 +1,32 @@
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { ResultWnd } from '../ui/GameDuVu.gen.ts';
+
+/** The end of a run. Its coins are paid already; a video pays them once more. */
+export class DuVuResultWnd extends PopUp<ResultWnd> {
+  constructor() {
+    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
+    m_coinTF.text = `${GameData.inst.gameCoin}`;
+    this.addVideoButton(m_videoBtn, () => this.double());
+    this.addButton(m_BtnClose, () => this.goHome());
+  }
+
+  private double(): void {
+    const { gameCoin } = GameData.inst;
+    GameData.inst.DuvuCoin += gameCoin;
+    GameData.inst.gameCoin = 0;
+    this.goHome();
+    Tips.showTips(`再得${gameCoin}金币`);
+  }
+
+  private goHome(): void {
+    this.leave(EventNames.MVC_CHANGE_MAP, ['HomeMap']);
+  }
+}
