@@ -3,17 +3,15 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import { Utils } from '#core/Utils';
-import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
+import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
 import { Mine } from '#shell/mine/Mine';
-import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, ToolType, toolOf } from './bag.ts';
@@ -27,7 +25,6 @@ import { oresOf } from './mines.ts';
 import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 const DOUBLE_SECONDS = 1800;
-const TICK_MS = 1000;
 
 /** What the counters are for, by their names on the map. */
 const SELL = 'jh_sell';
@@ -37,7 +34,7 @@ const counters: Readonly<Record<string, string>> = { [SELL]: '卖矿', jh_shop: 
 export class MiningGameWnd extends GameScreen<GameWnd> {
   private m_mapId = 1;
   /** Seconds of double damage that are left. */
-  private m_dbAtkTime = 0;
+  m_dbAtkTime = 0;
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -52,7 +49,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
     this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
-    this.addButton(m_dbBtn, () => this.doubleDamage());
+    m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', DOUBLE_SECONDS));
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
     m_jhBtn.addScript(new ButtonKey('E'));
     showBag(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
@@ -67,13 +64,11 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     EventBus.On(EventNames.MVC_ORE_SELECT_MAP, this, this.onSelectMap);
     EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreEquipTool);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    gameClock.loop(TICK_MS, this, this.onTick);
     this.onSelectMap(1);
   }
 
   protected override onHide(): void {
     super.onHide();
-    gameClock.clear(this, this.onTick);
     EventBus.offAllCaller(this);
     this.view.m_game.disposeChildren();
   }
@@ -122,22 +117,6 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   private enter(counter: unknown): void {
     if (counter === SELL) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
     else WindowMgr.Instance.openWindow(MiningShopWindow, this.m_mapId);
-  }
-
-  // ---- Double damage
-
-  private doubleDamage(): void {
-    if (this.view.m_gameUI.m_dbBtn.m_active.selectedIndex) return;
-    watchVideo(this, () => {
-      this.m_dbAtkTime = DOUBLE_SECONDS;
-    });
-  }
-
-  private onTick(): void {
-    const { m_dbBtn } = this.view.m_gameUI;
-    m_dbBtn.m_active.selectedIndex = this.m_dbAtkTime > 0 ? 1 : 0;
-    m_dbBtn.text = this.m_dbAtkTime > 0 ? Utils.formatTime(this.m_dbAtkTime) : '双倍';
-    if (this.m_dbAtkTime > 0) this.m_dbAtkTime--;
   }
 }
 

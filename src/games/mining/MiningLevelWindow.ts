@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
 import { isOpen } from './mines.ts';
@@ -22,7 +23,11 @@ export class MiningLevelWindow extends PopUp<LevelWnd> {
 
   private ride(mapId: number): void {
     this.close();
-    if (isOpen(mapId)) EventBus.Send(EventNames.MVC_ORE_SELECT_MAP, [mapId]);
-    else Tips.showTips('还没有通行证，去商店看看');
+    if (!isOpen(mapId)) {
+      Tips.showTips('还没有通行证，去商店看看');
+      return;
+    }
+    SoundMgr.instance.playSound('Mining/lift');
+    EventBus.Send(EventNames.MVC_ORE_SELECT_MAP, [mapId]);
   }
 }

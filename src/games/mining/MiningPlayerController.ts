@@ -53,7 +53,12 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   }
 
   protected gather({ ID }: MiningOre, blocks: number): void {
-    SoundMgr.instance.playSound('Mining/broken');
     GameData.inst.addMiningBag(MiningItemType.Ore, ID, blocks);
+    // Once, however many kinds a blow breaks.
+    this.clock?.frameOnce(1, this, this.crumble);
+  }
+
+  private crumble(): void {
+    SoundMgr.instance.playSound('Mining/broken');
   }
 }

@@ -15,7 +15,7 @@ import { SURFACE_Y } from './Mine.ts';
 /** Pixels a step. */
 const JUMP_SPEED = -10;
 
-/** Somebody who digs: pages of `m_Fx` are right and left. */
+/** Somebody who digs, held by his left upper corner. The pages of `m_Fx` are right and left. */
 export interface DiggerView extends Component {
   readonly m_Fx: Controller;
   readonly m_player: Component & {
@@ -65,7 +65,6 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     const { owner, mine } = this;
-    owner.setAnchor(0, 0);
     owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
     this.lookAround();
   }

@@ -1,8 +1,9 @@
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { Boost } from '#shell/controls/Boost';
+import { HJMW_BOOST_TIME } from '../constants.ts';
 import type { Role } from '../Role.ts';
 import { BagView } from './BagView.ts';
-import { Boost } from './Boost.ts';
 import type { Hud } from './Hud.ts';
 import { LevelBar } from './LevelBar.ts';
 
@@ -11,8 +12,10 @@ import { LevelBar } from './LevelBar.ts';
  * says what else a tap on something in the bag can mean.
  */
 export function startHud(hud: Hud, role: Role, onTap?: (tool: HjmWorldTool) => boolean): void {
-  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackTime'));
-  hud.m_dbHpBtn.addScript(new Boost(role.own, 'hpTime', () => role.tell(EventNames.MVC_Hjmw_REVIVE)));
+  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackTime', HJMW_BOOST_TIME));
+  hud.m_dbHpBtn.addScript(
+    new Boost(role.own, 'hpTime', HJMW_BOOST_TIME, () => role.tell(EventNames.MVC_Hjmw_REVIVE)),
+  );
   hud.addScript(new LevelBar(hud, role));
   hud.addScript(new BagView(hud, role, onTap));
 }
