@@ -1,0 +1,27 @@
+import { beforeAll, expect, test } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
+import { loadTables } from '../../../table/loadTables.ts';
+import content from './hjmWorld.ts';
+import { oreComp } from './world/shaft.ts';
+
+beforeAll(loadTables);
+
+test('all that the tables name has its picture', () => {
+  const { sys_HjmWorldMapItem, sys_HjmWorldTool, sys_HjmWorldOre } = TableMgr.inst;
+  const standing = sys_HjmWorldMapItem.getArr();
+  const monsters = standing.filter(({ Level }) => Level !== undefined);
+  const wanted = [...standing, ...sys_HjmWorldTool.getArr()].map(({ Icon }) => Icon);
+  wanted.push(...monsters.map(({ Icon }) => `${Icon}_0`));
+  expect(wanted.filter((icon) => !content.pictures?.[icon])).toEqual([]);
+  const blocks = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
+  expect(blocks.filter((icon) => !oreComp.controllers?.ore?.includes(icon))).toEqual([]);
+});
+
+test('monsters fit through a gap of one cell, and can be hit', () => {
+  const places = Object.entries(content.pictures ?? {}).filter(([name]) => /^(gw|boss)_\d_0$/.test(name));
+  expect(places).toHaveLength(12);
+  for (const [name, { width, height }] of places) {
+    expect(width, name).toBeGreaterThanOrEqual(64);
+    expect(Math.max(width, height), name).toBeLessThanOrEqual(90);
+  }
+});
