@@ -16,7 +16,7 @@ import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { MapItem, Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
-const [D, J] = [68, 74];
+const [D, J, S] = [68, 74, 83];
 const [TREE, SWORD, STONE_SWORD, MEAT, EARTH] = [4, 10001, 10002, 100001, 1001];
 const BLOW_MS = 250;
 
@@ -114,6 +114,32 @@ describe('one player', () => {
     GameData.inst.HjmRoleExp += 40;
     expect([GameData.inst.HjmRoleLevel, GameData.inst.HjmRoleExp]).toEqual([3, 5]);
     expect([m_levelBar.text, m_hpBar.value]).toEqual(['Lv.3', 150]);
+  });
+
+  test('whoever falls begins again at home', () => {
+    const { m_game, m_gameUI } = solo();
+    const [player] = playersOn(m_game);
+    player!.moveTo(2000, 2000);
+    EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [60]);
+    input.keyDown(D);
+    runFor(100);
+    input.keyUp(D);
+    expect(player!.x).toBe(2000);
+    click('HjmwResultWindow/homeBtn');
+    expect([player!.x, player!.y, m_gameUI.m_hpBar.value]).toEqual([5040, 5040, 50]);
+  });
+
+  test('whoever has put up a block on himself walks out of it', () => {
+    const [player] = playersOn(solo().m_game);
+    GameData.inst.addHjmwBagItem(TREE, 1);
+    // On the last columns of the map the cell before him is his own.
+    player!.moveTo(10_080 - 25, 5000);
+    take(TREE);
+    use();
+    input.keyDown(S);
+    runFor(500);
+    input.keyUp(S);
+    expect(player!.y).toBeGreaterThan(5000 + 96);
   });
 
   test('doubled life lasts over a change of place, and ends with its time', () => {
