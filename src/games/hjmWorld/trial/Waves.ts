@@ -2,9 +2,10 @@ import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
 import { HjmwMapItemType } from '../kinds.ts';
-import { Monster } from '../ui/GameHjmWorld.gen.ts';
+import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from '../world/foes.ts';
 import type { Ground } from '../world/Ground.ts';
+import { spawn } from '../world/spawn.ts';
 import { foeOfWave, sizeOfWave } from './foes.ts';
 import { HjmwTrialMonster } from './HjmwTrialMonster.ts';
 
@@ -56,13 +57,6 @@ export class Waves extends Script<Component> {
     const { x, y } = ground.middle;
     const [nearest, farthest] = distances[kind];
     const distance = Math.floor(Math.min(x, y) / 10) * Utils.MakeRandomInt(farthest, nearest);
-    const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
-    const monster = ground.put(
-      Monster.createInstance,
-      x + distance * Math.cos(angle),
-      y + distance * Math.sin(angle),
-    );
-    monster.addScript(new HjmwTrialMonster(foeOfWave(kind, wave), ground));
-    this.m_monsterList.add(monster);
+    this.m_monsterList.add(spawn(ground, new HjmwTrialMonster(foeOfWave(kind, wave), ground), distance));
   }
 }

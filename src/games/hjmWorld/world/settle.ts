@@ -10,11 +10,11 @@ import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { HJMW_CELL } from '../constants.ts';
 import { HjmwMapItemType } from '../kinds.ts';
-import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from './foes.ts';
 import { foeOfRing, RINGS_PER_BOSS } from './foes.ts';
 import type { Ground } from './Ground.ts';
 import { HjmwMonster } from './HjmwMonster.ts';
+import { spawn } from './spawn.ts';
 
 /** Around the home nothing grows that stands in the way. */
 const HOME_SIZE = 600;
@@ -81,20 +81,13 @@ function findFreeCell({ map, blocks }: Ground): PointData | null {
 
 /** As many monsters in each ring around the home as its number says, the farther the stronger. */
 function populate(ground: Ground): void {
-  const { x, y } = ground.middle;
-  const width = Math.min(x, y) / (RINGS + 1);
+  const width = Math.min(ground.middle.x, ground.middle.y) / (RINGS + 1);
   for (let ring = 1; ring <= RINGS; ring++) {
     for (let i = 0; i < ring; i++) {
       const isBoss = ring % RINGS_PER_BOSS === 0 && i === 0;
       const kind: FoeKind = isBoss ? HjmwMapItemType.Boss : HjmwMapItemType.Monster;
       const distance = ring * width + Utils.MakeRandomInt(width);
-      const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
-      const monster = ground.put(
-        Monster.createInstance,
-        x + distance * Math.cos(angle),
-        y + distance * Math.sin(angle),
-      );
-      monster.addScript(new HjmwMonster(foeOfRing(kind, ring), ground));
+      spawn(ground, new HjmwMonster(foeOfRing(kind, ring), ground), distance);
     }
   }
 }
