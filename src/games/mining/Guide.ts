@@ -40,17 +40,18 @@ export class Guide extends Script<GoalPanel> {
   }
 
   override update(ms: number): void {
-    this.sinceGain += ms;
-    const [words, where = null] = this.step ? this.advise(this.step) : [''];
-    this.owner.m_tf.text = words;
-    this.where = where;
+    this.sinceGain = this.isBelow ? this.sinceGain + ms : 0;
+    const advice = this.onHisWay() ?? this.whereToDig();
+    this.owner.visible = advice !== null;
+    this.owner.m_tf.text = advice?.[0] ?? '';
+    this.where = advice?.[1] ?? null;
   }
 
   private plan(): void {
     this.step = nextStep();
     this.sinceGain = 0;
     this.saved = GameData.inst.MiningCoin + oreValue();
-    this.owner.visible = this.step !== null;
+    this.owner.m_bar.visible = this.step !== null;
     if (!this.step) return;
     const { act, tool } = this.step;
     this.owner.m_bar.max = tool.Price;
@@ -58,17 +59,25 @@ export class Guide extends Script<GoalPanel> {
     if (act === 'equip') this.view.m_gameUI.m_bagList.scrollTo(placeInBag(tool.ID));
   }
 
-  private advise({ act, tool }: Step): Advice {
-    const { m_bagList, m_mineBtn, m_mapBtn } = this.view.m_gameUI;
+  /** To another tool, when he has it already, or can pay for it. */
+  private onHisWay(): Advice | null {
+    if (!this.step) return null;
+    const { act, tool } = this.step;
+    const { m_bagList } = this.view.m_gameUI;
     if (act === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(placeInBag(tool.ID))];
     if (act === 'buy') return [`钱够了，去商店买${tool.Name}`, this.wayTo('jh_shop')];
     if (act === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.wayTo('jh_sell')];
+    return null;
+  }
+
+  private whereToDig(): Advice | null {
+    const { m_mineBtn, m_mapBtn } = this.view.m_gameUI;
     if (this.isBelow && this.sinceGain > STUCK_MS) return ['挖不动了？坐电梯换一片新矿', m_mapBtn];
-    const digging: Advice = [
-      `挖矿攒钱买${tool.Name}：${this.saved}/${tool.Price}`,
-      this.saved < NEWCOMER_COINS ? m_mineBtn : null,
-    ];
-    return this.otherMine() ?? digging;
+    const other = this.otherMine();
+    if (other || !this.step) return other;
+    const { Name, Price } = this.step.tool;
+    const isNew = this.saved < NEWCOMER_COINS;
+    return [`挖矿攒钱买${Name}：${this.saved}/${Price}`, isNew ? m_mineBtn : null];
   }
 
   /** Another mine pays better for his tool. */
