@@ -1,11 +1,12 @@
 import type { Art } from '../Art.ts';
-import { artAt } from '../Art.ts';
+import { art, artAt } from '../Art.ts';
 import type { Round } from '../billow.ts';
 import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
-import { darker } from '../color.ts';
+import type { Color } from '../color.ts';
+import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, groundShadow, outlined, path, times } from '../shapes.ts';
+import { box, groundShadow, line, outlined, path, times } from '../shapes.ts';
 
 /** A length of white fence that joins with the next one; its posts stand on the origin's line. */
 export function fence(): Art {
@@ -40,5 +41,27 @@ export function hedge(palette: Palette, width: number, seed = 0): Art {
     width,
     66,
     groundShadow(width / 2, 8, width / 2, 2) + billow([...low, ...rounds], palette.leaf),
+  );
+}
+
+/** The side of a cube: it fills a cell of the games that are built of such. */
+const CUBE = 96;
+const CUBE_TOP = 62;
+
+/**
+ * What stands in the way, seen from above: a lit top, and below it the dark front. Markup lies on them where it is
+ * in the picture: on the top down to 55, on the front from 70 to 84.
+ */
+export function cube(color: Color, onTop = '', onFront = ''): Art {
+  return art(
+    CUBE,
+    CUBE,
+    box(2.5, 24, CUBE - 5, CUBE - 26.5, 10, darker(color, 0.26), outlined) +
+      box(5, CUBE - 12, CUBE - 10, 8, 4, darker(color, 0.36)) +
+      onFront +
+      box(2.5, 2.5, CUBE - 5, CUBE_TOP, 10, lighter(color, 0.1), outlined) +
+      box(5, CUBE_TOP - 7, CUBE - 10, 7, 4, color) +
+      line('M14 12 H50', '#ffffff', 5, 0.5) +
+      onTop,
   );
 }

@@ -3,6 +3,7 @@ import {
   art,
   billow,
   box,
+  cube,
   darker,
   disc,
   edge,
@@ -25,22 +26,6 @@ export const CELL = 96;
 export const ORE = 74;
 
 const LEAF = '#4f9f55';
-
-/** Seen from above: a lit top, and below it the dark front. */
-function cube(color: Color, onTop = '', onFront = ''): Art {
-  const top = 62;
-  return art(
-    CELL,
-    CELL,
-    box(2.5, 24, CELL - 5, CELL - 26.5, 10, darker(color, 0.26), outlined) +
-      box(5, CELL - 12, CELL - 10, 8, 4, darker(color, 0.36)) +
-      onFront +
-      box(2.5, 2.5, CELL - 5, top, 10, lighter(color, 0.1), outlined) +
-      box(5, top - 7, CELL - 10, 7, 4, color) +
-      line('M14 12 H50', '#ffffff', 5, 0.5) +
-      onTop,
-  );
-}
 
 const flowers = (bloom: Color): Art => {
   const one = (x: number, y: number, size: number) =>

@@ -80,14 +80,15 @@ function blade({
   );
 }
 
-/** Held at the origin and pointing to the right, as all that the kit gives into a hand. */
-const lying = (svg: string, scale = 1): Art =>
-  art(WEAPON, WEAPON, moved(GRIP, WEAPON - GRIP, svg, -45, scale));
-const tool = (kind: Held, color: Color, scale = 1): Art => lying(held(kind, color), scale);
+/** Held at the origin and pointing to the right, as all that the kit gives into a hand; or so far ahead of it. */
+const lying = (svg: string, scale = 1, ahead = 0): Art =>
+  art(WEAPON, WEAPON, moved(GRIP, WEAPON - GRIP, moved(ahead, 0, svg), -45, scale));
+const tool = (kind: Held, color: Color, scale: number, ahead = 0): Art =>
+  lying(held(kind, color), scale, ahead);
 
 /** Drawn already: the hand holds the string and the arrow. */
 const bow = (color: Color): string =>
-  path('M14 -46 Q52 -36 44 0 Q52 36 14 46', 'none', stroke(faded(color, 0.5), 22, 0.5)) +
+  path('M14 -46 Q52 -36 44 0 Q52 36 14 46', 'none', stroke(color, 19, 0.25)) +
   line('M14 -46 L0 0 L14 46', '#ffffff', 2.5) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', OUTLINE, 14) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', color, 6.5) +
@@ -111,7 +112,7 @@ const crafted: readonly Art[] = [
   lying(blade({ color: ores.emerald, length: 65, half: 8, shape: 'leaf', gem: '#d8ffe4' })),
   lying(blade({ color: '#f23f6e', length: 68, half: 8, shape: 'leaf', gem: '#ffd0dc' })),
   lying(blade({ color: ores.diamond, length: 71, half: 9, shape: 'winged', gem: '#3f8cff' })),
-  tool('trident', '#2fc0c8', 0.9),
+  tool('trident', '#2fc0c8', 0.68, 28),
   lying(
     blade({ color: '#57454f', length: 73, half: 10, shape: 'toothed', guard: '#c9823a', gem: '#ff7a3a' }),
   ),
@@ -128,15 +129,15 @@ const crafted: readonly Art[] = [
   ),
   lying(blade({ color: '#e8402c', length: 77, half: 10, shape: 'flaming', gem: '#ffe27a', glow: '#ff9a3a' })),
   lying(blade({ color: '#8ad0ff', length: 79, half: 11, shape: 'winged', gem: '#ffffff', glow: '#5ab0ff' })),
-  lying(drill, 1.1),
-  lying(bow('#a050f0'), 0.84),
+  lying(drill, 1.08, 2),
+  lying(bow('#a050f0'), 0.76, 10),
 ];
 
 const bought: readonly Art[] = [
   lying(blade({ color: '#e3e9f0', length: 60, half: 5, shape: 'curved', guard: '#3b3f52' })),
-  tool('axe', '#c3ced9', 1.1),
+  tool('axe', '#c3ced9', 1.05, 2),
   lying(blade({ color: '#ffb07a', length: 64, half: 6, shape: 'curved', guard: '#3b3f52', gem: '#ff5a3a' })),
-  tool('wand', '#6be36b', 1.1),
+  tool('wand', '#6be36b', 0.96, 20),
   lying(blade({ color: '#6f52d0', length: 66, half: 7, shape: 'curved', gem: '#e0c8ff' })),
   lying(blade({ color: '#3fb8b8', length: 68, half: 7, shape: 'curved', guard: '#23505a', glow: '#7af0e0' })),
   lying(blade({ color: '#fff1d0', length: 70, half: 8, shape: 'toothed', guard: '#b8a07a', gem: '#e0412a' })),
