@@ -129,8 +129,8 @@ const crafted: readonly Art[] = [
   ),
   lying(blade({ color: '#e8402c', length: 77, half: 10, shape: 'flaming', gem: '#ffe27a', glow: '#ff9a3a' })),
   lying(blade({ color: '#8ad0ff', length: 79, half: 11, shape: 'winged', gem: '#ffffff', glow: '#5ab0ff' })),
-  lying(drill, 1.08, 2),
-  lying(bow('#a050f0'), 0.76, 10),
+  lying(drill, 1.02, 3),
+  lying(bow('#a050f0'), 0.74, 11),
 ];
 
 const bought: readonly Art[] = [
