@@ -14,7 +14,8 @@ export const SURFACE_Y = SKY_LINES * CELL;
 /** The page of blocks with the sky above them. */
 const SURFACE_PAGE = 'surface';
 
-const lineAt = (y: number) => Math.floor(y / CELL) - SKY_LINES;
+/** The first line lies under the surface, which is line 0. */
+export const lineAt = (y: number) => Math.floor(y / CELL) - SKY_LINES;
 const columnAt = (x: number) => Math.floor(x / CELL);
 
 /** A blow reaches the digger's own column and some before him, in his own line and as many above and below it. */

@@ -23,10 +23,13 @@ export function nextStep(own: Belongings): Step | null {
   const aims = recipes().filter(isBetter);
   const made = aims.find((recipe) => readinessFor(recipe, own).page === 'ready');
   if (made) return { kind: 'craft', weapon: made };
-  // Each weapon goes into the next one: the first that is missing comes first.
-  const missing = recipes().find(({ ID }) => !own.countOf(ID) && !isOutdone(ID, own));
+  const missing = missingWeapon(own);
   return missing ? { kind: 'gather', weapon: missing } : null;
 }
+
+/** What is to be made next: each weapon goes into the next one, so the first that is missing comes first. */
+export const missingWeapon = (own: Belongings): HjmWorldTool | null =>
+  recipes().find(({ ID }) => !own.countOf(ID) && !isOutdone(ID, own)) ?? null;
 
 /** Whether a later weapon of the same line has taken its place. */
 const isOutdone = (id: number, own: Belongings) => recipes().some(({ ID }) => ID > id && own.countOf(ID) > 0);

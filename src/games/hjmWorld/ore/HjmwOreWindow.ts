@@ -8,7 +8,7 @@ import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import type { BlockParts } from '#shell/mine/Block';
-import { Mine } from '#shell/mine/Mine';
+import { lineAt, Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_BOOST_TIME } from '../constants.ts';
@@ -57,7 +57,6 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     EventBus.On(EventNames.MVC_HjmwORE_SELECT_MAP, this, this.selectMap);
     EventBus.On(EventNames.MVC_HjmwORE_END_MINING, this, this.endMining);
     GameData.inst.HjmMiningBag = [];
-    this.onOreBagChange();
     this.selectMap(this.uiOpenData?.mapId ?? 1);
   }
 
@@ -67,8 +66,10 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 
   private onOreBagChange(): void {
-    this.view.m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
-    this.guide.plan();
+    const { m_game, m_gameUI } = this.view;
+    m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
+    const [player] = m_game.childrenOf(Player);
+    if (player) this.guide.plan(this.m_mapId, lineAt(player.y + player.height));
   }
 
   /** Each time it is a new mine, whatever was dug before; the bag stays. */
@@ -81,6 +82,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     const mine = m_game.addChild(new Mine(ores, newBlock));
     m_game.addChild(ShaftFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
     m_game.addChild(Player.createInstance()).addScript(new HjmwOrePlayer(mine, this.view));
+    this.onOreBagChange();
     Tips.showTips(`进入${mapId}号矿洞`);
   }
 

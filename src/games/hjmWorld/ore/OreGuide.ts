@@ -1,4 +1,5 @@
-import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -6,13 +7,15 @@ import { countOf } from '#savedata/stacks';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import type { Need } from '../crafting.ts';
 import { needsOf } from '../crafting.ts';
-import { nextStep } from '../hud/nextStep.ts';
+import { toolOf } from '../goods.ts';
+import { missingWeapon } from '../hud/nextStep.ts';
 import { HjmwItemType } from '../kinds.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
-/** Tells down in a mine which ore the next weapon needs, and when it is time to go home with it. */
+const LINES_IN_SIGHT = 4;
+
+/** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
 export class OreGuide extends Script<OreGameUI> {
   private goal: DisplayObject | null = null;
 
@@ -20,26 +23,51 @@ export class OreGuide extends Script<OreGameUI> {
     this.owner.m_hand.addScript(new PointingHand(() => this.goal));
   }
 
-  /** For what lies in the mine's bag now. */
-  plan(): void {
+  /** For somebody who stands in such a line of such a mine, and for what he has dug so far. */
+  plan(mapId: number, line: number): void {
     const { m_atkBtn, m_pauseBtn, m_hint } = this.owner;
-    const mined = GameData.inst.HjmMiningBag;
-    const weapon = nextStep(ofOne)?.weapon;
-    const aims = weapon ? oresFor(weapon) : [];
-    const isDone = aims.length > 0 && aims.every(({ material, num }) => countOf(mined, material.ID) >= num);
-    const progress = aims.map(
-      ({ material: { ID, Name }, num }) => `${Name} ${Math.min(num, countOf(mined, ID))}/${num}`,
-    );
-    if (isDone) m_hint.text = '下一把武器要的矿够了，回家结算';
-    else if (mined.length === 0) m_hint.text = '按住镐头，挖开脚下的矿';
-    else m_hint.text = progress.length ? `${weapon?.Name}：${progress.join('　')}` : '';
-    m_hint.visible = m_hint.text !== '';
-    this.goal = isDone ? m_pauseBtn : mined.length === 0 ? m_atkBtn : null;
+    const weapon = missingWeapon(ofOne);
+    const aims = weapon ? aimsFor(weapon) : [];
+    const isNew = GameData.inst.HjmMiningBag.length === 0;
+    const isDone = aims.length > 0 && aims.every(({ has, num }) => has >= num);
+    const progress = aims.map(({ name, has, num, ore }) => {
+      const below = ore ? topLineOf(ore, mapId) - line : 0;
+      return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
+    });
+    if (isNew) m_hint.text = '按住镐头，挖开脚下的矿';
+    else if (isDone) m_hint.text = '这趟挖够了，回家结算';
+    else m_hint.text = `${weapon?.Name}：${progress.join('　')}`;
+    m_hint.visible = isNew || aims.length > 0;
+    this.goal = isNew ? m_atkBtn : isDone ? m_pauseBtn : null;
   }
 }
 
-/** What a weapon lacks. Nobody brings home more than a little of a kind at once. */
-const oresFor = (weapon: HjmWorldTool): Pick<Need, 'material' | 'num'>[] =>
-  needsOf(weapon, ofOne)
-    .filter(({ material, num, owned }) => material.Type === HjmwItemType.Ore && owned < num)
-    .map(({ material, num, owned }) => ({ material, num: Math.min(HJMW_ORE_KEEP_NUM, num - owned) }));
+interface Aim {
+  readonly name: string;
+  readonly has: number;
+  readonly num: number;
+  readonly ore?: number;
+}
+
+/** Ore first; nobody brings home more than a little of a kind at once. Then money, which all other ore becomes. */
+function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
+  const mined = GameData.inst.HjmMiningBag;
+  const lacks = needsOf(weapon, ofOne).filter(
+    ({ material, num, owned }) => material.Type === HjmwItemType.Ore && owned < num,
+  );
+  if (lacks.length)
+    return lacks.map(({ material: { ID, Name }, num, owned }) => ({
+      name: Name,
+      has: countOf(mined, ID),
+      num: Math.min(HJMW_ORE_KEEP_NUM, num - owned),
+      ore: ID,
+    }));
+  const worth = mined.reduce((sum, { id, num }) => sum + num * (toolOf(id)?.Price ?? 0), 0);
+  return [{ name: '金币', has: ofOne.coins + worth, num: weapon.MaterialCoin ?? 0 }];
+}
+
+/** Where an ore begins in a mine. */
+function topLineOf(ore: number, mapId: number): number {
+  const isIt = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${ore}&`);
+  return TableMgr.inst.sys_HjmWorldOre.getArr().find(isIt)?.UpLine ?? 0;
+}

@@ -88,7 +88,7 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       select: 'none',
       ...toMiddle,
     }),
-    place(goal, { name: 'hint', x: (1280 - GOAL.width) / 2, y: 76, ...toMiddle }),
+    place(goal, { name: 'hint', x: (1280 - GOAL.width) / 2, y: 88, ...toMiddle }),
     place(pointingHand('MineHand'), { name: 'hand', visible: false }),
   ],
 });
