@@ -17,7 +17,7 @@ import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWn
 import { MapItem, Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
 const [D, J, S] = [68, 74, 83];
-const [TREE, SWORD, STONE_SWORD, MEAT, EARTH] = [4, 10001, 10002, 100001, 1001];
+const [TREE, SWORD, STONE_SWORD, MEAT, EARTH, COPPER] = [4, 10001, 10002, 100001, 1001, 1004];
 const BLOW_MS = 250;
 
 const mapOf = (layer: Component) => layer.childAt(0, Component);
@@ -32,6 +32,7 @@ const take = (id: number, ...role: number[]) =>
 const use = (...role: number[]) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, ...role]);
 
 beforeEach(() => {
+  GameData.inst.clearData();
   // No save keeps them.
   GameData.inst.hjmDbAtkTime = 0;
   GameData.inst.hjmDbHpTime = 0;
@@ -106,6 +107,29 @@ describe('one player', () => {
     while (!monster.disposed) runFor(20);
     input.keyUp(J);
     expect([blows, bites]).toEqual([9, 2]);
+  });
+
+  test('is told at every step what comes next, up to his first own sword', () => {
+    const { m_hint, m_hand } = solo().m_gameUI;
+    const next = () => {
+      runFor(400);
+      return [m_hint.text, m_hand.visible];
+    };
+    const { inst } = GameData;
+    expect(next()).toEqual(['按住攻击，砍倒旁边的树', true]);
+    inst.HjmRoleExp = 1;
+    expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', false]);
+    inst.HjmwCoin = 100;
+    inst.addHjmwBagItem(EARTH, 10);
+    expect(next()).toEqual(['石剑还差：铜锭 0/10', true]);
+    inst.addHjmwBagItem(COPPER, 10);
+    expect(next()).toEqual(['材料够了，去工作台合成石剑', true]);
+    click('HjmWorldSoloWnd/btnGzt');
+    click('HjmwCraftWindow/hcBtn');
+    click('HjmwCraftWindow/closeBtn');
+    expect(next()).toEqual(['点背包里的石剑，拿在手上', true]);
+    take(STONE_SWORD);
+    expect(next()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
   });
 
   test('each level counts its own threshold, and fills the life', () => {

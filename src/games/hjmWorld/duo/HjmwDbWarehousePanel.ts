@@ -4,9 +4,9 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { pictureOf, toolOf } from '../goods.ts';
-import { isWeapon } from '../kinds.ts';
+import { toolOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
+import { showTool } from '../showTool.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
@@ -30,10 +30,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     };
     m_list.setRenderer(ToolBtn, (row, i) => {
       const stored = GameData.inst.getHjmwDbWarehouse()[i];
-      const tool = stored && toolOf(stored.id);
-      row.icon = pictureOf(tool?.Icon);
-      row.text = stored ? `${stored.num}` : '';
-      row.m_c1.selectedIndex = tool && isWeapon(tool.Type) ? 0 : 1;
+      showTool(row, toolOf(stored?.id ?? 0), `${stored?.num ?? ''}`);
     });
     m_list.onClickRow = (_row, i) => this.giveOut(i);
     EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);

@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
-import { pictureOf, toolOf } from '../goods.ts';
-import { isWeapon } from '../kinds.ts';
+import { toolOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
+import { showTool } from '../showTool.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
@@ -23,10 +23,7 @@ export class BagView extends Script {
     const { m_bagList } = this.hud;
     const toolAt = (index: number) => toolOf(this.role.own.bag[index]?.id ?? 0);
     m_bagList.setRenderer(ToolBtn, (row, i) => {
-      const tool = toolAt(i);
-      row.icon = pictureOf(tool?.Icon);
-      row.text = `${this.role.own.bag[i]?.num ?? ''}`;
-      row.m_c1.selectedIndex = tool && isWeapon(tool.Type) ? 0 : 1;
+      showTool(row, toolAt(i), `${this.role.own.bag[i]?.num ?? ''}`);
     });
     m_bagList.onClickRow = (_row, i) => {
       const tool = toolAt(i);
@@ -37,6 +34,7 @@ export class BagView extends Script {
     EventBus.On(changes, this, this.onBagChange);
     EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.showHand);
     this.onBagChange();
+    m_bagList.scrollTo(Math.max(0, m_bagList.selectedIndex));
   }
 
   private onBagChange(): void {

@@ -2,6 +2,7 @@ import type { DisplayObject } from '#engine';
 import { gameClock, input, Script } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { recipes } from '../crafting.ts';
+import { HjmwItemType } from '../kinds.ts';
 import type { Role } from '../Role.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
@@ -45,26 +46,28 @@ class Guide extends Script {
     this.hud.m_hint.text = step ? this.wordsFor(step) : '';
   }
 
-  private placeOf({ kind, weapon }: Step): DisplayObject | null {
-    const { m_bagList, m_btnGzt, m_btnShop } = this.hud;
-    if (kind === 'fell') return this.alone?.m_btnAttack ?? null;
-    if (kind === 'craft') return m_btnGzt;
-    if (kind === 'buy') return m_btnShop;
-    if (kind === 'gather') return this.isReadyToDig(weapon) ? (this.alone?.m_btnOre ?? null) : null;
-    return m_bagList.rowAt(this.role.own.bag.findIndex(({ id }) => id === weapon?.ID));
+  private placeOf({ kind, tool }: Step): DisplayObject | null {
+    const { hud, role, alone } = this;
+    if (kind === 'fell') return alone?.m_btnAttack ?? null;
+    if (kind === 'craft') return hud.m_btnGzt;
+    if (kind === 'buy') return hud.m_btnShop;
+    if (kind === 'wield') return hud.m_bagList.rowAt(role.own.bag.findIndex(({ id }) => id === tool.ID));
+    // Whoever can pay for his first weapon needs only ore. Later he knows where that is.
+    const isReadyToDig = tool === recipes()[0] && role.own.coins >= (tool.MaterialCoin ?? 0);
+    return kind === 'gather' && isReadyToDig ? (alone?.m_btnOre ?? null) : null;
   }
 
-  /** Whoever can pay for his first weapon needs only ore. Later he knows where that is. */
-  private isReadyToDig(weapon: Step['weapon']): boolean {
-    return weapon?.ID === recipes()[0]?.ID && this.role.own.coins >= (weapon?.MaterialCoin ?? 0);
-  }
-
-  private wordsFor({ kind, weapon }: Step): string {
+  private wordsFor({ kind, tool }: Step): string {
     if (kind === 'fell') return this.alone ? '按住攻击，砍倒旁边的树' : '走到树旁，武器会自己砍';
-    if (!weapon) return '';
-    if (kind === 'wield') return `点背包里的${weapon.Name}，拿在手上`;
-    if (kind === 'craft') return `材料够了，去工作台合成${weapon.Name}`;
-    if (kind === 'buy') return `钻石够了，去商店买${weapon.Name}`;
-    return describeNeeds(weapon, this.role.own);
+    if (kind === 'wield') return `点背包里的${tool.Name}，拿在手上`;
+    if (kind === 'craft') return `材料够了，去工作台合成${tool.Name}`;
+    if (kind === 'buy') return `钻石够了，去商店买${tool.Name}`;
+    if (kind === 'gather') return describeNeeds(tool, this.role.own);
+    const press = this.alone ? '按攻击' : '按手掌';
+    const uses = new Map<number, string>([
+      [HjmwItemType.MapItem, `${press}放在面前，`],
+      [HjmwItemType.Meat, `${press}吃掉回血，`],
+    ]);
+    return `${uses.get(tool.Type) ?? ''}点背包里的武器换回来`;
   }
 }

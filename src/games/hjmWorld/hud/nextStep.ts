@@ -4,10 +4,10 @@ import { needsOf, readinessFor, recipes, wares } from '../crafting.ts';
 import { toolOf } from '../goods.ts';
 import { isWeapon } from '../kinds.ts';
 
-/** What brings somebody forward, and with which weapon. */
+/** What brings somebody forward, and which goods it is about. */
 export interface Step {
-  readonly kind: 'fell' | 'wield' | 'craft' | 'buy' | 'gather';
-  readonly weapon: HjmWorldTool | null;
+  readonly kind: 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
+  readonly tool: HjmWorldTool;
 }
 
 /** The best thing that somebody can do next, from what he owns alone. */
@@ -15,24 +15,21 @@ export function nextStep(own: Belongings): Step | null {
   const held = toolOf(own.hand);
   const best = strongest(own.bag.map(({ id }) => toolOf(id)));
   // Whoever is building or eating needs no weapon now.
-  if (best && (!held || (isWeapon(held.Type) && best.Atk > held.Atk))) return { kind: 'wield', weapon: best };
-  if (own.level === 1 && own.exp === 0) return { kind: 'fell', weapon: held };
-  const isBetter = ({ Atk }: HjmWorldTool) => Atk > (best?.Atk ?? 0);
+  if (held && !isWeapon(held.Type)) return { kind: 'use', tool: held };
+  if (best && best.Atk > (held?.Atk ?? 0)) return { kind: 'wield', tool: best };
+  if (held && own.level === 1 && own.exp === 0) return { kind: 'fell', tool: held };
   const bought = strongest(wares().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds));
-  if (bought && isBetter(bought)) return { kind: 'buy', weapon: bought };
-  const aims = recipes().filter(isBetter);
-  const made = aims.find((recipe) => readinessFor(recipe, own).page === 'ready');
-  if (made) return { kind: 'craft', weapon: made };
+  if (bought && bought.Atk > (best?.Atk ?? 0)) return { kind: 'buy', tool: bought };
   const missing = missingWeapon(own);
-  return missing ? { kind: 'gather', weapon: missing } : null;
+  if (!missing) return null;
+  return { kind: readinessFor(missing, own).page === 'ready' ? 'craft' : 'gather', tool: missing };
 }
 
-/** What is to be made next: each weapon goes into the next one, so the first that is missing comes first. */
-export const missingWeapon = (own: Belongings): HjmWorldTool | null =>
-  recipes().find(({ ID }) => !own.countOf(ID) && !isOutdone(ID, own)) ?? null;
-
-/** Whether a later weapon of the same line has taken its place. */
-const isOutdone = (id: number, own: Belongings) => recipes().some(({ ID }) => ID > id && own.countOf(ID) > 0);
+/** What is to be made next: each weapon goes into the next one, so it is the one after the best that he has. */
+export function missingWeapon(own: Belongings): HjmWorldTool | null {
+  const line = recipes();
+  return line[line.findLastIndex(({ ID }) => own.countOf(ID) > 0) + 1] ?? null;
+}
 
 function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
   const weapons = tools.filter((tool): tool is HjmWorldTool => tool !== null && isWeapon(tool.Type));

@@ -110,7 +110,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       y: 52,
       ...toRight,
     }),
-    hint({ x: 340, y: 84, width: 600, ...toMiddle }),
+    hint({ x: 376, y: 84, width: 600, ...toMiddle }),
     place(pointingHand('WorldHand'), { name: 'hand', visible: false }),
   ],
   transitions: { callHand: pulse('btnHand') },
