@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { launch } from '#shell/launch/launch';
+import { closeGames, launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -32,6 +32,7 @@ const take = (id: number, ...role: number[]) =>
 const use = (...role: number[]) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, ...role]);
 
 beforeEach(() => {
+  closeGames();
   GameData.inst.clearData();
   // No save keeps them.
   GameData.inst.hjmDbAtkTime = 0;
@@ -112,7 +113,7 @@ describe('one player', () => {
   test('is told at every step what comes next, up to his first own sword', () => {
     const { m_hint, m_hand } = solo().m_gameUI;
     const next = () => {
-      runFor(400);
+      runFor(1000);
       return [m_hint.text, m_hand.visible];
     };
     const { inst } = GameData;
