@@ -14,3 +14,4 @@ import './games/cardsAndDuel/launch.ts';
 import './games/hjmWorld/launch.ts';
 import './games/mining/launch.ts';
 import './games/duVu/launch.ts';
+import './games/zavIrov/launch.ts';

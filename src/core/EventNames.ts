@@ -116,13 +116,22 @@ export class EventNames {
   static readonly MVC_JJ_FLY = 'MVC_JJ_FLY';
 
   // ZavIrov
+  /** [number of the skill]: somebody wants to cast it */
   static readonly MVc_USE_SKILL = 'MVc_USE_SKILL';
+  /** [number, the caster's attack, level, seconds until the next one]: it is paid for */
   static readonly MVC_CREATE_SKILL = 'MVC_CREATE_SKILL';
+  /** [what strikes, x, y, width, height]: all who stand there are hit once */
   static readonly MVC_SKILL_ATK = 'MVC_SKILL_ATK';
   static readonly MVC_BAG_CHANGED = 'MVC_BAG_CHANGED';
+  /** The item that was taken out of a box. */
   static readonly MVC_BOX_GET = 'MVC_BOX_GET';
+  /** [attack] */
   static readonly MVC_ENEMY_ATK = 'MVC_ENEMY_ATK';
+  /** [the enemy, experience, x, y] */
+  static readonly MVC_XX_ENEMY_DEAD = 'MVC_XX_ENEMY_DEAD';
+  /** The item that was drunk. */
   static readonly MVC_URE_PROP = 'MVC_URE_PROP';
+  /** Experience was picked up. */
   static readonly MVC_ADD_EXP = 'MVC_ADD_EXP';
   static readonly MVC_ZAVIROV_EXP_CHANGE = 'MVC_ZAVIROV_EXP_CHANGE';
 

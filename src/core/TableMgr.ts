@@ -71,8 +71,8 @@ export class TableMgr {
 
   readonly sys_XianLevel = this.registerTable2<zavIrov.XianLevel>('XianLevel');
   readonly sys_XianProp = this.registerTable2<zavIrov.XianProp>('XianProp');
-  readonly sys_XianSkill = this.registerTable2<Row>('XianSkill');
-  readonly sys_MapEnemy = this.registerTable2<Row>('MapEnemy');
+  readonly sys_XianSkill = this.registerTable2<zavIrov.XianSkill>('XianSkill');
+  readonly sys_MapEnemy = this.registerTable2<zavIrov.MapEnemy>('MapEnemy');
 
   readonly sys_DLweapon = this.registerTable2<Row>('DLweapon');
   readonly sys_DLhun = this.registerTable2<douLuo.DLhun>('DLhun');

@@ -4,7 +4,7 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
 import { MaoEquipSlot, MaoGoodsType } from './parts/DavGoods.ts';
-import { ZavIrovEquipment, ZavIrovSlot } from './parts/ZavIrov.ts';
+import { ZavIrovEquipment, ZavIrovPlace } from './parts/ZavIrov.ts';
 
 const game = GameData.inst;
 const { Goods_qx, Goods_zd, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
@@ -242,22 +242,22 @@ const cases: Record<string, Case> = {
   // ZavIrov
   'worn items change places with the bag, which a ring makes larger': {
     act: () => {
-      const [ring, other] = [6000, 6000].map((id) => new ZavIrovEquipment(id, ZavIrovSlot.JZ));
+      const [ring, other] = [6000, 6000].map((id) => new ZavIrovEquipment(id, ZavIrovPlace.JZ));
       game.xAddBag(ring!);
       game.xAddBag(other!);
       game.eqProp(ring!);
       game.eqProp(other!);
       const isRingBack = game.xBagItems()[0] === ring;
-      for (let more = 0; more < 5; more++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovSlot.WQ));
+      for (let more = 0; more < 5; more++) game.xAddBag(new ZavIrovEquipment(1, ZavIrovPlace.WQ));
       const [size, num] = [game.getZavIrovBagSize(), game.BagItemNum];
       const answers = [
         isRingBack,
         size,
         num,
-        game.unEqProp(ZavIrovSlot.SLOT7),
-        game.unEqProp(ZavIrovSlot.SLOT8),
+        game.unEqProp(ZavIrovPlace.SKILL1),
+        game.unEqProp(ZavIrovPlace.SKILL2),
       ];
-      return [...answers, game.getBodyProp(ZavIrovSlot.SLOT7)];
+      return [...answers, game.getBodyProp(ZavIrovPlace.SKILL1)];
     },
     answer: [true, 7, 6, true, false, null],
   },

@@ -1,2 +1,29 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.XianLevel = [];
+globalThis.sdata.XianLevel = [
+  { ID: 1, Name: '炼气一层', Atk: 10, Def: 2, Hp: 100, Mana: 50, Exp: 150, Points: 3 },
+  { ID: 2, Name: '炼气二层', Atk: 13, Def: 4, Hp: 132, Mana: 60, Exp: 350, Points: 3 },
+  { ID: 3, Name: '炼气三层', Atk: 17, Def: 5, Hp: 168, Mana: 70, Exp: 650, Points: 3 },
+  { ID: 4, Name: '炼气四层', Atk: 21, Def: 7, Hp: 208, Mana: 80, Exp: 1100, Points: 4 },
+  { ID: 5, Name: '炼气五层', Atk: 26, Def: 8, Hp: 252, Mana: 90, Exp: 1700, Points: 4 },
+  { ID: 6, Name: '炼气六层', Atk: 31, Def: 10, Hp: 300, Mana: 100, Exp: 2500, Points: 4 },
+  { ID: 7, Name: '炼气七层', Atk: 37, Def: 11, Hp: 352, Mana: 110, Exp: 3600, Points: 4 },
+  { ID: 8, Name: '炼气八层', Atk: 43, Def: 13, Hp: 408, Mana: 120, Exp: 5100, Points: 5 },
+  { ID: 9, Name: '炼气九层', Atk: 50, Def: 14, Hp: 468, Mana: 130, Exp: 7100, Points: 5 },
+  { ID: 10, Name: '筑基初期', Atk: 57, Def: 16, Hp: 532, Mana: 140, Exp: 9700, Points: 5 },
+  { ID: 11, Name: '筑基中期', Atk: 65, Def: 17, Hp: 600, Mana: 150, Exp: 13000, Points: 5 },
+  { ID: 12, Name: '筑基后期', Atk: 73, Def: 19, Hp: 672, Mana: 160, Exp: 17000, Points: 6 },
+  { ID: 13, Name: '金丹初期', Atk: 82, Def: 20, Hp: 748, Mana: 170, Exp: 22000, Points: 6 },
+  { ID: 14, Name: '金丹中期', Atk: 91, Def: 22, Hp: 828, Mana: 180, Exp: 28000, Points: 6 },
+  { ID: 15, Name: '金丹后期', Atk: 101, Def: 23, Hp: 912, Mana: 190, Exp: 36000, Points: 6 },
+  { ID: 16, Name: '元婴初期', Atk: 111, Def: 25, Hp: 1000, Mana: 200, Exp: 46000, Points: 7 },
+  { ID: 17, Name: '元婴中期', Atk: 122, Def: 26, Hp: 1092, Mana: 210, Exp: 57000, Points: 7 },
+  { ID: 18, Name: '元婴后期', Atk: 133, Def: 28, Hp: 1188, Mana: 220, Exp: 70000, Points: 7 },
+  { ID: 19, Name: '化神初期', Atk: 145, Def: 29, Hp: 1288, Mana: 230, Exp: 85000, Points: 7 },
+  { ID: 20, Name: '化神中期', Atk: 157, Def: 31, Hp: 1392, Mana: 240, Exp: 103000, Points: 8 },
+  { ID: 21, Name: '化神后期', Atk: 170, Def: 32, Hp: 1500, Mana: 250, Exp: 124000, Points: 8 },
+  { ID: 22, Name: '渡劫初期', Atk: 183, Def: 34, Hp: 1612, Mana: 260, Exp: 148000, Points: 8 },
+  { ID: 23, Name: '渡劫中期', Atk: 197, Def: 35, Hp: 1728, Mana: 270, Exp: 176000, Points: 8 },
+  { ID: 24, Name: '渡劫后期', Atk: 211, Def: 37, Hp: 1848, Mana: 280, Exp: 210000, Points: 9 },
+  { ID: 25, Name: '大乘期', Atk: 226, Def: 38, Hp: 1972, Mana: 290, Exp: 0, Points: 9 },
+];

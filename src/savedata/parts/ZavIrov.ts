@@ -6,7 +6,7 @@ import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
 /** The places of attack, defence, hit points and mana in a list of four. */
-export enum ZavIrovAttr {
+export enum ZavIrovAttrType {
   Atk,
   Def,
   Hp,
@@ -14,7 +14,7 @@ export enum ZavIrovAttr {
 }
 
 /** The body's slots. */
-export enum ZavIrovSlot {
+export enum ZavIrovPlace {
   NO,
   /** Weapon. */
   WQ,
@@ -24,8 +24,8 @@ export enum ZavIrovSlot {
   XL,
   /** Ring. */
   JZ,
-  SLOT7,
-  SLOT8,
+  SKILL1,
+  SKILL2,
   JZWJ,
   /** Potions. */
   YS,
@@ -46,22 +46,22 @@ export class ZavIrovEquipment {
 }
 
 /** What the bag holds without a ring. */
-const XX_BAG_BASE = 5;
+const xxBaseBagSize = 5;
 
 class ZavIrovFields {
   xPlayerLevel = 1;
   xPlayerExp = 0;
   xCoin = 0;
   xBag: ZavIrovEquipment[] = [];
-  /** By `ZavIrovSlot`. */
+  /** By `ZavIrovPlace`. */
   xBody: (ZavIrovEquipment | null)[] = [
     ...Array.from({ length: 7 }, () => null),
-    new ZavIrovEquipment(7000, ZavIrovSlot.SLOT7),
-    new ZavIrovEquipment(7100, ZavIrovSlot.SLOT8),
-    new ZavIrovEquipment(7200, ZavIrovSlot.JZWJ),
+    new ZavIrovEquipment(7000, ZavIrovPlace.SKILL1),
+    new ZavIrovEquipment(7100, ZavIrovPlace.SKILL2),
+    new ZavIrovEquipment(7200, ZavIrovPlace.JZWJ),
   ];
   xStorehouse: ZavIrovEquipment[] = [];
-  /** Points spent, by `ZavIrovAttr`. */
+  /** Points spent, by `ZavIrovAttrType`. */
   xHasAttributes = places(0, 0, 0, 0);
   /** Points to spend. */
   xAttribute = 0;
@@ -78,7 +78,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
   }
 
   /** Spends a point, if there is one. */
-  addAttribute(attribute: ZavIrovAttr): void {
+  addAttribute(attribute: ZavIrovAttrType): void {
     const { xHasAttributes, xAttribute } = this.gameData;
     if (xAttribute <= 0) return;
     xHasAttributes[attribute] = (xHasAttributes[attribute] ?? 0) + 1;
@@ -100,8 +100,8 @@ export class ZavIrov extends savePart(ZavIrovFields, {
   }
 
   getZavIrovBagSize(): number {
-    const ring = this.getBodyProp(ZavIrovSlot.JZ);
-    return XX_BAG_BASE + ((ring && TableMgr.inst.sys_XianProp.getData(ring.Id)?.BagNum) ?? 0);
+    const ring = this.getBodyProp(ZavIrovPlace.JZ);
+    return xxBaseBagSize + ((ring && TableMgr.inst.sys_XianProp.getData(ring.Id)?.BagNum) ?? 0);
   }
 
   /** The caller has looked whether there is room. */
@@ -132,7 +132,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
 
   // ---- Body
 
-  getBodyProp(slot: ZavIrovSlot): ZavIrovEquipment | null {
+  getBodyProp(slot: ZavIrovPlace): ZavIrovEquipment | null {
     return this.gameData.xBody[slot] ?? null;
   }
 
@@ -145,7 +145,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
   }
 
   /** Takes an item off into the bag; false when that is full. */
-  unEqProp(slot: ZavIrovSlot): boolean {
+  unEqProp(slot: ZavIrovPlace): boolean {
     if (this.BagItemNum >= this.getZavIrovBagSize()) return false;
     const item = this.getBodyProp(slot);
     if (item) {

@@ -1,0 +1,58 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Utils } from '#core/Utils';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { follow } from '#shell/map/follow';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
+import { START } from './constants.ts';
+import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
+import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
+
+/** The country at the foot of the mountain: each of its doors leads to a battle. */
+export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
+  private m_playerComp!: PlayerXX;
+
+  constructor() {
+    super(MapXXWnd, { closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_map, m_gameUI } = this.view;
+    m_gameUI.m_ctrl.addScript(new SteeringJoystick());
+    this.addButton(m_gameUI.m_homeBtn, () => {
+      EventBus.Send(EventNames.MVC_GO_HOME);
+      this.close();
+    });
+    this.addButton(m_gameUI.m_handBtn, () => this.enter());
+    m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
+    m_gameUI.m_handBtn.text = '进入';
+    this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+  }
+
+  protected override update(): void {
+    const { m_map, m_gameUI } = this.view;
+    follow(m_map, this.m_playerComp);
+    m_gameUI.m_handBtn.visible = this.door >= 0;
+  }
+
+  /** The number of the door in which the player stands, or -1. */
+  private get door(): number {
+    const { m_door0, m_door1, m_door2 } = this.view.m_map;
+    const { x, y } = this.m_playerComp;
+    return [m_door0, m_door1, m_door2].findIndex((door) =>
+      Utils.pointInRect(x, y, door.x, door.y, door.width, door.height),
+    );
+  }
+
+  private enter(): void {
+    const level = this.door;
+    if (level < 0) return;
+    this.close();
+    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level });
+  }
+}

@@ -1,0 +1,171 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { XianLevel } from '#core/rows/zavIrov';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { gameClock, Point } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
+import { ZavIrovAttrType } from '#savedata/parts/ZavIrov';
+import { RELEASED, sideways } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Actor } from '#shell/map/Actor';
+import type { Box } from '#shell/map/boxes';
+import type { ProgressBar } from '#toolkit';
+import { getZavIrovTotals } from './attributes.ts';
+import { xxMoveSpeed } from './constants.ts';
+import { propOf, XianPropType } from './items/items.ts';
+import { knownSkill } from './skills.ts';
+import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
+
+/** So far from the sides and from the top of a map he stays. */
+const SIDE = 50;
+const TOP = 200;
+const MANA_MS = 1000;
+/** He is drawn over enemies, and under swords. */
+const LAYER = 2;
+
+/** The bars of a screen. They hold his hit points, mana and experience. */
+export interface Bars {
+  readonly m_hpBar: ProgressBar;
+  readonly m_manaBar: ProgressBar;
+  readonly m_expBar: ProgressBar;
+}
+
+/** The player on any map: he walks, casts, drinks, is hurt, and rises from level to level. */
+export class ZavIrovPlayerScript extends Actor<PlayerXX> {
+  private m_levelData: XianLevel | undefined;
+  private m_atk = 0;
+  private m_def = 0;
+  private m_angle = RELEASED;
+  private readonly m_speed = new Point();
+  private isDead = false;
+
+  constructor(
+    private readonly map: Pick<Box, 'width' | 'height'>,
+    private readonly bars: Bars,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_ADD_EXP, this, this.onAddExp);
+    EventBus.On(EventNames.MVc_USE_SKILL, this, this.onUseSkill);
+    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
+    EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
+    const { m_hpBar, m_manaBar } = this.bars;
+    this.owner.zIndex = LAYER;
+    this.m_levelData = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
+    this.showBar();
+    m_hpBar.value = m_hpBar.max;
+    m_manaBar.value = m_manaBar.max;
+    gameClock.loop(MANA_MS, this, this.addMana);
+  }
+
+  override update(): void {
+    this.moveStep();
+  }
+
+  /** What he has now stays as it was. */
+  private showBar(): void {
+    const totals = getZavIrovTotals();
+    const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
+    this.m_atk = totals[Atk] ?? 0;
+    this.m_def = totals[Def] ?? 0;
+    this.bars.m_hpBar.max = totals[Hp] ?? 0;
+    this.bars.m_manaBar.max = totals[Mana] ?? 0;
+  }
+
+  private addMana(): void {
+    const { m_manaBar } = this.bars;
+    if (m_manaBar.value < m_manaBar.max) m_manaBar.value += 1;
+  }
+
+  // ---- Walking
+
+  private onJoystickMove(angle: number): void {
+    this.m_angle = angle;
+    if (angle === RELEASED) {
+      this.m_speed.set(0, 0);
+      return;
+    }
+    this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
+    const side = Math.sign(sideways(angle));
+    if (side) this.owner.m_figure.scaleX = side;
+  }
+
+  private moveStep(): void {
+    if (this.m_angle === RELEASED) return;
+    const { owner, map, m_speed } = this;
+    const x = Math.max(owner.x + m_speed.x, SIDE);
+    const y = Math.max(owner.y + m_speed.y, TOP);
+    owner.moveTo(Math.min(x, map.width - SIDE), Math.min(y, map.height));
+    const { m_walk } = owner.m_figure;
+    if (!m_walk.playing) m_walk.play();
+  }
+
+  // ---- Fighting
+
+  private onUseSkill(skill: number): void {
+    const row = knownSkill(skill);
+    const { m_manaBar } = this.bars;
+    if (!row || m_manaBar.value < row.Mana) return;
+    m_manaBar.value -= row.Mana;
+    EventBus.Send(EventNames.MVC_CREATE_SKILL, [skill, this.m_atk, row.Level, row.CD]);
+  }
+
+  private onHurt(attack: number): void {
+    if (this.isDead) return;
+    const { m_hpBar } = this.bars;
+    const loss = Math.max(1, attack - this.m_def);
+    m_hpBar.value -= loss;
+    SoundMgr.instance.playSound('ZavIrov/hurt');
+    if (this.owner.parent) showDamage(this.owner.parent, this.owner, loss, 'lost');
+    if (m_hpBar.value <= 0) this.die();
+  }
+
+  private die(): void {
+    this.isDead = true;
+    const hasLost = GameData.inst.BagItemNum > 0;
+    GameData.inst.xClearBag();
+    SoundMgr.instance.playSound('ZavIrov/death');
+    Tips.showTips(hasLost ? '你倒下了，背包里的东西全丢了' : '你倒下了，被同门抬回了山上');
+    EventBus.Send(EventNames.MVC_GO_HOME);
+  }
+
+  private onUseProp(item: ZavIrovEquipment): void {
+    const row = propOf(item);
+    if (row?.Type !== XianPropType.Potion) return;
+    restore(this.bars.m_hpBar, row.HpUp);
+    restore(this.bars.m_manaBar, row.ManaUp);
+  }
+
+  // ---- Rising
+
+  /** One level at a time, however much was gathered. */
+  private onAddExp(): void {
+    const { m_expBar } = this.bars;
+    m_expBar.value = GameData.inst.xPlayerExp;
+    if (!this.m_levelData?.Exp || m_expBar.value < m_expBar.max) return;
+    m_expBar.value = 0;
+    GameData.inst.xAttribute += this.m_levelData.Points;
+    const next = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
+    if (next) {
+      GameData.inst.xPlayerLevel += 1;
+      m_expBar.max = next.Exp;
+      this.m_levelData = next;
+      SoundMgr.instance.playSound('ZavIrov/levelUp');
+      Tips.showTips(`突破到${next.Name}，回家修炼`);
+    } else {
+      m_expBar.visible = false;
+    }
+    this.showBar();
+  }
+}
+
+/** Gives back a part of the whole, but never more than that. */
+function restore(bar: ProgressBar, part = 0): void {
+  bar.value = Math.min(bar.max, bar.value + bar.max * part);
+}

@@ -1,0 +1,25 @@
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { xxPointGains } from './constants.ts';
+
+const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
+const WORN = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavIrovPlace.XZ, ZavIrovPlace.XL];
+
+/** What the player has by his level, by what he wears and by the points that he has spent; by `ZavIrovAttrType`. */
+export function getZavIrovTotals(): number[] {
+  const game = GameData.inst;
+  const level = TableMgr.inst.sys_XianLevel.getData(game.xPlayerLevel);
+  const totals = [level, ...WORN.map((place) => game.getBodyProp(place))].reduce(
+    (sums, from) => {
+      if (!from) return sums;
+      sums[Atk] += from.Atk;
+      sums[Def] += from.Def;
+      sums[Hp] += from.Hp;
+      sums[Mana] += from.Mana;
+      return sums;
+    },
+    [0, 0, 0, 0] as [number, number, number, number],
+  );
+  return totals.map((total, i) => total + (game.getAttribute()[i] ?? 0) * (xxPointGains[i] ?? 0));
+}

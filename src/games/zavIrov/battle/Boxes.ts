@@ -1,0 +1,38 @@
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
+import { rollZavIrovEquipment } from '../items/items.ts';
+import type { Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { TreasureXX } from '../ui/GameZavIrov.gen.ts';
+
+const [LEAST, MORE_THAN_MOST] = [2, 8];
+
+/** A box on the map, with what is still in it. */
+export interface TreasureBox {
+  readonly view: TreasureXX;
+  readonly items: ZavIrovEquipment[];
+}
+
+/** Fills the boxes of a map for one battle. */
+export const initBoxs = (map: Map0): TreasureBox[] =>
+  map.childrenOf(TreasureXX).map((view) => ({
+    view,
+    items: randomBoxItems(Utils.MakeRandomInt(MORE_THAN_MOST, LEAST)),
+  }));
+
+/** Anything that there is, each as likely as any other. */
+function randomBoxItems(count: number): ZavIrovEquipment[] {
+  const rows = TableMgr.inst.sys_XianProp.getArr();
+  return Array.from({ length: count }, () => rows[Utils.MakeRandomInt(rows.length)]).flatMap((row) =>
+    row ? [rollZavIrovEquipment(row)] : [],
+  );
+}
+
+/** The box that the player reaches where he stands. */
+export const checkBox = (boxes: readonly TreasureBox[], { x, y }: PlayerXX): TreasureBox | null =>
+  boxes.find(({ view }) => Utils.pointInRect(x, y, view.x, view.y, view.width, view.height)) ?? null;
+
+/** Boxes without anything in them stand open. */
+export function showContents(boxes: readonly TreasureBox[]): void {
+  for (const { view, items } of boxes) view.m_state.selectedPage = items.length ? 'full' : 'empty';
+}

@@ -1,0 +1,38 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { GameData } from '#savedata/GameData';
+import { Exp } from '../ui/GameZavIrov.gen.ts';
+import { bodyOf } from './bodyOf.ts';
+import type { Field } from './Field.ts';
+
+/** The experience that lies about, until the player walks over it. */
+export class Drops {
+  private readonly m_expComp: Exp[] = [];
+
+  constructor(private readonly field: Field) {}
+
+  get isEmpty(): boolean {
+    return !this.m_expComp.length;
+  }
+
+  add(exp: number, x: number, y: number): void {
+    const drop = Exp.createInstance();
+    drop.text = `${exp}`;
+    this.field.layer.addChild(drop.moveTo(x, y));
+    this.m_expComp.push(drop);
+  }
+
+  checkPickExp(): void {
+    const { x, y, width, height } = bodyOf(this.field.player);
+    for (const drop of [...this.m_expComp]) {
+      if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
+      this.m_expComp.splice(this.m_expComp.indexOf(drop), 1);
+      GameData.inst.xPlayerExp += Number(drop.text);
+      drop.dispose();
+      SoundMgr.instance.playSound('ZavIrov/exp');
+      EventBus.Send(EventNames.MVC_ADD_EXP);
+    }
+  }
+}

@@ -1,0 +1,115 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { MapEnemy } from '#core/rows/zavIrov';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { gameClock } from '#engine';
+import { Actor } from '#shell/map/Actor';
+import { overlap } from '#shell/map/boxes';
+import { UIHelper } from '#shell/UIHelper';
+import { xxMoveSpeed } from '../constants.ts';
+import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { bodyOf } from './bodyOf.ts';
+
+export enum MapEnemyType {
+  Ordinary,
+  Boss,
+}
+
+/** An ordinary enemy is so much slower than the player. */
+const SLOWER = 0.7;
+/** Whoever has come so near to his goal stands. */
+const NEAR = 30;
+const TOUCH_MS = 2000;
+/** He sways while he walks: radians, and steps for one sway. */
+const SWAY = 0.09;
+const SWAY_STEPS = 24;
+const FLASH = 0xff9a8a;
+const FLASH_STEPS = 5;
+
+/** What can hit: a sword, with what it does at each touch. */
+interface Hitting {
+  readonly Atk: number;
+}
+
+/** The kinds of enemy that a player of some level meets on a map. */
+export const getMapEnemies = (map: number, type: MapEnemyType, level: number): MapEnemy[] =>
+  TableMgr.inst.sys_MapEnemy
+    .getArr()
+    .filter((row) => row.Map === map && row.Type === type && row.MinLevel <= level);
+
+/** Comes after the player, and hurts him by touch. */
+export class ZavIrovEnemyScript extends Actor<Enemy1> {
+  isOver = false;
+  private m_canAtk = true;
+  /** Where beside the player he wants to stand: a crowd spreads. */
+  private readonly m_offset: { readonly x: number; readonly y: number };
+  private readonly m_speed: number;
+  private steps = Utils.MakeRandomInt(SWAY_STEPS);
+  private flash = 0;
+
+  constructor(
+    private readonly m_player: PlayerXX,
+    private readonly m_data: MapEnemy,
+  ) {
+    super();
+    const { width, height } = m_player;
+    this.m_offset = {
+      x: Utils.MakeRandomInt(width) - width / 2,
+      y: Utils.MakeRandomInt(height) - height / 2,
+    };
+    this.m_speed = m_data.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * SLOWER;
+  }
+
+  override awake(): void {
+    const { owner, m_data } = this;
+    owner.m_hp.max = m_data.Hp;
+    owner.m_hp.value = m_data.Hp;
+    owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', m_data.resId);
+  }
+
+  override update(): void {
+    this.chase();
+    if (this.m_canAtk && overlap(bodyOf(this.m_player), bodyOf(this.owner))) this.touch();
+    if (!this.owner.offScreen) this.show();
+  }
+
+  private chase(): void {
+    const { owner, m_player, m_offset, m_speed } = this;
+    const [x, y] = [m_player.x + m_offset.x, m_player.y + m_offset.y];
+    if (Utils.GetDistance(x, y, owner.x, owner.y) <= NEAR) return;
+    const angle = Utils.GetAngle(x, y, owner.x, owner.y);
+    owner.moveTo(owner.x + Math.cos(angle) * m_speed, owner.y + Math.sin(angle) * m_speed);
+  }
+
+  private touch(): void {
+    this.m_canAtk = false;
+    gameClock.once(TOUCH_MS, this, this.recover);
+    EventBus.Send(EventNames.MVC_ENEMY_ATK, [this.m_data.Atk]);
+  }
+
+  private recover(): void {
+    this.m_canAtk = true;
+  }
+
+  private show(): void {
+    const { m_img, x } = this.owner;
+    this.steps++;
+    m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
+    m_img.scaleX = this.m_player.x < x ? -1 : 1;
+    if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
+  }
+
+  /** Whether this hit has killed him. */
+  beHit({ Atk }: Hitting): boolean {
+    if (this.isOver) return false;
+    const { owner, m_data } = this;
+    owner.m_hp.value -= Atk;
+    if (!this.flash) owner.m_img.tint = FLASH;
+    this.flash = FLASH_STEPS;
+    if (owner.m_hp.value > 0) return false;
+    this.isOver = true;
+    EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, m_data.Exp, owner.x, owner.y]);
+    return true;
+  }
+}

@@ -1,0 +1,134 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { follow } from '#shell/map/follow';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { START, xxMapEnemyTotals } from '../constants.ts';
+import { BagXXItemWnd } from '../items/BagXXItemWnd.ts';
+import { BaoXXWnd } from '../items/BaoXXWnd.ts';
+import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
+import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
+import { GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import type { TreasureBox } from './Boxes.ts';
+import { checkBox, initBoxs, showContents } from './Boxes.ts';
+import { Casts } from './Casts.ts';
+import { Drops } from './Drops.ts';
+import type { Field } from './Field.ts';
+import { Hits } from './Hits.ts';
+import { SkillButtons } from './SkillButtons.ts';
+import { Waves } from './Waves.ts';
+import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
+
+/** What ends with a battle: who has lost his bag has nothing left to wear. */
+const PANES = [BagXXItemWnd, BaoXXWnd, ZavIrovBagWindow];
+
+/** A battle: kill, gather, open boxes, and get home with the bag. */
+export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: number }> {
+  private m_map!: Map0;
+  private m_boxs: TreasureBox[] = [];
+  private m_nowBox: TreasureBox | null = null;
+  private m_enemyMaxNum = 0;
+  private field!: Field;
+  private hits!: Hits;
+  private drops!: Drops;
+
+  constructor() {
+    super(GameXXWnd, { isLoopNative: true, closeDispose: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_ctrl, m_handBtn, m_bagBtn } = this.view.m_gameUI;
+    m_ctrl.addScript(new SteeringJoystick());
+    this.addButton(m_handBtn, () => this.onHand());
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: true }));
+    m_handBtn.addScript(new ButtonKey('E'));
+    m_bagBtn.addScript(new ButtonKey('B'));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('ZavIrov/gameBgm');
+    EventBus.On(EventNames.MVC_XX_ENEMY_DEAD, this, this.onEnemyDead);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => showContents(this.m_boxs));
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    this.startGame(this.uiOpenData?.level ?? 0);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    for (const window of WindowMgr.Instance.stack) {
+      if (PANES.some((pane) => window instanceof pane)) window.close();
+    }
+  }
+
+  protected override update(): void {
+    const { m_game, m_gameUI } = this.view;
+    const { player } = this.field;
+    follow(m_game, player);
+    this.hits.checkSkillHit();
+    this.drops.checkPickExp();
+    this.m_nowBox = checkBox(this.m_boxs, player);
+    m_gameUI.m_handBtn.visible = this.m_nowBox !== null || this.isAtHome;
+    m_gameUI.m_handBtn.text = this.isAtHome ? '回家' : '开箱';
+  }
+
+  // ---- The start
+
+  private startGame(level: number): void {
+    const { m_game, m_gameUI } = this.view;
+    this.m_map = m_game.addChild(Map0.createInstance());
+    this.m_map.m_ground.m_land.selectedIndex = level;
+    m_game.setSize(this.m_map.width, this.m_map.height);
+    this.m_boxs = initBoxs(this.m_map);
+
+    const player = m_game.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    player.addScript(new ZavIrovPlayerScript(m_game, m_gameUI));
+    this.field = { layer: m_game, player, enemys: [], skills: [] };
+    this.drops = new Drops(this.field);
+    this.hits = m_game.addScript(new Hits(this.field));
+    m_game.addScript(new Casts(this.field));
+    m_gameUI.addScript(new SkillButtons());
+
+    const total = xxMapEnemyTotals[level] ?? xxMapEnemyTotals[0];
+    const foes = getMapEnemies(level, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);
+    m_game.addScript(new Waves(this.field, foes, total));
+    this.showLeft(total);
+  }
+
+  private showLeft(count: number): void {
+    this.m_enemyMaxNum = count;
+    this.view.m_gameUI.m_enemyNum.text = `${count}`;
+  }
+
+  // ---- What happens
+
+  private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
+    const { enemys } = this.field;
+    const at = enemys.indexOf(enemy);
+    if (at < 0) return;
+    enemys.splice(at, 1);
+    enemy.dispose();
+    this.drops.add(exp, x, y);
+    this.showLeft(this.m_enemyMaxNum - 1);
+  }
+
+  private get isAtHome(): boolean {
+    const { m_home } = this.m_map;
+    const { player } = this.field;
+    return Utils.pointInRect(player.x, player.y, m_home.x, m_home.y, m_home.width, m_home.height);
+  }
+
+  private onHand(): void {
+    if (this.isAtHome) EventBus.Send(EventNames.MVC_GO_HOME);
+    else if (this.m_nowBox) {
+      SoundMgr.instance.playSound('ZavIrov/box');
+      WindowMgr.Instance.openWindow(BaoXXWnd, this.m_nowBox.items);
+    }
+  }
+}

@@ -1,0 +1,127 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { XianSkill } from '#core/rows/zavIrov';
+import { gameClock, Script, Tween } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import type { Label } from '#toolkit';
+import { xxAimRange } from '../constants.ts';
+import { pictureOf, propOf } from '../items/items.ts';
+import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
+
+/** Swords are drawn over everybody. */
+const LAYER = 3;
+const ORIGIN = { x: 0, y: 0 } as const;
+
+/** How long the swords of a skill fly. */
+const FLIGHT_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
+const LAUNCH_MS = 200;
+const CIRCLING_MS = 30_000;
+
+/** What a skill is seen as, by its number; there is none for the sixth. */
+const views: Readonly<Record<number, { createInstance(): Label }>> = {
+  1: Skill1,
+  2: Skill2,
+  3: Skill3,
+  4: Skill4,
+  5: SkillXXA,
+  7: Skill7,
+};
+
+/** One sword of a cast: it moves in the way of its skill, and hits with its two ends. */
+export class ZavIrovSkillScript extends Script<Label> {
+  isOver = false;
+  /** What each hit does. */
+  readonly Atk: number;
+  private m_canAtk = true;
+
+  constructor(
+    private readonly m_angle: number,
+    private readonly m_skillData: XianSkill,
+    attack: number,
+    private readonly m_playerComp: PlayerXX,
+  ) {
+    super();
+    this.Atk = attack * m_skillData.Atk;
+  }
+
+  /** A new sword of a skill; null if nothing belongs to it. */
+  static createView(skill: number): Label | null {
+    return views[skill]?.createInstance() ?? null;
+  }
+
+  get endOnKill(): boolean {
+    return this.m_skillData.EndOnKill !== 0;
+  }
+
+  /** Where it hits now, on the map. */
+  get Point(): readonly PointData[] {
+    const { owner, m_canAtk } = this;
+    if (!m_canAtk || !owner.parent) return [];
+    const layer = owner.parent;
+    return owner.childrenNamed('point').map((end) => end.convertTo(layer, ORIGIN));
+  }
+
+  override awake(): void {
+    const { owner, m_angle } = this;
+    const { Skill } = this.m_skillData;
+    owner.zIndex = LAYER;
+    this.showWeapon();
+    if (owner instanceof Skill1) {
+      owner.m_t0.play({ done: () => this.strike() });
+    } else if (owner instanceof Skill4) {
+      gameClock.once(CIRCLING_MS, this, this.end);
+      this.circle();
+    } else {
+      owner.rotation = m_angle;
+      const ms = FLIGHT_MS[Skill];
+      if (ms) this.fly(ms);
+      else this.m_canAtk = false;
+    }
+  }
+
+  override update(): void {
+    if (this.owner instanceof Skill4) this.circle();
+  }
+
+  /** Swords look as the one that the player carries. */
+  private showWeapon(): void {
+    const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
+    const row = weapon && propOf(weapon);
+    if (row) this.owner.icon = pictureOf(row);
+  }
+
+  private strike(): void {
+    const { x, y, width, height } = this.owner;
+    EventBus.Send(EventNames.MVC_SKILL_ATK, [this, x - width / 2, y - height / 2, width, height]);
+    this.end();
+  }
+
+  private circle(): void {
+    const { x, y, height } = this.m_playerComp;
+    this.owner.moveTo(x, y - height / 2);
+  }
+
+  /** A sword that has waited goes off. */
+  skill5Move(): void {
+    this.m_canAtk = true;
+    this.fly(LAUNCH_MS);
+  }
+
+  private fly(ms: number): void {
+    const { owner, m_angle } = this;
+    const x = owner.x + Math.cos(m_angle) * xxAimRange;
+    const y = owner.y + Math.sin(m_angle) * xxAimRange;
+    Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.end() });
+  }
+
+  private end(): void {
+    this.isOver = true;
+  }
+
+  del(): void {
+    this.owner.dispose();
+  }
+}

@@ -1,0 +1,13 @@
+/** Pixels a step. */
+export const xxMoveSpeed = 2;
+/** Enemies nearer than this are aimed at, and so far swords fly. Pixels. */
+export const xxAimRange = 500;
+/** How many enemies come in each battle. */
+export const xxMapEnemyTotals = [100, 150, 200] as const;
+/** What a point adds to attack, defence, hit points and mana. */
+export const xxPointGains = [1, 1, 10, 5] as const;
+/** What a video pays. */
+export const xxVideoCoins = 100_000;
+
+/** Where every figure begins, on every map. */
+export const START = { x: 500, y: 500 } as const;

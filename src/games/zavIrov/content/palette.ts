@@ -1,0 +1,32 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** A mountain above the clouds: jade roofs, pale stone, peach blossom. */
+export const peak: Palette = {
+  ...palettes.ink,
+  main: '#1f8f86',
+  loud: '#f2803c',
+  normal: '#4d8fc4',
+  frame: '#6f8f7a',
+  paper: '#f6f4e4',
+  card: '#fffef6',
+  ink: '#2c4340',
+  hud: '#17302f',
+  round: 0.7,
+  sky: '#a9dfe6',
+  haze: '#f3f7e6',
+  ground: '#a8d193',
+  soil: '#d8c79a',
+  leaf: '#46a37c',
+  wood: '#a8694a',
+  stone: '#c4d0cb',
+  water: '#5cc4cf',
+};
+
+/** The places of the three battles, by their number. */
+export const lands = [
+  { name: 'bamboo', palette: peak },
+  { name: 'desert', palette: palettes.desert },
+  { name: 'abyss', palette: { ...palettes.cave, ground: '#6d6496', stone: '#7d76a6' } },
+] as const satisfies readonly { name: string; palette: Palette }[];
+export const landPages = lands.map(({ name }) => name);

@@ -1,0 +1,163 @@
+import type { Art, Palette, PartSource } from '#kit';
+import {
+  bush,
+  Chance,
+  chest,
+  component,
+  crystals,
+  flower,
+  glow,
+  groundTile,
+  icon,
+  mushroom,
+  picture,
+  place,
+  rimmed,
+  rock,
+  shape,
+  signpost,
+  swing,
+  text,
+  tree,
+  tuft,
+} from '#kit';
+import { landPages, lands, peak } from '../palette.ts';
+import { portal } from './portal.ts';
+
+const MAP = { width: 4200, height: 2700 } as const;
+
+const boxes = [
+  { x: 2100, y: 380 },
+  { x: 3900, y: 460 },
+  { x: 2920, y: 1060 },
+  { x: 700, y: 2240 },
+  { x: 2240, y: 1960 },
+  { x: 3700, y: 2320 },
+] as const;
+/** Beside the start, so that whoever comes home sees it at once. */
+const home = { x: 150, y: 420, width: 240, height: 150 } as const;
+
+// ---- The three lands lie over each other, one at a time to be seen
+
+const tiles = { bamboo: 'grass', desert: 'sand', abyss: 'stone' } as const;
+
+/** What stands at the upper edge, and what lies about: low enough to walk over. */
+const growth: Readonly<Record<(typeof landPages)[number], Readonly<Record<'tall' | 'low', readonly Art[]>>>> =
+  {
+    bamboo: {
+      tall: [tree(peak, 'bamboo', 1), tree(peak, 'bamboo', 2), tree(peak, 'blossom', 3)],
+      low: [tuft(peak), flower(peak, 1), flower(peak, 2), bush(peak, 1), rock(peak, 2)],
+    },
+    desert: {
+      tall: [
+        tree(lands[1].palette, 'cactus', 1),
+        tree(lands[1].palette, 'bare', 2),
+        rock(lands[1].palette, 5),
+      ],
+      low: [
+        tuft(lands[1].palette),
+        rock(lands[1].palette, 1),
+        icon('noto:bone', 54),
+        rock(lands[1].palette, 3),
+      ],
+    },
+    abyss: {
+      tall: [crystals('#b56cf2'), tree(lands[2].palette, 'bare', 4), crystals('#5ac8e8')],
+      low: [mushroom('#8a5ae8'), rock(lands[2].palette, 2), icon('noto:skull', 50), crystals('#7a5ad0')],
+    },
+  };
+
+function land({ name, palette }: { name: (typeof landPages)[number]; palette: Palette }) {
+  const chance = new Chance(name.length);
+  const { tall, low } = growth[name];
+  const scatter: PartSource[] = Array.from({ length: 90 }, (_, i) => {
+    // One in each field of a board, so that none lies on another.
+    const [column, row] = [i % 15, Math.floor(i / 15)];
+    const [x, y] = [40 + column * 278 + chance.between(0, 200), 330 + row * 390 + chance.between(0, 300)];
+    return picture(low[i % low.length]!, { x, y });
+  });
+  return component(`Land_${name}`, MAP.width, MAP.height, {
+    hollow: true,
+    parts: [
+      picture(groundTile(palette, tiles[name]), { ...MAP, tiled: true }),
+      ...scatter,
+      ...Array.from({ length: 46 }, (_, i) =>
+        picture(tall[i % tall.length]!, {
+          x: i * 94 + chance.between(-16, 16),
+          y: (i % 2 ? 116 : 172) + chance.between(-8, 8),
+        }),
+      ),
+    ],
+  });
+}
+
+const grounds = lands.map(land);
+/** Its pages are the numbers of the battles. */
+const BattleGround = component('BattleGroundXX', MAP.width, MAP.height, {
+  hollow: true,
+  controllers: { land: landPages },
+  parts: grounds.map((ground, i) => place(ground, { only: { land: [landPages[i]!] } })),
+});
+
+const BOX = { width: 140, height: 120 } as const;
+/** As large as the place from which one reaches into it. */
+export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
+  hollow: true,
+  controllers: { state: ['full', 'empty'] },
+  parts: [
+    picture(glow(200, '#fff0a0'), { name: 'light', x: 70, y: 56, only: { state: ['full'] } }),
+    picture(chest(peak), { x: 70, y: 96, pages: { state: { empty: { art: chest(peak, true) } } } }),
+  ],
+  transitions: { shine: swing('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
+});
+
+/** Signs that point home, on the ways to the boxes. */
+const signs = [
+  { x: 1120, y: 520 },
+  { x: 1760, y: 760 },
+  { x: 2560, y: 620 },
+  { x: 3320, y: 780 },
+  { x: 640, y: 1300 },
+  { x: 1500, y: 1380 },
+  { x: 2700, y: 1660 },
+  { x: 3300, y: 2000 },
+] as const;
+
+const battleMap = (name: string, ground: PartSource[]) =>
+  component(name, MAP.width, MAP.height, {
+    hollow: true,
+    parts: [
+      ...ground,
+      ...boxes.map(({ x, y }, i) =>
+        place(TreasureXX, { name: `bx${i}`, index: 9 + i, x: x - BOX.width / 2, y: y - BOX.height / 2 }),
+      ),
+      shape('none', { name: 'home', index: 15, ...home }),
+    ],
+  });
+
+const homeX = home.x + home.width / 2;
+export const Map0 = battleMap('Map0', [
+  place(BattleGround, { name: 'ground', index: 0 }),
+  picture(portal('#4fe0b0'), { index: 1, x: homeX, y: home.y + home.height / 2 }),
+  text('回家', {
+    index: 2,
+    x: home.x,
+    y: home.y - 34,
+    width: home.width,
+    height: 40,
+    ...rimmed(peak.hud, 32),
+  }),
+  place(
+    component('SignsXX', MAP.width, MAP.height, {
+      hollow: true,
+      parts: signs.flatMap(({ x, y }) => [
+        picture(signpost(peak, 'left'), { x, y }),
+        text('回家', { x: x - 60, y: y - 132, width: 120, height: 34, ...rimmed(peak.hud, 26) }),
+      ]),
+    }),
+    { index: 3 },
+  ),
+]);
+
+/** No battle is fought on these. */
+export const otherMaps = [battleMap('Map1', []), battleMap('Map2', [])] as const;

@@ -1,0 +1,105 @@
+import {
+  at,
+  bush,
+  component,
+  compose,
+  flower,
+  groundTile,
+  house,
+  lamp,
+  lilyPad,
+  picture,
+  place,
+  rock,
+  shape,
+  stall,
+  swing,
+  templeGate,
+  tower,
+  tree,
+  tuft,
+} from '#kit';
+import { peak } from '../palette.ts';
+import { placeSign } from './hud.ts';
+import { portal } from './portal.ts';
+
+const MAP = { width: 1760, height: 1040 } as const;
+const DOOR = { x: 1000, y: 470, width: 220, height: 150 } as const;
+const doorX = DOOR.x + DOOR.width / 2;
+
+const PATH = 0xd8c79a;
+const EDGE = 0xb9a878;
+const way = 'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 960';
+const pond = 'M1260 800 Q1280 700 1420 720 Q1600 700 1640 810 Q1620 930 1460 930 Q1280 940 1260 800z';
+
+/** A court on the summit, with the clouds around it. */
+const court = component('CourtXX', MAP.width, MAP.height, {
+  hollow: true,
+  parts: [
+    picture(groundTile(peak, 'grass'), { ...MAP, tiled: true }),
+    shape('drawing', {
+      ...MAP,
+      ways: [
+        [way, null, EDGE, 128],
+        [way, null, PATH, 112],
+        [pond, 0x5cc4cf, 0x7f9a94, 16],
+        ['M1330 780 q20 -12 40 0 t40 0 M1460 860 q20 -12 40 0 t40 0', null, 0xd8f4f6, 5],
+      ],
+    }),
+    ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
+      picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
+    ),
+    picture(house(peak, 2), { x: 300, y: 300 }),
+    picture(tower(peak), { x: 760, y: 300 }),
+    picture(stall(peak), { x: 1420, y: 380 }),
+    picture(lilyPad(peak, 1), { x: 1390, y: 840 }),
+    picture(lilyPad(peak, 2), { x: 1540, y: 790 }),
+    ...[
+      [180, 720],
+      [1300, 560],
+      [880, 860],
+      [1680, 600],
+    ].map(([x, y], i) => picture(tree(peak, 'blossom', i + 20), { x, y })),
+    ...[
+      [420, 700],
+      [760, 700],
+      [980, 960],
+      [240, 930],
+      [1640, 440],
+    ].map(([x, y], i) =>
+      picture([bush(peak, i), flower(peak, i), rock(peak, i), tuft(peak)][i % 4]!, { x, y }),
+    ),
+    picture(lamp(), { x: 900, y: 500 }),
+    picture(lamp(), { x: 1320, y: 500 }),
+    picture(compose(portal('#5fd0ff'), at(0, 10, templeGate(peak))), {
+      name: 'gate',
+      x: doorX,
+      y: DOOR.y + DOOR.height / 2,
+    }),
+    ...placeSign(doorX, DOOR.y - 196, '下山历练', '走进门里'),
+  ],
+});
+
+export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
+  hollow: true,
+  parts: [
+    place(court, { index: 0 }),
+    shape('none', { name: 'door', index: 1, ...DOOR }),
+    ...[0, 1, 2].map((i) =>
+      shape('ellipse', {
+        name: `petal${i}`,
+        x: 300 + i * 460,
+        y: 380,
+        width: 12,
+        height: 8,
+        color: '#ffb3c4',
+      }),
+    ),
+  ],
+  transitions: Object.fromEntries(
+    [0, 1, 2].map((i) => [
+      `falls${i}`,
+      swing(`petal${i}`, { x: 300 + i * 460, y: 300 }, { x: 420 + i * 460, y: 520 }, 5200 + i * 900),
+    ]),
+  ),
+});

@@ -1,0 +1,223 @@
+import type { Art, Color, PartSource, PlaceSource } from '#kit';
+import {
+  barFill,
+  barTrack,
+  button,
+  coinPill,
+  component,
+  cover,
+  hpBar,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  pauseCorner,
+  picture,
+  pill,
+  place,
+  pointingHand,
+  progressBar,
+  rimmed,
+  roundButton,
+  roundFace,
+  text,
+  toMiddle,
+  toRight,
+} from '#kit';
+import { portrait } from '#shell/content/cast/portrait';
+import { peak } from '../palette.ts';
+import { disciple } from './people.ts';
+
+export const white = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
+
+export const CoinLabelXX = coinPill('CoinLabelXX', peak, 210);
+export const StickXX = joystick('StickXX', peak);
+
+// ---- The player's own state, in the left upper corner
+
+const BAR = { x: 116, width: 250 } as const;
+
+/** Life, before a ground on which all of the state lies. */
+const life = {
+  ...hpBar('LifeXX', peak, BAR.width, 28),
+  parts: [
+    cover(hudPanel(peak), -104, -12, 366, 78),
+    picture(portrait(disciple, '#bfe8dc', {}, 34), { x: -54, y: 27 }),
+    ...hpBar('LifeXX', peak, BAR.width, 28).parts,
+  ],
+};
+
+/** The name of the level, over its own shade, beside how far it has come. */
+export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(peak), -104, 0, 366, 42),
+    picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: BAR.width - 36 }),
+    picture(barFill('#f2c14a', 12), { name: 'bar', x: 38, y: 15, width: BAR.width - 40 }),
+    ...['shadeTF', 'nameTF'].map((name, i) =>
+      text('', {
+        name,
+        index: 3 + i,
+        x: -92 - i * 2,
+        y: 5 - i * 2,
+        width: 120,
+        height: 34,
+        ...rimmed(peak.hud, 26),
+        color: i ? '#ffe9a8' : '#0d1f1f',
+      }),
+    ),
+  ],
+});
+
+const bars = {
+  life: (index: number) => place(life, { name: 'hpBar', index, x: BAR.x, y: 22 }),
+  mana: (index: number) =>
+    place(hpBar('ManaXX', peak, BAR.width, 22, 'mp'), { name: 'manaBar', index, x: BAR.x, y: 54 }),
+  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: BAR.x, y: 92 }),
+};
+
+// ---- Buttons
+
+const SKILL = 104;
+/** Its title is the seconds that are left; "mana" tells whether the next cast can be paid. */
+export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
+  anchor: [0.5, 0.5],
+  controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'] },
+  button: { sound: '' },
+  parts: [
+    picture(roundFace(peak.main, SKILL), {
+      pages: { mana: { short: { art: roundFace('#7f8f96', SKILL) } } },
+    }),
+    picture(null, {
+      name: 'icon',
+      x: 20,
+      y: 16,
+      width: 64,
+      height: 64,
+      pages: { cd: { cooling: { alpha: 0.3 } }, mana: { short: { alpha: 0.5 } } },
+    }),
+    text('', {
+      name: 'title',
+      y: 18,
+      width: SKILL,
+      height: 60,
+      ...rimmed(peak.hud, 42),
+      only: { cd: ['cooling'] },
+    }),
+  ],
+});
+
+/** A round button with a word on its lower edge. */
+export function worded(name: string, what: Art, title: string, color: Color, size = 84) {
+  const round = roundButton(name, color, size, what);
+  const word = text(title, {
+    name: 'title',
+    x: -20,
+    y: size * 0.58,
+    width: size + 40,
+    height: 34,
+    ...rimmed(color, 26),
+  });
+  return { ...round, parts: [...round.parts, word] };
+}
+
+const hand = worded('HandXX', white('hand', 76), '', '#f2803c', 126);
+export const bag = worded('OpenBagXX', icon('noto:backpack', 56), '背包', '#a8693c');
+
+const atThumb = { hold: ['end', 'end'] } as const;
+const skill = (number: number, index: number, x: number, y: number, what: string, size = SKILL) =>
+  place(SkillBtnXX, {
+    name: `skill${number}`,
+    index,
+    x,
+    y,
+    scaleX: size / SKILL,
+    scaleY: size / SKILL,
+    icon: white(what, 64),
+    only: { place: ['battle'] },
+    ...atThumb,
+  });
+
+const HINT: PlaceSource & { height: number } = {
+  name: 'hint',
+  x: 400,
+  y: 76,
+  width: 480,
+  height: 36,
+  ...toMiddle,
+};
+const hint = text('', { ...HINT, ...rimmed(peak.hud, 26) });
+const inBattle = { only: { place: ['battle'] } } as const;
+
+/** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
+export const GameUIXX = component('GameUIXX', 1280, 720, {
+  hollow: true,
+  controllers: { place: ['battle', 'world'] },
+  parts: [
+    place(StickXX, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+    bars.exp(1),
+    place(hudButton('WorldHomeXX', peak, 'home', 64), {
+      ...pauseCorner,
+      name: 'homeBtn',
+      index: 2,
+      only: { place: ['world'] },
+    }),
+    skill(7, 3, 1190, 452, 'broadsword'),
+    skill(2, 4, 1022, 650, 'thrown-daggers'),
+    skill(3, 5, 1056, 524, 'sword-array'),
+    skill(4, 6, 926, 540, 'sword-spin', 92),
+    skill(1, 7, 1178, 610, 'diving-dagger', 148),
+    skill(5, 8, 898, 656, 'daggers', 92),
+    { ...skill(6, 9, 770, 656, 'sword-hilt'), visible: false },
+    bars.life(10),
+    bars.mana(11),
+    place(hand, { name: 'handBtn', index: 12, x: 1196, y: 312, visible: false, ...toRight }),
+    place(bag, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...inBattle, ...toRight }),
+    picture(pill(peak, 48), { index: 14, x: 530, y: 18, width: 220, ...inBattle, ...toMiddle }),
+    text('', {
+      name: 'enemyNum',
+      index: 15,
+      x: 628,
+      y: 18,
+      width: 108,
+      height: 48,
+      ...rimmed(peak.hud, 30),
+      ...inBattle,
+      ...toMiddle,
+    }),
+    text('妖兽', {
+      x: 542,
+      y: 18,
+      width: 90,
+      height: 48,
+      ...rimmed(peak.hud, 26),
+      color: '#ffd9a0',
+      ...inBattle,
+      ...toMiddle,
+    }),
+    hint,
+    place(pointingHand('BattleHandXX'), { name: 'pointer', visible: false }),
+  ],
+});
+
+export const HomeUIXX = component('HomeUIXX', 1280, 720, {
+  id: 'c06z6',
+  hollow: true,
+  controllers: { c1: ['0', '1'] },
+  parts: [
+    place(StickXX, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+    place(hudButton('HomePauseXX', peak, 'pause', 64), { ...pauseCorner, index: 1, visible: false }),
+    place(hand, { name: 'handBtn', index: 2, x: 1170, y: 596, visible: false, ...atThumb }),
+    bars.life(3),
+    bars.mana(4),
+    bars.exp(5),
+    hint,
+  ],
+});
+
+/** What a place is called, and for whom it is: over its middle. */
+export const placeSign = (x: number, y: number, name: string, about: string): PartSource[] => [
+  cover(hudPanel(peak), x - 120, y, 240, 76),
+  text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...rimmed(peak.hud, 30) }),
+  text(about, { x: x - 112, y: y + 41, width: 224, height: 30, ...rimmed(peak.hud, 22), color: '#ffe9a8' }),
+];

@@ -1,0 +1,82 @@
+import type { ComponentSource, PersonLook } from '#kit';
+import { art, component, hpBar, moved, person, picture, place, still } from '#kit';
+import { FOE } from '../goods/foes.ts';
+import { peak } from '../palette.ts';
+
+const body = person();
+export const disciple: PersonLook = {
+  hair: 'bun',
+  hairColor: '#2f2a3a',
+  clothes: 'robe',
+  coat: '#f4faf6',
+  trim: '#2fa396',
+  belt: '#2fa396',
+  boots: '#3d4a5a',
+  mood: 'calm',
+};
+
+// ---- The player
+
+/** What is hit, and what picks up experience. */
+const [WIDTH, HEIGHT] = [64, 96] as const;
+const PICTURE = { width: 120, height: 124, foot: 116 } as const;
+const drawn = (moment?: number) => {
+  const { svg } = still(body, disciple, moment === undefined ? {} : { move: 'walk', moment });
+  return art(PICTURE.width, PICTURE.height, moved(PICTURE.width / 2, PICTURE.foot, svg, 0, 0.62));
+};
+const FRAMES = 8;
+const FRAME_MS = 70;
+const standing = drawn();
+
+/** Goes one step with each foot, then stands, unless he walks on. */
+const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(standing, {
+      name: 'picture',
+      x: WIDTH / 2,
+      y: HEIGHT,
+      anchor: [0.5, PICTURE.foot / PICTURE.height],
+    }),
+  ],
+  transitions: {
+    walk: {
+      steps: [...Array.from({ length: FRAMES }, (_, i) => drawn(i / FRAMES)), standing].map((art, i) => ({
+        part: 'picture',
+        at: i * FRAME_MS + (i === FRAMES ? 20 : 0),
+        to: { art },
+      })),
+    },
+  },
+});
+
+export const PlayerXX = component('PlayerXX', WIDTH, HEIGHT, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [place(figure, { name: 'figure', index: 0, x: WIDTH / 2, y: HEIGHT })],
+});
+
+// ---- Enemies
+
+const foe = (name: string, id?: string): ComponentSource =>
+  component(name, 72, 80, {
+    id,
+    anchor: [0.5, 1],
+    hollow: true,
+    parts: [
+      picture(null, {
+        name: 'img',
+        index: 0,
+        x: 36,
+        y: 80,
+        width: FOE.width,
+        height: FOE.height,
+        anchor: [0.5, FOE.foot / FOE.height],
+      }),
+      place(hpBar('FoeHp', peak, 64, 10, 'enemy'), { name: 'hp', index: 1, x: 4, y: -26 }),
+    ],
+  });
+
+export const Enemy1 = foe('Enemy1');
+export const otherFoes = [foe('EnemyXXA', 'c06z10'), foe('EnemyXXB'), foe('Enemy3')] as const;

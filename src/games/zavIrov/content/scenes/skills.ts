@@ -1,0 +1,106 @@
+import type { Art, Color, ComponentSource, PartSource, TransitionSource } from '#kit';
+import { artAt, faded, glow, label, lighter, oval, path, picture, shape, spin, stroke, text } from '#kit';
+import { plainSword } from '../goods/goods.ts';
+
+/** The sword lies across its picture; here it points where it flies. */
+const blade = (x: number, y: number, size: number, angle = 45): PartSource =>
+  picture(plainSword, { name: 'icon', index: 3, x, y, width: size, height: size, anchor: [0.5, 0.5], angle });
+/** The two ends of the part that hits. */
+const markers = (from: number, to: number, y: number): PartSource[] => [
+  shape('none', { name: 'point0', index: 1, x: to, y }),
+  shape('none', { name: 'point1', index: 2, x: from, y }),
+];
+const streak = (length: number, width: number, color: Color): Art =>
+  artAt(
+    -length,
+    -width / 2,
+    length + width / 2,
+    width,
+    path(`M${-length} 0 Q0 ${-width} ${width / 2} 0 Q0 ${width} ${-length} 0z`, faded(color, 0.4)) +
+      path(
+        `M${-length * 0.8} 0 Q0 ${-width / 2} ${width / 3} 0 Q0 ${width / 2} ${-length * 0.8} 0z`,
+        faded(lighter(color, 0.6), 0.7),
+      ),
+  );
+
+interface SwordSource {
+  readonly size: number;
+  readonly color: Color;
+  readonly id?: string;
+}
+
+/** A sword that flies to the right before it is turned. */
+const flying = (name: string, { size, color, id }: SwordSource): ComponentSource =>
+  label(name, size * 1.3, size * 0.5, {
+    id,
+    anchor: [0.5, 0.5],
+    hollow: true,
+    parts: [
+      picture(streak(size * 1.2, size * 0.32, color), { index: 0, x: size * 0.8, y: size * 0.25 }),
+      ...markers(size * 0.3, size * 1.1, size * 0.25),
+      blade(size * 0.65, size * 0.25, size),
+    ],
+  });
+
+const AREA = { width: 190, height: 150 } as const;
+const ring = artAt(-95, -40, 190, 80, oval(0, 0, 84, 30, faded('#bff4ff', 0.5), stroke('#ffffff', 6, 0.9)));
+const FALL_MS = 200;
+
+/** Falls from the sky; all around are hit when it has struck. */
+const fall: TransitionSource = {
+  steps: [
+    { part: 'ring', to: { alpha: 0, scaleX: 0.2, scaleY: 0.2 } },
+    { part: 'icon', from: { y: -190, alpha: 0.2 }, to: { y: 40, alpha: 1 }, ms: FALL_MS, ease: 'quadIn' },
+    { part: 'ring', at: FALL_MS, to: { alpha: 1 } },
+    { part: 'ring', at: FALL_MS, to: { scaleX: 1.1, scaleY: 1.1 }, ms: 130, ease: 'quadOut' },
+  ],
+};
+
+const ORBIT = { size: 250, reach: 104 } as const;
+
+/** By the number of its button; the fifth has a name of its own. */
+export const skills = {
+  Skill1: label('Skill1', AREA.width, AREA.height, {
+    id: 'c06z1m',
+    anchor: [0.5, 0.5],
+    hollow: true,
+    parts: [
+      picture(ring, { name: 'ring', index: 0, x: AREA.width / 2, y: AREA.height / 2 + 14 }),
+      blade(AREA.width / 2, 40, 130, 135),
+    ],
+    transitions: { t0: fall },
+  }),
+  Skill2: flying('Skill2', { size: 92, color: '#5fd0ff' }),
+  Skill3: flying('Skill3', { size: 84, color: '#b58cff' }),
+  /** Goes around the player once in the time in which eight of them are made. */
+  Skill4: label('Skill4', ORBIT.size, ORBIT.size, {
+    anchor: [0.5, 0.5],
+    hollow: true,
+    parts: [
+      ...markers(ORBIT.size / 2 + ORBIT.reach - 26, ORBIT.size / 2 + ORBIT.reach + 14, ORBIT.size / 2),
+      blade(ORBIT.size / 2 + ORBIT.reach, ORBIT.size / 2, 66, 135),
+    ],
+    transitions: { t0: spin('', 3000) },
+  }),
+  SkillXXA: flying('SkillXXA', { size: 96, color: '#ffd65c' }),
+  Skill7: flying('Skill7', { size: 210, color: '#ff8a5c' }),
+} as const;
+
+export const Exp = label('Exp', 46, 46, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(glow(64, '#8fffd0'), { name: 'bg', index: 0, x: 23, y: 23 }),
+    text('', {
+      name: 'title',
+      width: 46,
+      height: 46,
+      size: 24,
+      color: '#ffffff',
+      rim: '#11705a',
+      rimWidth: 4,
+      align: 'center',
+      valign: 'middle',
+    }),
+  ],
+});

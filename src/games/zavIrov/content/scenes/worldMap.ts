@@ -1,0 +1,87 @@
+import {
+  at,
+  component,
+  compose,
+  crystals,
+  groundTile,
+  picture,
+  place,
+  rock,
+  scaled,
+  shape,
+  templeGate,
+  tree,
+} from '#kit';
+import { lands, peak } from '../palette.ts';
+import { placeSign } from './hud.ts';
+import { portal } from './portal.ts';
+
+const MAP = { width: 2100, height: 1240 } as const;
+const DOOR = { width: 220, height: 150 } as const;
+
+/** In the order of the battles, each with its land around it. */
+const doors = [
+  { x: 960, y: 440, name: '青竹林', about: '炼气弟子', color: '#4fe0b0' },
+  { x: 1560, y: 500, name: '赤焰荒漠', about: '炼气八层以上', color: '#ffb04a' },
+  { x: 1180, y: 960, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
+] as const;
+
+const road = 'M500 500 Q740 540 960 500 T1560 560 M1000 520 Q1060 760 1180 1000';
+const [, desert, abyss] = lands;
+
+const country = component('CountryXX', MAP.width, MAP.height, {
+  hollow: true,
+  parts: [
+    picture(groundTile(peak, 'grass'), { ...MAP, tiled: true }),
+    shape('drawing', {
+      ...MAP,
+      ways: [
+        ['M1300 180 Q1700 120 2100 220 V860 Q1700 940 1420 760 Q1260 480 1300 180z', 0xf0cf8e, 0xd8b06a, 14],
+        ['M800 1240 Q760 860 1120 800 Q1540 780 1640 1240z', 0x6d6496, 0x4c4470, 14],
+        [road, null, 0xb9a878, 92],
+        [road, null, 0xe0d0a4, 76],
+      ],
+    }),
+    ...Array.from({ length: 9 }, (_, i) =>
+      picture(tree(peak, i % 2 ? 'bamboo' : 'pine', i), { x: 60 + i * 140, y: 150 + (i % 2) * 34 }),
+    ),
+    ...Array.from({ length: 5 }, (_, i) =>
+      picture(tree(peak, i % 2 ? 'bamboo' : 'blossom', i + 9), { x: 90 + i * 130, y: 800 + (i % 3) * 130 }),
+    ),
+    ...[
+      [1380, 300],
+      [1800, 330],
+      [1960, 620],
+      [1720, 800],
+    ].map(([x, y], i) =>
+      picture(i % 2 ? rock(desert.palette, i) : tree(desert.palette, 'cactus', i), { x, y }),
+    ),
+    ...[
+      [900, 1080],
+      [1010, 930],
+      [1420, 940],
+      [1500, 1120],
+    ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
+    ...doors.flatMap(({ x, y, name, about, color }) => [
+      picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),
+      ...placeSign(x, y - 252, name, about),
+    ]),
+  ],
+});
+
+export const MapXXDoors = component('MapXXDoors', MAP.width, MAP.height, {
+  id: 'c06zm',
+  hollow: true,
+  parts: [
+    place(country, { index: 0 }),
+    ...doors.map(({ x, y }, i) =>
+      shape('none', {
+        name: `door${i}`,
+        index: i + 1,
+        x: x - DOOR.width / 2,
+        y: y - DOOR.height / 2,
+        ...DOOR,
+      }),
+    ),
+  ],
+});

@@ -1,0 +1,194 @@
+import type { PartSource } from '#kit';
+import {
+  button,
+  buyButton,
+  card,
+  component,
+  cover,
+  icon,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  roundButton,
+  sign,
+  slot,
+  tab,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { goods } from '../goods/goods.ts';
+import { peak } from '../palette.ts';
+import { CoinLabelXX } from '../scenes/hud.ts';
+import { byQuality, fieldOf, GOLD, gains, ink, qualities, qualityField } from './slots.ts';
+
+const CARD = { width: 172, height: 212 } as const;
+const coin = icon('noto:coin', 34);
+
+/** Its title is the price, red for whoever has less. */
+export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
+  controllers: { ...byQuality, purse: ['enough', 'short'] },
+  parts: [
+    cover(card(peak), 0, 0, CARD.width, CARD.height),
+    cover(fieldOf(qualities[0]!), 12, 12, CARD.width - 24, 108, { pages: qualityField(fieldOf) }),
+    picture(null, { name: 'icon', index: 2, x: 42, y: 22, width: 88, height: 88, fit: 'contain' }),
+    text('', { name: 'nameTF', index: 3, x: 8, y: 122, width: CARD.width - 16, height: 40, ...ink(26) }),
+    picture(coin, { x: 18, y: 162 }),
+    text('', {
+      name: 'title',
+      x: 56,
+      y: 160,
+      width: 104,
+      height: 38,
+      ...ink(26),
+      color: GOLD,
+      align: 'left',
+      pages: { purse: { short: { color: '#e0382c' } } },
+    }),
+  ],
+});
+
+const SHOP = { title: '仙宝阁', x: 120, y: 84, width: 1040, height: 606 } as const;
+const kinds = ['武器', '头冠', '法袍', '鞋子', '玉佩', '戒指', '丹药'] as const;
+const menu = kinds.map((_, i) => `m${i}`);
+const kindTab = tab('ShopTab', peak, 136);
+
+export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
+  id: 'c06z25',
+  hollow: true,
+  controllers: { menu },
+  parts: inMiddle([
+    windowGround('ShopGround', peak, SHOP, [cover(innerPanel(peak), 148, 218, 984, 446)]),
+    ...kinds.map(
+      (title, i): PartSource =>
+        place(kindTab, { index: i + 1, x: 152 + i * 140, y: 154, title, turns: ['menu', menu[i]!] }),
+    ),
+    place(CoinLabelXX, { index: 8, x: 146, y: 88 }),
+    list(PropXXItem, {
+      name: 'list',
+      index: 9,
+      x: 176,
+      y: 232,
+      width: 5 * CARD.width + 4 * 16,
+      height: 418,
+      layout: 'flow',
+      gap: 16,
+      lineGap: 12,
+      scroll: 'y',
+      select: 'none',
+    }),
+    windowCloser(SHOP, { index: 10 }),
+  ]),
+});
+
+const BUY = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
+export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.height, {
+  controllers: byQuality,
+  parts: [
+    windowGround('BuyGround', peak, BUY),
+    windowCloser(BUY, { index: 1 }),
+    cover(fieldOf(qualities[0]!), 40, 104, 176, 176, { index: 2, pages: qualityField(fieldOf) }),
+    picture(null, { name: 'icon', index: 3, x: 62, y: 126, width: 132, height: 132, fit: 'contain' }),
+    place(buyButton('BuyXX', peak, 240, 78), { name: 'buyBtn', index: 4, x: 190, y: 316, title: '购买' }),
+    picture(icon('noto:coin', 40), { index: 5, x: 240, y: 242 }),
+    text('', { name: 'nameTF', index: 6, x: 240, y: 100, width: 350, height: 52, ...ink(36), align: 'left' }),
+    ...gains(7, 240, 156, 350),
+    text('', {
+      name: 'priceTF',
+      index: 9,
+      x: 290,
+      y: 240,
+      width: 290,
+      height: 44,
+      ...ink(30),
+      color: GOLD,
+      align: 'left',
+    }),
+  ],
+});
+
+const VIDEO = { title: '领灵石', x: 0, y: 40, width: 560, height: 340 } as const;
+export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
+  parts: [
+    windowGround('VideoGround', peak, VIDEO, [cover(innerPanel(peak), 60, 100, 440, 150)]),
+    picture(icon('noto:money-bag', 110), { index: 1, x: 84, y: 120 }),
+    windowCloser(VIDEO, { index: 2 }),
+    place(loudButton('WatchXX', peak, 270, 84, sign('video', 46)), {
+      name: 'videoBtn',
+      index: 3,
+      x: 145,
+      y: 268,
+      title: '免费领取',
+    }),
+    text('', { name: 'offerTF', index: 4, x: 206, y: 120, width: 280, height: 110, ...ink(34), color: GOLD }),
+  ],
+});
+
+// ---- Attribute points
+
+const POINTS = { title: '修炼', x: 0, y: 40, width: 640, height: 480 } as const;
+const rows = [
+  { title: '攻击', art: goods.g1_1! },
+  { title: '防御', art: icon('noto:shield', 60) },
+  { title: '生命', art: icon('noto:red-heart', 60) },
+  { title: '法力', art: goods.drug03! },
+] as const;
+/** Where code finds the button, the total and the gain of each row. */
+const places = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 17, 18] } as const;
+const rowY = (i: number) => 166 + i * 82;
+const add = roundButton('AddPointXX', '#4fae5a', 64, sign('plus', 42));
+
+export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + POINTS.height, {
+  id: 'c06z5x',
+  parts: [
+    windowGround('PointsGround', peak, POINTS, [
+      ...rows.flatMap(({ title, art }, i): PartSource[] => [
+        cover(slot(peak), 36, rowY(i), 568, 74),
+        picture(art, { x: 56, y: rowY(i) + 9, width: 56, height: 56 }),
+        text(title, { x: 122, y: rowY(i) + 10, width: 90, height: 54, ...ink(32) }),
+        text('+', { x: 372, y: rowY(i) + 12, width: 30, height: 48, ...ink(30), color: '#2f8f4a' }),
+      ]),
+      text('可用点数', { x: 160, y: 108, width: 180, height: 48, ...ink(30) }),
+    ]),
+    text('0', {
+      name: 'pointTF',
+      index: 3,
+      x: 344,
+      y: 104,
+      width: 120,
+      height: 56,
+      ...ink(42),
+      color: '#d9622b',
+      align: 'left',
+    }),
+    windowCloser(POINTS, { index: 6 }),
+    ...rows
+      .flatMap((_, i): PartSource[] => [
+        place(add, { name: `aBtn${i}`, index: places.aBtn[i], x: 556, y: rowY(i) + 37 }),
+        text('', {
+          name: `rSx${i}`,
+          index: places.rSx[i],
+          x: 222,
+          y: rowY(i) + 10,
+          width: 150,
+          height: 54,
+          ...ink(36),
+        }),
+        text('', {
+          name: `aSx${i}`,
+          index: places.aSx[i],
+          x: 402,
+          y: rowY(i) + 12,
+          width: 90,
+          height: 48,
+          ...ink(30),
+          color: '#2f8f4a',
+          align: 'left',
+        }),
+      ])
+      .sort((a, b) => (a.index ?? 0) - (b.index ?? 0)),
+  ],
+});

@@ -1,0 +1,53 @@
+import type { Art, Color, PartSource } from '#kit';
+import { cover, field, inked, label, picture, slot, slotOf, text, worths } from '#kit';
+import { peak } from '../palette.ts';
+
+export const ink = (size = 26) => inked(peak, size);
+export const GOLD: Color = '#b0691a';
+
+/** The colours of the qualities, from common to the rarest. */
+export const qualities = Object.values(worths).slice(0, 5);
+const names = qualities.map((_, i) => `q${i}`);
+/** Where code shows a quality by its number. */
+export const byQuality = { quality: names } as const;
+export const qualityField = (draw: (color: Color) => Art) => ({
+  quality: Object.fromEntries(names.map((name, i) => [name, { art: draw(qualities[i]!) }])),
+});
+export const fieldOf = (color: Color) => field(color, peak.round);
+
+const SIZE = 112;
+/** A place in the bag, on the body or in a box: empty, or with something of a quality. */
+export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
+  id: 'c06z5i',
+  controllers: { quality: ['empty', ...names] },
+  parts: [
+    cover(slot(peak), 0, 0, SIZE, SIZE, {
+      pages: qualityField((color) => slotOf(color, undefined, peak.round)),
+    }),
+    text('', {
+      name: 'title',
+      y: 34,
+      width: SIZE,
+      height: 44,
+      ...ink(26),
+      alpha: 0.45,
+      only: { quality: ['empty'] },
+    }),
+    picture(null, { name: 'icon', x: 14, y: 12, width: 84, height: 84, fit: 'contain' }),
+  ],
+});
+
+/** Two lines that tell what something gives. */
+export const gains = (index: number, x: number, y: number, width: number): PartSource[] =>
+  [0, 1].map((i) =>
+    text('', {
+      name: `SXnameTF${i}`,
+      index: index + i,
+      x,
+      y: y + i * 40,
+      width,
+      height: 40,
+      ...ink(28),
+      align: 'left',
+    }),
+  );

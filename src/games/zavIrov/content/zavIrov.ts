@@ -1,0 +1,128 @@
+import { component, hudButton, icon, pack, place, pulse, quietButton, toRight } from '#kit';
+import { foes } from './goods/foes.ts';
+import { goods } from './goods/goods.ts';
+import { peak } from './palette.ts';
+import { Map0, otherMaps, TreasureXX } from './scenes/battleMap.ts';
+import { HomeMapXX } from './scenes/homeMap.ts';
+import {
+  bag,
+  CoinLabelXX,
+  ExpBarXX,
+  GameUIXX,
+  HomeUIXX,
+  SkillBtnXX,
+  StickXX,
+  white,
+  worded,
+} from './scenes/hud.ts';
+import { Enemy1, otherFoes, PlayerXX } from './scenes/people.ts';
+import { Exp, skills } from './scenes/skills.ts';
+import { WayArrowXX } from './scenes/wayArrow.ts';
+import { MapXXDoors } from './scenes/worldMap.ts';
+import { spares } from './spares.ts';
+import { BagPanelXX, BagXXItemWnd, BagXXWnd, BaoXXWnd } from './windows/bag.ts';
+import { AttributeWnd, PropBuyXXWnd, PropMenuXXWnd, PropXXItem, VideoCoinWnd } from './windows/shop.ts';
+import { ItemCellXX } from './windows/slots.ts';
+
+const ui = { hold: ['stretch', 'stretch'] } as const;
+const dock = { y: 70, ...toRight } as const;
+
+const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
+  parts: [
+    place(HomeMapXX, { name: 'map', index: 0 }),
+    place(HomeUIXX, { name: 'gameUI', index: 1, ...ui }),
+    place(quietButton('PrivacyXX', peak, 120, 48), {
+      name: 'ysBtn',
+      index: 2,
+      x: 400,
+      y: 14,
+      title: '隐私政策',
+    }),
+    place(hudButton('ShortcutXX', peak, 'plus', 60), { name: 'deskBtn', index: 3, x: 534, y: 10 }),
+    place(hudButton('MoreXX', peak, 'gift', 60), { name: 'moreBtn', index: 4, x: 534, y: 10 }),
+    place(worded('ShopXX', icon('noto:shopping-cart', 56), '商店', '#4d8fc4'), {
+      name: 'propBtn',
+      index: 5,
+      x: 1020,
+      ...dock,
+    }),
+    place(bag, { name: 'bagBtn', index: 6, x: 916, ...dock }),
+    place(worded('PointsXX', white('meditation', 56), '修炼', '#8a6ad0'), {
+      name: 'abBtn',
+      index: 7,
+      x: 1124,
+      ...dock,
+    }),
+    place(hudButton('LeaveXX', peak, 'home', 64), { name: 'closeBtn', index: 8, x: 1196, y: 16, ...toRight }),
+    place(CoinLabelXX, { name: 'coin', x: 640, y: 14 }),
+  ],
+  transitions: { points: pulse('abBtn', 1.12, 420) },
+});
+
+const MapXXWnd = component('MapXXWnd', 1280, 720, {
+  parts: [
+    place(MapXXDoors, { name: 'map', index: 0 }),
+    place(GameUIXX, { name: 'gameUI', index: 1, shows: { place: 'world' }, ...ui }),
+  ],
+});
+
+const GameXXWnd = component('GameXXWnd', 1280, 720, {
+  parts: [
+    place(component('BattleLayerXX', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUIXX, { name: 'gameUI', index: 1, ...ui }),
+  ],
+});
+
+export default pack({
+  name: 'GameZavIrov',
+  id: 'qxpfhjk9',
+  folder: 'subpack2/fgui',
+  components: [
+    PlayerXX,
+    Map0,
+    ...otherFoes,
+    skills.SkillXXA,
+    Exp,
+    ExpBarXX,
+    skills.Skill1,
+    skills.Skill2,
+    skills.Skill4,
+    skills.Skill3,
+    PropMenuXXWnd,
+    PropXXItem,
+    HomeMapXX,
+    PropBuyXXWnd,
+    VideoCoinWnd,
+    spares.labelA,
+    BagXXWnd,
+    ItemCellXX,
+    spares.juan,
+    BagPanelXX,
+    BagXXItemWnd,
+    AttributeWnd,
+    HomeUIXX,
+    spares.buttonA,
+    spares.stateA,
+    ...otherMaps,
+    BaoXXWnd,
+    spares.figure,
+    SkillBtnXX,
+    spares.effect,
+    MapXXWnd,
+    MapXXDoors,
+    spares.bar,
+    HomeXXWnd,
+    StickXX,
+    spares.stateB,
+    spares.panelA,
+    GameXXWnd,
+    GameUIXX,
+    spares.tips,
+    Enemy1,
+    skills.Skill7,
+    CoinLabelXX,
+    TreasureXX,
+    WayArrowXX,
+  ],
+  pictures: { ...goods, ...foes },
+});

@@ -1,0 +1,87 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { follow } from '#shell/map/follow';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { START } from '../constants.ts';
+import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
+import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
+import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
+import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
+
+/** The court on the summit. It stays open, without a figure, while the player is away. */
+export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
+  private m_playerComp: PlayerXX | null = null;
+
+  constructor() {
+    super(HomeXXWnd, { nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gameUI, m_ysBtn, m_deskBtn, m_moreBtn, m_propBtn, m_bagBtn, m_abBtn, m_closeBtn } = this.view;
+    setUpPlatformButtons({ m_ysBtn, m_tableBtn: m_deskBtn, m_moreBtn });
+    m_gameUI.m_ctrl.addScript(new SteeringJoystick());
+    this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));
+    this.addButton(m_abBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));
+    this.addButton(m_gameUI.m_handBtn, () => this.goOut());
+    this.setCloseButton(m_closeBtn);
+    m_gameUI.m_handBtn.text = '下山';
+    m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
+    m_bagBtn.addScript(new ButtonKey('B'));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
+    this.onGoHome();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.dismissPlayer();
+  }
+
+  protected override update(): void {
+    const { m_map, m_gameUI } = this.view;
+    const { m_playerComp } = this;
+    if (!m_playerComp) return;
+    follow(m_map, m_playerComp);
+    const { x, y, width, height } = m_map.m_door;
+    m_gameUI.m_handBtn.visible = Utils.pointInRect(m_playerComp.x, m_playerComp.y, x, y, width, height);
+  }
+
+  private onGoHome(): void {
+    this.initPlayer();
+    SoundMgr.instance.playMusic('ZavIrov/homeBgm');
+  }
+
+  private initPlayer(): void {
+    const { m_map, m_gameUI } = this.view;
+    this.dismissPlayer();
+    this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+  }
+
+  /** Every figure hears the same stick: there is only one. */
+  private dismissPlayer(): void {
+    this.m_playerComp?.dispose();
+    this.m_playerComp = null;
+  }
+
+  private goOut(): void {
+    if (!this.m_playerComp) return;
+    WindowMgr.Instance.openWindow(ZavIrovMapWindow);
+    this.dismissPlayer();
+  }
+}

@@ -1,0 +1,41 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { remove } from '#savedata/lists';
+import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ItemCellXX, BaoXXWnd as View } from '../ui/GameZavIrov.gen.ts';
+import { BagXXItemWnd, ItemPage } from './BagXXItemWnd.ts';
+import { showItem } from './items.ts';
+
+/** What lies in a box. The list is the box's own: what is taken stays out. */
+export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
+  constructor() {
+    super(View, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_list, m_closeBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(ItemCellXX, (cell, i) => showItem(cell, this.items[i]));
+    m_list.onClickRow = (_cell, i) => {
+      const item = this.items[i];
+      if (item) WindowMgr.Instance.openWindow(BagXXItemWnd, { item, type: ItemPage.InBox, isGame: false });
+    };
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_BOX_GET, this, this.onBoxGet);
+    this.view.m_list.count = this.items.length;
+  }
+
+  private get items(): ZavIrovEquipment[] {
+    return this.uiOpenData ?? [];
+  }
+
+  private onBoxGet(item: ZavIrovEquipment): void {
+    remove(this.items, item);
+    this.view.m_list.count = this.items.length;
+  }
+}

@@ -1,0 +1,47 @@
+import type { XianProp } from '#core/rows/zavIrov';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { UIHelper } from '#shell/UIHelper';
+import type { ItemCellXX } from '../ui/GameZavIrov.gen.ts';
+
+export enum XianPropType {
+  Potion = 2,
+  /** Good for nothing but its price. */
+  Treasure = 6,
+}
+
+/** In the order in which an item's values are told. */
+const ROLLED = ['Hp', 'Atk', 'Def', 'Mana'] as const;
+
+export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
+  TableMgr.inst.sys_XianProp.getData(Id);
+export const pictureOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
+export const sellPrice = ({ Price }: XianProp): number => Price / 5;
+export const isBagFull = (): boolean => GameData.inst.BagItemNum >= GameData.inst.getZavIrovBagSize();
+
+export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
+  TableMgr.inst.sys_XianProp.getArr().filter((row) => row.place === place);
+
+/** Makes an item; what is worn gets values of its own between the bounds of its row. */
+export function rollZavIrovEquipment(row: XianProp): ZavIrovEquipment {
+  const item = new ZavIrovEquipment(row.ID, row.place);
+  if (row.place > ZavIrovPlace.XL) return item;
+  for (const name of ROLLED) {
+    const [upper, lower] = [row[`${name}Up`], row[`${name}Down`]];
+    if (upper && lower) item[name] = Utils.MakeRandomInt(upper, lower);
+  }
+  return item;
+}
+
+export function buyZavIrovEquipment(row: XianProp): void {
+  GameData.inst.xAddBag(rollZavIrovEquipment(row));
+}
+
+/** Shows what lies in a place, or that it is empty. */
+export function showItem(cell: ItemCellXX, item: ZavIrovEquipment | null | undefined): void {
+  const row = item && propOf(item);
+  cell.icon = row ? pictureOf(row) : '';
+  cell.m_quality.selectedIndex = row ? row.Quality + 1 : 0;
+}

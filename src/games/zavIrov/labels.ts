@@ -1,0 +1,36 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { interfaceClock } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { valueLabel } from '#shell/controls/showValue';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { VideoCoinWnd } from './shop/VideoCoinWnd.ts';
+import { CoinLabelXX, ExpBarXX } from './ui/GameZavIrov.gen.ts';
+
+/** The player's coins, wherever they are shown; a tap offers more. */
+export const ZavIrovCoinLabel = valueLabel(
+  CoinLabelXX,
+  EventNames.MVC_CASH_CHANGE,
+  () => GameData.inst.xCoin,
+  () => WindowMgr.Instance.openWindow(VideoCoinWnd),
+);
+
+/** The name of the player's level, and how far he is from the next one. */
+export class ZavIrovExpBar extends ExpBarXX {
+  protected override onConstruct(): void {
+    super.onConstruct();
+    EventBus.On(EventNames.MVC_ZAVIROV_EXP_CHANGE, this, this.onExpChange);
+    // Whoever comes home may have risen with the last that he picked up.
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.onExpChange);
+    interfaceClock.frameOnce(1, this, this.onExpChange);
+  }
+
+  private onExpChange(): void {
+    const { xPlayerLevel, xPlayerExp } = GameData.inst;
+    const level = TableMgr.inst.sys_XianLevel.getData(xPlayerLevel);
+    for (const field of [this.m_nameTF, this.m_shadeTF]) field.text = level?.Name ?? '';
+    this.max = level?.Exp ?? 0;
+    this.value = xPlayerExp;
+  }
+}

@@ -1,0 +1,55 @@
+import type { XianProp } from '#core/rows/zavIrov';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { buyZavIrovEquipment, isBagFull, pictureOf } from '../items/items.ts';
+import { effectOf, showLines } from '../items/lines.ts';
+import { PropBuyXXWnd } from '../ui/GameZavIrov.gen.ts';
+import { VideoCoinWnd } from './VideoCoinWnd.ts';
+
+/** What a shop has to say of one of its goods, and the button that buys it. */
+export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
+  constructor() {
+    super(PropBuyXXWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { view, uiOpenData: row } = this;
+    this.setCloseButton(view.m_closeBtn);
+    if (!row) return;
+    this.addButton(view.m_buyBtn, () => this.buy(row));
+    view.m_icon.icon = pictureOf(row);
+    view.m_nameTF.text = row.Name;
+    view.m_priceTF.text = `${row.Price}`;
+    view.m_quality.selectedIndex = row.Quality;
+    showLines(view, linesOf(row));
+  }
+
+  private buy(row: XianProp): void {
+    if (isBagFull()) {
+      Tips.showTips('背包满了，先卖掉或穿上一些');
+    } else if (GameData.inst.useXCoin(row.Price)) {
+      buyZavIrovEquipment(row);
+      this.close();
+      Tips.showTips('购买成功！');
+    } else {
+      WindowMgr.Instance.openWindow(VideoCoinWnd);
+      Tips.showTips('灵币不够');
+    }
+  }
+}
+
+function linesOf(row: XianProp): string[] {
+  if (row.place === ZavIrovPlace.YS) return effectOf(row);
+  if (row.place > ZavIrovPlace.XL) return [];
+  const { HpUp, HpDown, AtkUp, AtkDown, ManaUp, ManaDown, DefUp, DefDown } = row;
+  const bounds = [
+    ['生命：', HpDown, HpUp],
+    ['攻击：', AtkDown, AtkUp],
+    ['法力：', ManaDown, ManaUp],
+    ['防御：', DefDown, DefUp],
+  ] as const;
+  return bounds.flatMap(([label, lower, upper]) => (lower && upper ? [`${label}${lower}-${upper}`] : []));
+}

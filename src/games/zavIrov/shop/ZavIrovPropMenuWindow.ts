@@ -1,0 +1,48 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { XianProp } from '#core/rows/zavIrov';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { getXianPropsByPlace, pictureOf } from '../items/items.ts';
+import { PropMenuXXWnd, PropXXItem } from '../ui/GameZavIrov.gen.ts';
+import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
+
+/** The shop: a tab for each place on the body, the last one for potions. */
+export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
+  private m_props: readonly XianProp[] = [];
+
+  constructor() {
+    super(PropMenuXXWnd, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_menu, m_list, m_closeBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_menu.onChange(this, this.onMenuChanged);
+    m_list.setRenderer(PropXXItem, (cell, i) => renderPropItem(cell, this.m_props[i]));
+    m_list.onClickRow = (_cell, i) => WindowMgr.Instance.openWindow(ZavIrovPropBuyWindow, this.m_props[i]);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.onMenuChanged);
+    this.onMenuChanged();
+  }
+
+  private onMenuChanged(): void {
+    const place = this.view.m_menu.selectedIndex + 1;
+    this.m_props = getXianPropsByPlace(place > ZavIrovPlace.JZ ? ZavIrovPlace.YS : place);
+    this.view.m_list.count = this.m_props.length;
+  }
+}
+
+function renderPropItem(cell: PropXXItem, row: XianProp | undefined): void {
+  if (!row) return;
+  cell.text = `${row.Price}`;
+  cell.icon = pictureOf(row);
+  cell.m_nameTF.text = row.Name;
+  cell.m_quality.selectedIndex = row.Quality;
+  cell.m_purse.selectedPage = GameData.inst.xCoin < row.Price ? 'short' : 'enough';
+}
