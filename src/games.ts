@@ -15,3 +15,4 @@ import './games/hjmWorld/launch.ts';
 import './games/mining/launch.ts';
 import './games/duVu/launch.ts';
 import './games/zavIrov/launch.ts';
+import './games/razorora/launch.ts';

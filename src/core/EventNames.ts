@@ -145,13 +145,24 @@ export class EventNames {
   // Razorora
   static readonly MVC_PLAYER_JUMP = 'MVC_PLAYER_JUMP';
   static readonly MVC_PLAYER_ROLL = 'MVC_PLAYER_ROLL';
+  /** the skill's row */
   static readonly MVC_PLAYER_SKILL = 'MVC_PLAYER_SKILL';
+  /** [skill object]: it is gone */
   static readonly MVC_DEL_SKILL = 'MVC_DEL_SKILL';
   static readonly MVC_UNLOCK_ROLE = 'MVC_UNLOCK_ROLE';
   static readonly MVC_CASHCM_CHANGE = 'MVC_CASHCM_CHANGE';
+  /** [explosion]: it is gone */
   static readonly MVC_REMOVE_EXPLOSION = 'MVC_REMOVE_EXPLOSION';
+  /** A dash has reached somebody: the flurry follows. */
   static readonly MVC_TJ_HK = 'MVC_TJ_HK';
+  /** [skill row, x, y, camp, direction] */
   static readonly MVC_CREATE_SKILL1 = 'MVC_CREATE_SKILL1';
+  /** [skill row, x, y, camp] */
+  static readonly MVC_CREATE_EXPLOSION = 'MVC_CREATE_EXPLOSION';
+  /** [camp, actor] */
+  static readonly MVC_ROLE_DIE = 'MVC_ROLE_DIE';
+  static readonly MVC_ROLE_RELIFE = 'MVC_ROLE_RELIFE';
+  /** The key that jumps went down. */
   static readonly MVC_JOYSTICK_JUMP = 'MVC_JOYSTICK_JUMP';
 
   // DuVu

@@ -1,2 +1,29 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.AnnoSkill = [];
+// 3 is shot three times, and 13 is the flurry after the dash of type 8.
+globalThis.sdata.AnnoSkill = [
+  { ID: 1, Type: 0, icon: 'skFist', CD: 0.6, W: 120, H: 100, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 26 },
+  { ID: 2, Type: 2, icon: 'skWave', CD: 2, W: 64, H: 64, Act: 'push', MoveIcon: 'wave', Sound: 'shot', Atk: 9 },
+  { ID: 3, Type: 2, icon: 'skStar', CD: 4, W: 52, H: 52, Act: 'throw', MoveIcon: 'star', Sound: 'throw', Atk: 9 },
+  { ID: 4, Type: 4, icon: 'skRush', CD: 5, W: 120, H: 120, Act: 'rush', MoveIcon: '', Sound: 'rush', Atk: 34 },
+  { ID: 5, Type: 5, icon: 'skQuake', CD: 6, W: 330, H: 150, Act: 'slam', MoveIcon: '', Sound: 'quake', Atk: 40 },
+  { ID: 6, Type: 6, icon: 'skFire', CD: 8, W: 240, H: 240, Act: 'slam', MoveIcon: '', Sound: '', Atk: 30 },
+  { ID: 7, Type: 7, icon: 'skBomb', CD: 5, W: 60, H: 64, Act: 'throw', MoveIcon: 'bomb', Sound: 'throw', Atk: 52 },
+  { ID: 8, Type: 8, icon: 'skFlurry', CD: 7, W: 120, H: 120, Act: 'rush', MoveIcon: '', Sound: 'rush', Atk: 0 },
+  { ID: 9, Type: 9, icon: 'skFriend', CD: 20, W: 100, H: 130, Act: 'call', MoveIcon: '', Sound: '', Atk: 0 },
+  { ID: 10, Type: 0, icon: 'skStaff', CD: 0.7, W: 160, H: 100, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 27 },
+  { ID: 11, Type: 0, icon: 'skBlade', CD: 0.6, W: 136, H: 110, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 26 },
+  { ID: 12, Type: 1, icon: 'skRocket', CD: 4, W: 80, H: 40, Act: 'push', MoveIcon: 'rocket', Sound: 'shot', Atk: 20 },
+  { ID: 13, Type: 0, icon: 'skFlurry', CD: 0, W: 180, H: 120, Act: 'atk', MoveIcon: 'cut', Sound: 'slash', Atk: 12 },
+  { ID: 14, Type: 3, icon: 'skCrescent', CD: 5, W: 80, H: 120, Act: 'blade', MoveIcon: 'crescent', Sound: 'slash', Atk: 11 },
+  { ID: 15, Type: 0, icon: 'skHeavy', CD: 0.8, W: 130, H: 110, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 34 },
+  { ID: 16, Type: 0, icon: 'skKick', CD: 3, W: 170, H: 90, Act: 'kick', MoveIcon: 'blow', Sound: 'swing', Atk: 48 },
+  { ID: 17, Type: 2, icon: 'skOrb', CD: 1.2, W: 60, H: 60, Act: 'push', MoveIcon: 'orb', Sound: 'magic', Atk: 9 },
+  { ID: 18, Type: 4, icon: 'skHorn', CD: 6, W: 140, H: 130, Act: 'rush', MoveIcon: '', Sound: 'rush', Atk: 44 },
+  { ID: 19, Type: 6, icon: 'skRoar', CD: 7, W: 240, H: 240, Act: 'call', MoveIcon: '', Sound: '', Atk: 36 },
+  { ID: 20, Type: 3, icon: 'skWhirl', CD: 5, W: 90, H: 90, Act: 'staff', MoveIcon: 'whirl', Sound: 'swing', Atk: 11 },
+  // How bosses strike: a newcomer survives it.
+  { ID: 21, Type: 0, icon: 'skFist', CD: 0.6, W: 120, H: 100, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 18 },
+  { ID: 22, Type: 0, icon: 'skStaff', CD: 0.7, W: 160, H: 100, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 18 },
+  { ID: 23, Type: 0, icon: 'skBlade', CD: 0.6, W: 136, H: 110, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 18 },
+];

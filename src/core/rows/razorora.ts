@@ -19,8 +19,18 @@ export interface AnnoRole extends Row {
 }
 
 export interface AnnoSkill extends Row {
+  /** What becomes of it: 0 to 9, as `AnnoyingSkillType` names them. */
   readonly Type: number;
   readonly icon: string;
   /** Seconds. */
   readonly CD: number;
+  /** The size of what hurts. */
+  readonly W: number;
+  readonly H: number;
+  /** What the figure does meanwhile. */
+  readonly Act: string;
+  /** The picture of what flies or strikes; empty for none. */
+  readonly MoveIcon: string;
+  readonly Sound: string;
+  readonly Atk: number;
 }

@@ -1,0 +1,72 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import { gameClock } from '#engine';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { BrawlerJoystick } from './fight/BrawlerJoystick.ts';
+import { Fight } from './fight/Fight.ts';
+import { SkillSlot } from './fight/SkillSlot.ts';
+import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
+import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
+import { AnnoyingRelifeWnd } from './windows/AnnoyingRelifeWnd.ts';
+import { AnnoyingResultWnd } from './windows/AnnoyingResultWnd.ts';
+
+const SKILL_KEYS = ['J', 'K', 'L', 'U', 'I'];
+/** Whoever is beaten is seen to fall before a window tells of it. */
+const FALL_MS = 900;
+
+/** The ring, with stick and buttons: the role that the player has chosen fights one drawn by chance. */
+export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
+  private slots: readonly SkillSlot[] = [];
+
+  constructor() {
+    super(GameWnd, { isLoopNative: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gameUI: ui } = this.view;
+    ui.m_ctrl.addScript(new BrawlerJoystick());
+    this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(AnnoyingPauseWnd));
+    strikeWhileHeld(ui.m_jumpBtn, '空格', (isPress) => isPress && EventBus.Send(EventNames.MVC_PLAYER_JUMP));
+    strikeWhileHeld(ui.m_rollBtn, 'E', (isPress) => isPress && EventBus.Send(EventNames.MVC_PLAYER_ROLL));
+    const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
+    this.slots = buttons.map((button, i) => {
+      const slot = button.addScript(new SkillSlot());
+      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => slot.press());
+      return slot;
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('Razorora/bgm');
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    if (this.uiOpenData) this.initGame(this.uiOpenData);
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    gameClock.clearAll(this);
+    this.view.m_game.disposeChildren();
+  }
+
+  private initGame(role: AnnoRole): void {
+    const { m_game, m_gameUI } = this.view;
+    const arena = m_game.addChild(Arena.createInstance());
+    m_game.setSize(arena.width, arena.height);
+    arena.addScript(new Fight(role, m_gameUI.m_hpBar, (isWon) => this.end(isWon)));
+    this.slots.forEach((slot, i) => {
+      slot.load(role.Skills[i]);
+    });
+  }
+
+  private end(isWon: boolean): void {
+    gameClock.once(FALL_MS, this, () => {
+      if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true });
+      else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd);
+    });
+  }
+}

@@ -1,0 +1,81 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { UIHelper } from '#shell/UIHelper';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { AnnoyingGameWnd } from './AnnoyingGameWnd.ts';
+import { showSkills } from './showSkills.ts';
+import { RoleItem, RoleSelectWnd } from './ui/GameAnnoying.gen.ts';
+import { AnnoyingUnlockRoleWnd } from './windows/AnnoyingUnlockRoleWnd.ts';
+
+/** Who fights? Those who are owned, and those who can be bought. */
+export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
+  private readonly roles = TableMgr.inst.sys_AnnoRole.getArr();
+
+  constructor() {
+    super(RoleSelectWnd, { nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list, m_hand } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(RoleItem, (item, i) => this.renderRoleItem(i, item));
+    m_hand.addScript(new PointingHand(() => this.nextStep()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.keepMusic('Razorora/bgm');
+    EventBus.On(EventNames.MVC_UNLOCK_ROLE, this, this.showRoles);
+    EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.showRoles);
+    this.showRoles();
+  }
+
+  override onReturn(): void {
+    SoundMgr.instance.keepMusic('Razorora/bgm');
+  }
+
+  private showRoles(): void {
+    this.view.m_list.count = this.roles.length;
+  }
+
+  private renderRoleItem(index: number, item: RoleItem): void {
+    const role = this.roles[index];
+    if (!role) return;
+    item.m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
+    item.m_roleName.text = role.Name;
+    item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
+    item.m_purse.selectedPage = GameData.inst.cmCoin < role.Price ? 'short' : 'enough';
+    item.m_unLockBtn.text = `${role.Price}`;
+    showSkills(item.m_skills, role);
+    item.m_okBtn.onClick = () => this.onOkBtnClick(role);
+    item.m_unLockBtn.onClick = () => this.onUnLockBtnClick(role);
+  }
+
+  private onOkBtnClick(role: AnnoRole): void {
+    WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
+  }
+
+  private onUnLockBtnClick(role: AnnoRole): void {
+    WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
+  }
+
+  /** What a newcomer is shown: his first fight, then the first role that he can buy. */
+  private nextStep(): DisplayObject | null {
+    const { cmCoin, unLockRoles } = GameData.inst.gameData;
+    if (unLockRoles.length > 1) return null;
+    const next = this.roles.findIndex(({ ID, Price }) =>
+      cmCoin === 0 ? GameData.inst.hasCmRole(ID) : !GameData.inst.hasCmRole(ID) && Price <= cmCoin,
+    );
+    const item = this.view.m_list.rowAt(next);
+    if (!(item instanceof RoleItem)) return null;
+    return cmCoin === 0 ? item.m_okBtn : item.m_unLockBtn;
+  }
+}

@@ -1,0 +1,98 @@
+import {
+  component,
+  explosionFrames,
+  hitStar,
+  hpBar,
+  label,
+  picture,
+  place,
+  rimmed,
+  shape,
+  splashFrames,
+  targetRing,
+  text,
+} from '#kit';
+import { ring } from './palette.ts';
+import { skillPictures } from './skills.ts';
+
+/** Under a figure: blue for the player's side, red for the other, so that nobody takes his twin for himself. */
+const Stand = component('Stand', 10, 10, {
+  hollow: true,
+  controllers: { camp: ['my', 'enemy'] },
+  parts: [
+    picture(targetRing('#4fd0ff', 116), { pages: { camp: { enemy: { art: targetRing('#ff4a3d', 116) } } } }),
+  ],
+});
+
+/** Somebody in the ring, held by his feet; the table says how large he is. */
+export const Role = component('Role', 100, 130, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    place(Stand, { name: 'figure', index: 0 }),
+    place(hpBar('RoleHp', ring, 110, 14, 'enemy'), {
+      name: 'hpBar',
+      index: 1,
+      x: -5,
+      y: -26,
+      ...{ hold: ['middle', 'start'] },
+    }),
+  ],
+});
+
+/** A blow or a shot; its picture fills what hurts. */
+export const Skill = label('Skill', 100, 100, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    shape('none', { name: 'bg', index: 0, width: 100, height: 100, hold: ['stretch', 'stretch'] }),
+    picture(skillPictures.blow, {
+      name: 'icon',
+      x: 0,
+      y: 0,
+      anchor: [0, 0],
+      width: 100,
+      height: 100,
+      fit: 'stretch',
+      hold: ['stretch', 'stretch'],
+    }),
+  ],
+});
+
+/** Flashes where a blow lands. */
+export const Star = component('Star', 10, 10, {
+  hollow: true,
+  parts: [picture(hitStar(150), { name: 'star' })],
+  transitions: {
+    burst: {
+      steps: [
+        {
+          part: 'star',
+          from: { scaleX: 0.4, scaleY: 0.4, angle: 0 },
+          to: { scaleX: 1, scaleY: 1, angle: 25 },
+          ms: 90,
+        },
+        { part: 'star', at: 90, to: { alpha: 0, scaleX: 1.2, scaleY: 1.2 }, ms: 110 },
+      ],
+    },
+  },
+});
+
+const BLAST = 250;
+export const Explosion = label('Explosion', BLAST, BLAST, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [shape('none', { name: 'bg', index: 0, width: BLAST, height: BLAST })],
+});
+
+/** The package has it under its name; numbers over heads are the same in all games. */
+export const AtkNum = label('AtkNum', 120, 40, {
+  anchor: [0.5, 1],
+  parts: [text('', { name: 'title', width: 120, height: 40, ...rimmed('#7a2a12', 30) })],
+  transitions: { rise: { steps: [{ part: 'title', from: { y: 0 }, to: { y: -60, alpha: 0 }, ms: 600 }] } },
+});
+
+export const clips = {
+  boom: { frames: explosionFrames(BLAST, '#ff8a2b'), interval: 60 },
+  quake: { frames: splashFrames(300, '#ffb23c'), interval: 60 },
+};

@@ -1,0 +1,133 @@
+import type { PersonLook, PersonOptions } from '#kit';
+import { cast } from '#shell/content/cast/cast';
+import type { acts } from './moves.ts';
+
+export interface Fighter extends PersonOptions {
+  readonly look: PersonLook;
+  /** Those of all skills that the role has, as whomever it fights. */
+  readonly acts: readonly (keyof typeof acts)[];
+  /** Behind its head and on its card. */
+  readonly color: `#${string}`;
+  readonly scale: number;
+}
+
+const RUN_OF_THE_MILL = 0.82;
+
+/** Who steps into the ring, by the names that the table has for their figures. */
+export const fighters = {
+  boxer: {
+    look: { ...cast.red, gloves: '#ffd23c', hat: 'band', hatColor: '#ffffff', sleeves: 'none', mood: 'wild' },
+    acts: ['punch', 'kick', 'push'],
+    color: '#ffb08a',
+    scale: RUN_OF_THE_MILL,
+  },
+  monk: {
+    carries: 'staff',
+    look: { ...cast.monk, held: 'staff', heldColor: '#b8763a' },
+    acts: ['staff', 'rush', 'slam'],
+    color: '#ffe08a',
+    scale: RUN_OF_THE_MILL,
+  },
+  ninja: {
+    carries: 'blade',
+    look: {
+      hat: 'ninja',
+      hatColor: '#3a3f6a',
+      clothes: 'robe',
+      coat: '#3a3f6a',
+      trim: '#e8503f',
+      belt: '#e8503f',
+      trousers: '#2b2f52',
+      boots: '#20233f',
+      back: 'scarf',
+      backColor: '#e8503f',
+      held: 'katana',
+      mood: 'sly',
+    },
+    acts: ['blade', 'throw', 'rush'],
+    color: '#a9b4ff',
+    scale: RUN_OF_THE_MILL,
+  },
+  ox: {
+    build: 'strong',
+    look: {
+      head: 'ox',
+      clothes: 'vest',
+      coat: '#a8402f',
+      trim: '#8a5a3c',
+      belt: '#ffd23c',
+      trousers: '#4a3a5a',
+      boots: '#3a2a2a',
+      gloves: '#5a3a2c',
+      mood: 'angry',
+    },
+    acts: ['punch', 'rush', 'slam'],
+    color: '#ffb46a',
+    scale: 0.84,
+  },
+  robot: {
+    build: 'strong',
+    look: {
+      head: 'robot',
+      clothes: 'metal',
+      coat: '#9fb4c8',
+      trim: '#ffc531',
+      belt: '#5a6a80',
+      trousers: '#6a7c94',
+      boots: '#3f4c60',
+      gloves: '#ffc531',
+    },
+    acts: ['punch', 'push', 'throw', 'slam'],
+    color: '#a8e2ff',
+    scale: 0.8,
+  },
+  cat: {
+    carries: 'blade',
+    look: { ...cast.cat, coat: '#8a4fd0', hat: 'pirate', hatColor: '#4a2f7a', held: 'saber', back: 'cape' },
+    acts: ['blade', 'kick', 'rush', 'push'],
+    color: '#d9b4ff',
+    scale: RUN_OF_THE_MILL,
+  },
+  bones: {
+    carries: 'blade',
+    look: {
+      head: 'skull',
+      skin: '#f4efe2',
+      hat: 'crown',
+      clothes: 'robe',
+      coat: '#3f8a6a',
+      trim: '#ffd23c',
+      trousers: '#2a5a48',
+      boots: '#20382f',
+      gloves: '#f4efe2',
+      back: 'cape',
+      backColor: '#7a2f8a',
+      held: 'wand',
+      mood: 'sly',
+    },
+    acts: ['blade', 'push', 'call', 'slam'],
+    color: '#a8f0c0',
+    scale: RUN_OF_THE_MILL,
+  },
+  champion: {
+    build: 'strong',
+    look: {
+      hair: 'mohawk',
+      hairColor: '#ffd23c',
+      glasses: 'dark',
+      beard: 'stubble',
+      clothes: 'bare',
+      skin: '#d99a6a',
+      belt: '#ffd23c',
+      trousers: '#2f2f48',
+      boots: '#ffffff',
+      gloves: '#e8403a',
+      back: 'cape',
+      backColor: '#e8403a',
+      mood: 'wild',
+    },
+    acts: ['punch', 'rush', 'call', 'slam'],
+    color: '#ffe46a',
+    scale: 0.84,
+  },
+} as const satisfies Record<string, Fighter>;

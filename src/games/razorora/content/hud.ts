@@ -1,0 +1,106 @@
+import type { Color } from '#kit';
+import {
+  art,
+  button,
+  coinPill,
+  component,
+  cover,
+  disc,
+  hpBar,
+  hudButton,
+  hudPanel,
+  joystick,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  progressBar,
+  rimmed,
+  roundButton,
+  sign,
+  text,
+} from '#kit';
+import { ring } from './palette.ts';
+import { skillIcons } from './skills.ts';
+
+export const CoinLabel = coinPill('CoinLabel', ring, 200);
+export const Joystick = joystick('Joystick', ring);
+
+const LIFE = { width: 300, height: 34 } as const;
+
+/** The player's life, beside his face. */
+export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
+  tells: 'both',
+  parts: [
+    cover(hudPanel(ring), -70, -12, LIFE.width + 84, LIFE.height + 24),
+    ...hpBar('Life', ring, LIFE.width, LIFE.height).parts,
+    picture(null, { name: 'head', index: 4, x: -76, y: -19, width: 72, height: 72 }),
+  ],
+});
+
+const FACE = 100;
+const veil = (color: Color) => art(FACE, FACE, disc(FACE / 2, FACE / 2 - 2, FACE / 2 - 2, color));
+
+/** Cools down under a veil that runs out like a clock. */
+export const SkillBtn = button('SkillBtn', FACE, FACE, {
+  anchor: [0.5, 0.5],
+  controllers: { cd: ['ready', 'cooling'] },
+  parts: [
+    picture(skillIcons.skFist, { name: 'icon', width: FACE, height: FACE, hold: ['stretch', 'stretch'] }),
+    picture(veil('#1c1026'), {
+      name: 'cdMask',
+      index: 1,
+      alpha: 0.62,
+      width: FACE,
+      height: FACE,
+      fill: 'counterclockwise',
+      hold: ['stretch', 'stretch'],
+      only: { cd: ['cooling'] },
+    }),
+    text('', {
+      name: 'title',
+      width: FACE,
+      height: FACE - 4,
+      hold: ['stretch', 'stretch'],
+      ...rimmed('#1c1026', 40),
+      only: { cd: ['cooling'] },
+    }),
+  ],
+});
+
+/** The blow lies under the thumb, the others around it; middles and sizes. */
+const skills = [
+  [1166, 596, 150],
+  [1022, 512, 104],
+  [1108, 434, 104],
+  [1220, 420, 104],
+  [1000, 396, 104],
+] as const;
+const atThumb = { hold: ['end', 'end'] } as const;
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(Joystick, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+    place(hudButton('PauseButton', ring, 'pause', 64), { index: 1, ...pauseCorner }),
+    ...skills.map(([x, y, size], i) =>
+      place(SkillBtn, { name: `skillBtn${i}`, index: 2 + i, x, y, width: size, height: size, ...atThumb }),
+    ),
+    place(roundButton('JumpButton', '#3fae6a', 112, sign('up', 72)), {
+      name: 'jumpBtn',
+      index: 7,
+      x: 1014,
+      y: 640,
+      ...atThumb,
+    }),
+    place(roundButton('RollButton', ring.normal, 96, sign('again', 60)), {
+      name: 'rollBtn',
+      index: 8,
+      x: 896,
+      y: 654,
+      ...atThumb,
+    }),
+    place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});

@@ -1,0 +1,18 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** A ring under floodlights: red ropes, blue mats, gold for the winner. */
+export const ring: Palette = {
+  ...palettes.arena,
+  main: '#d8423f',
+  loud: '#ff8a1f',
+  normal: '#3f74d8',
+  frame: '#6a2c3a',
+  paper: '#fff2e2',
+  card: '#fffaf4',
+  ink: '#4a2230',
+  hud: '#2a1226',
+  ground: '#5b7fd0',
+  soil: '#3a4f9a',
+  wood: '#c9702f',
+};

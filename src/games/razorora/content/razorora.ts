@@ -1,0 +1,63 @@
+import { arena, component, pack, picture, place } from '#kit';
+import { AtkNum, clips, Explosion, Role, Skill, Star } from './actors.ts';
+import { arenaMap } from './arena.ts';
+import { CoinLabel, GameUI, HpBar, Joystick, SkillBtn } from './hud.ts';
+import { ring } from './palette.ts';
+import { people } from './people.ts';
+import { RoleItem, RoleSelectWnd, SkillSign, UnlockRoleWnd } from './roles.ts';
+import { skillIcons, skillPictures } from './skills.ts';
+import { CoinBtn, HomeWnd, IconCard, PageBtn, TextBar } from './spares.ts';
+import { CoinRewardWnd, PauseWnd, RelifeWnd, ResultWnd } from './windows.ts';
+
+/** Made larger, so that the hall ends behind the far edge of the mat. */
+const HALL = 1.13;
+
+const GameWnd = component('GameWnd', 1280, 720, {
+  parts: [
+    picture(arena(ring), {
+      name: 'hall',
+      index: 0,
+      x: 640 - 800 * HALL,
+      width: 1600 * HALL,
+      height: 720 * HALL,
+      hold: ['middle', 'start'],
+    }),
+    place(component('Game', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 1 }),
+    place(GameUI, { name: 'gameUI', index: 2, hold: ['stretch', 'stretch'] }),
+  ],
+});
+
+export default pack({
+  name: 'GameAnnoying',
+  id: 'g4nn0y1n',
+  folder: 'subpack2/fgui',
+  components: [
+    CoinRewardWnd,
+    TextBar,
+    HpBar,
+    arenaMap,
+    RelifeWnd,
+    RoleSelectWnd,
+    RoleItem,
+    IconCard,
+    Role,
+    HomeWnd,
+    UnlockRoleWnd,
+    CoinBtn,
+    SkillBtn,
+    Explosion,
+    AtkNum,
+    Skill,
+    Joystick,
+    ResultWnd,
+    PauseWnd,
+    GameWnd,
+    GameUI,
+    PageBtn,
+    CoinLabel,
+    SkillSign,
+    Star,
+  ],
+  pictures: { ...people, ...skillIcons, ...skillPictures },
+  clips,
+});

@@ -1,0 +1,167 @@
+import type { PartSource } from '#kit';
+import {
+  arena,
+  buyButton,
+  card,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  list,
+  loudButton,
+  picture,
+  place,
+  pointingHand,
+  ribbonTitle,
+  sign,
+  text,
+  toMiddle,
+  windowCloser,
+  windowFrame,
+} from '#kit';
+import { CoinLabel } from './hud.ts';
+import { ring } from './palette.ts';
+import { CARD_PICTURE, people } from './people.ts';
+import { skillIcons } from './skills.ts';
+
+const SKILL = 44;
+/** What a role can do, in small. */
+export const SkillSign = component('SkillSign', SKILL, SKILL, {
+  parts: [picture(skillIcons.skFist, { name: 'icon', width: SKILL, height: SKILL })],
+});
+
+const skillsAt = (x: number, y: number, width: number): PartSource =>
+  list(SkillSign, {
+    name: 'skills',
+    x,
+    y,
+    width,
+    height: SKILL,
+    layout: 'row',
+    gap: 6,
+    select: 'none',
+    touchable: false,
+  });
+
+const CARD = { width: 282, height: 290 } as const;
+const act = { x: 14, y: 232, width: CARD.width - 28, height: 46 } as const;
+
+/** Whoever is owned can fight; the others show what they cost. */
+export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
+  controllers: { unlock: ['owned', 'locked'], purse: ['enough', 'short'] },
+  parts: [
+    cover(card(ring), 0, 0, CARD.width, CARD.height),
+    picture(people.boxer!, {
+      name: 'icon',
+      index: 1,
+      x: 12,
+      y: 12,
+      ...CARD_PICTURE,
+      pages: { unlock: { locked: { alpha: 0.72 } } },
+    }),
+    text('', {
+      name: 'roleName',
+      index: 2,
+      x: 12,
+      y: 12,
+      width: 120,
+      height: 40,
+      ...inked(ring, 28),
+      align: 'left',
+    }),
+    place(loudButton('FightButton', ring, act.width, act.height), {
+      name: 'okBtn',
+      index: 3,
+      ...act,
+      title: '出战',
+      only: { unlock: ['owned'] },
+    }),
+    place(buyButton('UnlockButton', ring, act.width, act.height, icon('noto:coin', 34)), {
+      name: 'unLockBtn',
+      index: 4,
+      ...act,
+      pages: { purse: { short: { alpha: 0.6 } } },
+      only: { unlock: ['locked'] },
+    }),
+    picture(sign('lock', 48, '#5a3a4a'), { x: 216, y: 18, only: { unlock: ['locked'] } }),
+    skillsAt(12, 174, CARD.width - 24),
+  ],
+});
+
+const backdrop = arena(ring);
+
+export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
+  parts: [
+    place(
+      component('RoleGround', 1280, 720, {
+        hollow: true,
+        parts: [
+          picture(backdrop, { x: -160, ...toMiddle }),
+          ...inMiddle(ribbonTitle(ring, '热血乱斗', { x: 430, y: 12, width: 420 })),
+        ],
+      }),
+      { index: 0, hold: ['stretch', 'stretch'] },
+    ),
+    list(RoleItem, {
+      name: 'list',
+      index: 1,
+      x: 55,
+      y: 108,
+      width: 1176,
+      height: 600,
+      layout: 'flow',
+      gap: 14,
+      select: 'none',
+      ...toMiddle,
+    }),
+    windowCloser({ x: 0, y: 26, width: 1242 }, { index: 2, hold: ['end', 'start'] }),
+    place(CoinLabel, { name: 'coin', index: 3, x: 24, y: 18 }),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});
+
+const frame = { title: '解锁角色', x: 0, y: 40, width: 640, height: 480 } as const;
+
+export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + frame.height, {
+  parts: [
+    place(
+      component('UnlockGround', frame.width, frame.y + frame.height, {
+        hollow: true,
+        parts: windowFrame(ring, { ...frame, closes: false }),
+      }),
+    ),
+    place(loudButton('UnlockVideo', ring, 250, 76, sign('video', 42)), {
+      name: 'videoBtn',
+      index: 1,
+      x: 50,
+      y: 410,
+      title: '免费解锁',
+    }),
+    place(buyButton('UnlockCoins', ring, 250, 76, icon('noto:coin', 42)), {
+      name: 'coinBtn',
+      index: 2,
+      x: 340,
+      y: 410,
+    }),
+    windowCloser(frame, { index: 3 }),
+    picture(people.boxer!, {
+      name: 'icon',
+      index: 5,
+      x: (frame.width - CARD_PICTURE.width * 1.1) / 2,
+      y: 128,
+      width: CARD_PICTURE.width * 1.1,
+      height: CARD_PICTURE.height * 1.1,
+    }),
+    text('', {
+      name: 'name',
+      index: 7,
+      x: 40,
+      y: 296,
+      width: frame.width - 80,
+      height: 44,
+      ...inked(ring, 34),
+    }),
+    skillsAt(40, 346, frame.width - 80),
+  ],
+});

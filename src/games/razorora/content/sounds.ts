@@ -1,0 +1,29 @@
+import { music, sfx, sounds } from '#kit';
+
+export default sounds({
+  folder: 'Razorora',
+  sounds: {
+    bgm: music.battle({ seed: 9, longest: 36 }),
+    jump: sfx.jump({ gain: -6 }),
+    roll: sfx.whoosh({ gain: -5 }),
+    land: sfx.step({ gain: -6 }),
+    // What a skill's row names as its `Sound`
+    punch: sfx.whoosh({ higher: 5, gain: -7 }),
+    swing: sfx.whoosh({ higher: -3, gain: -5 }),
+    slash: sfx.slash({ gain: -7 }),
+    shot: sfx.cannon({ higher: 7, gain: -8 }),
+    throw: sfx.whoosh({ higher: 8, gain: -5 }),
+    rush: sfx.whoosh({ higher: -6, longer: 1.5, gain: -2 }),
+    quake: sfx.breakApart({ of: 'stone', gain: -4 }),
+    magic: sfx.magic({ gain: -8 }),
+    // What lands
+    hit: sfx.punch({ gain: -2 }),
+    heavy: sfx.punch({ size: 1.7, gain: 0 }),
+    boom: sfx.explosion({ size: 0.8, gain: -4 }),
+    friend: sfx.teleport({ gain: -6 }),
+    ko: sfx.hit({ higher: -7, longer: 1.6, room: 0.25 }),
+    win: music.win(),
+    lose: music.lose(),
+    buy: sfx.unlock(),
+  },
+});

@@ -1,0 +1,125 @@
+import {
+  component,
+  icon,
+  inked,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  popIn,
+  quietButton,
+  sign,
+  text,
+  windowGround,
+} from '#kit';
+import { knockedOut, lost, won } from './endings.ts';
+import { ring } from './palette.ts';
+
+export const PauseWnd = pauseWindow('PauseWnd', ring, {
+  home: 'homeBtn',
+  goOn: 'continueBtn',
+  homeIndex: 3,
+  goOnIndex: 2,
+});
+
+const frame = (title: string, width: number, height: number) => ({ title, x: 0, y: 40, width, height });
+const video = sign('video', 40);
+const WIDTH = 680;
+const left = { x: 60 } as const;
+const right = { x: 370 } as const;
+
+const revive = frame('倒下了！', WIDTH, 440);
+export const RelifeWnd = component('RelifeWnd', WIDTH, 480, {
+  parts: [
+    windowGround('RelifeGround', ring, revive, [
+      picture(knockedOut, { x: 40, y: 116 }),
+      text('站起来，满血接着打！', { x: 40, y: 322, width: 600, height: 44, ...inked(ring, 28) }),
+    ]),
+    place(loudButton('RelifeVideo', ring, 250, 76, video), {
+      name: 'videoBtn',
+      index: 2,
+      ...right,
+      y: 376,
+      title: '满血复活',
+    }),
+    place(quietButton('RelifeGiveUp', ring, 250, 76), {
+      name: 'fqBtn',
+      index: 3,
+      ...left,
+      y: 376,
+      title: '认输',
+    }),
+  ],
+});
+
+export const ResultWnd = component('ResultWnd', WIDTH, 520, {
+  controllers: { result: ['won', 'lost'] },
+  parts: [
+    windowGround('ResultGround', ring, { ...frame('', WIDTH, 480), ribbonWidth: 380 }),
+    text('胜利！', {
+      x: 180,
+      y: 0,
+      width: 320,
+      height: 70,
+      size: 42,
+      color: '#ffffff',
+      rim: '#7a1f2a',
+      rimWidth: 4,
+      align: 'center',
+      valign: 'middle',
+      pages: { result: { lost: { text: '惜败！' } } },
+    }),
+    picture(won, { x: 40, y: 104, pages: { result: { lost: { art: lost } } } }),
+    place(loudButton('ResultVideo', ring, 270, 76, video), {
+      name: 'videoBtn',
+      index: 4,
+      x: 350,
+      y: 412,
+      title: '再领1000',
+    }),
+    place(quietButton('ResultBack', ring, 250, 76, sign('back', 40)), {
+      name: 'returnBtn',
+      index: 5,
+      ...left,
+      y: 412,
+      title: '返回',
+    }),
+    picture(icon('noto:coin', 48), { x: 196, y: 352, only: { result: ['won'] } }),
+    text('没有金币，换个打法再来！', {
+      x: 40,
+      y: 354,
+      width: 600,
+      height: 44,
+      ...inked(ring, 28),
+      only: { result: ['lost'] },
+    }),
+    text('', {
+      name: 'coinTF',
+      index: 8,
+      x: 252,
+      y: 354,
+      width: 300,
+      height: 44,
+      ...inked(ring, 32),
+      align: 'left',
+      only: { result: ['won'] },
+    }),
+  ],
+});
+
+export const CoinRewardWnd = component('CoinRewardWnd', 560, 400, {
+  parts: [
+    windowGround('CoinGround', ring, frame('领金币', 560, 360)),
+    place(loudButton('CoinVideo', ring, 220, 76, video), {
+      name: 'videoBtn',
+      index: 1,
+      x: 296,
+      y: 296,
+      title: '领取',
+    }),
+    place(quietButton('CoinNo', ring, 200, 76), { name: 'fqBtn', index: 2, x: 48, y: 296, title: '算了' }),
+    picture(icon('noto:money-bag', 116), { name: 'bag', index: 3, x: 280, y: 172, anchor: [0.5, 0.5] }),
+    text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...inked(ring, 30) }),
+  ],
+  transitions: { pop: popIn('bag') },
+});

@@ -1,0 +1,191 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { AnnoRole, AnnoSkill } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import type { Rectangle } from '#engine';
+import { gameClock, Point, Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
+import { fall } from '#shell/map/fall';
+import { walk } from '#shell/map/walk';
+import type { ProgressBar } from '#toolkit';
+import type { AnnoyingCamp } from '../kinds.ts';
+import { AnnoyingAction, AnnoyingSkillType } from '../kinds.ts';
+import type { Role } from '../ui/GameAnnoying.gen.ts';
+import { Impact } from './Impact.ts';
+
+// Speeds are pixels a step.
+const WALK_SPEED = 5;
+export const ROLL_SPEED = WALK_SPEED * 5;
+export const DASH_SPEED = 30;
+const JUMP_SPEED = -13;
+const JUMPS = 2;
+/** Lower walls are boards: they catch whoever falls, but bar nobody's way. */
+const BOARD_PX = 200;
+
+const CAST_MS = 500;
+/** Some skills come once more when the cast ends. */
+const AGAIN_MS = 500;
+const TRIPLE_SHOT = { id: 3, times: [200, 400] } as const;
+
+/**
+ * Somebody in the ring: walks, jumps, casts and is hit. His place is the middle of his feet. What he decides, or who
+ * decides it for him, is told by those who extend this.
+ */
+export abstract class AnnoyingActor extends Script<Role> {
+  /** 1 to the right, -1 to the left. */
+  facing: 1 | -1 = 1;
+  m_hpBar!: ProgressBar;
+  protected readonly m_speed = new Point();
+  protected m_jumpNum = 0;
+  /** The skill that is being cast. */
+  protected m_skillNow: AnnoSkill | null = null;
+  /** In a roll or a cast: nothing else is begun by the stick. */
+  protected isBusy = false;
+  protected m_sk!: Figure;
+  protected impact!: Impact;
+  private m_lastAct = '';
+  private stands = false;
+  /** What has hurt him already: nothing does so twice. */
+  private readonly m_hasSkillIndex = new Set<number>();
+
+  constructor(
+    protected readonly m_wallRect: readonly Box[],
+    readonly m_roleData: AnnoRole,
+    readonly camp: AnnoyingCamp,
+  ) {
+    super();
+  }
+
+  get X(): number {
+    return this.owner.x;
+  }
+  get Y(): number {
+    return this.owner.y;
+  }
+  get W(): number {
+    return this.owner.width;
+  }
+  get H(): number {
+    return this.owner.height;
+  }
+  get Rect(): Rectangle {
+    return this.owner.boundsInParent();
+  }
+
+  override awake(): void {
+    const { owner, m_roleData } = this;
+    owner.setSize(m_roleData.W, m_roleData.H);
+    this.m_hpBar = owner.m_hpBar;
+    this.m_sk = new Figure(`Razorora/${m_roleData.Sk}`);
+    owner.m_figure.moveTo(this.W / 2, this.H).addChild(this.m_sk);
+    owner.m_figure.m_camp.selectedIndex = this.camp;
+    this.impact = new Impact(this.m_sk);
+    this.playAct(AnnoyingAction.Idle);
+  }
+
+  override update(ms: number): void {
+    if (this.impact.holds(ms)) return;
+    const { owner, m_speed, m_wallRect } = this;
+    this.stands = fall(owner, m_speed, m_wallRect);
+    if (this.stands) this.m_jumpNum = 0;
+    const barring = m_wallRect.filter(({ height }) => height > BOARD_PX);
+    walk(owner, m_speed.x + this.impact.push(), 0, barring);
+    this.m_sk.scaleX = this.facing;
+    if (!this.isBusy) this.playAct(this.action);
+  }
+
+  private get action(): AnnoyingAction {
+    if (!this.stands) return AnnoyingAction.Jump;
+    return this.m_speed.x ? AnnoyingAction.Move : AnnoyingAction.Idle;
+  }
+
+  /** What is shown already goes on. */
+  playAct(action: AnnoyingAction, animation: string = action): void {
+    if (animation === this.m_lastAct) return;
+    this.m_lastAct = animation;
+    this.m_sk.play(animation, action === AnnoyingAction.Idle || action === AnnoyingAction.Move);
+  }
+
+  // ---- Moving
+
+  /** To one side or the other; 0 stands. */
+  protected go(side: number): void {
+    this.m_speed.x = WALK_SPEED * side;
+    this.turn(side);
+  }
+
+  /** Who has nothing to turn to keeps looking where he looks. */
+  protected turn(side: number): void {
+    if (side) this.facing = side > 0 ? 1 : -1;
+  }
+
+  onPlayerJump(): void {
+    if (this.m_jumpNum >= JUMPS) return;
+    this.m_jumpNum++;
+    this.m_speed.y = JUMP_SPEED;
+    SoundMgr.instance.playSound('Razorora/jump');
+  }
+
+  /** Begins a roll or a cast. The latest one counts: what was begun before does not end it. */
+  protected engage(ms: number): void {
+    this.isBusy = true;
+    gameClock.once(ms, this, this.atEase);
+  }
+
+  private atEase(): void {
+    this.isBusy = false;
+    this.m_skillNow = null;
+    this.m_speed.x = 0;
+  }
+
+  // ---- Skills
+
+  onPlayerSkill(skill: AnnoSkill): void {
+    this.m_skillNow = skill;
+    this.engage(CAST_MS);
+    this.playAct(AnnoyingAction.Atk, skill.Act);
+    const { SkillType3, SkillType4, SkillType6, SkillType8 } = AnnoyingSkillType;
+    if (skill.Type === SkillType4 || skill.Type === SkillType8) this.m_speed.x = DASH_SPEED * this.facing;
+
+    const place = this.placeFor(skill);
+    this.create(skill, place);
+    if (skill.Type === SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
+    if (skill.Type === SkillType3) this.later(AGAIN_MS, () => this.create(skill));
+    if (skill.ID === TRIPLE_SHOT.id)
+      for (const ms of TRIPLE_SHOT.times) this.later(ms, () => this.create(skill));
+  }
+
+  /** Where a skill begins: its object stands there by the middle of its lower edge. */
+  private placeFor({ Type, H }: AnnoSkill): { x: number; y: number } {
+    const { X, Y, W, facing } = this;
+    const { SkillType0, SkillType1, SkillType2, SkillType3 } = AnnoyingSkillType;
+    if (Type === SkillType0) return { x: X + (W / 2) * facing, y: Y };
+    const isShot = Type === SkillType1 || Type === SkillType2 || Type === SkillType3;
+    return { x: X, y: isShot ? Y - (this.H - H) / 2 : Y };
+  }
+
+  protected create(skill: AnnoSkill, { x, y } = this.placeFor(skill)): void {
+    EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
+  }
+
+  protected later(ms: number, act: () => void): void {
+    gameClock.once(ms, this, act);
+  }
+
+  // ---- Being hit
+
+  /** Takes a hit, unless the same thing has hurt him before. `push` says how hard, and to which side. */
+  beAtk(skillIndex: number, damage: number, push = 0): boolean {
+    if (this.m_hasSkillIndex.has(skillIndex)) return false;
+    this.m_hasSkillIndex.add(skillIndex);
+    this.impact.take(this, damage, push);
+    this.m_hpBar.value -= damage;
+    return true;
+  }
+
+  /** Stands still for a moment, as all do when a blow lands. */
+  freeze(ms: number): void {
+    this.impact.freeze(ms);
+  }
+}

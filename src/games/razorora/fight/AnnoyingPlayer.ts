@@ -1,0 +1,98 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { sideways } from '#shell/controls/stick';
+import type { Box } from '#shell/map/boxes';
+import { UIHelper } from '#shell/UIHelper';
+import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import type { HpBar } from '../ui/GameAnnoying.gen.ts';
+import { AnnoyingActor, ROLL_SPEED } from './AnnoyingActor.ts';
+
+const ROLL_MS = 400;
+/** The blows that follow a dash, and when they come. */
+const FLURRY = { id: 13, times: [80, 160, 240, 320, 400] } as const;
+
+/** The fighter who does what stick, keys and buttons say. */
+export class AnnoyingPlayer extends AnnoyingActor {
+  /** Beaten, until he is revived. */
+  private isDown = false;
+  private isRolling = false;
+
+  constructor(
+    walls: readonly Box[],
+    role: AnnoRole,
+    private readonly hud: HpBar,
+  ) {
+    super(walls, role, AnnoyingCamp.My);
+  }
+
+  override awake(): void {
+    super.awake();
+    const { Hp, Head } = this.m_roleData;
+    this.owner.m_hpBar.visible = false;
+    this.m_hpBar = this.hud;
+    this.hud.max = Hp;
+    this.hud.value = Hp;
+    this.hud.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
+    EventBus.On(EventNames.MVC_JOYSTICK_JUMP, this, this.onPlayerJump);
+    EventBus.On(EventNames.MVC_PLAYER_JUMP, this, this.onPlayerJump);
+    EventBus.On(EventNames.MVC_PLAYER_ROLL, this, this.onPlayerRoll);
+    EventBus.On(EventNames.MVC_PLAYER_SKILL, this, this.onPlayerSkill);
+    EventBus.On(EventNames.MVC_TJ_HK, this, this.onTjHk);
+  }
+
+  /** Told in every step while the stick is held: what was held through a roll or a cast counts again after it. */
+  private onMove(angle: number): void {
+    if (!this.isBusy) this.go(Math.sign(sideways(angle)));
+  }
+
+  override onPlayerJump(): void {
+    if (!this.isDown) super.onPlayerJump();
+  }
+
+  override onPlayerSkill(skill: Parameters<AnnoyingActor['onPlayerSkill']>[0]): void {
+    if (this.isDown) return;
+    this.isRolling = false;
+    super.onPlayerSkill(skill);
+  }
+
+  private onPlayerRoll(): void {
+    if (this.isDown || (this.isRolling && this.isBusy)) return;
+    this.isRolling = true;
+    this.m_skillNow = null;
+    this.engage(ROLL_MS);
+    this.playAct(AnnoyingAction.Roll);
+    this.m_speed.x = ROLL_SPEED * this.facing;
+    SoundMgr.instance.playSound('Razorora/roll');
+  }
+
+  /** His own dash has met somebody: a flurry of blows on the spot. */
+  private onTjHk(): void {
+    if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
+    this.m_speed.x = 0;
+    const blow = TableMgr.inst.sys_AnnoSkill.getData(FLURRY.id);
+    if (!blow) return;
+    this.playAct(AnnoyingAction.Atk);
+    const strike = () => this.create(blow, { x: this.X, y: this.Y });
+    strike();
+    for (const ms of FLURRY.times) this.later(ms, () => strike());
+  }
+
+  // ---- Beaten, and up again
+
+  fallDown(): void {
+    this.isDown = true;
+    this.isBusy = true;
+    this.m_speed.x = 0;
+    this.playAct(AnnoyingAction.Fallen);
+  }
+
+  standUp(): void {
+    this.isDown = false;
+    this.isBusy = false;
+    this.m_hpBar.value = this.m_hpBar.max;
+  }
+}

@@ -1,0 +1,108 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { AnnoSkill } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import { gameClock, Script } from '#engine';
+import { playClip } from '#shell/effects/playClip';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { UIHelper } from '#shell/UIHelper';
+import type { AnnoyingCamp } from '../kinds.ts';
+import { AnnoyingSkillType } from '../kinds.ts';
+import type { Skill } from '../ui/GameAnnoying.gen.ts';
+import { DASH_SPEED } from './AnnoyingActor.ts';
+
+const BLOW_STEPS = 10;
+const SHOT_PX_PER_MS = 1;
+const RANGE_PX = 1000;
+const DASH_MS = 500;
+const BLAST_MS = 600;
+const FUSE_MS = 1000;
+
+/** A blow, a shot, a dash, a blast or a bomb: whatever hurts whom it touches. */
+export class AnnoyingSkillObject extends Script<Skill> {
+  IsDestroyed = false;
+  private m_moveDis = 0;
+
+  constructor(
+    readonly SkillData: AnnoSkill,
+    readonly Camp: AnnoyingCamp,
+    readonly direction: 1 | -1,
+    /** No other thing of the same fight has it. */
+    readonly SkillIndex: number,
+  ) {
+    super();
+  }
+
+  get ATK(): number {
+    return this.SkillData.Atk;
+  }
+
+  checkCollision(area: Box): boolean {
+    return overlap(this.owner.boundsInParent(), area);
+  }
+
+  override awake(): void {
+    const { owner, SkillData, direction } = this;
+    const { Type, W, H, MoveIcon, Sound } = SkillData;
+    owner.setSize(W, H);
+    if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
+    owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
+    if (Type <= AnnoyingSkillType.SkillType3) owner.scaleX = direction;
+    switch (Type) {
+      case AnnoyingSkillType.SkillType0:
+        gameClock.frameOnce(BLOW_STEPS, this, this.end);
+        break;
+      case AnnoyingSkillType.SkillType4:
+      case AnnoyingSkillType.SkillType8:
+        gameClock.once(DASH_MS, this, this.end);
+        break;
+      case AnnoyingSkillType.SkillType5:
+        playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
+        gameClock.once(BLAST_MS, this, this.end);
+        break;
+      case AnnoyingSkillType.SkillType7:
+        gameClock.once(FUSE_MS, this, this.goOff);
+        break;
+    }
+  }
+
+  override update(ms: number): void {
+    const { Type } = this.SkillData;
+    const { SkillType1, SkillType3, SkillType4, SkillType8 } = AnnoyingSkillType;
+    if (Type >= SkillType1 && Type <= SkillType3) this.move(ms);
+    else if (Type === SkillType4 || Type === SkillType8) this.moveUp();
+  }
+
+  private move(ms: number): void {
+    const step = ms * SHOT_PX_PER_MS;
+    this.owner.x += step * this.direction;
+    this.m_moveDis += step;
+    if (this.m_moveDis >= RANGE_PX) this.end();
+  }
+
+  /** Keeps pace with whoever dashes. */
+  private moveUp(): void {
+    this.owner.x += DASH_SPEED * this.direction;
+  }
+
+  private goOff(): void {
+    const { x, y, height } = this.owner;
+    EventBus.Send(EventNames.MVC_CREATE_EXPLOSION, [this.SkillData, x, y - height / 2, this.Camp]);
+    this.end();
+  }
+
+  /** In its last step it still touches whomever it touches. */
+  Destroy(): void {
+    this.IsDestroyed = true;
+    gameClock.frameOnce(1, this, this.end);
+  }
+
+  private end(): void {
+    this.owner.dispose();
+  }
+
+  override destroy(): void {
+    EventBus.Send(EventNames.MVC_DEL_SKILL, [this]);
+  }
+}

@@ -1,0 +1,21 @@
+import type { DisplayObject } from '#engine';
+import { gameClock, Tween } from '#engine';
+import { Figure } from '#shell/Figure';
+import { AnnoyingAction } from '../kinds.ts';
+import type { AnnoyingActor } from './AnnoyingActor.ts';
+
+const LIES_MS = 1500;
+const FADES_MS = 300;
+const THROWN_PX = 90;
+
+/** Whoever is beaten leaves the fight at once; what is seen of him falls on his back and fades. */
+export function leaveFallen(layer: DisplayObject, { m_roleData, X, Y, facing }: AnnoyingActor): void {
+  const body = new Figure(`Razorora/${m_roleData.Sk}`);
+  layer.addChild(body).moveTo(X, Y);
+  body.scaleX = facing;
+  body.play(AnnoyingAction.Fallen, false);
+  Tween.to(body, { x: X - facing * THROWN_PX }, 500, { ease: 'quadOut' });
+  gameClock.once(LIES_MS, body, () => {
+    Tween.to(body, { alpha: 0 }, FADES_MS, { done: () => body.dispose() });
+  });
+}

@@ -1,0 +1,24 @@
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import { valueLabel } from '#shell/controls/showValue';
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { AnnoyingRoleSelectWnd } from './AnnoyingRoleSelectWnd.ts';
+import { CoinLabel, GameAnnoyingUiBinder } from './ui/GameAnnoying.gen.ts';
+import { AnnoyingCoinRewardWnd } from './windows/AnnoyingCoinRewardWnd.ts';
+
+/** A tap on the coins leads to more of them. */
+const AnnoyingCoinBtn = valueLabel(
+  CoinLabel,
+  EventNames.MVC_CASHCM_CHANGE,
+  () => GameData.inst.cmCoin,
+  () => WindowMgr.Instance.openWindow(AnnoyingCoinRewardWnd),
+);
+
+addLaunch('launchAnnoying', {
+  path: 'subpack2/fgui/GameAnnoying',
+  bindAll: GameAnnoyingUiBinder.bindAll,
+  classes: [AnnoyingCoinBtn],
+  figures: ['Razorora/boxer'],
+  open: () => WindowMgr.Instance.openWindow(AnnoyingRoleSelectWnd),
+});

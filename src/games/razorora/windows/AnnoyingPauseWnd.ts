@@ -1,0 +1,13 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { PauseWnd } from '../ui/GameAnnoying.gen.ts';
+
+export class AnnoyingPauseWnd extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_continueBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { RelifeWnd } from '../ui/GameAnnoying.gen.ts';
+import { AnnoyingResultWnd } from './AnnoyingResultWnd.ts';
+
+/** The player is beaten: up again for a video, or a lost fight. */
+export class AnnoyingRelifeWnd extends PopUp<RelifeWnd> {
+  constructor() {
+    super(RelifeWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_videoBtn, m_fqBtn } = this.view;
+    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_ROLE_RELIFE));
+    this.addButton(m_fqBtn, () => this.giveUp());
+  }
+
+  private giveUp(): void {
+    this.leave();
+    WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: false });
+  }
+}

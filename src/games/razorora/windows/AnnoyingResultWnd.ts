@@ -1,0 +1,42 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { ResultWnd } from '../ui/GameAnnoying.gen.ts';
+
+/** For a won fight, and once more for a video after any. */
+const REWARD = 1000;
+
+interface Outcome {
+  readonly win: boolean;
+}
+
+export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
+  constructor() {
+    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    const { m_videoBtn, m_returnBtn } = this.view;
+    this.addButton(m_returnBtn, () => this.leave(EventNames.MVC_GO_HOME));
+    this.addVideoButton(m_videoBtn, () => this.payAgain());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const isWon = this.uiOpenData?.win === true;
+    SoundMgr.instance.playSound(isWon ? 'Razorora/win' : 'Razorora/lose');
+    this.view.m_result.selectedIndex = isWon ? 0 : 1;
+    if (!isWon) return;
+    this.view.m_coinTF.text = `获得金币${REWARD}`;
+    GameData.inst.cmCoin += REWARD;
+  }
+
+  private payAgain(): void {
+    this.leave(EventNames.MVC_GO_HOME);
+    GameData.inst.cmCoin += REWARD;
+    Tips.showTips(`恭喜获得${REWARD}金币！`);
+  }
+}

@@ -1,0 +1,54 @@
+import { EventNames } from '#core/EventNames';
+import type { AnnoRole } from '#core/rows/razorora';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
+import { UIHelper } from '#shell/UIHelper';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { showSkills } from '../showSkills.ts';
+import { UnlockRoleWnd } from '../ui/GameAnnoying.gen.ts';
+import { AnnoyingCoinRewardWnd } from './AnnoyingCoinRewardWnd.ts';
+
+/** Sells a role: for its price, or for a video. */
+export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
+  constructor() {
+    super(UnlockRoleWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_coinBtn, m_videoBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_coinBtn, () => this.buy());
+    this.addVideoButton(m_videoBtn, () => this.unlock());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const role = this.uiOpenData;
+    if (!role) return;
+    const { m_icon, m_coinBtn, m_name, m_skills } = this.view;
+    m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
+    m_coinBtn.text = `${role.Price}`;
+    m_name.text = role.Name;
+    showSkills(m_skills, role);
+  }
+
+  private buy(): void {
+    const role = this.uiOpenData;
+    if (!role) return;
+    if (spend(GameData.inst, 'cmCoin', role.Price)) this.unlock();
+    else {
+      Tips.showTips('金币不足！');
+      WindowMgr.Instance.openWindow(AnnoyingCoinRewardWnd);
+    }
+  }
+
+  private unlock(): void {
+    if (!this.uiOpenData) return;
+    GameData.inst.unLockCmRole(this.uiOpenData.ID);
+    SoundMgr.instance.playSound('Razorora/buy');
+    this.leave(EventNames.MVC_UNLOCK_ROLE);
+  }
+}

@@ -1,0 +1,197 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { driver, input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, reach } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
+import figures from '../../../src/games/razorora/content/figures.ts';
+import content from '../../../src/games/razorora/content/razorora.ts';
+import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
+import { AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
+import '../../../src/games/razorora/launch.ts';
+
+const [A, D, E, J, W] = [65, 68, 69, 74, 87];
+const BOXER = 0;
+/** On the floor. */
+const GROUND = 609;
+
+beforeEach(() => {
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(BOXER);
+  return startGame('Annoying', content, ...figures);
+});
+
+const roles = () => TableMgr.inst.sys_AnnoRole.getArr();
+const skill = (id: number) => TableMgr.inst.sys_AnnoSkill.getData(id)!;
+
+function fightAs(role = BOXER): Fight {
+  const window = WindowMgr.Instance.openWindow(AnnoyingGameWnd, roles()[role]!);
+  const fight = window.view.m_game.children[0]?.getScript(Fight);
+  if (!fight) throw new Error('nobody fights');
+  runFor(1000);
+  return fight;
+}
+
+/** Puts the boss beside the player, where he does nothing by himself. */
+function faceToFace(fight: Fight, apart = 90) {
+  const [boss] = fight.m_enemys;
+  if (!boss) throw new Error('there is no boss');
+  boss.owner.clock = null;
+  boss.owner.moveTo(fight.player.X + apart, GROUND);
+  return boss;
+}
+
+function hold(ms: number, ...keys: number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+test('every role can be player, partner and boss: all that its skills show is there', () => {
+  const drawn = new Set(Object.keys(content.pictures ?? {}));
+  const missing = roles().flatMap(({ Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills }) => {
+    const actions =
+      figures.find(({ path }) => path === `Razorora/${Sk}`)?.actions.map(([name]) => name) ?? [];
+    const own = [...Skills, ...ZhSkill, ...BossSkills].map(skill);
+    const pictures = [Icon, Head, ...own.flatMap(({ icon, MoveIcon }) => [icon, MoveIcon])];
+    return [
+      ...(ZhSkill.length && BossSkills.length ? [] : [`${Name} stands idle`]),
+      ...own.filter(({ Act }) => !actions.includes(Act)).map(({ ID, Act }) => `${Name}: ${Act} of ${ID}`),
+      ...pictures.filter((name) => name && !drawn.has(name)).map((name) => `${Name}: ${name}`),
+    ];
+  });
+  expect(missing).toEqual([]);
+});
+
+test('a newcomer walks to the boss, strikes, is paid and goes home; the last blow ends the fight once', () => {
+  click('AnnoyingRoleSelectWnd/list/okBtn');
+  runFor(500);
+  const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
+  const fight = view.m_game.children[0]!.getScript(Fight)!;
+  const held = new Set<number>();
+  const press = (key: number, isHeld: boolean) => {
+    if (isHeld && !held.has(key)) input.keyDown(key);
+    if (!isHeld && held.has(key)) input.keyUp(key);
+    if (isHeld) held.add(key);
+    else held.delete(key);
+  };
+  press(J, true);
+  for (let ms = 0; ms < 60_000 && fight.m_enemys[0]; ms += 100) {
+    const way = fight.m_enemys[0].X - fight.player.X;
+    press(D, way > 60);
+    press(A, way < -60);
+    runFor(100);
+  }
+  for (const key of held) input.keyUp(key);
+  reach('AnnoyingResultWnd/returnBtn');
+  expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
+  click('AnnoyingResultWnd/returnBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)).toBeUndefined();
+  reach('AnnoyingRoleSelectWnd/list/okBtn');
+});
+
+test('who is beaten gets up for a video, or has lost; a lost fight pays for a video only', () => {
+  const fight = fightAs();
+  const boss = faceToFace(fight);
+  fight.player.beAtk(1000, 5000);
+  runFor(50);
+  // Whatever still flies about: nobody wins once he is down.
+  EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
+  watchesVideos(1);
+  click('AnnoyingRelifeWnd/videoBtn');
+  expect(fight.player.m_hpBar.value).toBeLessThan(0);
+  watchesVideos();
+  click('AnnoyingRelifeWnd/videoBtn');
+  expect([fight.player.m_hpBar.value, boss.m_hpBar.value]).toEqual([1000, 1000]);
+
+  fight.player.beAtk(1001, 5000);
+  click('AnnoyingRelifeWnd/fqBtn');
+  reach('AnnoyingResultWnd/videoBtn');
+  expect(GameData.inst.cmCoin).toBe(0);
+  click('AnnoyingResultWnd/videoBtn');
+  expect(GameData.inst.cmCoin).toBe(1000);
+});
+
+test('two jumps, no third one before the ground; what is held counts again after a roll', () => {
+  const { player } = fightAs();
+  expect(player.Y).toBe(GROUND);
+  let highest = GROUND;
+  for (let jump = 0; jump < 3; jump++) {
+    input.keyDown(W);
+    input.keyUp(W);
+    for (let step = 0; step < 26; step++) {
+      driver.advance(1000 / 60);
+      highest = Math.min(highest, player.Y);
+    }
+  }
+  expect(GROUND - highest).toBe(325);
+  runFor(2000);
+
+  const from = player.X;
+  input.keyDown(D);
+  hold(400, E);
+  const rolled = player.X - from;
+  runFor(500);
+  input.keyUp(D);
+  expect([rolled > 500, player.X - from - rolled > 140]).toEqual([true, true]);
+});
+
+test.each([
+  ['a blow', 1, 26],
+  ['three shots', 3, 27],
+  ['a shot that goes through, and another one', 14, 22],
+  ['two explosions', 6, 60],
+  ['a rocket that bursts', 12, 20],
+  ['a bomb that waits', 7, 52],
+  ['a dash', 4, 34],
+  ['a dash, then six blows', 8, 72],
+])('%s', (_what, id, damage) => {
+  const fight = fightAs(7);
+  const boss = faceToFace(fight);
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(id));
+  for (let step = 0; step < 150; step++) {
+    driver.advance(1000 / 60);
+    boss.owner.moveTo(fight.player.X + 90, GROUND);
+  }
+  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(damage);
+});
+
+test('the boss follows onto the boards; a partner fights until nobody is left, then stands', () => {
+  const fight = fightAs(7);
+  fight.player.owner.moveTo(1060, 300);
+  runFor(9000);
+  const boss = fight.m_enemys[0]!;
+  expect(fight.player.m_hpBar.value).toBeLessThan(fight.player.m_hpBar.max);
+
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(9));
+  expect(fight.m_players).toHaveLength(2);
+  boss.beAtk(2000, 5000);
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(9));
+  runFor(300);
+  const places = fight.m_players.slice(1).map(({ X }) => X);
+  runFor(300);
+  expect(fight.m_players.slice(1).map(({ X }) => X)).toEqual(places);
+});
+
+test('a role costs its price; who has less is told and offered more', () => {
+  const [, monk] = roles();
+  GameData.inst.cmCoin = monk!.Price - 1;
+  runFor(100);
+  click('AnnoyingRoleSelectWnd/list/unLockBtn');
+  click('AnnoyingUnlockRoleWnd/coinBtn');
+  expect(GameData.inst.hasCmRole(monk!.ID)).toBe(false);
+  watchesVideos();
+  click('AnnoyingCoinRewardWnd/videoBtn');
+  click('AnnoyingUnlockRoleWnd/coinBtn');
+  expect([GameData.inst.cmCoin, GameData.inst.hasCmRole(monk!.ID)]).toEqual([2999, true]);
+});
