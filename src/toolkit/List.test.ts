@@ -73,6 +73,13 @@ test('rows of their own sizes follow each other, and keep their own states where
   expect(list.rows[2]!.convertTo(list, { x: 0, y: 50 }).y).toBe(100);
 });
 
+test('a list side by side is scrolled to the side', () => {
+  const list = listOf({ layout: 'row', width: 250 });
+  list.count = 4;
+  list.scrollTo(3);
+  expect(list.rows[3]!.convertTo(list, { x: 100, y: 0 })).toMatchObject({ x: 250, y: 0 });
+});
+
 test('a second finger does not pull at a list', () => {
   const list = listOf();
   list.count = 10;

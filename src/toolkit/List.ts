@@ -53,7 +53,8 @@ export class List extends DisplayObject {
     this.solid = true;
     this.clips = options.scroll !== 'none';
     this.addChild(this.content);
-    this.scroller = new Scroller(this, this.content, options.scroll ?? 'y', () => {
+    const along = options.layout === 'row' ? 'x' : 'y';
+    this.scroller = new Scroller(this, this.content, options.scroll ?? along, () => {
       if (this.virtual) this.placeRows(false);
     });
     this.addScript(this.scroller);

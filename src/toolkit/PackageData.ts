@@ -180,6 +180,7 @@ export interface ListPart extends PartBase {
   readonly layout: 'column' | 'row' | 'flow';
   readonly gap?: number;
   readonly lineGap?: number;
+  /** Along the list, where nothing else is said. */
   readonly scroll?: 'x' | 'y' | 'none';
   readonly select?: 'single' | 'multiple' | 'none';
   /** Rows to show before code sets a number. */
