@@ -52,7 +52,7 @@ export class HjmwTrialWindow extends GameScreen<GameWnd, TrialData> {
     startHud(m_gameUI, role);
     const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type: Fallen.InTrial });
     this.player = enter(ground, new HjmwSoloPlayer(role, ground, m_gameUI, die));
-    const waves = map.addScript(new Waves(ground));
+    const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
     const onKillDropItem = (monster: Monster, ...remains: Parameters<typeof ground.drops.scatter>) => {
       ground.drops.scatter(...remains);
       waves.remove(monster);

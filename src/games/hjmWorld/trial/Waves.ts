@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
-import type { Component } from '#toolkit';
+import type { Component, TextField } from '#toolkit';
 import { HjmwMapItemType } from '../kinds.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from '../world/foes.ts';
@@ -24,7 +24,10 @@ export class Waves extends Script<Component> {
   private m_bossWave = 0;
   private readonly m_monsterList = new Set<Monster>();
 
-  constructor(private readonly ground: Ground) {
+  constructor(
+    private readonly ground: Ground,
+    private readonly m_hint: TextField,
+  ) {
     super();
   }
 
@@ -37,6 +40,11 @@ export class Waves extends Script<Component> {
   remove(monster: Monster): void {
     this.m_monsterList.delete(monster);
     if (this.m_monsterList.size === 0) this.startMonsterWave();
+    this.count();
+  }
+
+  private count(): void {
+    this.m_hint.text = `第${this.m_wave}波　怪物 ${this.m_monsterList.size}`;
   }
 
   private startMonsterWave(): void {
@@ -58,5 +66,6 @@ export class Waves extends Script<Component> {
     const [nearest, farthest] = distances[kind];
     const distance = Math.floor(Math.min(x, y) / 10) * Utils.MakeRandomInt(farthest, nearest);
     this.m_monsterList.add(spawn(ground, new HjmwTrialMonster(foeOfWave(kind, wave), ground), distance));
+    this.count();
   }
 }
