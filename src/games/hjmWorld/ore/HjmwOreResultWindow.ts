@@ -24,6 +24,8 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
       showTool(row, toolOf(id), `${num}`);
     });
     this.show(settleUp(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
+    // Nobody watches a video for twice nothing.
+    if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';
     this.addVideoButton(m_videoBtn, () => {
       m_result.selectedPage = 'doubled';
       this.show(doubled(this.account));

@@ -87,7 +87,7 @@ export const oreResultWnd = component('OreResultWnd', 680, 500, {
   parts: [
     {
       ...smallPanel('OreResultGround', asked('挖矿结算', 680, 500), [
-        words('挑几种矿石带回家，其余换成金币', 40, 112, 600, 36),
+        words('随机留几种，每种最多5个，其余换成金币', 40, 112, 600, 36),
         picture(icon('noto:coin', 48), { x: 250, y: 316 }),
       ]),
       name: 'panel',
