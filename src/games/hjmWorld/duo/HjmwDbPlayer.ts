@@ -54,7 +54,7 @@ export class HjmwDbPlayer extends HjmwPlayer {
   }
 
   private onMonsterAttack(role: number, damage: number): void {
-    if (this.role.isMeant(role)) this.suffer(damage);
+    if (this.role.isMeant(role)) this.life.suffer(damage);
   }
 
   protected override onDeath(): void {

@@ -28,7 +28,7 @@ export class HjmwSoloPlayer extends HjmwPlayer {
 
   override awake(): void {
     super.awake();
-    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, this, this.suffer);
+    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, this.life, this.life.suffer);
     EventBus.On(EventNames.MVC_Hjmw_SPRINT, this, this.onSprint);
     EventBus.On(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK, this, this.onVideoAutoAttack);
   }

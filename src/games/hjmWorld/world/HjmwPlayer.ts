@@ -3,20 +3,18 @@ import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import { gameClock, Point, Script } from '#engine';
+import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
-import { showDamage } from '#shell/effects/damageNumber';
 import type { Box } from '#shell/map/boxes';
-import { Copy } from '#shell/map/Copy';
-import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_REGEN_HP, HJMW_REGEN_MS, HJMW_ROLE_SPEED } from '../constants.ts';
+import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_ROLE_SPEED } from '../constants.ts';
 import { toolOf } from '../goods.ts';
 import type { Hud } from '../hud/Hud.ts';
 import { HjmwItemType, isWeapon } from '../kinds.ts';
-import { lifeAt } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from './Ground.ts';
 import { holdUp } from './holdUp.ts';
+import { Life } from './Life.ts';
 import { stepOn } from './stepOn.ts';
 
 const STEP_SOUND_MS = 300;
@@ -27,6 +25,7 @@ const REACH = { width: 150, height: 200, above: 170 } as const;
 export abstract class HjmwPlayer extends Script<Player> {
   protected readonly m_speed = new Point();
   protected m_handItem: HjmWorldTool | null = null;
+  protected life!: Life;
   private m_moveSoundTime = 0;
 
   constructor(
@@ -41,24 +40,17 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, this, this.onAttackButtonClick);
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
-    EventBus.On(EventNames.MVC_Hjmw_REVIVE, this, this.onRevive);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
-    EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.refill);
-    gameClock.loop(HJMW_REGEN_MS, this, this.recoverHp);
+    this.life = this.owner.addScript(new Life(this.role, this.ground, this.hud, () => this.onDeath()));
     this.hold(toolOf(this.role.own.hand));
-    this.refill();
   }
 
   override update(ms: number): void {
-    if (this.isDown) return;
+    // Whoever has fallen can do nothing until he lives again.
+    if (this.life.isOver) return;
     this.move();
     this.ground.drops.pickUp(this.owner.boundsInParent(), this.role.own);
     this.soundSteps(ms);
-  }
-
-  /** Whoever has fallen can do nothing until he lives again. */
-  protected get isDown(): boolean {
-    return this.hud.m_hpBar.value <= 0;
   }
 
   /** 1 to the right, -1 to the left. */
@@ -111,7 +103,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
   protected onAttackButtonClick(auto = false, role?: number): void {
     const tool = this.m_handItem;
-    if (!tool || !this.role.isMeant(role) || this.isDown) return;
+    if (!tool || !this.role.isMeant(role) || this.life.isOver) return;
     if (isWeapon(tool.Type)) this.strike(tool);
     else if (auto) return;
     else if (tool.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
@@ -136,6 +128,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   private hit({ Atk }: HjmWorldTool): void {
+    if (this.life.isOver) return;
     const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
     this.role.tell(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
   }
@@ -154,7 +147,7 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   private eat(food: HjmWorldTool): void {
-    this.heal(food.Hp);
+    this.life.heal(food.Hp);
     this.useUp(food);
   }
 
@@ -169,51 +162,13 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.Send(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT);
   }
 
-  // ---- Life
+  // ---- Falling
 
   protected abstract onDeath(): void;
-
-  protected suffer(damage: number): void {
-    if (this.isDown) return;
-    this.hud.m_hpBar.value -= damage;
-    this.owner.m_player.m_hurt.play();
-    this.showOverHead(damage, 'lost');
-    if (!this.isDown) return;
-    this.owner.m_die.selectedIndex = 1;
-    this.onDeath();
-  }
-
-  private heal(life: number): void {
-    const { m_hpBar } = this.hud;
-    const before = m_hpBar.value;
-    m_hpBar.value = Math.min(m_hpBar.max, before + life);
-    if (m_hpBar.value > before) this.showOverHead(m_hpBar.value - before, 'healed');
-  }
-
-  private showOverHead(amount: number, kind: 'healed' | 'lost'): void {
-    for (const map of this.ground.maps) showDamage(map, Copy.of(this.owner, map), amount, kind);
-  }
-
-  private recoverHp(): void {
-    const { m_hpBar } = this.hud;
-    if (!this.isDown) m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + HJMW_REGEN_HP);
-  }
-
-  private onRevive(role?: number): void {
-    if (this.role.isMeant(role)) this.refill();
-  }
 
   private onBirth(role?: number): void {
     if (!this.role.isMeant(role)) return;
     this.owner.position.copyFrom(this.ground.middle);
-    this.refill();
-  }
-
-  /** Gives him all the life of his level, also when he has lost it. */
-  private refill(): void {
-    const { m_hpBar, m_dbHpBtn } = this.hud;
-    m_hpBar.max = lifeAt(this.role.own.level) * (m_dbHpBtn.m_c1.selectedIndex + 1);
-    m_hpBar.value = m_hpBar.max;
-    this.owner.m_die.selectedIndex = 0;
+    this.life.refill();
   }
 }

@@ -1,0 +1,45 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { follow } from '#shell/map/follow';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { startHud } from '../hud/startHud.ts';
+import { Role } from '../Role.ts';
+import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import { GameWnd } from '../ui/GameHjmWorld.gen.ts';
+import type { Fallen } from '../windows/HjmwResultWindow.ts';
+import { HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
+import { enter } from '../world/enter.ts';
+import type { Ground } from '../world/Ground.ts';
+import { HjmwSoloPlayer } from './HjmwSoloPlayer.ts';
+import { startControls } from './startControls.ts';
+
+/** One player on a map that follows him: in the world or in the trial. It is made anew each time. */
+export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Data> {
+  protected readonly role = new Role(0, true);
+  private player: Player | null = null;
+
+  constructor() {
+    super(GameWnd, { isLoopNative: true, closeDispose: true });
+  }
+
+  protected override onConstruct(): void {
+    startControls(this.view.m_gameUI);
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    SoundMgr.instance.playMusic('GameHjmWorld/bgm');
+  }
+
+  /** Lets him come, and tells what it means there when he falls. */
+  protected enter(ground: Ground, type: Fallen): void {
+    const { m_gameUI } = this.view;
+    startHud(m_gameUI, this.role);
+    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type });
+    this.player = enter(ground, new HjmwSoloPlayer(this.role, ground, m_gameUI, die));
+  }
+
+  protected override update(): void {
+    if (this.player) follow(this.player.parent!, this.player);
+  }
+}
