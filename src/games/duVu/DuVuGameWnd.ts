@@ -88,7 +88,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
       [ui.m_handBtn, 'E'],
     ];
     for (const [button, key] of keys) button.addScript(new ButtonKey(key));
-    ui.m_hint.addScript(new Guide(ui));
+    ui.m_hint.addScript(new Guide(this.view));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -182,6 +182,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const isOn = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
     m_handBtn.data = isOn(this.m_gqRects) ? 'gq' : isOn(this.m_sxRects) ? 'sx' : null;
     m_handBtn.visible = m_handBtn.data !== null;
+    m_handBtn.text = m_handBtn.data === 'gq' ? '出发' : '练功';
   }
 
   // ---- The arena

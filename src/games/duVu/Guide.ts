@@ -1,19 +1,68 @@
+import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
-import type { FightHint, GameUI } from './ui/GameDuVu.gen.ts';
+import type { FightHint, HomeWnd } from './ui/GameDuVu.gen.ts';
+import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
+
+/** From this level on nobody has to be shown where to press. */
+const VETERAN = 3;
+/** So near a foe is a matter for the staff. */
+const NEAR_PX = 260;
+/** So near to the boss one should know how it strikes. */
+const BOSS_PX = 620;
+/** With less life than this part one should drink. */
+const FAINT = 0.4;
+
+type Advice = readonly [words: string, where?: DisplayObject | null];
 
 /** Says over the scene what to do next, and points there for a newcomer. */
 export class Guide extends Script<FightHint> {
-  constructor(private readonly ui: GameUI) {
+  private where: DisplayObject | null = null;
+
+  constructor(private readonly view: HomeWnd) {
     super();
   }
 
   override awake(): void {
-    this.ui.m_hand.addScript(new PointingHand(() => null));
+    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
   }
 
   override update(): void {
-    this.owner.text = GameData.inst.duvuSkillPoint > 0 ? '有点数没用：去练功场' : '走进山门，上山除妖';
+    const [words, where = null] = this.advise();
+    this.owner.text = words;
+    this.where = GameData.inst.duvuLevel < VETERAN ? where : null;
+  }
+
+  private advise(): Advice {
+    const [map] = this.view.m_game.m_gameMap.children;
+    if (map instanceof HomeMap) return this.atHome(map);
+    return (
+      this.inFight() ??
+      (map instanceof GameMap ? ['沿着石路走，打倒山顶的首领'] : ['守到时间结束，倒下也不丢金币'])
+    );
+  }
+
+  private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {
+    const { m_handBtn } = this.view.m_gameUI;
+    const points = GameData.inst.duvuSkillPoint;
+    const [words, way, goal] =
+      points > 0 ? [`有${points}点没用，去练功场`, 'sx', m_sx0] : ['走进山门，上山除妖', 'gq', m_gq0];
+    return [words, m_handBtn.data === way ? m_handBtn : goal];
+  }
+
+  private inFight(): Advice | null {
+    const { m_SXComp, m_hlBtn, m_gunBtn, m_gunAtkBtn, m_atkBtn } = this.view.m_gameUI;
+    if (m_SXComp.m_barH.share < FAINT && m_hlBtn.m_zz.fillAmount > 0) return ['血不多了，快喝葫芦', m_hlBtn];
+    const [fighter] = this.view.m_game.m_gameR.children;
+    const foes = this.view.m_game.m_gameE.children;
+    const isNear = (foe: DisplayObject, px: number) =>
+      fighter !== undefined && Math.hypot(foe.x - fighter.x, foe.y - fighter.y) < px;
+    if (foes.some((foe) => foe instanceof DuVuBoss && isNear(foe, BOSS_PX)))
+      return ['它举刀就闪开，落空了再打'];
+    if (GameData.inst.duvuLevel >= VETERAN || !foes.some((foe) => isNear(foe, NEAR_PX))) return null;
+    return m_gunBtn.m_pn.selectedIndex > 0
+      ? ['蓄满了！按一下蓄力，重重砸下', m_gunAtkBtn]
+      : ['连打攒蓄力，或按住蓄力不放', m_atkBtn];
   }
 }

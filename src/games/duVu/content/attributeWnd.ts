@@ -1,12 +1,17 @@
 import type { ComponentSource, IconName, PartSource } from '#kit';
 import {
+  around,
   art,
+  artAt,
   button,
   buyButton,
   component,
+  compose,
   cover,
   darker,
   disc,
+  faded,
+  fineline,
   icon,
   inked,
   inMiddle,
@@ -14,19 +19,23 @@ import {
   label,
   list,
   mix,
-  outlined,
+  oval,
   picture,
   place,
+  pointingHand,
   rimmed,
   row,
   rowChosen,
+  scaled,
   sign,
+  still,
   tab,
   templeCourt,
   text,
   windowCloser,
   windowGround,
 } from '#kit';
+import { body, monk } from './figures/fighter.ts';
 import { temple as p } from './palette.ts';
 
 const FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
@@ -35,7 +44,9 @@ const RIGHT = { x: 790, width: 424 } as const;
 
 // ---- Pips: how far something is learnt
 
-const PIP = 22;
+const PIP = 18;
+/** Ten stand side by side. */
+const GAP = 4;
 export const Point = component('Point', PIP, PIP, {
   controllers: { lit: ['off', 'on'] },
   parts: [
@@ -43,12 +54,12 @@ export const Point = component('Point', PIP, PIP, {
       art(
         PIP,
         PIP,
-        disc(11, 11, 8.5, mix(p.paper, p.frame, 0.3), ` stroke="${darker(p.frame, 0.1)}" stroke-width="3"`),
+        disc(9, 9, 7, mix(p.paper, p.frame, 0.3), ` stroke="${darker(p.frame, 0.1)}" stroke-width="2.5"`),
       ),
       {
         pages: {
           lit: {
-            on: { art: art(PIP, PIP, disc(11, 11, 8.5, '#f0683a', outlined) + disc(8.5, 8, 2.6, '#ffffff')) },
+            on: { art: art(PIP, PIP, disc(9, 9, 7, '#f0683a', fineline) + disc(7, 7, 2, '#ffffff')) },
           },
         },
       },
@@ -69,20 +80,21 @@ function choice(name: string, width: number, height: number): ComponentSource {
       text('', {
         name: 'title',
         x: 78,
-        y: 6,
+        y: 4,
         width: width - 92,
-        height: height / 2 - 2,
+        height: 40,
         ...inked(p, 27),
         align: 'left',
       }),
       list(Point, {
         name: 'list',
         x: 78,
-        y: height / 2 + 6,
-        width: width - 86,
-        height: PIP,
-        layout: 'row',
-        gap: 2,
+        y: 45,
+        width: 10 * (PIP + GAP),
+        height: 2 * PIP,
+        layout: 'flow',
+        gap: GAP,
+        lineGap: 0,
         select: 'none',
         touchable: false,
       }),
@@ -126,7 +138,7 @@ export const GunPips = lessons('GunPips', 'Gun', [
   lesson('重棍 蓄力更高', 'game-icons:weight'),
   lesson('劈棍 边走边蓄', 'game-icons:bo'),
   lesson('立棍 一跃而下', 'game-icons:jump-across'),
-  lesson('戳棍 直取远处', 'game-icons:thrust'),
+  lesson('戳棍 直取远处', 'game-icons:thrown-spear'),
 ]);
 export const AttPips = lessons('AttPips', 'att', [
   lesson('生命', 'game-icons:hearts'),
@@ -134,8 +146,8 @@ export const AttPips = lessons('AttPips', 'att', [
   lesson('体力', 'game-icons:sprint'),
   lesson('防御', 'game-icons:shield'),
   lesson('攻击', 'game-icons:punch'),
-  lesson('暴击', 'game-icons:impact-point'),
-  lesson('暴伤', 'game-icons:shattered-heart'),
+  lesson('暴击 暂无', 'game-icons:impact-point'),
+  lesson('暴伤 暂无', 'game-icons:shattered-heart'),
   lesson('体力恢复', 'game-icons:lungs'),
   lesson('葫芦次数', 'game-icons:round-potion'),
   lesson('葫芦药力', 'game-icons:health-potion'),
@@ -248,6 +260,12 @@ export const ToggleBtn: ComponentSource = (() => {
   return { ...face, controllers: { ...face.controllers, c1: ['plain', 'new'] } };
 })();
 
+/** Where there is little to learn by points, somebody shows what it is about. */
+const teacher = compose(
+  artAt(-190, -300, 380, 330, oval(0, -130, 180, 150, around(faded('#ffc83d', 0.55), faded('#ffc83d', 0)))),
+  scaled(1.7, still(body, monk, { move: 'stand', moment: 0 })),
+);
+
 const tabs = ['棍法', '属性', '法术', '悟道'] as const;
 const pages = ['gun', 'attributes', 'spells', 'insight'] as const;
 
@@ -258,6 +276,7 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
     ...[GunPips, AttPips, FsPips, Pips4].map((item, i) =>
       place(item, { name: `gunComp${i + 1}`, x: LEFT.x, y: LEFT.y, only: { skillType: [pages[i]!] } }),
     ),
+    picture(teacher, { x: LEFT.x + LEFT.width / 2, y: 670, only: { skillType: ['spells', 'insight'] } }),
     ...tabs.map((title, i) =>
       place(ToggleBtn, {
         name: `tab${i}`,
@@ -272,5 +291,6 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
     place(SxPoints, { name: 'points', x: RIGHT.x, y: 394 }),
     place(PointLabel, { name: 'pBtn', x: RIGHT.x, y: 594 }),
     windowCloser(FRAME),
+    place(pointingHand('TrainingHand'), { name: 'hand', visible: false }),
   ]),
 });

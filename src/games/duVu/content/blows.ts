@@ -70,3 +70,23 @@ export const gust = film((part) => {
     ),
   );
 });
+
+/** Runs together around who gathers it. */
+export const power = film((part) => {
+  const reach = 92 * (1 - part * 0.8);
+  const ray = (i: number) => {
+    const [x, y] = [Math.cos((i * Math.PI) / 5), Math.sin((i * Math.PI) / 5)];
+    const [near, far] = [reach * 0.8, reach * 0.8 + 26 * (1 - part)];
+    return line(`M${x * near} ${y * near} L${x * far} ${y * far}`, '#fff3b8', 7 * (1 - part) + 2);
+  };
+  return artAt(
+    -100,
+    -100,
+    200,
+    200,
+    clear(
+      part < 0.7 ? 1 : 0.6,
+      oval(0, 0, reach, reach, faded('#ffd65c', 0.22), stroke('#ffc83d', 3 + 5 * part)) + times(10, ray),
+    ),
+  );
+});

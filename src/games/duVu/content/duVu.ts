@@ -15,7 +15,7 @@ import {
   SxPoints,
   ToggleBtn,
 } from './attributeWnd.ts';
-import { gust, smash } from './blows.ts';
+import { gust, power, smash } from './blows.ts';
 import {
   BtnSk2,
   Btnsk4,
@@ -76,5 +76,5 @@ export default pack({
     IconComp,
     CoinLabel,
   ],
-  clips: { smash, gust },
+  clips: { smash, gust, power },
 });

@@ -80,7 +80,7 @@ const LEVELS = ['0', '1', '2', '3', '4'] as const;
 const from = (level: number) => LEVELS.slice(level);
 /** The levels that a charge can reach are hollow, those that it has reached are lit. */
 const lamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
-  const at = { x: 6 + level * 20, y: RING - 20 };
+  const at = { x: 2 + level * 20, y: -8 };
   return [
     picture(art(20, 20, disc(10, 10, 7, temple.hud, outlined)), { ...at, only: { lv: from(level) } }),
     picture(art(20, 20, disc(10, 10, 7, '#ffd65c', outlined) + disc(8, 8, 2.5, '#ffffff')), {
@@ -100,7 +100,7 @@ export const BtnSk2 = button('BtnSk2', RING, RING, {
   anchor: [0.5, 0.5],
   controllers: { pNum: ['none'], gun: stances, lv: LEVELS, pn: LEVELS },
   parts: [
-    place(ChargeRing, { name: 'bar', index: 0, max: 100 }),
+    place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
     picture(roundFace(stanceColors.chop, 92), { x: 16, y: 16, pages: { gun: faces(92) } }),
     text(stanceNames.chop, {
       x: 16,
@@ -122,7 +122,7 @@ export const GunAtkBtn = button('GunAtkBtn', CHARGE, CHARGE, {
   parts: [
     picture(roundFace(stanceColors.chop, CHARGE), { pages: { gun: faces(CHARGE) } }),
     picture(stanceSign('chop'), { x: 24, y: 14, pages: { gun: signs } }),
-    text('蓄力', { y: 94, width: CHARGE, height: 40, ...rimmed('#5a2a20', 28) }),
+    text('蓄力', { y: 78, width: CHARGE, height: 40, ...rimmed('#5a2a20', 28) }),
   ],
 });
 
@@ -135,10 +135,19 @@ const shade = (size: number) =>
   });
 
 const SMALL = 92;
+/** Over the key that may stand on the lower edge. */
+const CAPTION_Y = 46;
 const small = (name: string, color: `#${string}`, sign: Art, title = ''): ComponentSource => {
   const round = roundButton(name, color, SMALL, sign);
-  const caption = text(title, { x: -14, y: SMALL - 30, width: SMALL + 28, height: 34, ...rimmed(color, 24) });
-  return { ...round, parts: [...round.parts, ...(title ? [caption] : [])] };
+  const caption = text(title, {
+    name: 'title',
+    x: -14,
+    y: CAPTION_Y,
+    width: SMALL + 28,
+    height: 34,
+    ...rimmed(color, 24),
+  });
+  return { ...round, parts: [...round.parts, caption] };
 };
 
 /** Spells: what stands on each is given where it is placed. */
@@ -159,7 +168,7 @@ export const skillBtn = button('skillBtn', SMALL, SMALL, {
     shade(SMALL),
     text('护体', {
       x: -14,
-      y: SMALL - 30,
+      y: CAPTION_Y,
       width: SMALL + 28,
       height: 34,
       ...rimmed('#4a2a20', 24),
@@ -187,7 +196,7 @@ export const Btnsk4 = button('Btnsk4', SMALL, SMALL, {
     picture(roundFace(temple.hud, SMALL), { index: 0 }),
     picture(roundFace('#4faf5a', SMALL), { name: 'zz', index: 1, fill: 'up' }),
     picture(gourd, { x: 18, y: 10 }),
-    text('葫芦', { x: -14, y: SMALL - 30, width: SMALL + 28, height: 34, ...rimmed('#235c2c', 24) }),
+    text('葫芦', { x: -14, y: CAPTION_Y, width: SMALL + 28, height: 34, ...rimmed('#235c2c', 24) }),
   ],
 });
 

@@ -18,7 +18,11 @@ export class Charge {
   /** Whether the bar fills now. */
   private fills = false;
 
-  constructor(private readonly button: BtnSk2) {
+  constructor(
+    private readonly button: BtnSk2,
+    /** Hears of each level that is reached. */
+    private readonly onRise: () => void,
+  ) {
     button.m_bar.value = 0;
     button.m_pn.selectedIndex = 0;
   }
@@ -99,5 +103,6 @@ export class Charge {
     this.button.m_bar.value = 0;
     this.button.m_pn.selectedIndex++;
     SoundMgr.instance.playSound('DuVu/xvli');
+    this.onRise();
   }
 }

@@ -15,7 +15,7 @@ import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';
 import { DuVuPlayerAct, DuVuSkillType, reachOf, stances } from './acts.ts';
 import { Charge } from './Charge.ts';
 import { holdPose } from './holdPose.ts';
-import { showBlow } from './showBlow.ts';
+import { showBlow, showRise } from './showBlow.ts';
 
 /** Pixels a step. */
 const SPEED = 4;
@@ -70,7 +70,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   constructor(private readonly hud: Buttons) {
     super();
-    this.charge = new Charge(hud.m_gunBtn);
+    this.charge = new Charge(hud.m_gunBtn, () => showRise(this.owner));
   }
 
   override awake(): void {

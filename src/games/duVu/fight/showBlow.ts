@@ -18,3 +18,9 @@ export function showBlow(
   const clip = playClip(layer, 'GameDuVu', isThrust ? 'gust' : 'smash', x, y);
   clip.scale.set((facing * width) / DRAWN_PX, width / DRAWN_PX);
 }
+
+/** Power gathers around a fighter whose staff has become heavier. */
+export function showRise(fighter: DisplayObject): void {
+  if (fighter.parent)
+    playClip(fighter.parent, 'GameDuVu', 'power', fighter.x, fighter.y - fighter.height / 2);
+}

@@ -4,14 +4,19 @@ import type { DuVuSkill } from '#core/rows/duVu';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import type { Controller } from '#toolkit';
 import { amountOf, attributeOf, DuVuAttrKind, levelOf, plain, unpack } from '../attributes.ts';
 import type { ListBtn, ListBtn2 } from '../ui/GameDuVu.gen.ts';
 import { AttributeWnd, InfoLine, Point } from '../ui/GameDuVu.gen.ts';
+
+/** Up to this level a hand shows how to learn. */
+const NEWCOMER = 3;
 
 /** What one tab teaches: lessons that follow each other in the table. */
 interface Tab {
@@ -72,7 +77,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
         });
       });
     }
-    const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn } = this.view;
+    const { m_skillType, m_skillInfo, m_pBtn, m_closeBtn, m_hand } = this.view;
     m_skillType.onChange(this, () => this.showKind());
     m_skillInfo.m_list.setRenderer(InfoLine, (line, i) => {
       line.text = this.lines[i]?.text ?? '';
@@ -80,6 +85,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     });
     this.addButton(m_pBtn, () => this.onUpgrade());
     this.setCloseButton(m_closeBtn);
+    m_hand.addScript(new PointingHand(() => this.nextPress()));
   }
 
   protected override onShow(): void {
@@ -122,6 +128,20 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     this.lines = linesOf(this.kind);
     m_skillInfo.m_list.count = this.lines.length;
+    m_skillInfo.m_list.scrollTo(
+      Math.max(
+        0,
+        this.lines.findLastIndex(({ isReached }) => isReached),
+      ),
+    );
+  }
+
+  /** A newcomer spends his first points, and goes on. */
+  private nextPress(): DisplayObject | null {
+    const { m_pBtn, m_closeBtn } = this.view;
+    const { duvuLevel, duvuSkillPoint } = GameData.inst;
+    if (duvuLevel > NEWCOMER || this.tab.costsVideo) return null;
+    return duvuSkillPoint > 0 && levelOf(this.kind) < attributeOf(this.kind).max ? m_pBtn : m_closeBtn;
   }
 
   // ---- Learning

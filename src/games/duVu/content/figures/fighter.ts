@@ -13,7 +13,7 @@ const staff =
   iron(-80, -50) +
   iron(78, 108);
 
-const body: Body<PersonLook> = { ...base, draw: (look) => ({ ...base.draw(look), held: staff }) };
+export const body: Body<PersonLook> = { ...base, draw: (look) => ({ ...base.draw(look), held: staff }) };
 
 /** Who wanders from temple to temple with his staff. */
 export const monk: PersonLook = {

@@ -10,6 +10,12 @@ const gripped = { farHand: ['held', 30, 0] } as const;
 const LEAP = [0, 12, 26, 44, 66] as const;
 const LEVELS = LEAP.length;
 
+/** The more it is charged, the larger the staff comes down. */
+const swells = (level: number, poses: number) => {
+  const last = (by: number) => Array.from({ length: poses }, (_, i) => 1 + (by * level * i) / (poses - 1));
+  return { scaleX: last(0.2), scaleY: last(0.16) };
+};
+
 const firm: BoneCurves = { nearFoot: { x: -12 }, farFoot: { x: 14 } };
 
 const blow = (ms: number, bones: BoneCurves, more: Partial<Move> = {}): Move => ({
@@ -102,7 +108,7 @@ const smash = (level: number): Move => {
       farFoot: { x: [14, 12, 18, 26], y: [0, leap * 0.6, leap, 0], rotation: [0, 20, 0, 0] },
       nearArm: { rotation: [RAISED.nearArm, -186, -170, -36] },
       nearFore: { rotation: [RAISED.nearFore, -60, -46, -8] },
-      held: { rotation: [RAISED.held, -160, -120, 24] },
+      held: { rotation: [RAISED.held, -160, -120, 24], ...swells(level, 4) },
     },
     { poses: [0, 0.45, 0.72, 1], looks: { slash: { 0.8: 'shown' }, face: { 0.5: 'shout' } } },
   );
@@ -147,7 +153,7 @@ const vault = (level: number): Move => {
       farFoot: { x: [14, -10, 18, 26], y: [0, leap * 0.9, leap, 0], rotation: [0, 46, 0, 0] },
       nearArm: { rotation: [-46, -80, -178, -34] },
       nearFore: { rotation: [-42, -30, -46, -8] },
-      held: { rotation: [-90, -84, -130, 26] },
+      held: { rotation: [-90, -84, -130, 26], ...swells(level, 4) },
     },
     { poses: [0, 0.4, 0.7, 1], looks: { slash: { 0.82: 'shown' }, face: { 0.4: 'shout' } } },
   );
@@ -194,7 +200,7 @@ const thrust = (level: number): Move => {
       farFoot: { x: [14, 10, reach + 22], y: [0, -4, 0] },
       nearArm: { rotation: [DRAWN.nearArm, 74, -86], scaleY: [1, 0.95, 1.4] },
       nearFore: { rotation: [DRAWN.nearFore, -104, -4] },
-      held: { rotation: [DRAWN.held, -6, 0] },
+      held: { rotation: [DRAWN.held, -6, 0], ...swells(level, 3) },
     },
     { poses: [0, 0.62, 1], holds: undefined, looks: { face: { 0.6: 'shout' } } },
   );
