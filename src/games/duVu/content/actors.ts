@@ -19,13 +19,18 @@ import { temple } from './palette.ts';
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  /** How high the figure is, with its hat. */
+  /** How high its bar is, and how far over the body: a figure is taller than what is hit of it. */
   readonly bar: number;
+  readonly over: number;
 }
 
-const layer = (name: string, { width, height }: BodySize, index: number): PartSource =>
+const layer = (
+  name: string,
+  { width, height }: Pick<BodySize, 'width' | 'height'>,
+  index: number,
+): PartSource =>
   place(component(`${name}Layer`, 1, 1, { hollow: true, parts: [] }), {
-    name: name === 'Armour' ? 'gzsk' : 'sk',
+    name: 'sk',
     index,
     x: width / 2,
     y: height,
@@ -39,7 +44,7 @@ const struck = {
 };
 
 function foe(name: string, size: BodySize, id?: string): ComponentSource {
-  const { width, height, bar } = size;
+  const { width, height, bar, over } = size;
   const barWidth = width + 20;
   return component(name, width, height, {
     id,
@@ -52,7 +57,7 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
         name: 'hpBar',
         index: 2,
         x: (width - barWidth) / 2,
-        y: -34 - bar,
+        y: -over - bar,
       }),
       picture(hitStar(width * 1.5, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
     ],
@@ -67,8 +72,8 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
   });
 }
 
-export const DuVuEnemy = foe('DuVuEnemy', { width: 64, height: 104, bar: 12 });
-export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18 }, '929gqa');
+export const DuVuEnemy = foe('DuVuEnemy', { width: 64, height: 104, bar: 12, over: 34 });
+export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 44 }, '929gqa');
 
 const aura = artAt(
   -74,
@@ -80,7 +85,7 @@ const aura = artAt(
     line('M-44 -96 Q-30 -118 -6 -122', '#ffffff', 6, 0.85),
 );
 
-const PLAYER = { width: 54, height: 108, bar: 0 } as const;
+const PLAYER = { width: 54, height: 108 } as const;
 export const DuVuPlayer = component('DuVuPlayer', PLAYER.width, PLAYER.height, {
   anchor: [0.5, 1],
   hollow: true,

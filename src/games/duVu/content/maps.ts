@@ -236,7 +236,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     ...[480, 660, 790].map((x) => grows(green, x, 104)),
     ...bushes(HOME.width, HOME.height - 44),
     marker('sx0', [380, 270, 400, 200]),
-    marker('gq0', [1230, 290, 300, 200]),
+    marker('gq0', [1230, 290, 300, 280]),
     ...[430, 580, 730].map((x) => picture(dummy, { x, y: 272 })),
     ...sign('练功场', 580, 420),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
