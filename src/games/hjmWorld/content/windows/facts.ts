@@ -1,6 +1,6 @@
 import type { PartSource, TextSource } from '#kit';
-import { picture, text } from '#kit';
-import { coin, gem, ink } from './frame.ts';
+import { text } from '#kit';
+import { ink } from './frame.ts';
 
 /** The kinds of goods, as the table counts them. */
 export const kinds = ['block', 'ore', 'weapon', 'food', 'bought'] as const;
@@ -31,7 +31,3 @@ export const useOf = (place: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource 
     alpha: 0.8,
     pages: { type: Object.fromEntries(kinds.map((kind) => [kind, { text: uses[kind] }])) },
   });
-
-/** Bought weapons are worth diamonds. */
-export const worthIn = (x: number, y: number, more: Partial<PartSource> = {}): PartSource =>
-  ({ ...picture(coin, { x, y, pages: { type: { bought: { art: gem } } } }), ...more }) as PartSource;
