@@ -42,7 +42,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
     else m_page.selectedIndex = isSold ? 2 : 3;
     m_Icon.icon = pictureOf(row.Icon);
     m_nameTF.text = row.Name;
-    m_priceTF.text = this.m_coin > 0 ? `能卖${this.m_coin}币` : '不能卖';
+    m_priceTF.text = this.m_coin > 0 ? `在商店能卖${this.m_coin}币` : '不能卖';
     m_infoTF.text = tool ? aboutTool(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }

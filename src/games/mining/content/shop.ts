@@ -1,4 +1,4 @@
-import type { PartSource } from '#kit';
+import type { TransitionSource } from '#kit';
 import {
   button,
   card,
@@ -127,22 +127,24 @@ export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height
   ],
 });
 
-const middle = (parts: readonly PartSource[]) => inMiddle(parts);
+const fade = (from: number, to: number): TransitionSource => ({
+  steps: ['closeBtn', 'bag', 'shop', 'coin'].map((part) => ({
+    part,
+    from: { alpha: from },
+    to: { alpha: to },
+    ms: 140,
+  })),
+});
 
 /** Shop and bag at the counter, the bag alone from anywhere else. */
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   hollow: true,
   controllers: { tab: ['shop', 'bag'] },
-  parts: [
-    ...middle([
-      place(closeButton('BagClose'), { name: 'closeBtn', index: 0, x: 876, y: 88, only: { tab: ['bag'] } }),
-      place(Bag, { name: 'bag', index: 1, x: 36, y: 74, pages: { tab: { bag: { x: 440 } } } }),
-      place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, only: { tab: ['shop'] } }),
-      place(CoinLabel, { x: 545, y: 12 }),
-    ]),
-  ],
-  transitions: {
-    show: { steps: [{ part: 'shop', from: { alpha: 0 }, to: { alpha: 1 }, ms: 200 }] },
-    hide: { steps: [{ part: 'shop', to: { alpha: 0 }, ms: 120 }] },
-  },
+  parts: inMiddle([
+    place(closeButton('BagClose'), { name: 'closeBtn', index: 0, x: 874, y: 132, only: { tab: ['bag'] } }),
+    place(Bag, { name: 'bag', index: 1, x: 36, y: 74, pages: { tab: { bag: { x: 440 } } } }),
+    place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, only: { tab: ['shop'] } }),
+    place(CoinLabel, { name: 'coin', x: 545, y: 12 }),
+  ]),
+  transitions: { show: fade(0, 1), hide: fade(1, 0) },
 });
