@@ -27,7 +27,11 @@ export const ORE = 74;
 
 const LEAF = '#4f9f55';
 
-const flowers = (bloom: Color): Art => {
+/** In the bag nothing throws a shadow, and what lies on the ground has another one. */
+const shade = (stands: boolean, y: number, width: number, height: number) =>
+  stands ? moved(CELL / 2, y, groundShadow(width, height)) : '';
+
+const flowers = (stands: boolean, bloom: Color): Art => {
   const one = (x: number, y: number, size: number) =>
     moved(
       x,
@@ -41,11 +45,11 @@ const flowers = (bloom: Color): Art => {
   return art(
     CELL,
     CELL,
-    moved(48, 84, groundShadow(34, 8)) + one(28, 70, 0.95) + one(66, 66, 0.85) + one(48, 86, 1.15),
+    shade(stands, 84, 34, 8) + one(28, 70, 0.95) + one(66, 66, 0.85) + one(48, 86, 1.15),
   );
 };
 
-const grass = (color: Color, ears?: Color): Art => {
+const grass = (stands: boolean, color: Color, ears?: Color): Art => {
   const blade = (x: number, height: number, bend: number) =>
     path(
       `M${x - 6} 84 Q${x - 4} ${84 - height * 0.6} ${x + bend} ${84 - height} Q${x + 5} ${84 - height * 0.5} ${x + 6} 84z`,
@@ -55,7 +59,7 @@ const grass = (color: Color, ears?: Color): Art => {
   return art(
     CELL,
     CELL,
-    moved(48, 84, groundShadow(36, 8)) +
+    shade(stands, 84, 36, 8) +
       blade(24, 40, -10) +
       blade(72, 42, 10) +
       blade(38, 58, -4) +
@@ -64,11 +68,11 @@ const grass = (color: Color, ears?: Color): Art => {
   );
 };
 
-const tree = (color: Color, wood: Color): Art =>
+const tree = (stands: boolean, color: Color, wood: Color): Art =>
   art(
     CELL,
     CELL,
-    moved(48, 88, groundShadow(42, 7)) +
+    shade(stands, 88, 42, 7) +
       path('M36 56 L34 88 Q48 94 62 88 L60 56z', wood, outlined) +
       line('M44 68 v16', lighter(wood, 0.25), 4) +
       billow(
@@ -120,27 +124,27 @@ const heaps = minerals.map(({ color }, i) => {
     : cube(rock, lump(30, 34, 13) + lump(62, 28, 11) + lump(56, 48, 8), lump(36, 79, 7) + lump(70, 78, 5));
 });
 
-/** What stands in the world, by the numbers of its table. */
-const standing = [
-  flowers('#ffffff'),
-  flowers('#ffb03a'),
-  flowers('#c07af0'),
-  tree(LEAF, '#8a5a34'),
-  tree('#e8963a', '#7a4a34'),
-  tree('#f08fb4', '#6a4050'),
-  grass('#6fb84a'),
-  grass('#a8b84a', '#f2c84a'),
-  grass('#3fa08a', '#8fe0c8'),
+/** All that can stand in the world, by the numbers of its table. */
+const things = (stands: boolean): readonly Art[] => [
+  flowers(stands, '#ffffff'),
+  flowers(stands, '#ffb03a'),
+  flowers(stands, '#c07af0'),
+  tree(stands, LEAF, '#8a5a34'),
+  tree(stands, '#e8963a', '#7a4a34'),
+  tree(stands, '#f08fb4', '#6a4050'),
+  grass(stands, '#6fb84a'),
+  grass(stands, '#a8b84a', '#f2c84a'),
+  grass(stands, '#3fa08a', '#8fe0c8'),
   ...heaps,
 ];
 
 /** The same in the bag: of grass, boards are made. */
-const carried = standing.map(
+const carried = things(false).map(
   (thing, i) => [planks('#e0b070'), planks('#c98a4a'), planks('#9a5f3c')][i - 6] ?? thing,
 );
 
 export const blocks: Record<string, Art> = {
-  ...numbered('jz_', standing),
+  ...numbered('jz_', things(true)),
   ...Object.fromEntries(carried.map((thing, i) => [`jz_${i + 1}-1`, thing])),
 };
 
