@@ -12,5 +12,6 @@ export * from './motions.ts';
 export * from './pauseWindow.ts';
 export * from './pointingHand.ts';
 export * from './renamed.ts';
+export * from './rodInHand.ts';
 export * from './speech.ts';
 export * from './windowFrame.ts';

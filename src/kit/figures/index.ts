@@ -12,6 +12,7 @@ export * from './monster/flyer.ts';
 export * from './monster/frog.ts';
 export * from './monster/monster.ts';
 export * from './monster/snake.ts';
+export * from './person/fishingRod.ts';
 export { type Held, held } from './person/held.ts';
 export * from './person/heldPicture.ts';
 export type * from './person/PersonLook.ts';

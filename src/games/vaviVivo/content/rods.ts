@@ -1,35 +1,5 @@
-import type { Art, Color, ComponentSource } from '#kit';
-import {
-  art,
-  component,
-  darker,
-  disc,
-  fineline,
-  label,
-  lighter,
-  line,
-  moved,
-  OUTLINE,
-  picture,
-  place,
-  solid,
-  times,
-} from '#kit';
-
-/** From the grip to the tip, px. */
-const LENGTH = 156;
-/** Rods lie across their square picture; the grip is here. */
-const SIZE = 148;
-const GRIP = { x: 26, y: SIZE - 26 } as const;
-
-interface RodLook {
-  readonly pole: Color;
-  readonly grip: Color;
-  /** Knots of a cane, or rings of a finer one. */
-  readonly rings: Color;
-  readonly reel?: Color;
-  readonly glow?: Color;
-}
+import type { Art, ComponentSource, RodLook } from '#kit';
+import { fishingRod, rodInHand } from '#kit';
 
 const looks: readonly RodLook[] = [
   { pole: '#b9a050', grip: '#8f7434', rings: '#7a6228' },
@@ -42,39 +12,9 @@ const looks: readonly RodLook[] = [
   { pole: '#ffc531', grip: '#c8362e', rings: '#fff3b0', reel: '#ff7a3c', glow: '#ffe27a' },
 ];
 
-function rodPicture({ pole, grip, rings, reel, glow }: RodLook): Art {
-  const tapered = `M0 -5 Q90 -5 ${LENGTH} -1 L${LENGTH} 2 Q90 4 0 5 Z`;
-  const rod =
-    (glow ? line(`M30 0 L${LENGTH - 4} 0`, glow, 15, 0.45) : '') +
-    solid(tapered, pole, { line: 3 }) +
-    times(4, (i) => line(`M${52 + i * 26} ${i * 0.6 - 4} V${5 - i * 0.7}`, rings, 4)) +
-    solid('M-20 -6 L26 -6 L26 6 L-20 6 Z', grip, {
-      line: 3,
-      inside: line('M-14 -2 H20', lighter(grip, 0.4), 3),
-    }) +
-    (reel ? disc(36, 12, 10, darker(reel, 0.25), fineline) + disc(36, 12, 4.5, reel) : '') +
-    disc(LENGTH, 0.5, 3, OUTLINE);
-  return art(SIZE, SIZE, moved(GRIP.x, GRIP.y, rod, -45));
-}
-
 /** "yg1" to "yg8", by the ids of the table. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`yg${i + 1}`, rodPicture(look)]),
+  looks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
-const tip = component('RodTip', 2, 2, { hollow: true, parts: [] });
-
-/** The rod in the angler's hand: it lies flat to the right and turns around its grip. */
-export const RodComp: ComponentSource = label('RodComp', LENGTH, 12, {
-  hollow: true,
-  anchor: [0, 0.5],
-  parts: [
-    picture(rodPictures.yg1!, {
-      name: 'icon',
-      y: 6,
-      angle: 45,
-      anchor: [GRIP.x / SIZE, GRIP.y / SIZE],
-    }),
-    place(tip, { name: 'tip', index: 1, x: LENGTH, y: 6 }),
-  ],
-});
+export const RodComp: ComponentSource = rodInHand('RodComp', rodPictures.yg1!, 'tip');
