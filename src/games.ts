@@ -16,3 +16,4 @@ import './games/mining/launch.ts';
 import './games/duVu/launch.ts';
 import './games/zavIrov/launch.ts';
 import './games/razorora/launch.ts';
+import './games/rirUzav/launch.ts';

@@ -216,6 +216,7 @@ export class EventNames {
   static readonly MVC_ROD_ACTION = 'MVC_ROD_ACTION';
   static readonly MVC_UNLOCK_SKILL = 'MVC_UNLOCK_SKILL';
   static readonly MVC_SELL_FISH = 'MVC_SELL_FISH';
+  static readonly MVC_UNLOCK_ROD = 'MVC_UNLOCK_ROD';
   static readonly MVC_SKILL_SUCCESS = 'MVC_SKILL_SUCCESS';
   static readonly MVC_FISH_GET = 'MVC_FISH_GET';
   static readonly MVC_CHANGE_ROD = 'MVC_CHANGE_ROD';
@@ -224,6 +225,7 @@ export class EventNames {
   static readonly MVC_FISH_BEATK = 'MVC_FISH_BEATK';
   static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
   static readonly MVC_RIRUZAV_USE_SKILL = 'MVC_RIRUZAV_USE_SKILL';
+  static readonly MVC_RIRUZAV_LEVEL_UP = 'MVC_RIRUZAV_LEVEL_UP';
 
   // DivaZave
   static readonly MVC_FISHING = 'MVC_FISHING';

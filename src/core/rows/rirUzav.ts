@@ -45,6 +45,7 @@ export interface RirUzavSkill extends Row {
 }
 
 export interface RirUzavMap extends Row {
+  readonly Name: string;
   /** The first and the last of its common fish. */
   readonly Fish1: readonly [first: number, last: number];
   /** Its rare fish. */

@@ -1,0 +1,134 @@
+import type { ComponentSource } from '#kit';
+import {
+  art,
+  component,
+  disc,
+  fineline,
+  label,
+  line,
+  oval,
+  path,
+  picture,
+  place,
+  shape,
+  stroke,
+  swing,
+} from '#kit';
+import { BODY } from './maps/size.ts';
+import { Ygan } from './rods.ts';
+
+const holder = (name: string): ComponentSource =>
+  component(name, BODY.width, BODY.height, { hollow: true, parts: [] });
+
+/** Somebody with a rod: a figure in "bg", and beside it what his skill brings. */
+export const Player: ComponentSource = {
+  ...label('Player', BODY.width, BODY.height, {
+    hollow: true,
+    anchor: [0.5, 1],
+    parts: [
+      place(holder('FigureHolder'), { name: 'bg', index: 0 }),
+      place(Ygan, { name: 'yg', index: 2, x: BODY.width / 2, y: BODY.height / 2 }),
+      place(holder('SkillHolder'), { name: 'skillSk', index: 3, x: 330, y: BODY.height - 60 }),
+    ],
+    transitions: {
+      pao: {
+        steps: [
+          { part: 'bg', to: { x: -8 }, ms: 260, ease: 'sineOut' },
+          { part: 'bg', at: 260, to: { x: 10 }, ms: 180, ease: 'quadOut' },
+          { part: 'bg', at: 440, to: { x: 0 }, ms: 240, ease: 'sineInOut' },
+        ],
+      },
+      sou: {
+        steps: [
+          { part: 'bg', to: { x: -6 }, ms: 120, ease: 'sineOut' },
+          { part: 'bg', at: 120, to: { x: 0 }, ms: 160, ease: 'sineInOut' },
+        ],
+      },
+      // Short: the next pull comes soon
+      la: {
+        steps: [
+          { part: 'bg', to: { x: -9 }, ms: 60, ease: 'quadOut' },
+          { part: 'bg', at: 60, to: { x: 0 }, ms: 110, ease: 'sineInOut' },
+        ],
+      },
+    },
+  }),
+  id: 'dfe30',
+};
+
+const ring = art(150, 74, oval(75, 37, 68, 30, 'none', stroke('#ffffff', 5, 0.8)));
+const foam = art(
+  150,
+  60,
+  line('M12 34 q16 -22 30 0 q14 -26 34 -2 q16 -24 34 2 q12 -18 26 2', '#ffffff', 8, 0.9),
+);
+
+/** Its mouth is on the hook, at the place of the component. */
+export const Fish: ComponentSource = label('Fish', 150, 110, {
+  hollow: true,
+  anchor: [0, 0.5],
+  parts: [
+    place(
+      component('FishWake', 150, 110, {
+        hollow: true,
+        parts: [picture(ring, { name: 'ring', x: 75, y: 66, anchor: [0.5, 0.5] })],
+        transitions: {
+          spread: swing('ring', { scaleX: 0.75, scaleY: 0.75 }, { scaleX: 1.15, scaleY: 1.15 }, 380),
+        },
+      }),
+      { name: 'bg', index: 0 },
+    ),
+    picture(null, { name: 'icon', index: 1, y: 55, anchor: [0, 0.5] }),
+    picture(foam, { name: 'foam', index: 2, x: 0, y: 62 }),
+  ],
+  transitions: {
+    land: {
+      steps: [
+        { part: 'foam', to: { alpha: 0 } },
+        { part: 'bg', to: { alpha: 0 } },
+        { part: 'icon', to: { x: -60, y: -60, scaleX: 1.15, scaleY: 1.15 }, ms: 320, ease: 'quadOut' },
+        {
+          part: 'icon',
+          at: 320,
+          to: { x: -160, y: 20, scaleX: 0.5, scaleY: 0.5, alpha: 0 },
+          ms: 260,
+          ease: 'quadIn',
+        },
+      ],
+    },
+  },
+});
+
+const float = art(
+  30,
+  40,
+  line('M15 2 V12', '#3a2a28', 4) +
+    disc(15, 24, 12, '#ffffff', fineline) +
+    path('M3 24 A12 12 0 0 1 27 24z', '#e8402f', fineline),
+);
+
+/** From the tip of the rod to its own right end. It is as long as it is wide. */
+export const Line: ComponentSource = component('Line', 20, 4, {
+  hollow: true,
+  anchor: [0, 0.5],
+  controllers: { end: ['float', 'fish'] },
+  parts: [
+    shape('rect', {
+      name: 'thread',
+      width: 20,
+      height: 4,
+      radius: 2,
+      color: '#ffffff',
+      hold: ['stretch', 'start'],
+    }),
+    picture(float, {
+      name: 'float',
+      x: 20,
+      y: 0,
+      anchor: [0.5, 0.6],
+      hold: ['end', 'start'],
+      only: { end: ['float'] },
+    }),
+  ],
+  transitions: { bite: swing('float', { y: 0 }, { y: 16 }, 140) },
+});

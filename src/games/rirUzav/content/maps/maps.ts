@@ -1,0 +1,177 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  Chance,
+  car,
+  component,
+  darker,
+  groundTile,
+  picture,
+  place,
+  ribbon,
+  rimmed,
+  scaled,
+  shape,
+  snake,
+  stall,
+  still,
+  tent,
+  text,
+  thereAndBack,
+} from '#kit';
+import { jade } from '../palette.ts';
+import type { Place } from './places.ts';
+import { places } from './places.ts';
+import { BODY, FISHING_X, MAP, SHORE_X } from './size.ts';
+import { FOAM_X, foam, water } from './water.ts';
+
+interface Area {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+const marker = (name: string, area: Area, index?: number): PartSource =>
+  shape('none', { name, index, ...area });
+
+/**
+ * What keeps a walker off a thing that is drawn from `top` down to `foot`. He is as high as `BODY` and always drawn in
+ * front: his feet stay below the thing, or his whole body above it.
+ */
+function barrier(x: number, width: number, top: number, foot: number): Area {
+  const end = foot - BODY.height;
+  const y = Math.min(top, end - 2);
+  return { x, y, width, height: end - y };
+}
+
+/** Nobody gets higher up than his feet at 310. */
+const TOP = 200;
+const frame: readonly Area[] = [
+  { x: 0, y: 0, width: SHORE_X + 200, height: TOP },
+  { x: SHORE_X + BODY.width / 2 + 2, y: 0, width: 100, height: MAP.height },
+  { x: -60, y: 0, width: 130, height: MAP.height },
+  { x: 0, y: MAP.height, width: SHORE_X + 200, height: 60 },
+];
+
+// ---- What one can do here, in a row from the car
+
+const CAR = { x: 200, y: 330, width: 220, height: 120 } as const;
+
+interface Stop {
+  readonly name: string;
+  readonly title: string;
+  readonly art: Art;
+  readonly x: number;
+  readonly foot: number;
+}
+
+const serpent = still(snake('serpent'), { color: '#3fae8f' });
+const stops: readonly Stop[] = [
+  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), x: 620, foot: 420 },
+  { name: 'skin', title: '换装', art: scaled(0.72, tent({ ...jade, main: '#c9568a' })), x: 880, foot: 420 },
+  { name: 'she', title: '灵蛇', art: scaled(1.15, serpent), x: 300, foot: 900 },
+];
+
+const SIGN = { width: 120, height: 56 } as const;
+function sign(title: string, x: number, y: number): PartSource[] {
+  return [
+    picture(ribbon(jade.main, jade.round), {
+      x: x - SIGN.width,
+      y,
+      width: SIGN.width * 2,
+      anchor: [0, 0],
+      scaleX: 0.62,
+      scaleY: 0.62,
+    }),
+    text(title, {
+      x: x - SIGN.width,
+      y: y - 4,
+      width: SIGN.width * 1.24,
+      height: 48,
+      ...rimmed(jade.main, 26),
+    }),
+  ];
+}
+
+// ---- The land
+
+const SHORE_LAND = { x: FISHING_X + 60, width: SHORE_X - FISHING_X - 60 } as const;
+
+function land({ palette, ground, shore, woods, house }: Place, id: number): ComponentSource {
+  const chance = new Chance(id);
+  const edge = darker(palette.soil, 0.25);
+  const along = Array.from({ length: 15 }, (_, i) => ({ x: 20 + i * 108, art: woods[i % woods.length]! }));
+  return component(`Land${id}`, SHORE_X, MAP.height, {
+    hollow: true,
+    parts: [
+      picture(groundTile(palette, ground, id), { width: SHORE_X, height: MAP.height, tiled: true }),
+      shape('rect', { x: SHORE_LAND.x - 8, width: 8, height: MAP.height, color: edge }),
+      picture(groundTile(palette, shore, id), { ...SHORE_LAND, height: MAP.height, tiled: true }),
+      ...along.map(({ x, art }) =>
+        picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
+      ),
+      ...along.map(({ x, art }, i) =>
+        picture(along[(i + 1) % along.length]?.art ?? art, {
+          x: Math.min(x + 54, SHORE_X - 40),
+          y: 176 + chance.between(-10, 14),
+        }),
+      ),
+      picture(house, { x: 1340, y: 200 }),
+    ],
+  });
+}
+
+const obstacles = [
+  [560, 720],
+  [760, 900],
+  [930, 640],
+] as const;
+
+/** Child 0 is where the line can be thrown, 2 the car, 3 to 6 the edges of the land, 7 the shore. */
+function shoreMap(place_: Place, id: number): ComponentSource {
+  const { things } = place_;
+  const leadsOn = id !== places.length;
+  const here = stops.filter(({ name }) => leadsOn || name !== 'she');
+  return component(`Map${id}`, MAP.width, MAP.height, {
+    hollow: true,
+    parts: [
+      marker('water', {
+        x: FISHING_X + BODY.width / 2,
+        y: 0,
+        width: SHORE_X - FISHING_X,
+        height: MAP.height,
+      }),
+      place(
+        component(`Ground${id}`, MAP.width, MAP.height, {
+          hollow: true,
+          parts: [place(land(place_, id)), water(place_, id)],
+        }),
+      ),
+      marker('car', CAR),
+      ...frame.map((area, i) => marker(`wall${i}`, area)),
+      marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
+      foam(place_),
+      picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
+      ...here.flatMap(({ name, title, art, x, foot }, i): PartSource[] => {
+        const [top, width] = [foot + art.y + 14, Math.min(190, art.width * 0.8)];
+        const area = { x: x - width / 2, y: foot - 110, width, height: 130 };
+        return [
+          picture(art, { x, y: foot }),
+          marker(`wall${i + 10}`, barrier(area.x, width, top, foot)),
+          marker(name, area),
+          ...sign(title, x + 45, foot + 6),
+        ];
+      }),
+      ...obstacles.flatMap(([x, foot], i): PartSource[] => {
+        const thing = things[(i + id) % things.length]!;
+        return [
+          picture(thing, { x, y: foot }),
+          marker(`wall${i + 20}`, barrier(x - 44, 88, foot + thing.y + 10, foot)),
+        ];
+      }),
+    ],
+    transitions: { t0: { auto: -1, steps: thereAndBack('foam', { x: FOAM_X }, { x: FOAM_X - 9 }, 1700) } },
+  });
+}
+
+export const maps: readonly ComponentSource[] = places.map((each, i) => shoreMap(each, i + 1));

@@ -1,0 +1,8 @@
+/** All maps are as large, with land to the left and water to the right. */
+export const MAP = { width: 3400, height: 1080 } as const;
+/** The water begins here, on the whole height. */
+export const SHORE_X = 1500;
+/** Whoever stands to the right of this can throw his line. */
+export const FISHING_X = 1050;
+/** How much room somebody takes up on a map. */
+export const BODY = { width: 56, height: 108 } as const;

@@ -1,0 +1,103 @@
+import type { Art, Color, PartSource } from '#kit';
+import { art, component, darker, lighter, line, mix, path, picture, place, shape, times } from '#kit';
+import type { Place } from './places.ts';
+import { MAP, SHORE_X } from './size.ts';
+
+const WIDTH = MAP.width - SHORE_X;
+const TILE = 180;
+
+/** An uneven edge from top to bottom, which goes on in the next tile. */
+const edge = (color: Color, foam: Color | null): Art => {
+  const way = `M20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE}`;
+  return art(
+    64,
+    TILE,
+    path(`${way} H64 V0z`, color) +
+      (foam
+        ? line(`M20 -20 L20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE} V${TILE + 20}`, foam, 9)
+        : ''),
+  );
+};
+
+const ripples = (color: Color): Art =>
+  art(
+    360,
+    240,
+    times(7, (i) => {
+      const [x, y] = [14 + ((i * 157) % 270), 22 + i * 31];
+      return line(
+        `M${x} ${y} q${14 + i * 2} -9 ${30 + i * 3} 0 t${24 + i * 2} 0`,
+        color,
+        4,
+        0.55 - (i % 3) * 0.14,
+      );
+    }),
+  );
+
+/** How far from the shore the water gets deeper, and how dark it is there. */
+const DEPTHS = [
+  [150, 0.1],
+  [430, 0.2],
+  [860, 0.3],
+] as const;
+
+/** It begins at the shore and is never still. */
+export function water({ water: color, afloat }: Place, id: number): PartSource {
+  const shallow = lighter(color, 0.18);
+  const sea = component(`Water${id}`, WIDTH, MAP.height, {
+    clips: true,
+    hollow: true,
+    parts: [
+      shape('rect', { width: WIDTH, height: MAP.height, color: shallow }),
+      ...DEPTHS.flatMap(([x, dark]): PartSource[] => [
+        picture(edge(darker(color, dark - 0.08), null), {
+          x: x - 20,
+          width: 64,
+          height: MAP.height,
+          tiled: true,
+        }),
+        shape('rect', {
+          x: x + 43,
+          width: WIDTH - x - 43,
+          height: MAP.height,
+          color: darker(color, dark - 0.08),
+        }),
+      ]),
+      picture(ripples(lighter(color, 0.45)), {
+        name: 'ripples',
+        x: -80,
+        width: WIDTH + 160,
+        height: MAP.height,
+        tiled: true,
+      }),
+      ...Array.from({ length: 16 }, (_, i) =>
+        picture(afloat[i % afloat.length]!, {
+          // Where fish are pulled in nothing lies in their way.
+          x: 330 + ((i * 397) % (WIDTH - 420)),
+          y: i % 2 ? 70 + ((i * 53) % 90) : MAP.height - 30 - ((i * 37) % 70),
+        }),
+      ),
+    ],
+    transitions: {
+      drift: {
+        auto: -1,
+        steps: [
+          { part: 'ripples', from: { x: -80 }, to: { x: -20 }, ms: 4200, ease: 'sineInOut' },
+          { part: 'ripples', at: 4200, to: { x: -80 }, ms: 4200, ease: 'sineInOut' },
+        ],
+      },
+    },
+  });
+  return place(sea, { x: SHORE_X });
+}
+
+export const FOAM_X = SHORE_X - 24;
+/** Where the waves run out. */
+export const foam = ({ water: color }: Place): PartSource =>
+  picture(edge(lighter(color, 0.18), mix(color, '#ffffff', 0.78)), {
+    name: 'foam',
+    x: FOAM_X,
+    width: 64,
+    height: MAP.height,
+    tiled: true,
+  });

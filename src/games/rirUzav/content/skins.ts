@@ -1,0 +1,154 @@
+import type { Art, PersonLook } from '#kit';
+import { person, still } from '#kit';
+
+/** By the ids of the table. */
+const looks: readonly PersonLook[] = [
+  // 青衫钓客
+  { hair: 'bun', clothes: 'robe', coat: '#4fa58c', trim: '#f4efd8', trousers: '#dfe6d8', boots: '#4a5a52' },
+  // 蓑衣渔翁
+  {
+    hat: 'straw',
+    beard: 'long',
+    hairColor: '#efeae0',
+    clothes: 'fur',
+    coat: '#b99a5a',
+    trim: '#8a6a38',
+    trousers: '#7f8f6a',
+    boots: '#5a4630',
+    mood: 'glad',
+  },
+  // 红鲤少年
+  {
+    hair: 'spiky',
+    hairColor: '#2f2a30',
+    hat: 'band',
+    hatColor: '#ffd23c',
+    clothes: 'vest',
+    coat: '#e8432f',
+    trim: '#ffd98a',
+    trousers: '#fff0dc',
+    boots: '#b8322a',
+    mood: 'glad',
+  },
+  // 荷塘仙子
+  {
+    hair: 'long',
+    hairColor: '#4a3350',
+    hat: 'circlet',
+    hatColor: '#ff9ac0',
+    clothes: 'dress',
+    coat: '#ff9fbc',
+    trim: '#e8ffd8',
+    trousers: '#8fcf9a',
+    boots: '#ffffff',
+    mood: 'glad',
+  },
+  // 沧海剑客
+  {
+    hair: 'ponytail',
+    hairColor: '#22303f',
+    clothes: 'coat',
+    coat: '#2f6fb0',
+    trim: '#dff2ff',
+    trousers: '#233c5c',
+    boots: '#1c2a3c',
+    back: 'scarf',
+    backColor: '#8fd0f0',
+    mood: 'sly',
+  },
+  // 月下书生
+  {
+    hair: 'bun',
+    hairColor: '#2c2b3c',
+    clothes: 'robe',
+    coat: '#e6e4fa',
+    trim: '#7a70c8',
+    trousers: '#c3c0ec',
+    boots: '#55508c',
+    glasses: 'round',
+  },
+  // 赤焰道人
+  {
+    hair: 'bun',
+    hairColor: '#c8402a',
+    beard: 'full',
+    clothes: 'robe',
+    coat: '#d8452c',
+    trim: '#ffc23a',
+    trousers: '#5c2a24',
+    boots: '#3a1d1a',
+    mood: 'angry',
+  },
+  // 寒江雪客
+  {
+    hat: 'hood',
+    hatColor: '#f4fbff',
+    clothes: 'fur',
+    coat: '#dcecf8',
+    trim: '#8fb4d4',
+    trousers: '#6f8fb0',
+    boots: '#4a6482',
+    back: 'cape',
+    backColor: '#b4d4ec',
+  },
+  // 金甲龙将
+  {
+    hat: 'helmet',
+    hatColor: '#ffc93a',
+    clothes: 'armour',
+    coat: '#f5b92e',
+    trim: '#c8302a',
+    trousers: '#8c2a24',
+    boots: '#6b4a1c',
+    back: 'cape',
+    backColor: '#d8382f',
+  },
+  // 云中鹤仙
+  {
+    hair: 'bun',
+    hairColor: '#f2f4f8',
+    beard: 'long',
+    clothes: 'robe',
+    coat: '#ffffff',
+    trim: '#3a3f4c',
+    trousers: '#e8edf2',
+    boots: '#d8402f',
+    back: 'wings',
+    backColor: '#ffffff',
+    mood: 'glad',
+  },
+  // 四海龙王
+  {
+    hat: 'crown',
+    beard: 'long',
+    hairColor: '#9fe6f0',
+    skin: '#8fd6c8',
+    clothes: 'armour',
+    coat: '#2a5fc0',
+    trim: '#ffd23f',
+    trousers: '#1f3f86',
+    boots: '#ffca3a',
+    back: 'cape',
+    backColor: '#2fae9a',
+    mood: 'angry',
+  },
+];
+
+/** "skin1" to "skin11": skins of the figure, and pictures in the list. */
+export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
+  looks.map((look, i) => [`skin${i + 1}`, look]),
+);
+
+const [WIDTH, HEIGHT] = [110, 176];
+export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  Object.entries(skins).map(([name, look]) => [
+    name,
+    {
+      ...still(person(), look, { without: ['shadow'] }),
+      x: -WIDTH / 2,
+      y: -HEIGHT + 8,
+      width: WIDTH,
+      height: HEIGHT,
+    },
+  ]),
+);

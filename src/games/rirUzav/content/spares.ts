@@ -1,0 +1,25 @@
+import type { ComponentSource } from '#kit';
+import { button, component, hpBar, label, picture, place, text } from '#kit';
+import { jade as p } from './palette.ts';
+
+// Components that the package has and no window shows: others count on their addresses, not on their looks.
+
+const nothing = picture(null);
+const part = (name: string, index: number) => picture(null, { name, index });
+
+export const BgLabel = label('BgLabel', 100, 100, { parts: [part('bg', 0)] });
+export const BgButton: ComponentSource = {
+  ...button('BgButton', 100, 100, { parts: [part('bg', 0)] }),
+  id: 'dfe34f',
+};
+export const GameLoadingWnd = component('GameLoadingWnd', 1280, 720, {
+  parts: [
+    nothing,
+    text('', { name: 'tf', index: 1, width: 300, height: 40, size: 24 }),
+    place(hpBar('GameLoadingBar', p, 400, 20), { name: 'bar', index: 2 }),
+  ],
+});
+export const StartWnd = component('StartWnd', 1280, 720, {
+  parts: [nothing, part('ysBtn', 1), part('tableBtn', 2), part('moreBtn', 3), part('startBtn', 4)],
+  transitions: { aircraftMove: { steps: [] } },
+});

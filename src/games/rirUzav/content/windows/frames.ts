@@ -1,0 +1,43 @@
+import type { PartSource } from '#kit';
+import { cover, field, inked, picture, seaside, slotFrame, text, windowGround, worths } from '#kit';
+import { jade as p } from '../palette.ts';
+
+/** The frame of a small window: its title's ribbon stands above it. */
+export const small = (
+  name: string,
+  title: string,
+  width: number,
+  height: number,
+  more: readonly PartSource[] = [],
+) => windowGround(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 }, more);
+
+/** Behind the windows that fill the screen. */
+export const view = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
+
+/** From plain to golden, as `Quality` counts them. */
+export const qualities = ['0', '1', '2', '3', '4', '5', '6'] as const;
+export const qualityColors = Object.values(worths);
+
+const fieldPages = (round: number) => ({
+  Quality: Object.fromEntries(qualities.map((page, i) => [page, { art: field(qualityColors[i]!, round) }])),
+});
+
+/** A thing on a field in the colour of its quality, with its name below. */
+export function goods(width: number, height: number): PartSource[] {
+  return [
+    cover(field('#ffffff', p.round), 0, 0, width, height),
+    cover(field(qualityColors[0]!, p.round), 6, 6, width - 12, height - 46, { pages: fieldPages(p.round) }),
+    picture(null, { name: 'icon', x: 14, y: 12, width: width - 28, height: height - 58 }),
+    text('', { name: 'title', x: 4, y: height - 40, width: width - 8, height: 36, ...inked(p, 22) }),
+  ];
+}
+
+export const chosenFrame = (width: number, height: number): PartSource =>
+  cover(slotFrame(p), 0, 0, width, height, { only: { button: ['selected'] } });
+
+/** A line that a button's own words would not explain. */
+export const caption = (words: string, x: number, y: number, width: number, size = 24): PartSource =>
+  text(words, { x, y, width, height: 36, ...inked(p, size), align: 'left', alpha: 0.75 });
+
+export const value = (name: string, index: number, x: number, y: number, width: number): PartSource =>
+  text('', { name, index, x, y, width, height: 36, ...inked(p, 26), align: 'left' });

@@ -1,0 +1,142 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  art,
+  box,
+  button,
+  clipped,
+  component,
+  cover,
+  darker,
+  field,
+  fineline,
+  groundTile,
+  inked,
+  inMiddle,
+  lighter,
+  line,
+  list,
+  loudButton,
+  moved,
+  path,
+  pauseWindow,
+  picture,
+  place,
+  popIn,
+  rays,
+  rimmed,
+  sign,
+  spin,
+  text,
+  times,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import type { Place } from '../maps/places.ts';
+import { places } from '../maps/places.ts';
+import { jade as p } from '../palette.ts';
+import { view } from './frames.ts';
+
+// ---- Where to drive
+
+const VIEW = { width: 236, height: 150 } as const;
+/** A map as the car's driver knows it: land, shore and water from above. */
+function fromAbove({ palette, ground, water, woods, things }: Place, id: number): Art {
+  const tile = groundTile(palette, ground, id).svg;
+  return art(
+    VIEW.width,
+    VIEW.height,
+    clipped(
+      `place${id}`,
+      box(0, 0, VIEW.width, VIEW.height, 14, '#ffffff'),
+      times(4, (i) => moved((i % 2) * 80, Math.floor(i / 2) * 80, tile, 0, 0.5)) +
+        path(`M132 -10 Q150 40 134 76 T136 170 H250 V-10z`, water) +
+        path(`M176 -10 Q194 40 178 76 T180 170 H250 V-10z`, darker(water, 0.18)) +
+        line('M132 -10 Q150 40 134 76 T136 170', lighter(water, 0.7), 6) +
+        times(3, (i) => line(`M${156 + i * 16} ${34 + i * 38} q8 -6 16 0 t16 0`, lighter(water, 0.45), 3.5)) +
+        moved(34, 62, woods[0]!.svg, 0, 0.34) +
+        moved(88, 70, woods[1]!.svg, 0, 0.3) +
+        moved(54, 128, things[0]!.svg, 0, 0.5) +
+        moved(104, 134, woods[2]!.svg, 0, 0.32),
+    ) + box(2, 2, VIEW.width - 4, VIEW.height - 4, 14, 'none', fineline),
+  );
+}
+
+/** "dt1" and so on. */
+export const mapPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  places.map((each, i) => [`dt${i + 1}`, fromAbove(each, i + 1)]),
+);
+
+const ITEM = { width: 252, height: 216 } as const;
+export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
+  controllers: { advised: ['no', 'yes'] },
+  parts: [
+    cover(field('#fffef4', p.round), 0, 0, ITEM.width, ITEM.height),
+    picture(null, { name: 'icon', x: 8, y: 8, ...VIEW }),
+    text('', { name: 'title', x: 8, y: 164, width: VIEW.width, height: 44, ...inked(p, 28) }),
+    text('去这里', {
+      name: 'mark',
+      x: 20,
+      y: 12,
+      width: 110,
+      height: 40,
+      ...rimmed(p.loud, 28),
+      only: { advised: ['yes'] },
+    }),
+  ],
+});
+
+const frame = { title: '开车去哪里', x: 90, y: 90, width: 1100, height: 590, behind: view } as const;
+export const CarWnd = component('CarWnd', 1280, 720, {
+  parts: inMiddle([
+    { ...windowGround('CarGround', p, frame), name: 'bg' },
+    list(MapItem, {
+      name: 'list',
+      index: 1,
+      x: 116,
+      y: 162,
+      width: 1050,
+      height: 480,
+      layout: 'flow',
+      gap: 14,
+      lineGap: 24,
+      select: 'none',
+    }),
+    windowCloser(frame, { index: 2 }),
+  ]),
+});
+
+// ---- What was caught
+
+const shine = rays(200, '#ffe27a');
+const catchGround: PartSource = place(component('CatchGround', 1280, 720, { hollow: true, parts: [] }), {
+  name: 'bg',
+  index: 0,
+});
+export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
+  parts: inMiddle([
+    catchGround,
+    picture(shine, { name: 'shine', index: 1, x: 640, y: 310, anchor: [0.5, 0.5], width: 620, height: 620 }),
+    text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...rimmed(p.main, 56) }),
+    picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
+    // Where the thumb is already
+    place(loudButton('CatchOk', p, 230, 92, sign('check', 50)), {
+      name: 'okBtn',
+      index: 4,
+      x: 1030,
+      y: 556,
+      title: '收下',
+      hold: ['end', 'end'],
+    }),
+    text('', { name: 'nameTF', x: 390, y: 450, width: 500, height: 60, ...rimmed(p.hud, 40) }),
+    text('', { name: 'priceTF', x: 390, y: 510, width: 500, height: 46, ...rimmed('#8a5a1c', 28) }),
+  ]),
+  transitions: { t0: popIn('icon'), turn: spin('shine') },
+});
+
+// ---- A rest
+
+const pause = pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'closeBtn', homeIndex: 1, goOnIndex: 2 });
+export const PauseWnd: ComponentSource = {
+  ...pause,
+  parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),
+};

@@ -1,0 +1,93 @@
+import type { ComponentSource } from '#kit';
+import {
+  button,
+  buyButton,
+  component,
+  cover,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  normalButton,
+  place,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { jade as p } from '../palette.ts';
+import { chosenFrame, goods, qualities, view } from './frames.ts';
+
+const ITEM = { width: 144, height: 214 } as const;
+export const QualityItem: ComponentSource = {
+  ...button('QualityItem', ITEM.width, ITEM.height, {
+    button: { mode: 'radio' },
+    controllers: { Quality: qualities, button: ['up', 'selected'] },
+    parts: [...goods(ITEM.width, ITEM.height), chosenFrame(ITEM.width, ITEM.height)],
+  }),
+  id: 'h8t2o2',
+};
+
+const PANEL = { width: 270, height: 300 } as const;
+export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
+  controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
+  parts: [
+    text('', { name: 'addTF', index: 0, y: 20, width: PANEL.width, height: 44, ...inked(p, 28) }),
+    place(normalButton('SkinUse', p, PANEL.width, 74), {
+      name: 'useBtn',
+      index: 1,
+      y: 130,
+      title: '穿上',
+      only: { unLock: ['owned'], inUse: ['no'] },
+    }),
+    place(buyButton('SkinUnlock', p, PANEL.width, 74, sign('video', 44)), {
+      name: 'unlockBtn',
+      index: 2,
+      y: 130,
+      title: '免费得到',
+      only: { unLock: ['locked'] },
+    }),
+    text('正穿着', {
+      y: 140,
+      width: PANEL.width,
+      height: 50,
+      ...inked(p, 28),
+      only: { unLock: ['owned'], inUse: ['yes'] },
+    }),
+  ],
+});
+
+const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, behind: view } as const;
+export const SkinWnd = component('SkinWnd', 1280, 720, {
+  controllers: { showInfo: ['hidden', 'shown'] },
+  parts: inMiddle([
+    windowGround('SkinGround', p, frame, [
+      cover(innerPanel(p), 96, 146, 760, 510),
+      cover(innerPanel(p), 874, 146, 310, 510),
+      text('每多一身，拉力都会涨', { x: 884, y: 590, width: 290, height: 40, ...inked(p, 24), alpha: 0.7 }),
+    ]),
+    windowCloser(frame, { index: 1 }),
+    list(QualityItem, {
+      name: 'list',
+      index: 2,
+      x: 110,
+      y: 158,
+      width: 736,
+      height: 486,
+      layout: 'flow',
+      gap: 6,
+      lineGap: 12,
+    }),
+    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 262, only: { showInfo: ['shown'] } }),
+    text('', {
+      name: 'bonusTF',
+      index: 4,
+      x: 884,
+      y: 166,
+      width: 290,
+      height: 70,
+      ...inked(p, 28),
+      color: '#b0691a',
+    }),
+  ]),
+});

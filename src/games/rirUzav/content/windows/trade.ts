@@ -1,0 +1,148 @@
+import type { ComponentSource } from '#kit';
+import {
+  button,
+  buyButton,
+  component,
+  cover,
+  field,
+  icon,
+  inked,
+  inMiddle,
+  label,
+  list,
+  loudButton,
+  picture,
+  place,
+  quietButton,
+  row,
+  sign,
+  slideBar,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { jade as p } from '../palette.ts';
+import { small, view } from './frames.ts';
+
+const video = sign('video', 44);
+
+// ---- Selling fish
+
+const SELL = { width: 620, height: 400 } as const;
+export const SellWnd: ComponentSource = {
+  ...component('SellWnd', SELL.width + 16, SELL.height, {
+    parts: [
+      small('Sell', '卖鱼', SELL.width, SELL.height),
+      place(loudButton('SellYes', p, 260, 76, sign('cart', 44)), {
+        name: 'sellBtn',
+        index: 1,
+        x: 180,
+        y: 302,
+        title: '卖掉',
+      }),
+      windowCloser({ x: 0, y: 40, width: SELL.width }, { index: 2 }),
+      place(slideBar('SellBar', p, 360), { name: 'bar', index: 3, x: 130, y: 184 }),
+      place(quietButton('SellLess', p, 72, 64), { name: 'jianBtn', index: 4, x: 40, y: 174, title: '−' }),
+      place(quietButton('SellMore', p, 72, 64), { name: 'jiaBtn', index: 5, x: 508, y: 174, title: '+' }),
+      text('', { name: 'nameTF', index: 6, x: 40, y: 116, width: 540, height: 46, ...inked(p, 30) }),
+      text('', {
+        name: 'coinTF',
+        index: 7,
+        x: 40,
+        y: 244,
+        width: 540,
+        height: 46,
+        ...inked(p, 28),
+        color: '#b0691a',
+      }),
+    ],
+  }),
+  id: 'oga0my',
+};
+
+// ---- A video instead of what is missing
+
+const UNLOCK = { width: 560, height: 470 } as const;
+const NeedItem = label('NeedItem', 420, 50, {
+  parts: [
+    cover(row(p), 0, 0, 420, 50),
+    text('', { name: 'title', x: 12, y: 4, width: 396, height: 38, ...inked(p, 24) }),
+  ],
+});
+
+export const UnlockWnd: ComponentSource = {
+  ...component('UnlockWnd', UNLOCK.width + 16, UNLOCK.height, {
+    controllers: { c1: ['unlock', 'upgrade'] },
+    parts: [
+      small('Unlock', '还差一点', UNLOCK.width, UNLOCK.height),
+      place(buyButton('UnlockVideo', p, 300, 78, video), {
+        name: 'unlockBtn',
+        index: 1,
+        x: 130,
+        y: 368,
+        title: '免费解锁',
+        pages: { c1: { upgrade: { text: '免费升级' } } },
+      }),
+      windowCloser({ x: 0, y: 40, width: UNLOCK.width }, { index: 2 }),
+      text('解锁需要', {
+        index: 3,
+        x: 40,
+        y: 108,
+        width: 480,
+        height: 38,
+        ...inked(p, 26),
+        pages: { c1: { upgrade: { text: '升级需要' } } },
+      }),
+      list(NeedItem, {
+        name: 'list',
+        index: 4,
+        x: 70,
+        y: 152,
+        width: 420,
+        height: 206,
+        layout: 'column',
+        gap: 2,
+        select: 'none',
+      }),
+    ],
+  }),
+  id: 'dfe34r',
+};
+
+// ---- Fish for fish
+
+const TRADE = { width: 200, height: 340 } as const;
+const big = { width: 160, height: 96 } as const;
+export const TradeItem = button('TradeItem', TRADE.width, TRADE.height, {
+  parts: [
+    cover(field('#fffef4', p.round), 0, 0, TRADE.width, TRADE.height),
+    cover(field('#bfe8c8', p.round), 10, 10, TRADE.width - 20, 118),
+    picture(null, { name: 'icon', x: 20, y: 20, ...big }),
+    text('', { name: 'title', x: 6, y: 134, width: TRADE.width - 12, height: 38, ...inked(p, 24) }),
+    picture(null, { name: 'give', x: 20, y: 190, width: 90, height: 58 }),
+    text('', { name: 'amount', x: 112, y: 198, width: 76, height: 42, ...inked(p, 28), color: '#b0691a' }),
+    place(buyButton('TradeYes', p, 168, 58), { name: 'tradeBtn', x: 16, y: 268, title: '换' }),
+  ],
+});
+
+const frame = { title: '以鱼换鱼', x: 90, y: 100, width: 1100, height: 560, behind: view } as const;
+export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
+  parts: inMiddle([
+    {
+      ...windowGround('ExchangeGround', p, frame, [picture(icon('noto:fish', 60), { x: 150, y: 158 })]),
+      name: 'bg',
+    },
+    text('', { name: 'wordsTF', x: 220, y: 164, width: 840, height: 48, ...inked(p, 28) }),
+    list(TradeItem, {
+      name: 'list',
+      x: 124,
+      y: 244,
+      width: 1032,
+      height: 346,
+      layout: 'row',
+      gap: 8,
+      select: 'none',
+    }),
+    windowCloser(frame),
+  ]),
+});

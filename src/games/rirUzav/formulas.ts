@@ -1,0 +1,56 @@
+import type { RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+
+const rodOf = (id: number): RirUzavRod => TableMgr.inst.sys_RirUzavRod.getData(id)!;
+const skillOf = (id: number): RirUzavSkill => TableMgr.inst.sys_RirUzavSkill.getData(id)!;
+
+// What a rod or a skill costs and does at a level. The cost is that of the next one.
+
+export const RirUzavUpgradeCost = (rodId: number, level: number): number =>
+  Math.floor(rodOf(rodId).Coin * (1 + 0.2 * level));
+
+export const RirUzavAttackAt = (rodId: number, level: number): number => rodOf(rodId).Atk * level;
+
+/** How far the line can be pulled out. */
+export function RirUzavLineStrength(rodId: number, level: number): number {
+  const { Line1, Line2 } = rodOf(rodId);
+  return Line1 + Line2 * level;
+}
+
+export const RirUzavSkillCost = (skillId: number, level: number): number => skillOf(skillId).Coin * level;
+
+/** How many times as hard as a pull a skill strikes. */
+export function RirUzavLinearValue(skillId: number, level: number): number {
+  const { Atk1, Atk2 } = skillOf(skillId);
+  return Math.floor(Atk1 + Atk2 * level);
+}
+
+// ---- The angler himself
+
+/** Each level makes him so much stronger. */
+const STRONGER = 0.01;
+
+/** What one pull takes from a fish: by the rod in use, by all skins that he has, and by his level. */
+export function attack(): number {
+  const { RirUzavRodId, RirUzavLevel } = GameData.inst;
+  const base = RirUzavAttackAt(RirUzavRodId, GameData.inst.nowFishRodLevel());
+  return Math.floor(base * (1 + skinBonus() + RirUzavLevel * STRONGER));
+}
+
+export const skinBonus = (): number =>
+  GameData.inst.RirUzavSkins.reduce(
+    (sum, id) => sum + (TableMgr.inst.sys_RirUzavSkin.getData(id)?.atk ?? 0),
+    0,
+  );
+
+/** Fish to catch until the next level. */
+export const catchesFor = (level: number): number => 4 + 2 * level;
+
+const LEVELS_IN_REALM = 5;
+
+/** The last realm has no end. */
+export function realmOf(level: number): string {
+  const realms = TableMgr.inst.sys_RirUzavRealm.getArr();
+  return realms[Math.min(realms.length - 1, Math.floor(level / LEVELS_IN_REALM))]?.Name ?? '';
+}

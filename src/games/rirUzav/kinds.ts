@@ -1,0 +1,31 @@
+/** What `MVC_ROD_ACTION` tells. */
+export enum RodAction {
+  ThrowRod = 2,
+  PullRod = 3,
+  HookFish = 4,
+  Atk = 5,
+}
+
+export enum RirUzavSkillType {
+  Xy = 1,
+  Sd = 2,
+  Tj = 3,
+  Qs = 4,
+}
+
+/** What the angler does with his rod; these are the pages of `btnType`. */
+export enum Fishing {
+  Ready = 0,
+  Waiting = 1,
+  Bite = 2,
+  Fight = 3,
+  /** He stands too far from the water. */
+  Away = 4,
+  Landing = 5,
+}
+
+/** Pixels a step. */
+export const RIRUZAV_PLAYER_SPEED = 4;
+
+/** No car drives there: the serpent knows the way. */
+export const SERPENT_ISLE = 8;

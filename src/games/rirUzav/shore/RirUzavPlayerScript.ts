@@ -1,0 +1,138 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RirUzavSkill } from '#core/rows/rirUzav';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { RELEASED, sideways } from '#shell/controls/stick';
+import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
+import { attack, RirUzavLinearValue } from '../formulas.ts';
+import { RIRUZAV_PLAYER_SPEED, RodAction } from '../kinds.ts';
+import type { Player, SkillItem } from '../ui/GameRirUzav.gen.ts';
+import { Angler } from './Angler.ts';
+
+/** Between two strikes of a skill. */
+const HIT_SECONDS = 0.2;
+
+/** The player: walks, handles his rod, and strikes the fish on his line. */
+export class RirUzavPlayerScript extends Script<Player> {
+  private readonly m_speed = { x: 0, y: 0 };
+  private m_canMove = true;
+  private m_atk = 0;
+  private m_isSkilling = false;
+  private m_skillTime = 0;
+  private angler!: Angler;
+
+  constructor(private readonly m_walls: readonly Box[]) {
+    super();
+  }
+
+  override awake(): void {
+    this.angler = this.owner.addScript(new Angler());
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
+    EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
+    EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
+    EventBus.On(EventNames.MVC_RIRUZAV_LEVEL_UP, this, this.getATK);
+    EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.getATK);
+    EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.getATK);
+    EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.getATK);
+    EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
+    EventBus.On(EventNames.MVC_FISH_RUN, this, () => this.onFishRun('stand'));
+    EventBus.On(EventNames.MVC_FISH_GET, this, () => this.onFishRun('cheer'));
+    this.setSkin();
+    this.getATK();
+  }
+
+  // ---- Walking
+
+  private onMove(angle: number): void {
+    const stands = angle === RELEASED || !this.m_canMove;
+    this.m_speed.x = stands ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
+    this.m_speed.y = stands ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
+    if (!stands && sideways(angle)) this.owner.scaleX = Math.sign(sideways(angle));
+    if (this.m_canMove) this.angler.play(stands ? 'stand' : 'walk');
+  }
+
+  override update(): void {
+    const { x, y } = this.m_speed;
+    if (this.m_canMove && (x || y)) walk(this.owner, x, y, this.m_walls);
+  }
+
+  // ---- The rod
+
+  private onRodAction(action: RodAction): void {
+    const { owner, angler } = this;
+    if (action === RodAction.ThrowRod) {
+      this.m_canMove = false;
+      // The water is to the right.
+      owner.scaleX = 1;
+      owner.m_pao.play();
+      angler.playOnce('cast', 'wait');
+    }
+    if (action === RodAction.PullRod) {
+      this.m_canMove = true;
+      owner.m_sou.play();
+      angler.play('stand');
+    }
+    if (action === RodAction.HookFish || action === RodAction.Atk) {
+      this.pull();
+      EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
+    }
+  }
+
+  private pull(): void {
+    this.owner.m_la.play();
+    this.angler.play('reel');
+  }
+
+  private onFishRun(then: string): void {
+    this.m_canMove = true;
+    if (then === 'cheer') this.angler.playOnce('cheer', 'stand');
+    else this.angler.play(then);
+  }
+
+  // ---- What he has
+
+  private getATK(): void {
+    const rod = TableMgr.inst.sys_RirUzavRod.getData(GameData.inst.RirUzavRodId);
+    if (rod) this.angler.hold(rod.Icon);
+    this.m_atk = attack();
+    console.log('攻击力：', this.m_atk);
+  }
+
+  private setSkin(): void {
+    this.angler.dress(GameData.inst.RirUzavSkinNow);
+  }
+
+  // ---- Skills
+
+  private onUseSkill(skill: RirUzavSkill, button: SkillItem): void {
+    if (this.m_isSkilling) return;
+    SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
+    EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
+    button.m_mask.fillAmount = 1;
+    this.m_skillTime = 0;
+    this.m_isSkilling = true;
+    const level = GameData.inst.hasRirUzavSkill(skill.ID)?.level ?? 1;
+    const { m_skillSk } = this.owner;
+    m_skillSk.disposeChildren();
+    m_skillSk.scale.set(skill.skScale);
+    m_skillSk.addChild(new Figure(`RirUzav/${skill.sk}`));
+    this.skillHit(RirUzavLinearValue(skill.ID, level) * this.m_atk, skill.Duration);
+  }
+
+  private skillHit(damage: number, duration: number): void {
+    this.pull();
+    EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
+    this.m_skillTime += HIT_SECONDS;
+    if (this.m_skillTime < duration) {
+      gameClock.once(HIT_SECONDS * 1000, this, () => this.skillHit(damage, duration));
+      return;
+    }
+    this.m_isSkilling = false;
+    this.owner.m_skillSk.disposeChildren();
+  }
+}

@@ -1,0 +1,67 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RirUzavSkill } from '#core/rows/rirUzav';
+import { TableMgr } from '#core/TableMgr';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { Fishing } from '../kinds.ts';
+import { pictureOf } from '../pictures.ts';
+import type { GameUI } from '../ui/GameRirUzav.gen.ts';
+import { SkillItem } from '../ui/GameRirUzav.gen.ts';
+
+const TYPE_NAMES = ['星陨', '雷电', '剑诀', '海灵'] as const;
+enum Shown {
+  Types = 0,
+  Skills = 1,
+  None = 2,
+}
+
+/** Four types of skills; one of them opens what was learnt of it. */
+export class SkillPanel extends Script<GameUI> {
+  override awake(): void {
+    const { m_skillList1, m_skillList2, m_backBtn, m_skillType } = this.owner;
+    m_skillList1.setRenderer(SkillItem, (item, index) => {
+      item.icon = pictureOf(`jn${index + 1}`);
+      item.text = TYPE_NAMES[index] ?? '';
+      item.m_mask.fillAmount = 0;
+    });
+    m_skillList1.onClickRow = (_item, index) => this.open(index + 1);
+    m_skillList1.count = TYPE_NAMES.length;
+    m_skillList2.onClickRow = (item) => {
+      if (item instanceof SkillItem) this.use(item);
+    };
+    m_backBtn.onClick = () => {
+      m_skillType.selectedIndex = Shown.Types;
+    };
+  }
+
+  private open(type: number): void {
+    const { m_skillList2, m_skillType } = this.owner;
+    const skills = GameData.inst
+      .getRirUzavSkillsByType(type)
+      .map(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id)!);
+    m_skillList2.setRenderer(SkillItem, (item, index) => {
+      const skill = skills[index]!;
+      item.icon = pictureOf(skill.Icon);
+      item.text = skill.Name;
+      item.m_mask.fillAmount = 0;
+      item.data = skill;
+    });
+    m_skillList2.count = skills.length;
+    m_skillType.selectedIndex = skills.length > 0 ? Shown.Skills : Shown.None;
+  }
+
+  private use(item: SkillItem): void {
+    if (item.m_mask.fillAmount > 0 || this.owner.m_btnType.selectedIndex !== Fishing.Fight) return;
+    EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [item.data, item]);
+  }
+
+  /** A full shade is gone after the skill's own time. */
+  override update(ms: number): void {
+    for (const item of this.owner.m_skillList2.rows) {
+      if (!(item instanceof SkillItem) || item.m_mask.fillAmount <= 0) continue;
+      const { CD } = item.data as RirUzavSkill;
+      item.m_mask.fillAmount -= ms / CD / 1000;
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { UIHelper } from '#shell/UIHelper';
+import type { Component } from '#toolkit';
+
+/** What one can do at a place of a map; these are the names of the places. */
+export type Zone = 'car' | 'exchange' | 'skin' | 'she';
+const zones: readonly Zone[] = ['car', 'exchange', 'skin', 'she'];
+
+/** What a map says by the names of its parts. All else is scenery. */
+export class ShoreMap {
+  readonly view: Component;
+  readonly walls: readonly Box[];
+  private readonly water: Box | undefined;
+  private readonly places: readonly (readonly [Zone, Box | undefined])[];
+
+  constructor(id: number) {
+    const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
+    if (!view) throw new Error(`there is no map ${id}`);
+    this.view = view;
+    this.walls = view.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.water = this.areaOf('water');
+    this.places = zones.map((zone) => [zone, this.areaOf(zone)]);
+  }
+
+  /** Where the car stands: everybody gets out at its foot. */
+  get start(): { x: number; y: number } {
+    const { x, y, width, height } = this.areaOf('car') ?? this.view;
+    return { x: x + width / 2, y: y + height };
+  }
+
+  isAtWater(body: Box): boolean {
+    return this.water !== undefined && overlap(this.water, body);
+  }
+
+  zoneAt(body: Box): Zone | null {
+    return this.places.find(([, area]) => area && overlap(area, body))?.[0] ?? null;
+  }
+
+  private areaOf(name: string): Box | undefined {
+    return this.view.getChild(name)?.boundsInParent();
+  }
+}

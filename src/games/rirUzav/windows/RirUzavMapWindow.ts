@@ -1,0 +1,39 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameScreen } from '#shell/window/GameScreen';
+import { SERPENT_ISLE } from '../kinds.ts';
+import { nextStep } from '../nextStep.ts';
+import { pictureOf } from '../pictures.ts';
+import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
+
+/** Where the car can go. */
+export class RirUzavMapWindow extends GameScreen<CarWnd> {
+  constructor() {
+    super(CarWnd, { nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list } = this.view;
+    this.setCloseButton(m_closeBtn);
+    const maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLE);
+    m_list.setRenderer(MapItem, (item, index) => {
+      const { ID, Name } = maps[index]!;
+      const step = nextStep();
+      item.icon = pictureOf(`dt${ID}`);
+      item.text = Name;
+      item.data = ID;
+      item.m_advised.selectedPage = step.act === 'fish' && step.map.ID === ID ? 'yes' : 'no';
+    });
+    m_list.onClickRow = ({ data }) => {
+      EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [data]);
+      this.close();
+    };
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_list.count = TableMgr.inst.sys_RirUzavMap.length - 1;
+  }
+}

@@ -1,0 +1,65 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { SellWnd } from '../ui/GameRirUzav.gen.ts';
+
+/** Sells some or all fish of one kind. */
+export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number }> {
+  constructor() {
+    super(SellWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_bar, m_closeBtn, m_sellBtn, m_jiaBtn, m_jianBtn } = this.view;
+    m_bar.listen('change', this, this.showCoin);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_sellBtn, () => this.sell());
+    this.addButton(m_jiaBtn, () => this.change(1));
+    this.addButton(m_jianBtn, () => this.change(-1));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { m_bar, m_nameTF } = this.view;
+    m_bar.max = GameData.inst.hasFishBagCount(this.fishId);
+    m_bar.value = 1;
+    m_nameTF.text = this.fish?.Name ?? '';
+    this.showCoin();
+  }
+
+  private get fishId(): number {
+    return this.uiOpenData?.fishId ?? 0;
+  }
+  private get fish() {
+    return TableMgr.inst.sys_RirUzav.getData(this.fishId);
+  }
+  private get worth(): number {
+    return this.view.m_bar.value * (this.fish?.Price ?? 0);
+  }
+
+  private showCoin(): void {
+    const { m_coinTF, m_bar } = this.view;
+    m_coinTF.text = `${m_bar.value}条，得金币：${this.worth}`;
+  }
+
+  private change(by: number): void {
+    const { m_bar } = this.view;
+    m_bar.value = Math.min(m_bar.max, Math.max(1, m_bar.value + by));
+    this.showCoin();
+  }
+
+  private sell(): void {
+    const { value } = this.view.m_bar;
+    if (value <= 0) return;
+    GameData.inst.RirUzavCoin += this.worth;
+    GameData.inst.delFishBag(this.fishId, value);
+    EventBus.Send(EventNames.MVC_SELL_FISH, [this.fishId]);
+    this.close();
+    SoundMgr.instance.playSound('RirUzav/sell');
+    Tips.showTips('出售成功');
+  }
+}

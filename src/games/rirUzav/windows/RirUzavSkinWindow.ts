@@ -1,0 +1,82 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { watchVideo } from '#shell/watchVideo';
+import { GameScreen } from '#shell/window/GameScreen';
+import { skinBonus } from '../formulas.ts';
+import { skinPicture } from '../pictures.ts';
+import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
+
+const BEST_QUALITY = 6;
+const percent = (share: number): number => Math.floor(share * 100 + 1e-9);
+
+/** Dresses the angler. Each skin that he has makes him stronger, worn or not. */
+export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
+  private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
+
+  constructor() {
+    super(SkinWnd, { nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list, m_skinComp } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_skinComp.m_unlockBtn, () => {
+      // While the video loads another one may be picked, or none.
+      const { chosen } = this;
+      watchVideo(this.viewer, () => this.unlock(chosen));
+    });
+    this.addButton(m_skinComp.m_useBtn, () => this.wear(this.chosen));
+    m_list.setRenderer(QualityItem, (item, index) => {
+      const skin = this.skins[index]!;
+      item.m_Quality.selectedIndex = BEST_QUALITY;
+      item.icon = skinPicture(skin.ID);
+      item.text = skin.Name;
+      item.data = skin;
+    });
+    m_list.onClickRow = () => this.showSkin();
+    m_list.count = this.skins.length;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_showInfo.selectedPage = 'hidden';
+    this.view.m_list.selectedIndex = -1;
+    this.showTotal();
+  }
+
+  private get chosen(): number {
+    return this.skins[this.view.m_list.selectedIndex]?.ID ?? 0;
+  }
+
+  private showSkin(): void {
+    const { m_showInfo, m_skinComp } = this.view;
+    const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.chosen);
+    m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
+    if (!skin) return;
+    m_skinComp.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
+    m_skinComp.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
+    m_skinComp.m_addTF.text = `拉力加成：${percent(skin.atk)}%`;
+  }
+
+  private showTotal(): void {
+    this.view.m_bonusTF.text = `总加成：${percent(skinBonus())}%`;
+  }
+
+  private unlock(skinId: number): void {
+    GameData.inst.addRirUzavSkin(skinId);
+    this.showSkin();
+    this.showTotal();
+    SoundMgr.instance.playSound('RirUzav/unlock');
+    EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
+  }
+
+  private wear(skinId: number): void {
+    GameData.inst.RirUzavSkinNow = skinId;
+    this.showSkin();
+    EventBus.Send(EventNames.MVC_USE_SKIN);
+  }
+}
