@@ -2,13 +2,16 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
-import { START } from './constants.ts';
+import { adviseBattle, START } from './constants.ts';
+import { Pointer } from './Pointer.ts';
 import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
 
@@ -32,12 +35,22 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     m_gameUI.m_handBtn.text = '进入';
     this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
     this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    this.showAdvised();
   }
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     follow(m_map, this.m_playerComp);
     m_gameUI.m_handBtn.visible = this.door >= 0;
+  }
+
+  /** Levels and goods are best where enemies are just weak enough. */
+  private showAdvised(): void {
+    const { m_map, m_gameUI } = this.view;
+    const { xPlayerLevel } = GameData.inst;
+    const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(xPlayerLevel)];
+    if (advised) Pointer.beside(this.m_playerComp).goal = middleOf(advised);
+    m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 
   /** The number of the door in which the player stands, or -1. */

@@ -20,6 +20,7 @@ import { checkBox, initBoxs, showContents } from './Boxes.ts';
 import { Casts } from './Casts.ts';
 import { Drops } from './Drops.ts';
 import type { Field } from './Field.ts';
+import { Guide } from './Guide.ts';
 import { Hits } from './Hits.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { Waves } from './Waves.ts';
@@ -94,6 +95,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.hits = m_game.addScript(new Hits(this.field));
     m_game.addScript(new Casts(this.field));
     m_gameUI.addScript(new SkillButtons());
+    m_gameUI.addScript(new Guide(this.field, this.m_boxs, this.m_map.m_home));
 
     const total = xxMapEnemyTotals[level] ?? xxMapEnemyTotals[0];
     const foes = getMapEnemies(level, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);

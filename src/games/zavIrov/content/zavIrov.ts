@@ -1,4 +1,14 @@
-import { component, hudButton, icon, pack, place, pulse, quietButton, toRight } from '#kit';
+import {
+  component,
+  hudButton,
+  icon,
+  pack,
+  place,
+  pointingHand,
+  quietButton,
+  thereAndBack,
+  toRight,
+} from '#kit';
 import { foes } from './goods/foes.ts';
 import { goods } from './goods/goods.ts';
 import { peak } from './palette.ts';
@@ -55,8 +65,11 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
     }),
     place(hudButton('LeaveXX', peak, 'home', 64), { name: 'closeBtn', index: 8, x: 1196, y: 16, ...toRight }),
     place(CoinLabelXX, { name: 'coin', x: 640, y: 14 }),
+    place(pointingHand('HomeHandXX'), { name: 'hand', visible: false }),
   ],
-  transitions: { points: pulse('abBtn', 1.12, 420) },
+  transitions: {
+    points: { steps: thereAndBack('abBtn', { scaleX: 1, scaleY: 1 }, { scaleX: 1.14, scaleY: 1.14 }, 300) },
+  },
 });
 
 const MapXXWnd = component('MapXXWnd', 1280, 720, {

@@ -7,15 +7,18 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START } from '../constants.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
+import { Pointer } from '../Pointer.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
 import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import { HomeGuide } from './HomeGuide.ts';
 import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
 /** The court on the summit. It stays open, without a figure, while the player is away. */
@@ -38,6 +41,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     m_gameUI.m_handBtn.text = '下山';
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
+    this.view.addScript(new HomeGuide());
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -71,6 +75,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     this.dismissPlayer();
     this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
     this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    Pointer.beside(this.m_playerComp).goal = middleOf(m_map.m_door);
   }
 
   /** Every figure hears the same stick: there is only one. */

@@ -44,7 +44,7 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
     const size = GameData.inst.getZavIrovBagSize();
     m_list.height = Math.ceil(size / COLUMNS) * LINE_PX;
     m_list.count = size;
-    for (const [place, cell] of this.worn) showItem(cell, GameData.inst.getBodyProp(place));
+    for (const [place, cell] of this.worn) showItem(cell, GameData.inst.getBodyProp(place), true);
   }
 
   /** The cells on the body, by the numbers of their places. */

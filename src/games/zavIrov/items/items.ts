@@ -4,6 +4,7 @@ import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { UIHelper } from '#shell/UIHelper';
+import { xxPointGains } from '../constants.ts';
 import type { ItemCellXX } from '../ui/GameZavIrov.gen.ts';
 
 export enum XianPropType {
@@ -39,9 +40,24 @@ export function buyZavIrovEquipment(row: XianProp): void {
   GameData.inst.xAddBag(rollZavIrovEquipment(row));
 }
 
-/** Shows what lies in a place, or that it is empty. */
-export function showItem(cell: ItemCellXX, item: ZavIrovEquipment | null | undefined): void {
+/** What an item's values are worth, in attribute points. */
+const worthOf = ({ Atk, Def, Hp, Mana }: ZavIrovEquipment): number =>
+  [Atk, Def, Hp, Mana].reduce((sum, value, i) => sum + value / (xxPointGains[i] ?? 1), 0);
+
+/** Whether the player had better wear it than what he wears. */
+export function isBetter(item: ZavIrovEquipment): boolean {
+  const row = propOf(item);
+  if (!row || row.place > ZavIrovPlace.JZWJ) return false;
+  const worn = GameData.inst.getBodyProp(row.place);
+  if (!worn) return true;
+  if (row.place <= ZavIrovPlace.XL) return worthOf(item) > worthOf(worn);
+  return row.Quality > (propOf(worn)?.Quality ?? 0);
+}
+
+/** Shows what lies in a place, or that it is empty; what is not worn yet with a mark if it should be. */
+export function showItem(cell: ItemCellXX, item: ZavIrovEquipment | null | undefined, isWorn = false): void {
   const row = item && propOf(item);
   cell.icon = row ? pictureOf(row) : '';
   cell.m_quality.selectedIndex = row ? row.Quality + 1 : 0;
+  cell.m_better.selectedPage = item && !isWorn && isBetter(item) ? 'yes' : 'no';
 }

@@ -24,15 +24,15 @@ import {
 import { landPages, lands, peak } from '../palette.ts';
 import { portal } from './portal.ts';
 
-const MAP = { width: 4200, height: 2700 } as const;
+const MAP = { width: 5600, height: 3600 } as const;
 
 const boxes = [
-  { x: 2100, y: 380 },
-  { x: 3900, y: 460 },
-  { x: 2920, y: 1060 },
-  { x: 700, y: 2240 },
-  { x: 2240, y: 1960 },
-  { x: 3700, y: 2320 },
+  { x: 2600, y: 420 },
+  { x: 5200, y: 560 },
+  { x: 3800, y: 1500 },
+  { x: 760, y: 2900 },
+  { x: 2700, y: 2600 },
+  { x: 4900, y: 3100 },
 ] as const;
 /** Beside the start, so that whoever comes home sees it at once. */
 const home = { x: 150, y: 420, width: 240, height: 150 } as const;
@@ -70,10 +70,10 @@ const growth: Readonly<Record<(typeof landPages)[number], Readonly<Record<'tall'
 function land({ name, palette }: { name: (typeof landPages)[number]; palette: Palette }) {
   const chance = new Chance(name.length);
   const { tall, low } = growth[name];
-  const scatter: PartSource[] = Array.from({ length: 90 }, (_, i) => {
+  const scatter: PartSource[] = Array.from({ length: 150 }, (_, i) => {
     // One in each field of a board, so that none lies on another.
-    const [column, row] = [i % 15, Math.floor(i / 15)];
-    const [x, y] = [40 + column * 278 + chance.between(0, 200), 330 + row * 390 + chance.between(0, 300)];
+    const [column, row] = [i % 19, Math.floor(i / 19)];
+    const [x, y] = [40 + column * 292 + chance.between(0, 200), 330 + row * 410 + chance.between(0, 320)];
     return picture(low[i % low.length]!, { x, y });
   });
   return component(`Land_${name}`, MAP.width, MAP.height, {
@@ -81,7 +81,7 @@ function land({ name, palette }: { name: (typeof landPages)[number]; palette: Pa
     parts: [
       picture(groundTile(palette, tiles[name]), { ...MAP, tiled: true }),
       ...scatter,
-      ...Array.from({ length: 46 }, (_, i) =>
+      ...Array.from({ length: 61 }, (_, i) =>
         picture(tall[i % tall.length]!, {
           x: i * 94 + chance.between(-16, 16),
           y: (i % 2 ? 116 : 172) + chance.between(-8, 8),
@@ -114,13 +114,14 @@ export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
 /** Signs that point home, on the ways to the boxes. */
 const signs = [
   { x: 1120, y: 520 },
-  { x: 1760, y: 760 },
-  { x: 2560, y: 620 },
-  { x: 3320, y: 780 },
+  { x: 2060, y: 640 },
+  { x: 3300, y: 760 },
+  { x: 4400, y: 900 },
   { x: 640, y: 1300 },
-  { x: 1500, y: 1380 },
-  { x: 2700, y: 1660 },
-  { x: 3300, y: 2000 },
+  { x: 900, y: 2200 },
+  { x: 1800, y: 1700 },
+  { x: 3100, y: 1900 },
+  { x: 4300, y: 2300 },
 ] as const;
 
 const battleMap = (name: string, ground: PartSource[]) =>

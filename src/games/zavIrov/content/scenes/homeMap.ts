@@ -5,7 +5,6 @@ import {
   compose,
   flower,
   groundTile,
-  house,
   lamp,
   lilyPad,
   picture,
@@ -15,12 +14,12 @@ import {
   stall,
   swing,
   templeGate,
-  tower,
   tree,
   tuft,
 } from '#kit';
 import { peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
+import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
@@ -49,8 +48,8 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
     ),
-    picture(house(peak, 2), { x: 300, y: 300 }),
-    picture(tower(peak), { x: 760, y: 300 }),
+    picture(pavilion(1), { x: 560, y: 330 }),
+    picture(pavilion(2, '#4d6fa8'), { x: 210, y: 380 }),
     picture(stall(peak), { x: 1420, y: 380 }),
     picture(lilyPad(peak, 1), { x: 1390, y: 840 }),
     picture(lilyPad(peak, 2), { x: 1540, y: 790 }),

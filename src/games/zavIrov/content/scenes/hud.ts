@@ -1,4 +1,4 @@
-import type { Art, Color, PartSource, PlaceSource } from '#kit';
+import type { Art, Color, PartSource } from '#kit';
 import {
   barFill,
   barTrack,
@@ -138,15 +138,11 @@ const skill = (number: number, index: number, x: number, y: number, what: string
     ...atThumb,
   });
 
-const HINT: PlaceSource & { height: number } = {
-  name: 'hint',
-  x: 400,
-  y: 76,
-  width: 480,
-  height: 36,
-  ...toMiddle,
-};
-const hint = text('', { ...HINT, ...rimmed(peak.hud, 26) });
+/** What to do next. */
+const hint: readonly PartSource[] = [
+  cover(hudPanel(peak), 400, 74, 480, 44, { ...toMiddle }),
+  text('', { name: 'hint', x: 410, y: 74, width: 460, height: 42, ...toMiddle, ...rimmed(peak.hud, 26) }),
+];
 const inBattle = { only: { place: ['battle'] } } as const;
 
 /** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
@@ -195,7 +191,7 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       ...inBattle,
       ...toMiddle,
     }),
-    hint,
+    ...hint,
     place(pointingHand('BattleHandXX'), { name: 'pointer', visible: false }),
   ],
 });
@@ -211,7 +207,7 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
     bars.life(3),
     bars.mana(4),
     bars.exp(5),
-    hint,
+    ...hint,
   ],
 });
 

@@ -25,7 +25,7 @@ import { peak } from '../palette.ts';
 import { CoinLabelXX } from '../scenes/hud.ts';
 import { byQuality, fieldOf, GOLD, gains, ink, qualities, qualityField } from './slots.ts';
 
-const CARD = { width: 172, height: 212 } as const;
+const CARD = { width: 172, height: 202 } as const;
 const coin = icon('noto:coin', 34);
 
 /** Its title is the price, red for whoever has less. */
@@ -33,14 +33,14 @@ export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
   controllers: { ...byQuality, purse: ['enough', 'short'] },
   parts: [
     cover(card(peak), 0, 0, CARD.width, CARD.height),
-    cover(fieldOf(qualities[0]!), 12, 12, CARD.width - 24, 108, { pages: qualityField(fieldOf) }),
-    picture(null, { name: 'icon', index: 2, x: 42, y: 22, width: 88, height: 88, fit: 'contain' }),
-    text('', { name: 'nameTF', index: 3, x: 8, y: 122, width: CARD.width - 16, height: 40, ...ink(26) }),
-    picture(coin, { x: 18, y: 162 }),
+    cover(fieldOf(qualities[0]!), 12, 12, CARD.width - 24, 104, { pages: qualityField(fieldOf) }),
+    picture(null, { name: 'icon', index: 2, x: 42, y: 20, width: 88, height: 88, fit: 'contain' }),
+    text('', { name: 'nameTF', index: 3, x: 8, y: 116, width: CARD.width - 16, height: 40, ...ink(26) }),
+    picture(coin, { x: 18, y: 154 }),
     text('', {
       name: 'title',
       x: 56,
-      y: 160,
+      y: 152,
       width: 104,
       height: 38,
       ...ink(26),

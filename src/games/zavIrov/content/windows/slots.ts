@@ -1,5 +1,20 @@
 import type { Art, Color, PartSource } from '#kit';
-import { cover, field, inked, label, picture, slot, slotOf, text, worths } from '#kit';
+import {
+  art,
+  cover,
+  disc,
+  field,
+  inked,
+  label,
+  moved,
+  picture,
+  sign,
+  slot,
+  slotOf,
+  stroke,
+  text,
+  worths,
+} from '#kit';
 import { peak } from '../palette.ts';
 
 export const ink = (size = 26) => inked(peak, size);
@@ -15,11 +30,18 @@ export const qualityField = (draw: (color: Color) => Art) => ({
 });
 export const fieldOf = (color: Color) => field(color, peak.round);
 
+/** On what is better than what the player wears. */
+const betterMark = art(
+  36,
+  36,
+  disc(18, 18, 15, '#3fb85a', stroke('#ffffff', 3)) + moved(7, 6, sign('up', 22).svg),
+);
+
 const SIZE = 112;
 /** A place in the bag, on the body or in a box: empty, or with something of a quality. */
 export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
   id: 'c06z5i',
-  controllers: { quality: ['empty', ...names] },
+  controllers: { quality: ['empty', ...names], better: ['no', 'yes'] },
   parts: [
     cover(slot(peak), 0, 0, SIZE, SIZE, {
       pages: qualityField((color) => slotOf(color, undefined, peak.round)),
@@ -34,6 +56,7 @@ export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
       only: { quality: ['empty'] },
     }),
     picture(null, { name: 'icon', x: 14, y: 12, width: 84, height: 84, fit: 'contain' }),
+    picture(betterMark, { x: 74, y: 4, only: { better: ['yes'] } }),
   ],
 });
 

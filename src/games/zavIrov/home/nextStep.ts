@@ -1,0 +1,34 @@
+import type { XianProp } from '#core/rows/zavIrov';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { isBagFull, isBetter, propOf, XianPropType } from '../items/items.ts';
+
+/** What to do at home; whoever has nothing to do there goes out. */
+export interface Step {
+  readonly kind: 'train' | 'wear' | 'sell' | 'buy' | 'out';
+  readonly words: string;
+}
+
+export function nextStep(): Step {
+  const game = GameData.inst;
+  if (game.xAttribute > 0) return { kind: 'train', words: '有新的点数，点修炼变强' };
+  const better = game.xBagItems().find(isBetter);
+  if (better) return { kind: 'wear', words: `背包里的${propOf(better)?.Name ?? ''}更好，穿上它` };
+  if (game.xBagItems().some((item) => propOf(item)?.Type === XianPropType.Treasure))
+    return { kind: 'sell', words: '把背包里的宝物卖掉' };
+  const goods = isBagFull() ? null : bestToBuy();
+  if (goods) return { kind: 'buy', words: `灵币够了，去商店买${goods.Name}` };
+  return { kind: 'out', words: '走进门里，下山历练' };
+}
+
+/** The best that he can pay and that is of a higher quality than what he wears. */
+function bestToBuy(): XianProp | null {
+  const game = GameData.inst;
+  const rows = TableMgr.inst.sys_XianProp.getArr().filter(({ place, Price, Quality }) => {
+    if (place > ZavIrovPlace.JZ || Price > game.xCoin) return false;
+    const worn = game.getBodyProp(place);
+    return !worn || Quality > (propOf(worn)?.Quality ?? 0);
+  });
+  return rows.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
+}

@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { input, runFor, STEP_MS } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
+import content from '../../../src/games/zavIrov/content/zavIrov.ts';
+import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
+import '../../../src/games/zavIrov/launch.ts';
+import type { HomeXXWnd, MapXXWnd } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
+import { Enemy1, Exp, Map0, PlayerXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
+import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
+
+const game = GameData.inst;
+const [E, J] = [69, 74];
+const SKILL_KEYS = [J, 75, 76, 73, 85, 79];
+const [SWORD, ROBE, POTION, FULL_POTION] = [1100, 3000, 10_001, 10_200];
+
+beforeEach(() => {
+  game.clearData();
+  startGame('ZavIrov', content);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** A thing as it lies in the bag, with the values that are given. */
+function own(id: number, values: Partial<ZavIrovEquipment> = {}): ZavIrovEquipment {
+  const place = TableMgr.inst.sys_XianProp.getData(id)?.place ?? 0;
+  const item = Object.assign(new ZavIrovEquipment(id, place), values);
+  game.xAddBag(item);
+  return item;
+}
+
+/** Steps into a door, and through it. */
+function goThrough({ m_map }: HomeXXWnd | MapXXWnd, door: string): void {
+  const { x, y, width, height } = m_map.getChild(door)!;
+  m_map.childrenOf(PlayerXX)[0]!.moveTo(x + width / 2, y + height / 2);
+  runFor(50);
+  hold(50, E);
+}
+
+function fight(level = 0) {
+  goThrough(WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!.view, 'door');
+  goThrough(WindowMgr.Instance.getOpenWindow(ZavIrovMapWindow)!.view, `door${level}`);
+  const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovGameWindow)!;
+  const player = view.m_game.childrenOf(PlayerXX)[0]!;
+  const enemies = () => view.m_game.childrenOf(Enemy1);
+  return { layer: view.m_game, hud: view.m_gameUI, player, enemies };
+}
+
+function hold(ms: number, ...keys: readonly number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => resName === name);
+
+test('one cast fells the first wave, and what it leaves makes the player rise', () => {
+  const { player, enemies, layer, hud } = fight();
+  // All of them come to the same place.
+  vi.spyOn(Math, 'random').mockReturnValue(0.75);
+  runFor(9800);
+  expect(enemies()).toHaveLength(0);
+  runFor(200);
+  expect([enemies().length, hud.m_enemyNum.text]).toEqual([3, '100']);
+  hold(500, J);
+  expect([enemies().length, hud.m_enemyNum.text]).toEqual([0, '97']);
+
+  game.xPlayerExp = 140;
+  const [drop] = layer.childrenOf(Exp);
+  player.moveTo(drop!.x, drop!.y + 10);
+  runFor(50);
+  expect([game.xPlayerExp, game.xPlayerLevel, game.xAttribute]).toEqual([167, 2, 2]);
+});
+
+test('who falls does so once, loses his bag with all windows over it, and stands at home alone and well', () => {
+  const { hud } = fight();
+  own(SWORD);
+  click('ZavIrovGameWindow/bagBtn');
+  runFor(300);
+  expect(isOpen('BagXXWnd')).toBe(true);
+  const home = vi.fn();
+  EventBus.On(EventNames.MVC_GO_HOME, home, home);
+  // Three come at once, right where he stands.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  hud.m_hpBar.value = 5;
+  runFor(10_000);
+  expect(home).toHaveBeenCalledTimes(1);
+  expect([game.BagItemNum, isOpen('GameXXWnd'), isOpen('BagXXWnd')]).toEqual([0, false, false]);
+  const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!;
+  expect(view.m_map.childrenOf(PlayerXX)).toHaveLength(1);
+  expect(view.m_gameUI.m_hpBar.value).toBe(view.m_gameUI.m_hpBar.max);
+});
+
+test('a box gives what fits into the bag and keeps the rest; whoever walks home keeps it all', () => {
+  const { player, layer, hud } = fight();
+  for (let i = 0; i < 4; i++) own(SWORD);
+  const { m_bx0, m_home } = layer.childrenOf(Map0)[0]!;
+  player.moveTo(m_bx0.x + 70, m_bx0.y + 60);
+  runFor(50);
+  const items = () => {
+    hold(50, E);
+    runFor(300);
+    const [list] = WindowMgr.Instance.stack.filter(({ resName }) => resName === 'BaoXXWnd');
+    return list?.view.getChild('list');
+  };
+  const before = Reflect.get(items() ?? {}, 'count');
+  for (const _ of [1, 2]) {
+    click('BaoXXWnd/list/ItemCellXX');
+    click('BagXXItemWnd/takeBtn');
+    runFor(300);
+  }
+  expect(game.BagItemNum).toBe(5);
+  click('BaoXXWnd/closeBtn');
+  runFor(300);
+  expect(Reflect.get(items() ?? {}, 'count')).toBe(before - 1);
+  click('BaoXXWnd/closeBtn');
+  runFor(300);
+
+  player.moveTo(m_home.x + 100, m_home.y + 60);
+  runFor(50);
+  expect(hud.m_handBtn.text).toBe('回家');
+  hold(50, E);
+  expect([isOpen('GameXXWnd'), game.BagItemNum]).toEqual([false, 5]);
+});
+
+test('a skill needs its book and its mana, and cools down; a potion fills up to the brim', () => {
+  const { hud } = fight();
+  const cooling = () => hud.m_skill1.m_cd.selectedIndex;
+  game.unEqProp(ZavIrovPlace.SKILL1);
+  hold(50, J);
+  expect(cooling()).toBe(0);
+  game.eqProp(game.xBagItems()[0]!);
+  hud.m_manaBar.value = -9;
+  hold(50, J);
+  expect(cooling()).toBe(0);
+  hud.m_manaBar.value = 20;
+  hold(50, J);
+  expect([cooling(), hud.m_manaBar.value]).toEqual([1, 19]);
+  runFor(1100);
+  expect(cooling()).toBe(0);
+
+  hud.m_hpBar.value = hud.m_hpBar.max * 0.9;
+  EventBus.Send(EventNames.MVC_URE_PROP, own(POTION));
+  EventBus.Send(EventNames.MVC_URE_PROP, own(SWORD));
+  expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
+});
+
+test('the shop wants room before coins, takes the last coin, and offers a video to whoever has too few', () => {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  const buy = () => {
+    click('PropMenuXXWnd/list/PropXXItem');
+    click('PropBuyXXWnd/buyBtn');
+    runFor(300);
+  };
+  click('ZavIrovHomeWnd/propBtn');
+  game.xCoin = 5000;
+  buy();
+  const [bought] = game.xBagItems();
+  expect([game.xCoin, bought?.Id]).toEqual([0, 1000]);
+  expect([3, 4, 5]).toContain(bought?.Atk);
+
+  buy();
+  click('VideoCoinWnd/videoBtn');
+  runFor(300);
+  expect([game.xCoin, game.BagItemNum]).toEqual([100_000, 1]);
+  click('PropBuyXXWnd/closeBtn');
+  runFor(300);
+
+  for (let i = 0; i < 4; i++) own(FULL_POTION);
+  game.xCoin = 0;
+  buy();
+  expect([isOpen('VideoCoinWnd'), game.BagItemNum]).toEqual([false, 5]);
+});
+
+test('all 200 of the last battle come, and with every skill at work a step costs less than 4 ms', () => {
+  // Nobody falls: he can't be hurt, and does no harm.
+  game.eqProp(own(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
+  const { enemies, hud } = fight(2);
+  vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  runFor(300_000);
+  expect([enemies().length, hud.m_enemyNum.text]).toEqual([200, '200']);
+
+  for (const key of SKILL_KEYS) input.keyDown(key);
+  runFor(3000);
+  const steps = 600;
+  const start = performance.now();
+  runFor(steps * STEP_MS);
+  const cost = (performance.now() - start) / steps;
+  for (const key of SKILL_KEYS) input.keyUp(key);
+  expect(cost).toBeLessThan(4);
+});
