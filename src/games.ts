@@ -17,3 +17,4 @@ import './games/duVu/launch.ts';
 import './games/zavIrov/launch.ts';
 import './games/razorora/launch.ts';
 import './games/rirUzav/launch.ts';
+import './games/school/launch.ts';

@@ -86,7 +86,7 @@ export class TableMgr {
 
   readonly sys_ShoolGoods = this.registerTable2<school.SchoolGoods>('ShoolGoods');
   readonly sys_SchoolMap = this.registerTable2<school.SchoolMap>('SchoolMap');
-  readonly sys_SchoolMonster = this.registerTable2<Row>('SchoolMonster');
+  readonly sys_SchoolMonster = this.registerTable2<school.SchoolMonster>('SchoolMonster');
 
   readonly sys_RirUzav = this.registerTable2<rirUzav.RirUzavFish>('RirUzav');
   readonly sys_RirUzavRod = this.registerTable2<rirUzav.RirUzavRod>('RirUzavRod');

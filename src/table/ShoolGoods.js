@@ -1,2 +1,29 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.ShoolGoods = [];
+// Type: 0 gun, 1 dress, 2 drug, 3 to sell, 4 other. Guns and dresses lie about only below Quality 3; the last of what
+// can lie about is never drawn.
+globalThis.sdata.ShoolGoods = [
+  { ID: 1, Type: 0, Res: 'pistol', Name: '强光手枪', Quality: 3, Price: 4500, Atk: 15, CD: 0.3 },
+  { ID: 2, Type: 0, Res: 'revolver', Name: '双倍强光', Quality: 4, Price: 15000, Atk: 23, CD: 0.28 },
+  { ID: 3, Type: 0, Res: 'shotgun', Name: '探照长枪', Quality: 5, Price: 40000, Atk: 31, CD: 0.26 },
+  { ID: 4, Type: 0, Res: 'smg', Name: '连闪快枪', Quality: 6, Price: 90000, Atk: 31, CD: 0.16 },
+  { ID: 5, Type: 0, Res: 'raygun', Name: '极光射线', Quality: 7, Price: 180000, Atk: 90, CD: 0.2 },
+  { ID: 1001, Type: 1, Res: 'sport', Name: '运动服', Quality: 1, Price: 160, Def: 1, skSkinString: 'sport' },
+  { ID: 1002, Type: 1, Res: 'rain', Name: '黄雨衣', Quality: 2, Price: 260, Def: 2, skSkinString: 'rain' },
+  { ID: 1003, Type: 1, Res: 'guard', Name: '保安制服', Quality: 4, Price: 8000, Def: 4, skSkinString: 'guard' },
+  { ID: 1004, Type: 1, Res: 'knight', Name: '戏剧社盔甲', Quality: 5, Price: 28000, Def: 6, skSkinString: 'knight' },
+  { ID: 1005, Type: 1, Res: 'space', Name: '科技节宇航服', Quality: 7, Price: 70000, Def: 8, skSkinString: 'space' },
+  { ID: 2001, Type: 2, Res: 'candy', Name: '水果糖', Quality: 1, Price: 50, Hp: 0.1 },
+  { ID: 2002, Type: 2, Res: 'milk', Name: '热牛奶', Quality: 2, Price: 120, Hp: 0.25 },
+  { ID: 2003, Type: 2, Res: 'cocoa', Name: '热可可', Quality: 3, Price: 240, Hp: 0.5 },
+  { ID: 2004, Type: 2, Res: 'kit', Name: '急救包', Quality: 4, Price: 450, Hp: 1 },
+  { ID: 3001, Type: 3, Res: 'ribbon', Name: '蝴蝶结', Quality: 1, Price: 20 },
+  { ID: 3002, Type: 3, Res: 'yoyo', Name: '溜溜球', Quality: 1, Price: 30 },
+  { ID: 3003, Type: 3, Res: 'badge', Name: '旧校牌', Quality: 2, Price: 40 },
+  { ID: 3004, Type: 3, Res: 'bell', Name: '铜铃铛', Quality: 2, Price: 50 },
+  { ID: 3005, Type: 3, Res: 'doll', Name: '套娃', Quality: 3, Price: 60 },
+  { ID: 3006, Type: 3, Res: 'watch', Name: '停住的手表', Quality: 4, Price: 90 },
+  { ID: 3007, Type: 3, Res: 'cup', Name: '褪色的奖杯', Quality: 5, Price: 120 },
+  { ID: 3008, Type: 3, Res: 'pen', Name: '秃钢笔', Quality: 1, Price: 5 },
+  { ID: 4001, Type: 4, Res: 'diary', Name: '日记残页', Quality: 7, Price: 0 },
+];

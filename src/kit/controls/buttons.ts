@@ -86,6 +86,26 @@ export function roundButton(name: string, color: Color, size: number, icon: Art)
   });
 }
 
+/** The same with a word, over the key that may stand on its lower edge. */
+export function wordedButton(
+  name: string,
+  color: Color,
+  size: number,
+  icon: Art,
+  title: string,
+): ComponentSource {
+  const round = roundButton(name, color, size, icon);
+  const word = text(title, {
+    name: 'title',
+    x: -20,
+    y: size * 0.55,
+    width: size + 40,
+    height: 36,
+    ...rimmed(color, 26),
+  });
+  return { ...round, parts: [...round.parts, word] };
+}
+
 /** Closes a window; its middle lies on the window's upper right corner. */
 export const closeButton = (name: string, size = 60): ComponentSource =>
   roundButton(name, '#ee5a4f', size, sign('close', size * 0.6));

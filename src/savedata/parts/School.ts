@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { savePart } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
-import { addById, takeFrom } from '../stacks.ts';
+import { addById, findStack, takeFrom } from '../stacks.ts';
 
 /** Goods up to this type are kept one by one. */
 const LAST_SINGLE_TYPE = 1;
@@ -32,8 +32,16 @@ export class School extends savePart(SchoolFields, {
     this.saveData();
   }
 
+  /** Goes on to the next entry of the same goods until all are taken. */
   removeSchoolBag(id: number, num: number): void {
-    takeFrom(this.gameData.schoolBag, num, id);
+    const { schoolBag } = this.gameData;
+    let left = num;
+    while (left > 0) {
+      const taken = Math.min(left, findStack(schoolBag, id)?.num ?? 0);
+      if (!taken) break;
+      takeFrom(schoolBag, taken, id);
+      left -= taken;
+    }
     this.saveData();
   }
 }

@@ -1,4 +1,4 @@
-import type { Art, PartSource } from '#kit';
+import type { PartSource } from '#kit';
 import {
   bagSlot,
   button,
@@ -21,6 +21,7 @@ import {
   sign,
   text,
   toRight,
+  wordedButton,
 } from '#kit';
 import { mine } from './palette.ts';
 
@@ -38,20 +39,6 @@ const digButton = button('DigButton', DIG, DIG, {
     picture(null, { name: 'icon', x: 34, y: 28, width: 108, height: 108, fit: 'contain' }),
   ],
 });
-
-/** A round button with a word, over the key that may stand on its lower edge. */
-function worded(name: string, art: Art, title: string, size: number, color = mine.normal) {
-  const round = roundButton(name, color, size, art);
-  const word = text(title, {
-    name: 'title',
-    x: -20,
-    y: size * 0.55,
-    width: size + 40,
-    height: 36,
-    ...rimmed(color, 26),
-  });
-  return { ...round, parts: [...round.parts, word] };
-}
 
 const TOP = 84;
 const small = { y: 58, ...toRight } as const;
@@ -101,7 +88,7 @@ const hud: readonly PartSource[] = [
     y: 642,
     ...atThumb,
   }),
-  place(worded('UseButton', icon('noto:coin', 70), '', 124, '#4faf5a'), {
+  place(wordedButton('UseButton', '#4faf5a', 124, icon('noto:coin', 70), ''), {
     name: 'jhBtn',
     index: 4,
     x: 1020,
@@ -109,13 +96,13 @@ const hud: readonly PartSource[] = [
     visible: false,
     ...atThumb,
   }),
-  place(worded('LiftButton', icon('game-icons:elevator', 56, '#ffffff'), '电梯', TOP), {
+  place(wordedButton('LiftButton', mine.normal, TOP, icon('game-icons:elevator', 56, '#ffffff'), '电梯'), {
     name: 'mapBtn',
     index: 5,
     x: 1120,
     ...small,
   }),
-  place(worded('BagButton', icon('noto:backpack', 56), '背包', TOP), {
+  place(wordedButton('BagButton', mine.normal, TOP, icon('noto:backpack', 56), '背包'), {
     name: 'bagBtn',
     index: 6,
     x: 1014,

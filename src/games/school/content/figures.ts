@@ -1,0 +1,63 @@
+import type { PersonLook } from '#kit';
+import { figures, monster, person } from '#kit';
+
+/** The guns by the names that the table has for their pictures, as a hand holds them. */
+export const guns = {
+  pistol: { held: 'pistol', heldColor: '#8fa3b8' },
+  revolver: { held: 'revolver', heldColor: '#e0b04a' },
+  shotgun: { held: 'shotgun', heldColor: '#5f9ac0' },
+  smg: { held: 'smg', heldColor: '#c05a6a' },
+  raygun: { held: 'raygun', heldColor: '#7be0c3' },
+} as const satisfies Record<string, PersonLook>;
+
+const pupil: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', held: 'lantern' };
+
+/** What the player wears, by the names that the table has for it. */
+export const dresses = {
+  uniform: { ...pupil, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
+  sport: { ...pupil, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
+  rain: { ...pupil, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
+  guard: { ...pupil, clothes: 'vest', coat: '#2f4a6a', trim: '#8fd0ff', hat: 'police', hatColor: '#2f4a6a' },
+  knight: { ...pupil, clothes: 'armour', coat: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
+  space: { ...pupil, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
+} satisfies Record<string, PersonLook>;
+
+export const body = person({ carries: 'pistol' });
+
+/** Those who walk the rooms at night, by the names that the table has for them. */
+const walkers = { yidong: 'walk' } as const;
+const floats = { yidong: 'walk' } as const;
+
+export default [
+  figures({
+    path: 'School/player',
+    body,
+    skins: dresses,
+    actions: ['stand', 'run'],
+    extras: { held: guns },
+    scale: 1.1,
+  }),
+  figures({
+    path: 'School/monster/ghost',
+    body: monster('ghost'),
+    skins: { pale: { color: '#cfe0f5' } },
+    actions: floats,
+    scale: 1.4,
+  }),
+  figures({
+    path: 'School/monster/pumpkin',
+    body: monster('pumpkin'),
+    skins: { lantern: { color: '#f0862e' } },
+    actions: walkers,
+    scale: 1.6,
+  }),
+  figures({
+    path: 'School/monster/bones',
+    body: person(),
+    skins: {
+      model: { head: 'skull', clothes: 'rags', coat: '#5a6a8a', skin: '#f0ead8', trousers: '#3f4a66' },
+    },
+    actions: { yidong: 'run' },
+    scale: 1.1,
+  }),
+];

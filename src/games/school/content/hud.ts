@@ -1,0 +1,132 @@
+import type { PartSource } from '#kit';
+import {
+  button,
+  coinPill,
+  component,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  lifeBar,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundFace,
+  sign,
+  text,
+  toRight,
+  wordedButton,
+} from '#kit';
+import { dresses } from './figures.ts';
+import { midnight as p } from './palette.ts';
+import { portraitOf } from './pieces.ts';
+
+export const CoinLabel = { ...coinPill('CoinLabel', p, 200), id: 'kcsdqb' };
+
+const GUN = 160;
+/** Shows the gun in hand. */
+const gunButton = button('GunButton', GUN, GUN, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace('#e0604f', GUN)),
+    picture(null, { name: 'icon', x: 30, y: 26, width: 100, height: 100, fit: 'contain' }),
+  ],
+});
+
+const atThumb = { hold: ['end', 'end'] } as const;
+const atTop = { y: 58, ...toRight } as const;
+const TOP = 84;
+const topButton = (name: string, color: typeof p.normal, what: Parameters<typeof icon>[0], title: string) =>
+  wordedButton(name, color, TOP, icon(what, 56), title);
+
+const atHome = { only: { isHome: ['home'] } } as const;
+const inSchool = { only: { isHome: ['school'] } } as const;
+
+/** What to do next. */
+export const GoalPanel = component('GoalPanel', 500, 50, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, 500, 50),
+    text('', { name: 'tf', x: 14, y: 3, width: 472, height: 42, ...rimmed(p.hud, 26) }),
+  ],
+});
+
+const parts: readonly PartSource[] = [
+  // Low and small, so that it leaves free who comes in by a door at the left end of a map.
+  place(joystick('Stick', p), {
+    name: 'joystick',
+    index: 0,
+    x: -8,
+    y: 436,
+    scaleX: 0.8,
+    scaleY: 0.8,
+    hold: ['start', 'end'],
+  }),
+  place(wordedButton('HandButton', '#4faf5a', 136, icon('noto:door', 80), ''), {
+    name: 'handBtn',
+    index: 1,
+    x: 982,
+    y: 628,
+    ...atThumb,
+    only: { hand: ['barred', 'enter', 'start', 'leave', 'search'] },
+    pages: {
+      hand: {
+        barred: { text: '打不开', art: sign('lock', 80) },
+        enter: { text: '进去', art: icon('noto:door', 80) },
+        start: { text: '出发', art: icon('noto:door', 80) },
+        leave: { text: '出去', art: icon('noto:door', 80) },
+        search: { text: '搜一搜', art: icon('noto:magnifying-glass-tilted-left', 80) },
+      },
+    },
+  }),
+  place(hudButton('PauseButton', p, 'pause', 64), { index: 2, ...pauseCorner }),
+  place(topButton('BagButton', p.normal, 'noto:backpack', '背包'), {
+    name: 'bagBtn',
+    index: 3,
+    x: 1120,
+    ...atTop,
+  }),
+  place(topButton('ShopButton', p.loud, 'noto:convenience-store', '商店'), {
+    name: 'shopBtn',
+    index: 4,
+    x: 1014,
+    ...atTop,
+    ...atHome,
+  }),
+  place(topButton('TaskButton', p.normal, 'noto:clipboard', '名单'), {
+    name: 'taskBtn',
+    index: 5,
+    x: 1014,
+    ...atTop,
+    ...inSchool,
+  }),
+  place(gunButton, { name: 'gunBtn', index: 6, x: 1160, y: 594, ...atThumb }),
+  place(lifeBar('LifeBar', p, portraitOf(dresses.uniform, 62)), { name: 'hpBar', index: 7, x: 82, y: 28 }),
+  place(topButton('BackButton', p.loud, 'noto:envelope-with-arrow', '交任务'), {
+    name: 'backBtn',
+    index: 8,
+    x: 908,
+    ...atTop,
+    ...inSchool,
+  }),
+  place(CoinLabel, { name: 'coin', x: 380, y: 18, ...atHome }),
+  place(GoalPanel, { name: 'goal', x: 16, y: 88 }),
+  place(pointingHand('Hand'), { name: 'pointer', visible: false }),
+];
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  controllers: { hand: ['none', 'barred', 'enter', 'start', 'leave', 'search'], isHome: ['home', 'school'] },
+  parts,
+});
+
+export const GameWnd = component('GameWnd', 1280, 720, {
+  parts: [
+    place(component('SchoolScene', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});

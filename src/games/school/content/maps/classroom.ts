@@ -1,0 +1,220 @@
+import type { Art } from '#kit';
+import {
+  art,
+  artAt,
+  bookshelf,
+  box,
+  clear,
+  darker,
+  disc,
+  down,
+  fineline,
+  groundShadow,
+  lettering,
+  lighter,
+  line,
+  outlined,
+  oval,
+  path,
+  picture,
+  times,
+} from '#kit';
+import { midnight } from '../palette.ts';
+import {
+  ceilingLamp,
+  clock,
+  clockFace,
+  drawers,
+  footprints,
+  moonlight,
+  moving,
+  nightWindow,
+  paleArm,
+  SHADE,
+  shade,
+  soundRings,
+} from './motifs.ts';
+import { roomMap } from './room.ts';
+import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+
+const WIDTH = 1920;
+const WOOD = '#a87a4f';
+
+const blackboard: Art = art(
+  470,
+  190,
+  box(0, 0, 470, 184, 6, '#8a6240') +
+    box(10, 10, 450, 164, 3, down('#2f5f52', '#244a42')) +
+    clear(
+      0.75,
+      lettering(150, 78, 40, '静夜思', '#e8f2e8') + line('M60 104 h190 M60 128 h160', '#e8f2e8', 4),
+    ) +
+    clear(0.5, line('M310 130 q30 -70 60 -20 t50 -30', '#ffd9a0', 5)) +
+    box(-4, 178, 478, 12, 4, '#b5875c'),
+);
+
+/** Where a pupil sits: a desk with its drawer, and the chair behind. */
+const seat: Art = artAt(
+  -84,
+  -122,
+  168,
+  130,
+  groundShadow(70, 8) +
+    line('M44 -116 V0 M72 -58 V0 M42 -58 H74', '#4d5f74', 9) +
+    box(36, -116, 12, 46, 5, '#7d6248') +
+    line('M-60 -76 V0 M22 -76 V0', '#4d5f74', 9) +
+    box(-72, -90, 106, 14, 4, lighter(WOOD, 0.1)) +
+    box(-62, -76, 86, 24, 3, darker(WOOD, 0.25)),
+);
+
+const teachersDesk: Art = artAt(
+  -92,
+  -124,
+  184,
+  132,
+  groundShadow(86, 9) +
+    box(-80, -92, 160, 90, 5, darker(WOOD, 0.14), outlined) +
+    box(-66, -78, 62, 66, 4, WOOD, fineline) +
+    box(6, -78, 62, 28, 4, WOOD, fineline) +
+    box(6, -42, 62, 30, 4, WOOD, fineline) +
+    box(-88, -104, 176, 17, 5, lighter(WOOD, 0.2), outlined) +
+    box(-54, -118, 54, 13, 3, '#c0504a', fineline) +
+    box(-48, -120, 42, 5, 2, '#fff8e6'),
+);
+
+const schoolbag: Art = artAt(
+  -50,
+  -90,
+  100,
+  98,
+  groundShadow(42, 8) +
+    line('M-14 -74 q14 -22 28 0', '#2f3a58', 7) +
+    path('M-38 0 Q-46 -76 0 -76 Q46 -76 38 0z', '#4f86c8', outlined) +
+    path('M-36 -36 Q-34 -70 0 -70 Q34 -70 36 -36 Q0 -22 -36 -36z', '#7db2ea', fineline) +
+    box(-10, -42, 20, 20, 5, '#ffd65c', fineline),
+);
+
+/** A scholar of old, who sleeps in his frame. */
+function portrait(awake: boolean): Art {
+  const eye = (x: number) =>
+    awake
+      ? disc(x, 62, 9, '#ffffff', fineline) + disc(x, 62, 4.5, '#d8322c')
+      : line(`M${x - 8} 62 q8 6 16 0`, '#3a2a28', 4);
+  return art(
+    116,
+    148,
+    box(0, 0, 116, 148, 6, '#b8893f') +
+      box(10, 10, 96, 128, 3, awake ? '#5a2430' : '#5d6b58') +
+      path('M12 138 Q16 104 58 102 Q100 104 104 138z', '#2f3a4a') +
+      oval(58, 68, 29, 34, '#ecd2b0') +
+      path('M28 58 Q28 26 58 26 Q88 26 88 58 Q72 42 58 44 Q42 42 28 58z', '#d9dde2') +
+      path('M46 92 Q58 86 70 92 L62 122 Q58 128 54 122z', '#e6e9ec') +
+      eye(46) +
+      eye(70) +
+      (awake ? path('M42 82 Q58 98 74 82 Q58 88 42 82z', '#2a1014') : line('M50 84 q8 3 16 0', '#8a5a48', 4)),
+  );
+}
+
+const speaker: Art = artAt(
+  -40,
+  -32,
+  80,
+  64,
+  box(-36, -28, 72, 56, 6, '#6a5444') + times(5, (i) => line(`M-24 ${-16 + i * 8} h48`, '#2a2028', 4)),
+);
+
+const globe: Art = artAt(
+  -40,
+  -128,
+  80,
+  134,
+  line('M0 -46 V-8 M-22 -2 H22', '#b9855a', 9) +
+    disc(0, -82, 32, down('#5fb0dc', '#3a78b0')) +
+    path('M-20 -96 q14 -14 24 -2 t-10 18z M4 -74 q16 -8 20 4 t-14 14z', '#6fbf7a') +
+    line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
+);
+const globeShadow = shade(
+  -46,
+  -150,
+  92,
+  152,
+  disc(0, -98, 38, SHADE) + line('M0 -60 V0 M-24 -2 H24', SHADE, 12),
+);
+/** Ears, teeth, and a tail. */
+const wolfShadow = shade(
+  -130,
+  -262,
+  260,
+  264,
+  path(
+    'M-44 0 Q-74 -96 -40 -150 L-58 -236 L-16 -190 H18 L58 -244 L52 -162 L112 -128 L96 -116 L104 -100 L84 -106 L86 -88 L66 -100 L46 -92 Q56 -40 44 0z',
+    SHADE,
+  ) +
+    path('M-40 0 Q-118 -20 -110 -92 Q-88 -44 -36 -36z', SHADE) +
+    disc(34, -150, 9, '#e8f2ff'),
+);
+
+const openBook = (color: '#d05a4a' | '#4f86c8'): Art =>
+  artAt(
+    -44,
+    -30,
+    88,
+    60,
+    path(
+      'M0 -10 Q-20 -28 -42 -18 L-36 20 Q-18 10 0 24 Q18 10 36 20 L42 -18 Q20 -28 0 -10z',
+      color,
+      outlined,
+    ) +
+      path('M0 -6 Q-18 -20 -34 -14 L-30 12 Q-14 6 0 16 Q14 6 30 12 L34 -14 Q18 -20 0 -6z', '#fff8e6') +
+      line('M0 -6 V16 M-24 -6 l14 2 M-22 2 l12 2 M12 -4 l12 -2 M12 4 l10 -2', '#8a7a68', 3),
+  );
+const chalk: Art = artAt(-30, -9, 60, 18, box(-26, -7, 52, 14, 6, '#ffffff', fineline));
+
+export const JsMap = roomMap('JsMap', {
+  kind: 'Js',
+  width: WIDTH,
+  scenery: [
+    ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
+    picture(blackboard, { x: 296, y: 132 }),
+    picture(clockFace('#8a6240', 100, true), { x: 850, y: 146 }),
+    picture(portrait(false), { x: 944, y: 132 }),
+    picture(speaker, { x: 1690, y: 136 }),
+    picture(nightWindow(200, 160, 0.3), { x: 1250, y: 130 }),
+    picture(nightWindow(200, 160, 0.8), { x: 1480, y: 130 }),
+    picture(moonlight(200), { x: 1250, y: 560 }),
+    picture(ceilingLamp(), { x: 770, y: CEILING_Y }),
+    picture(seat, { x: 700, y: STANDS_Y - 4 }),
+    picture(seat, { x: 1030, y: STANDS_Y - 4 }),
+    picture(globe, { x: 1392, y: STANDS_Y - 4 }),
+  ],
+  spots: [
+    [380, teachersDesk],
+    [816, schoolbag],
+    [1146, bookshelf(midnight)],
+    [1510, drawers(130, 150, '#b07f55', 3)],
+  ],
+  stories: [
+    clock('JsClock', 850, 146, 100),
+    { odd: [moving('JsHand', paleArm('#a8403f', 70), 'waves', 1010, STANDS_Y - 92)] },
+    {
+      usual: [picture(globeShadow, { x: 1456, y: WALL_FOOT - 4 })],
+      odd: [picture(wolfShadow, { x: 1470, y: WALL_FOOT - 4 })],
+    },
+    {
+      odd: [
+        moving('JsSpeaker', speaker, 'trembles', 1690, 136),
+        picture(soundRings(1.1), { x: 1690, y: 136 }),
+      ],
+    },
+    { odd: [picture(seat, { x: 1120, y: CEILING_Y + 6, scaleY: -1 })] },
+    { odd: [picture(portrait(true), { x: 944, y: 132 })] },
+    { odd: [picture(footprints('#f4f8f4', 6, -22), { x: 600, y: 420 })] },
+    {
+      odd: [
+        moving('JsRed', openBook('#d05a4a'), 'floats', 1240, 336),
+        moving('JsBlue', openBook('#4f86c8'), 'floats', 1106, 280),
+        moving('JsChalk', chalk, 'floats', 1180, 226),
+      ],
+    },
+  ],
+});

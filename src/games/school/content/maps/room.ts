@@ -1,0 +1,60 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import { component, cornered, picture, place, spark, swing } from '#kit';
+import { doorAt } from './doors.ts';
+import { ground, STANDS_Y, walls } from './shell.ts';
+
+/** What is odd in a room, and what one sees in its place when all is as it should be. */
+export interface Story {
+  readonly odd: readonly PartSource[];
+  readonly usual?: readonly PartSource[];
+}
+
+interface RoomPlan {
+  readonly id?: string;
+  readonly kind: 'Cs' | 'Js' | 'Yl' | 'Cc';
+  readonly width: number;
+  readonly scenery: readonly PartSource[];
+  /** Four places where things lie about, each with its left edge. */
+  readonly spots: readonly (readonly [x: number, art: Art])[];
+  /** In the order in which the room list names them. */
+  readonly stories: readonly Story[];
+}
+
+const pages = ['usual', 'odd'] as const;
+const DOOR_X = 150;
+
+/** Something to search; it glints while there is anything in it. */
+function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: number): PartSource {
+  const { width, height, y } = drawing;
+  const item = component(name, width, height, {
+    hollow: true,
+    parts: [
+      picture(cornered(drawing)),
+      picture(spark(54, '#ffe9a0'), { name: 'glint', x: width * 0.7, y: height * 0.2 }),
+    ],
+    transitions: { glints: swing('glint', { scaleX: 0.3, scaleY: 0.3 }, { scaleX: 1, scaleY: 1 }, 900) },
+  });
+  return place(item, { name: `Goods${index + 1}`, index: 8 + index, x, y: STANDS_Y + y });
+}
+
+export function roomMap(name: string, plan: RoomPlan): ComponentSource {
+  const { id, kind, width, scenery, spots, stories } = plan;
+  const told = stories.flatMap(({ odd, usual = [] }, n) => [
+    ...usual.map((part) => ({ ...part, only: { [`yc${n}`]: ['usual'] } })),
+    ...odd.map((part) => ({ ...part, only: { [`yc${n}`]: ['odd'] } })),
+  ]);
+  return component(name, width, 720, {
+    id,
+    hollow: true,
+    controllers: Object.fromEntries(stories.map((_, n) => [`yc${n}`, pages])),
+    parts: [
+      ground(`${name}Ground`, width, scenery),
+      ...walls(width, 1),
+      doorAt(kind, 'door_1', '走廊', DOOR_X, { index: 4 }),
+      // Classrooms have a door at either end.
+      ...(kind === 'Js' ? [doorAt(kind, 'door_2', '走廊', width - DOOR_X, { index: 5 })] : []),
+      ...spots.map((each, i) => spot(`${name}Spot${i + 1}`, each, i)),
+      ...told,
+    ],
+  });
+}

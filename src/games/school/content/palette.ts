@@ -1,0 +1,18 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** An old school at night: green half-walls, moonlight through the panes, and one warm lantern. */
+export const midnight: Palette = {
+  ...palettes.cave,
+  main: '#2f7f78',
+  loud: '#ffab33',
+  normal: '#5f7fd0',
+  frame: '#52657a',
+  paper: '#ecefe2',
+  card: '#fbfdf4',
+  ink: '#2a3a40',
+  hud: '#0f1a28',
+  wood: '#8a6a52',
+  stone: '#7d8ba0',
+  leaf: '#3f7f68',
+};

@@ -1,0 +1,117 @@
+import type { Art, PersonLook } from '#kit';
+import {
+  around,
+  art,
+  artAt,
+  component,
+  disc,
+  faded,
+  label,
+  line,
+  moved,
+  muzzleFlash,
+  oval,
+  picture,
+  rimmed,
+  shape,
+  still,
+  text,
+} from '#kit';
+import { body } from './figures.ts';
+
+/** Somebody's face in a round field. */
+export function portraitOf(look: PersonLook, size: number): Art {
+  const { svg } = still(body, look, { without: ['shadow', 'held', 'other'] });
+  const scale = size / 92;
+  return artAt(
+    -size / 2,
+    -size / 2,
+    size,
+    size,
+    `<clipPath id="face${size}"><circle r="${size / 2 - 3}"/></clipPath>` +
+      disc(0, 0, size / 2 - 1, '#f4e6c4') +
+      `<g clip-path="url(#face${size})">${moved(-3 * scale, 118 * scale, svg, 0, scale)}</g>` +
+      `<circle r="${size / 2 - 2}" fill="none" stroke="#ffffff" stroke-width="4"/>`,
+  );
+}
+
+// ---- Who walks the school; they stand by their feet
+
+const PLAYER = { width: 70, height: 176 } as const;
+const FOOT = { x: PLAYER.width / 2, y: PLAYER.height } as const;
+/** Where a shot leaves the hand. */
+const MUZZLE = { x: FOOT.x + 66, y: PLAYER.height - 58 } as const;
+
+/** Of the lantern, on wall and floor. */
+const lanternLight = artAt(
+  -330,
+  -330,
+  660,
+  560,
+  oval(0, -50, 320, 270, around(faded('#ffdf9a', 0.34), faded('#ffd080', 0.16), faded('#ffc870', 0))),
+);
+
+export const Player = component('Player', PLAYER.width, PLAYER.height, {
+  id: 'ny93n1',
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [
+    picture(lanternLight, { name: 'light', index: 0, x: FOOT.x, y: FOOT.y - 40 }),
+    shape('none', { name: 'sk', index: 1, ...FOOT }),
+    picture(muzzleFlash(74, '#fff0a0'), { name: 'gun', index: 2, ...MUZZLE, alpha: 0 }),
+  ],
+  transitions: {
+    shoot: {
+      steps: [
+        { part: 'gun', to: { alpha: 1 } },
+        { part: 'gun', at: 70, to: { alpha: 0 }, ms: 60 },
+        { part: 'sk', to: { x: FOOT.x - 7 }, ms: 40 },
+        { part: 'sk', at: 50, to: { x: FOOT.x }, ms: 90 },
+      ],
+    },
+  },
+});
+
+/** As far as a gun reaches from the player's middle. */
+export const REACH = 500;
+const BEAM = REACH - (MUZZLE.x - FOOT.x);
+const beam = art(
+  BEAM,
+  16,
+  line(`M8 8 H${BEAM - 8}`, '#ffe28a', 14, 0.45) + line(`M6 8 H${BEAM - 6}`, '#fffbe0', 6),
+);
+
+/** Light that flies as far as it hits, and is gone. It begins at the player's feet. */
+export const Shot = component('Shot', 0, 0, {
+  hollow: true,
+  parts: [picture(beam, { name: 'beam', x: MUZZLE.x - FOOT.x, y: MUZZLE.y - FOOT.y - 8, anchor: [0, 0] })],
+  transitions: {
+    flies: {
+      steps: [
+        { part: 'beam', from: { scaleX: 0.1, alpha: 1 }, to: { scaleX: 1 }, ms: 60, ease: 'linear' },
+        { part: 'beam', at: 60, to: { alpha: 0 }, ms: 90, ease: 'linear' },
+      ],
+    },
+  },
+});
+
+export const Monster = component('Monster', 70, 110, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [shape('none', { name: 'bg', index: 0 })],
+});
+
+/** A loss that rises over whom it concerns. */
+export const HpNum = label('HpNum', 120, 44, {
+  hollow: true,
+  anchor: [0.5, 1],
+  parts: [text('', { name: 'title', width: 120, height: 44, ...rimmed('#7a2a12', 34) })],
+  transitions: {
+    t0: {
+      steps: [
+        { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -60 }, ms: 600, ease: 'quadOut' },
+        { part: 'title', at: 450, to: { alpha: 0 }, ms: 200 },
+      ],
+    },
+  },
+});

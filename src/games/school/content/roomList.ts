@@ -1,0 +1,182 @@
+import type { Art, IconName } from '#kit';
+import {
+  button,
+  card,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  list,
+  loudButton,
+  picture,
+  place,
+  quietButton,
+  rimmed,
+  row,
+  rowChosen,
+  sign,
+  slotFrame,
+  text,
+  turned,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { midnight as p } from './palette.ts';
+
+/** What can be odd, with the same meaning in every room. */
+const stories: readonly (readonly [title: string, icon: IconName])[] = [
+  ['钟在倒走', 'noto:alarm-clock'],
+  ['多了只手', 'noto:hand-with-fingers-splayed'],
+  ['影子不对', 'noto:bust-in-silhouette'],
+  ['有怪声', 'noto:speaker-high-volume'],
+  ['倒挂着', 'noto:chair'],
+  ['有人盯着', 'noto:eyes'],
+  ['墙上脚印', 'noto:footprints'],
+  ['飘在空中', 'noto:balloon'],
+];
+const names = stories.map((_, i) => `yc${i}`);
+const pictureOf = ([title, name]: (typeof stories)[number]): Art => {
+  const art = icon(name, 70);
+  return title === '倒挂着' ? turned(180, art) : art;
+};
+
+const MARK = { width: 164, height: 156 } as const;
+
+export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
+  button: { mode: 'check' },
+  controllers: { c1: names, button: ['up', 'selected'] },
+  parts: [
+    cover(card(p), 0, 0, MARK.width, MARK.height),
+    picture(pictureOf(stories[0]!), {
+      x: 47,
+      y: 16,
+      pages: { c1: Object.fromEntries(stories.map((story, i) => [`yc${i}`, { art: pictureOf(story) }])) },
+    }),
+    text(stories[0]![0], {
+      x: 6,
+      y: 94,
+      width: MARK.width - 12,
+      height: 44,
+      ...inked(p, 28),
+      pages: { c1: Object.fromEntries(stories.map(([text], i) => [`yc${i}`, { text }])) },
+    }),
+    cover(slotFrame(p), 0, 0, MARK.width, MARK.height - 5, { only: { button: ['selected'] } }),
+    picture(sign('check', 52, '#3fae5a'), { x: MARK.width - 50, y: -8, only: { button: ['selected'] } }),
+  ],
+});
+
+const ROOM = { width: 226, height: 66 } as const;
+
+/** A room of the list; a check tells that something is marked there. */
+export const TitleBtn = button('TitleBtn', ROOM.width, ROOM.height, {
+  button: { mode: 'radio' },
+  controllers: { c1: ['blank', 'marked'], button: ['up', 'selected'] },
+  parts: [
+    cover(row(p), 0, 0, ROOM.width, ROOM.height, { pages: { button: { selected: { art: rowChosen(p) } } } }),
+    text('', { name: 'title', x: 16, width: 150, height: ROOM.height - 4, ...inked(p, 30), align: 'left' }),
+    picture(sign('check', 40, '#3fae5a'), { x: 174, y: 11, only: { c1: ['marked'] } }),
+  ],
+});
+
+const FRAME = { title: '任务名单', x: 110, y: 70, width: 1060, height: 610 } as const;
+const onRooms = { only: { mode: ['rooms'] } } as const;
+const onGoods = { only: { mode: ['goods'] } } as const;
+const LOW = 562;
+
+export const RoomListWnd = component('RoomListWnd', 1280, 720, {
+  id: 'kcsdqi',
+  hollow: true,
+  controllers: { tj: ['view', 'handIn'], mode: ['rooms', 'goods'] },
+  parts: inMiddle([
+    windowGround('RoomListGround', p, FRAME),
+    list(TitleBtn, {
+      name: 'btnList',
+      index: 2,
+      x: 146,
+      y: 142,
+      width: ROOM.width,
+      height: 436,
+      layout: 'column',
+      gap: 8,
+      scroll: 'y',
+      ...onRooms,
+    }),
+    ...names.map((name, i) =>
+      place(YcBtn, {
+        name: `ycBtn${i}`,
+        index: 3 + i,
+        x: 404 + (i % 4) * (MARK.width + 18),
+        y: 190 + Math.floor(i / 4) * (MARK.height + 18),
+        shows: { c1: name },
+        ...onRooms,
+      }),
+    ),
+    windowCloser(FRAME, { index: 12 }),
+    place(
+      component('DiaryPages', 900, 300, {
+        hollow: true,
+        parts: [
+          cover(innerPanel(p), 0, 0, 900, 300),
+          picture(icon('noto:page-with-curl', 180), { x: 60, y: 60 }),
+          text('找到', { x: 290, y: 62, width: 270, height: 54, ...inked(p, 36) }),
+          text('还差', { x: 590, y: 62, width: 270, height: 54, ...inked(p, 36) }),
+        ],
+      }),
+      { name: 'wp', index: 13, x: 190, y: 220, ...onGoods },
+    ),
+    text('', {
+      name: 'findTF',
+      index: 14,
+      x: 480,
+      y: 346,
+      width: 270,
+      height: 110,
+      ...rimmed('#3f9a5a', 92),
+      ...onGoods,
+    }),
+    text('', {
+      name: 'missTF',
+      index: 16,
+      x: 780,
+      y: 346,
+      width: 270,
+      height: 110,
+      ...rimmed('#c0504a', 92),
+      ...onGoods,
+    }),
+    place(loudButton('SubmitButton', p, 220, 76), {
+      name: 'submitBtn',
+      index: 18,
+      x: 650,
+      y: LOW,
+      title: '交任务',
+      only: { tj: ['handIn'] },
+    }),
+    place(quietButton('GoOnButton', p, 220, 76), {
+      name: 'goOnBtn',
+      index: 19,
+      x: 530,
+      y: LOW,
+      title: '再找找',
+      pages: { tj: { handIn: { x: 410 } } },
+    }),
+    text('房间里哪里不对劲？最多两处', {
+      x: 404,
+      y: 136,
+      width: 710,
+      height: 46,
+      ...inked(p, 28),
+      ...onRooms,
+    }),
+    text('日记残页藏在各个房间的柜子里', {
+      x: 190,
+      y: 150,
+      width: 900,
+      height: 50,
+      ...inked(p, 30),
+      ...onGoods,
+    }),
+  ]),
+});

@@ -1,0 +1,44 @@
+import type { Art } from '#kit';
+import { art, box, disc, down, icon, line, monster, moved, person, still } from '#kit';
+import { dresses, guns } from './figures.ts';
+import { nightWindow, staringGirl } from './maps/motifs.ts';
+
+const [WIDTH, HEIGHT] = [408, 212] as const;
+
+/** A piece of a dark room, with whoever is in it. */
+const scene = (name: string, svg: string): Art =>
+  art(
+    WIDTH,
+    HEIGHT,
+    `<clipPath id="${name}"><rect width="${WIDTH}" height="${HEIGHT}" rx="12"/></clipPath><g clip-path="url(#${name})">${
+      box(0, 0, WIDTH, 170, 0, down('#3d4e70', '#5a6d92')) +
+      box(0, 110, WIDTH, 62, 0, '#2f6a63') +
+      line(`M0 110 H${WIDTH}`, '#5fa398', 4) +
+      box(0, 170, WIDTH, 42, 0, '#46495e') +
+      svg
+    }</g>`,
+  );
+
+const armed = still(person({ carries: 'pistol' }), { ...dresses.uniform, ...guns.pistol });
+const careful = still(person({ carries: 'pistol' }), dresses.uniform);
+const ghost = still(monster('ghost'), { color: '#cfe0f5' });
+
+/** Someone is in the mirror. */
+export const looking = scene(
+  'lookingView',
+  box(210, 18, 150, 104, 8, '#b48a5a') +
+    box(219, 27, 132, 86, 4, '#7fa2ba') +
+    moved(285, 113, staringGirl(0.72).svg) +
+    disc(112, 150, 88, '#ffdf9a', ' opacity=".2"') +
+    moved(104, 200, careful.svg, 0, 0.98),
+);
+
+export const hunt = scene(
+  'huntView',
+  moved(150, 22, nightWindow(120, 78).svg) +
+    line('M150 142 H282', '#ffe28a', 12, 0.5) +
+    line('M150 142 H282', '#fffbe0', 5) +
+    `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
+    moved(352, 30, icon('noto:page-with-curl', 44).svg) +
+    moved(84, 200, armed.svg, 0, 0.98),
+);

@@ -1,0 +1,46 @@
+import { music, sfx, sounds } from '#kit';
+
+const { effect, noise, scatter, struck, tone } = sfx;
+
+/** Seconds between two steps of somebody who runs. */
+const PACE = 0.5;
+const foot = (at: number) =>
+  sfx.step({ on: 'wood' }).layers.map((layer) => ({ ...layer, at: (layer.at ?? 0) + at }));
+
+/** Something creaks, knocks and whispers behind a wall. */
+const whispers = effect(
+  [
+    tone(1.3, [190, 260, 170, 230], {
+      wave: 'saw',
+      around: [900, 1500, 700],
+      narrow: 5,
+      attack: 0.3,
+      volume: 0.5,
+    }),
+    ...[0.9, 1.25, 2.3].map((at) => struck('wood', 210, 0.16, { at })),
+    scatter(9, 2.6, 4, (chance) =>
+      noise(0.24, { around: 1800 + chance.next() * 2600, narrow: 4, attack: 0.08, volume: 0.5 }),
+    ),
+  ],
+  { room: 0.7 },
+);
+
+export default sounds({
+  folder: 'School',
+  sounds: {
+    bgm: music.spooky({ seed: 4, longest: 40 }),
+    step: effect([foot(0.02), foot(0.02 + PACE / 2)], { round: PACE, gain: -13 }),
+    noise: whispers,
+    door: sfx.door({ room: 0.4 }),
+    find: sfx.openChest({ gain: -4 }),
+    take: sfx.pickup({ gain: -3 }),
+    asked: sfx.reward({ gain: -2 }),
+    shoot: sfx.gun({ of: 'burst', higher: 9, gain: -7 }),
+    gone: sfx.teleport({ gain: -5 }),
+    eat: sfx.eat({ gain: -4 }),
+    equip: sfx.unlock({ gain: -4 }),
+    coins: sfx.coins({ gain: -3 }),
+    paid: music.win({ lead: 'music box' }),
+    nothing: music.lose(),
+  },
+});

@@ -1,0 +1,178 @@
+import {
+  button,
+  buyButton,
+  card,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  normalButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  rimmed,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { midnight as p } from './palette.ts';
+import { hunt, looking } from './scenes.ts';
+
+const GOLD = '#b0691a';
+const video = sign('video', 44);
+
+// ---- Which way through the school
+
+const MODE = { width: 440, height: 400 } as const;
+const MODES = { title: '今晚做什么？', x: 130, y: 120, width: 1020, height: 520 } as const;
+
+const modeButton = (name: string, view: typeof looking, title: string, about: string, note: string) =>
+  button(name, MODE.width, MODE.height, {
+    parts: [
+      cover(card(p), 0, 0, MODE.width, MODE.height),
+      picture(view, { x: 16, y: 16 }),
+      text(title, {
+        name: 'title',
+        x: 16,
+        y: 236,
+        width: MODE.width - 32,
+        height: 60,
+        ...rimmed(p.main, 40),
+      }),
+      text(about, { x: 16, y: 298, width: MODE.width - 32, height: 40, ...inked(p, 26) }),
+      text(note, { x: 16, y: 340, width: MODE.width - 32, height: 38, ...inked(p, 24), color: GOLD }),
+    ],
+  });
+
+export const ModeWnd = component('ModeWnd', 1280, 720, {
+  id: 'kcsdqd',
+  hollow: true,
+  parts: inMiddle([
+    windowGround('ModeGround', p, MODES),
+    windowCloser(MODES, { index: 1 }),
+    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到名单上', '不用枪，每处500金币'), {
+      name: 'mode0Btn',
+      index: 2,
+      x: 180,
+      y: 196,
+    }),
+    place(modeButton('HuntButton', hunt, '找日记', '赶走怪影，搜出日记残页', '先装备一把枪，每页500金币'), {
+      name: 'mode1Btn',
+      index: 3,
+      x: 660,
+      y: 196,
+    }),
+  ]),
+});
+
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'closeBtn',
+  homeIndex: 1,
+  goOnIndex: 2,
+});
+
+// ---- How a run ends
+
+const RESULT = { title: '任务结果', x: 0, y: 40, width: 680, height: 400 } as const;
+const countOf = { y: 160, width: 110, height: 64 } as const;
+const wordOf = { y: 112, width: 260, height: 48 } as const;
+
+export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.height, {
+  controllers: { mode: ['rooms', 'goods'] },
+  parts: [
+    windowGround('ResultGround', p, RESULT, [
+      cover(innerPanel(p), 50, 106, 280, 130),
+      cover(innerPanel(p), 350, 106, 280, 130),
+      picture(icon('noto:coin', 64), { x: 220, y: 252 }),
+    ]),
+    place(normalButton('ResultClose', p, 210, 80), {
+      name: 'closeBtn',
+      index: 3,
+      x: 100,
+      y: 336,
+      title: '收下',
+    }),
+    place(buyButton('ResultVideo', p, 250, 80, video), {
+      name: 'videoBtn',
+      index: 4,
+      x: 340,
+      y: 336,
+      title: '双倍收下',
+    }),
+    text('', {
+      name: 'getCashTF',
+      index: 9,
+      x: 294,
+      y: 250,
+      width: 220,
+      height: 68,
+      ...inked(p, 52),
+      color: GOLD,
+      align: 'left',
+    }),
+    text('', { name: 'findTF', index: 10, x: 135, ...countOf, ...rimmed('#3f9a5a', 56) }),
+    text('', { name: 'noFindTF', index: 11, x: 435, ...countOf, ...rimmed('#c0504a', 56) }),
+    text('看对了', { x: 60, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '找到残页' } } } }),
+    text('看错了', { x: 360, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '还差' } } } }),
+  ],
+});
+
+const REVIVE = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 380 } as const;
+export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
+  id: 'kcsdrp',
+  parts: [
+    windowGround('ReviveGround', p, REVIVE, [
+      picture(icon('noto:ghost', 130), { x: 235, y: 108 }),
+      text('醒一醒！满血接着找，还是今晚先回去？', {
+        x: 30,
+        y: 246,
+        width: 540,
+        height: 50,
+        ...inked(p, 26),
+      }),
+    ]),
+    place(quietButton('ReviveClose', p, 200, 80), {
+      name: 'closeBtn',
+      index: 1,
+      x: 70,
+      y: 312,
+      title: '先回去',
+    }),
+    place(buyButton('ReviveVideo', p, 240, 80, video), {
+      name: 'reLifeBtn',
+      index: 2,
+      x: 294,
+      y: 312,
+      title: '醒过来',
+    }),
+  ],
+});
+
+const CASH = { title: '领金币', x: 0, y: 40, width: 560, height: 330 } as const;
+export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.height, {
+  parts: [
+    windowGround('CashGround', p, CASH, [picture(icon('noto:money-bag', 100), { x: 230, y: 104 })]),
+    windowCloser(CASH, { index: 1 }),
+    place(buyButton('CashVideo', p, 240, 80, video), {
+      name: 'videoBtn',
+      index: 2,
+      x: 160,
+      y: 266,
+      title: '免费领',
+    }),
+    text('看完视频，得10000金币', {
+      name: 'infoTF',
+      index: 4,
+      x: 30,
+      y: 210,
+      width: 500,
+      height: 48,
+      ...inked(p, 28),
+    }),
+  ],
+});

@@ -1,0 +1,58 @@
+import type { SchoolGoods } from '#core/rows/school';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import type { Stack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+import type { List } from '#toolkit';
+import { BAG_MAX_NUM, SchoolGoodsType } from './kinds.ts';
+import { SchoolGoodsItem } from './ui/GameSchool.gen.ts';
+
+export const pictureOf = ({ Res }: SchoolGoods): string => UIHelper.getItemURL('GameSchool', Res);
+
+export const rowOf = ({ id }: Stack): SchoolGoods | undefined => TableMgr.inst.sys_ShoolGoods.getData(id);
+
+export const goodsOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
+  TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type }) => Type === type);
+
+export const isBagFull = (): boolean => GameData.inst.getSchoolBag().length >= BAG_MAX_NUM;
+
+/** The gun in hand, or the dress that the player has on. */
+export function wornOfType(type: SchoolGoodsType): SchoolGoods | undefined {
+  const { SchoolGun, SchoolDress } = GameData.inst;
+  const worn = { [SchoolGoodsType.Goods_Gun]: SchoolGun, [SchoolGoodsType.Goods_Dress]: SchoolDress }[
+    type as SchoolGoodsType.Goods_Gun
+  ];
+  return worn ? TableMgr.inst.sys_ShoolGoods.getData(worn) : undefined;
+}
+
+/** Whether the bag has a place for what is taken off: the one that the new thing leaves counts. */
+export function canPutOn({ id }: Stack): boolean {
+  const row = TableMgr.inst.sys_ShoolGoods.getData(id);
+  const leavesPlace = GameData.inst.getSchoolBag().find((entry) => entry.id === id)?.num === 1;
+  return !isBagFull() || leavesPlace || !row || !wornOfType(row.Type);
+}
+
+/** What a thing is good for. */
+export function aboutGoods({ Type, Atk = 0, Def = 0, Hp = 0 }: SchoolGoods): string {
+  if (Type === SchoolGoodsType.Goods_Gun) return `攻击：${Atk}`;
+  if (Type === SchoolGoodsType.Goods_Dress) return `防御：${Def}`;
+  if (Type === SchoolGoodsType.Goods_Drug) return `恢复生命：${Math.round(Hp * 100)}%`;
+  return Type === SchoolGoodsType.Goods_Sell ? '可出售' : '任务要找的东西';
+}
+
+/** Draws goods as places of a bag; those behind the last one stay empty. */
+export function showGoods(list: List, goods: () => readonly Stack[], onTap: (entry: Stack) => void): void {
+  list.setRenderer(SchoolGoodsItem, (item, index) => {
+    const entry = goods()[index];
+    const row = entry && rowOf(entry);
+    item.name = row?.Name ?? '';
+    item.icon = row ? pictureOf(row) : '';
+    item.text = row ? `${entry.num}` : '';
+    item.m_Quality.selectedIndex = row ? row.Quality - 1 : 0;
+    item.alpha = row ? 1 : 0.35;
+  });
+  list.onClickRow = (_item, index) => {
+    const entry = goods()[index];
+    if (entry) onTap(entry);
+  };
+}

@@ -1,0 +1,45 @@
+/** The two ways through the school. */
+export enum SchoolGameMode {
+  /** Rooms hold oddities; the player marks what he has seen in the room list. */
+  GameMode0 = 0,
+  /** Rooms hold monsters and the goods that the task asks for. */
+  GameMode1 = 1,
+}
+
+/** The column "Type" of the maps; those of rooms are named as the doors that lead there. */
+export enum SchoolMapType {
+  Home = 0,
+  HallWay = 1,
+  Cs = 2,
+  Js = 3,
+  Yl = 4,
+  Cc = 5,
+}
+
+/** The column "Type" of the goods. */
+export enum SchoolGoodsType {
+  Goods_Gun = 0,
+  Goods_Dress = 1,
+  Goods_Drug = 2,
+  Goods_Sell = 3,
+  Goods_Misc = 4,
+}
+
+/** The only oddity that is heard, too. */
+export const Abnormal_3 = 3;
+/** So many kinds there are, and so many a room holds at most. */
+export const ABNORMAL_KINDS = 8;
+export const MOST_ABNORMALS = 2;
+
+/** What the task asks for where monsters walk. */
+export const TASK_GOODS_ID = 4001;
+/** Pixels a step. */
+export const MOVE_SPEED = 5;
+/** Where the feet of all stand. */
+export const GROUND_Y = 542;
+export const HP_MAX = 200;
+/** So many entries the bag has room for. */
+export const BAG_MAX_NUM = 30;
+/** For a video, and for each correct find. */
+export const VIDEO_CASH = 10000;
+export const FIND_CASH = 500;

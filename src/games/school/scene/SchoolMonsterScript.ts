@@ -1,0 +1,50 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { SchoolMonster } from '#core/rows/school';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import { GROUND_Y, MOVE_SPEED } from '../kinds.ts';
+import type { Monster } from '../ui/GameSchool.gen.ts';
+
+/** A little faster than the player: nobody runs away for long. */
+const SPEED = MOVE_SPEED * 1.1;
+
+/** Walks straight at the player and strikes at its own pace while it touches him. */
+export class SchoolMonsterScript extends Script<Monster> {
+  private m_hp: number;
+  private m_atkTime = Number.NEGATIVE_INFINITY;
+
+  constructor(
+    readonly row: SchoolMonster,
+    private readonly player: DisplayObject,
+  ) {
+    super();
+    this.m_hp = row.Hp;
+  }
+
+  override awake(): void {
+    const { W, H, Res } = this.row;
+    const body = new Figure(`School/monster/${Res}`);
+    body.play('yidong');
+    this.owner.setSize(W, H);
+    this.owner.y = GROUND_Y;
+    this.owner.addChild(body).moveTo(W / 2, H);
+  }
+
+  override update(): void {
+    const { owner, player, row } = this;
+    const way = player.x > owner.x ? 1 : -1;
+    owner.scaleX = way;
+    if (Math.abs(player.x - owner.x) >= (player.width + owner.width) / 2) owner.x += way * SPEED;
+    else if (gameClock.now - this.m_atkTime >= row.AtkTime) {
+      this.m_atkTime = gameClock.now;
+      EventBus.Send(EventNames.MVC_MONSTER_ATK, [row.AtkValue]);
+    }
+  }
+
+  beAtk(damage: number): void {
+    this.m_hp -= damage;
+    if (this.m_hp <= 0) EventBus.Send(EventNames.MVC_MONSTER_DEAD, [this.owner, this.row]);
+  }
+}

@@ -1,0 +1,134 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { SchoolGoods } from '#core/rows/school';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { sideways } from '#shell/controls/stick';
+import { showOnce } from '#shell/effects/showOnce';
+import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
+import { walk } from '#shell/map/walk';
+import type { ProgressBar } from '#toolkit';
+import { GROUND_Y, HP_MAX, MOVE_SPEED, SchoolGoodsType } from '../kinds.ts';
+import type { Player } from '../ui/GameSchool.gen.ts';
+import { Shot } from '../ui/GameSchool.gen.ts';
+
+const IN_FRONT = 100;
+const STEPS = 'School/step';
+
+/** Walks by the stick, wears what he has put on, and loses or gets back hit points. */
+export class SchoolPlayerScript extends Script<Player> {
+  private readonly body = new Figure('School/player');
+  private m_walls: readonly Box[] = [];
+  private m_speed = 0;
+  private m_isMoveSound = false;
+
+  constructor(private readonly m_hpBar: ProgressBar) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, m_hpBar } = this;
+    owner.y = GROUND_Y;
+    owner.zIndex = IN_FRONT;
+    owner.m_sk.addChild(this.body);
+    m_hpBar.max = HP_MAX;
+    this.revive();
+    this.dress();
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_EQUIP, this, this.onEquip);
+    EventBus.On(EventNames.MVC_MONSTER_ATK, this, this.onMonsterAtk);
+    EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => revived && this.revive());
+    EventBus.On(EventNames.MVC_USE_GOODS, this, this.onUseGoods);
+    EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
+    EventBus.On(EventNames.MVC_GAME_MODE, this, this.revive);
+  }
+
+  override update(): void {
+    if (this.m_speed) walk(this.owner, this.m_speed, 0, this.m_walls);
+  }
+
+  override destroy(): void {
+    this.stopMoveSound();
+  }
+
+  /** The walls of the map on which he is now. */
+  setMap(walls: readonly Box[]): void {
+    this.m_walls = walls;
+  }
+
+  // ---- Walking
+
+  private onJoystickMove(angle: number): void {
+    const way = Math.sign(sideways(angle));
+    this.m_speed = way * MOVE_SPEED;
+    this.body.play(way ? 'run' : 'stand');
+    if (way) {
+      this.owner.scaleX = way;
+      this.playMoveSound();
+    } else this.stopMoveSound();
+  }
+
+  private playMoveSound(): void {
+    if (!this.m_isMoveSound) SoundMgr.instance.playSound(STEPS, 0);
+    this.m_isMoveSound = true;
+  }
+
+  private stopMoveSound(): void {
+    if (this.m_isMoveSound) SoundMgr.instance.stopSound(STEPS);
+    this.m_isMoveSound = false;
+  }
+
+  // ---- What he wears
+
+  /** What he had on goes back into the bag, once what he puts on has left its place there. */
+  private onEquip(id: number): void {
+    const { inst } = GameData;
+    const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type;
+    let before = 0;
+    if (type === SchoolGoodsType.Goods_Gun) {
+      before = inst.SchoolGun;
+      inst.SchoolGun = id;
+    } else if (type === SchoolGoodsType.Goods_Dress) {
+      before = inst.SchoolDress;
+      inst.SchoolDress = id;
+    } else return;
+    EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
+    if (before) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: before, num: 1 }]);
+    this.dress();
+  }
+
+  private dress(): void {
+    const gun = rowOf(GameData.inst.SchoolGun);
+    if (gun) this.body.setSlotPicture('held', gun.Res);
+    this.body.skin = rowOf(GameData.inst.SchoolDress)?.skSkinString ?? 'uniform';
+  }
+
+  private onShoot(): void {
+    const { owner } = this;
+    SoundMgr.instance.playSound('School/shoot');
+    owner.m_shoot.play();
+    const shot = Shot.createInstance();
+    showOnce(owner, shot, owner.width / 2, owner.height, shot.m_flies);
+  }
+
+  // ---- Hit points
+
+  private revive(): void {
+    this.m_hpBar.value = HP_MAX;
+  }
+
+  private onMonsterAtk(attack: number): void {
+    this.m_hpBar.value -= attack - (rowOf(GameData.inst.SchoolDress)?.Def ?? 0);
+    if (this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_PLAYER_DEAD);
+  }
+
+  private onUseGoods(id: number): void {
+    const healed = (rowOf(id)?.Hp ?? 0) * HP_MAX;
+    this.m_hpBar.value = Math.min(HP_MAX, this.m_hpBar.value + healed);
+  }
+}
+
+const rowOf = (id: number): SchoolGoods | undefined => TableMgr.inst.sys_ShoolGoods.getData(id);

@@ -1,0 +1,112 @@
+import type { SchoolGoods, SchoolMap, SchoolMonster } from '#core/rows/school';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { Stack } from '#savedata/stacks';
+import { ABNORMAL_KINDS, MOST_ABNORMALS, SchoolGameMode, SchoolGoodsType, TASK_GOODS_ID } from '../kinds.ts';
+import { mapTypeOf, roomOf } from './doors.ts';
+
+/** By room, as "Cs0". */
+type ByRoom<T> = Record<string, T>;
+
+const MOST_MONSTERS = 2;
+const MOST_GOODS = 4;
+const MOST_TO_SELL = 5;
+/** The task asks for 3 to 5 things; each place that is searched may hold one. */
+const TASK_GOODS = { least: 3, most: 5, chance: 0.5 } as const;
+/** What is better is never found, only bought. */
+const FOUND_BELOW_QUALITY = 3;
+
+/** One night in the school, from its first step into the hallway until the task is handed in. */
+export class SchoolRun {
+  /** What lies behind each door, from the first visit on. */
+  readonly Room: ByRoom<SchoolMap> = {};
+  /** By room and place. What was taken is gone for the rest of the run. */
+  readonly GoodsData: ByRoom<Stack[][]> = {};
+  /** What is odd in each room, and what the player has marked there. */
+  readonly Abnormal: ByRoom<readonly number[]> = {};
+  readonly TaskData: ByRoom<number[]> = {};
+  /** Who still walks there. */
+  readonly Monster: ByRoom<SchoolMonster[]> = {};
+
+  /** How many things the task asks for, how many of them lie somewhere, and how many the player has. */
+  readonly taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.most + 1, TASK_GOODS.least);
+  getTaskGoodsNum = 0;
+  private taskGoodsNum = 0;
+  /** Whether it is over and paid. */
+  isHandedIn = false;
+
+  constructor(
+    readonly mode: SchoolGameMode,
+    hallDoors: readonly string[],
+  ) {
+    for (const room of new Set(hallDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf))) {
+      if (this.asksForGoods) this.Monster[room] = randomMonsters();
+      else {
+        this.Abnormal[room] = randomAbnormal();
+        this.TaskData[room] = [];
+      }
+    }
+  }
+
+  /** What lies in the places of a room: rolled at the first visit. */
+  goodsIn(room: string, places: number): readonly Stack[][] {
+    this.GoodsData[room] ??= Array.from({ length: places }, () => this.randomGoods());
+    return this.GoodsData[room];
+  }
+
+  /** Whether it is about goods, not about oddities. */
+  get asksForGoods(): boolean {
+    return this.mode === SchoolGameMode.GameMode1;
+  }
+
+  /** How many rooms the player has not seen yet. */
+  get roomsLeft(): number {
+    return (
+      Object.keys(this.asksForGoods ? this.Monster : this.Abnormal).length - Object.keys(this.Room).length
+    );
+  }
+
+  /** What was found, and what is missing; or what was marked rightly, and what wrongly. */
+  result(): readonly [found: number, other: number] {
+    if (this.asksForGoods) return [this.getTaskGoodsNum, this.taskGoodsMaxNum - this.getTaskGoodsNum];
+    const marks = Object.entries(this.TaskData).flatMap(([room, kinds]) =>
+      kinds.map((kind) => this.Abnormal[room]?.includes(kind) ?? false),
+    );
+    const right = marks.filter((isThere) => isThere).length;
+    return [right, marks.length - right];
+  }
+
+  private randomGoods(): Stack[] {
+    const kept = canPickGoods();
+    const goods = Array.from({ length: Utils.MakeRandomInt(MOST_GOODS + 1) }, (): Stack => {
+      const { ID, Type } = drawn(kept);
+      return { id: ID, num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MOST_TO_SELL) + 1 : 1 };
+    });
+    const isAsked = this.asksForGoods && this.taskGoodsNum < this.taskGoodsMaxNum;
+    if (isAsked && Math.random() < TASK_GOODS.chance) {
+      this.taskGoodsNum++;
+      goods.push({ id: TASK_GOODS_ID, num: 1 });
+    }
+    return goods;
+  }
+}
+
+/** Any row of a table but its last one. */
+const drawn = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
+
+/** What may lie about. */
+const canPickGoods = (): readonly SchoolGoods[] =>
+  TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type, Quality }) => {
+    if (Type <= SchoolGoodsType.Goods_Dress) return Quality < FOUND_BELOW_QUALITY;
+    return Type !== SchoolGoodsType.Goods_Misc;
+  });
+
+function randomAbnormal(): readonly number[] {
+  const kinds = Utils.MixArray(Array.from({ length: ABNORMAL_KINDS }, (_, kind) => kind));
+  return kinds.slice(0, Utils.MakeRandomInt(MOST_ABNORMALS + 1));
+}
+
+function randomMonsters(): SchoolMonster[] {
+  const rows = TableMgr.inst.sys_SchoolMonster.getArr();
+  return Array.from({ length: Utils.MakeRandomInt(MOST_MONSTERS + 1) }, () => drawn(rows));
+}

@@ -1,0 +1,134 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { SchoolGoods } from '#core/rows/school';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { Stack } from '#savedata/stacks';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { advise } from '../advice.ts';
+import { aboutGoods, canPutOn, isBagFull, pictureOf, rowOf } from '../goods.ts';
+import { SchoolGoodsType } from '../kinds.ts';
+import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
+import { SchoolVideoCashWindow } from './SchoolVideoCashWindow.ts';
+
+interface Opening {
+  /** Where the goods are: in a cupboard, in the bag, in the bag at home, in the shop. */
+  readonly type: 'found' | 'bag' | 'home' | 'shop';
+  readonly goods: Stack;
+}
+
+/** One thing and what can be done with it here: take, drop, use, sell or buy it. */
+export class GoodsWnd extends PopUp<GoodsView, Opening> {
+  constructor() {
+    super(GoodsView);
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    const { m_tiao } = view;
+    this.setCloseButton(view.m_noBtn);
+    this.addButton(view.m_getBtn, () =>
+      this.act(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
+    );
+    this.addButton(view.m_dqBtn, () => this.act(() => this.drop()));
+    this.addButton(view.m_sellBtn, () => this.act(() => this.sell()));
+    this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
+    this.addButton(view.m_buyBtn, () => this.buy());
+    this.addButton(view.m_jiaBtn, () => this.count(m_tiao.value + 1));
+    this.addButton(view.m_jianBtn, () => this.count(m_tiao.value - 1));
+    m_tiao.listen('change', this, (value: number) => this.count(value));
+    view.m_pointer.addScript(new PointingHand(() => this.next()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { view, uiOpenData, row } = this;
+    if (!uiOpenData || !row) return;
+    const { type, goods } = uiOpenData;
+    const isWorn = row.Type <= SchoolGoodsType.Goods_Dress;
+    view.m_type.selectedPage = type;
+    view.m_ts.selectedPage = isWorn ? 'single' : 'many';
+    view.m_Quality.selectedIndex = row.Quality - 1;
+    view.m_icon.icon = pictureOf(row);
+    view.m_nameTF.text = row.Name;
+    view.m_infoTF.text = aboutGoods(row);
+    view.m_useBtn.visible = row.Type < SchoolGoodsType.Goods_Sell;
+    view.m_tiao.max = goods.num;
+    this.count(type === 'shop' || row.Type === SchoolGoodsType.Goods_Drug ? 1 : goods.num);
+  }
+
+  private get row(): SchoolGoods | undefined {
+    return this.uiOpenData ? rowOf(this.uiOpenData.goods) : undefined;
+  }
+
+  private get price(): number {
+    return (this.row?.Price ?? 0) * this.view.m_tiao.value;
+  }
+
+  /** How many: at least one, at most all. */
+  private count(value: number): void {
+    const { m_tiao, m_priceTF, m_countTF } = this.view;
+    m_tiao.value = Math.min(m_tiao.max, Math.max(1, value));
+    m_countTF.text = `×${m_tiao.value}`;
+    m_priceTF.text = `${this.price}金币`;
+  }
+
+  // ---- What can be done
+
+  /** The window closes, then whoever has the goods is told. */
+  private act(tell: (opening: Opening) => void): void {
+    this.close();
+    if (this.uiOpenData) tell(this.uiOpenData);
+  }
+
+  private drop(): void {
+    EventBus.Send(EventNames.MVC_DROP_GOODS, [this.row?.ID, this.view.m_tiao.value]);
+  }
+
+  private sell(): void {
+    GameData.inst.SchoolCoin += this.price;
+    SoundMgr.instance.playSound('School/coins');
+    this.drop();
+  }
+
+  /** Each drug heals for itself. */
+  private use(goods: Stack): void {
+    const { row, view } = this;
+    if (row?.Type === SchoolGoodsType.Goods_Drug) {
+      for (let i = 0; i < view.m_tiao.value; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [row.ID]);
+      SoundMgr.instance.playSound('School/eat');
+      this.drop();
+    } else if (!canPutOn(goods)) Tips.showTips('背包已满');
+    else if (row) {
+      SoundMgr.instance.playSound('School/equip');
+      EventBus.Send(EventNames.MVC_EQUIP, [row.ID]);
+    }
+  }
+
+  private buy(): void {
+    const { row, price } = this;
+    if (!row) return;
+    if (GameData.inst.SchoolCoin < price) WindowMgr.Instance.openWindow(SchoolVideoCashWindow);
+    else if (isBagFull()) Tips.showTips('背包已满');
+    else {
+      GameData.inst.SchoolCoin -= price;
+      GameData.inst.addSchoolBag(row.ID, this.view.m_tiao.value);
+      this.close();
+      SoundMgr.instance.playSound('School/coins');
+      Tips.showTips('购买成功');
+    }
+  }
+
+  private next(): DisplayObject | null {
+    const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
+    const [advice, type] = [advise(), this.uiOpenData?.type];
+    if (!advice || advice.goods !== this.row || type === 'found') return null;
+    if (advice.act === 'buy') return type === 'shop' ? m_buyBtn : null;
+    if (type === 'shop') return null;
+    return advice.act === 'equip' ? m_useBtn : type === 'home' ? m_sellBtn : null;
+  }
+}

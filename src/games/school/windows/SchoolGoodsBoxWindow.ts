@@ -1,0 +1,93 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { Stack } from '#savedata/stacks';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { advise } from '../advice.ts';
+import { isBagFull, showGoods } from '../goods.ts';
+import { BAG_MAX_NUM, TASK_GOODS_ID } from '../kinds.ts';
+import { BagWnd } from '../ui/GameSchool.gen.ts';
+import { GoodsWnd } from './GoodsWnd.ts';
+
+interface Opening {
+  /** What lies in the place that is searched. What is taken leaves this very list. */
+  readonly goods?: Stack[];
+  /** At home things are sold, elsewhere dropped. */
+  readonly inHome: boolean;
+}
+
+const BOX_PLACES = 6;
+
+/** The bag, alone or beside what was found. It alone puts things in and takes them out. */
+export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
+  constructor() {
+    super(BagWnd, { isFullWindow: true, holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_bagList, m_boxList, m_pointer } = this.view;
+    this.setCloseButton(m_closeBtn);
+    showGoods(
+      m_bagList,
+      () => GameData.inst.getSchoolBag(),
+      (goods) =>
+        WindowMgr.Instance.openWindow(GoodsWnd, { type: this.uiOpenData?.inHome ? 'home' : 'bag', goods }),
+    );
+    showGoods(
+      m_boxList,
+      () => this.uiOpenData?.goods ?? [],
+      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: 'found', goods }),
+    );
+    m_pointer.addScript(new PointingHand(() => this.next()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
+    EventBus.On(EventNames.MVC_DROP_GOODS, this, this.onDropGoods);
+    this.view.m_type.selectedPage = this.uiOpenData?.goods ? 'found' : 'bag';
+    this.show();
+  }
+
+  private show(): void {
+    const { m_bag, m_bagList, m_boxList } = this.view;
+    const { length } = GameData.inst.getSchoolBag();
+    m_bag.text = `${length}/${BAG_MAX_NUM}`;
+    m_bagList.count = Math.max(length, BAG_MAX_NUM);
+    m_boxList.count = Math.max(this.uiOpenData?.goods?.length ?? 0, BOX_PLACES);
+  }
+
+  /** What the task asks for needs no place in the bag. */
+  private onPickGoods(entry: Stack): void {
+    const isAsked = entry.id === TASK_GOODS_ID;
+    if (!isAsked && isBagFull()) {
+      Tips.showTips('背包已满');
+      return;
+    }
+    if (!isAsked) GameData.inst.addSchoolBag(entry.id, entry.num);
+    const found = this.uiOpenData?.goods;
+    const at = found?.indexOf(entry) ?? -1;
+    if (at >= 0) found?.splice(at, 1);
+    SoundMgr.instance.playSound(isAsked ? 'School/asked' : 'School/take');
+    this.show();
+  }
+
+  private onDropGoods(id: number, count: number): void {
+    GameData.inst.removeSchoolBag(id, count);
+    this.show();
+  }
+
+  private next(): DisplayObject | null {
+    if (!this.uiOpenData?.inHome) return null;
+    const advice = advise();
+    if (!advice || advice.act === 'buy') return this.view.m_closeBtn;
+    return this.view.m_bagList.rowAt(
+      GameData.inst.getSchoolBag().findIndex(({ id }) => id === advice.goods.ID),
+    );
+  }
+}

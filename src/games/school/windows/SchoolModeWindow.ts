@@ -1,0 +1,19 @@
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { SchoolGameMode } from '../kinds.ts';
+import { ModeWnd } from '../ui/GameSchool.gen.ts';
+
+/** At the door of the school: what to do tonight. */
+export class SchoolModeWindow extends PopUp<ModeWnd> {
+  constructor() {
+    super(ModeWnd, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_mode0Btn, m_mode1Btn } = this.view;
+    const begin = (mode: SchoolGameMode) => this.leave(EventNames.MVC_GAME_MODE, [mode]);
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_mode0Btn, () => begin(SchoolGameMode.GameMode0));
+    this.addButton(m_mode1Btn, () => begin(SchoolGameMode.GameMode1));
+  }
+}

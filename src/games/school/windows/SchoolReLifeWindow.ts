@@ -1,0 +1,16 @@
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { ReLifeWnd } from '../ui/GameSchool.gen.ts';
+
+/** Who has no hit points left wakes up for a video, or goes home without pay. */
+export class SchoolReLifeWindow extends PopUp<ReLifeWnd> {
+  constructor() {
+    super(ReLifeWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_reLifeBtn } = this.view;
+    this.addButton(m_closeBtn, () => this.leave(EventNames.MVC_RE_LIFE, [false]));
+    this.addVideoButton(m_reLifeBtn, () => this.leave(EventNames.MVC_RE_LIFE, [true]));
+  }
+}

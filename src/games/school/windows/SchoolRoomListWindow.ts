@@ -1,0 +1,89 @@
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import { PopUp } from '#shell/window/PopUp';
+import { MOST_ABNORMALS } from '../kinds.ts';
+import type { SchoolRun } from '../scene/SchoolRun.ts';
+import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
+
+interface Opening {
+  readonly run: SchoolRun;
+  /** Whether the player wants to hand the task in. */
+  readonly over: boolean;
+}
+
+const names: Readonly<Record<string, string>> = {
+  Cs0: '女厕所',
+  Cs: '男厕所',
+  Js: '教室',
+  Yl: '医务室',
+  Cc: '储藏室',
+};
+
+/** The task: what is odd in which room, or how much of the diary is still missing. */
+export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
+  private m_rooms: readonly string[] = [];
+  private m_roomKeyNow = '';
+  private m_ycBtns: readonly YcBtn[] = [];
+
+  constructor() {
+    super(RoomListWnd, { isFullWindow: true, holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { view } = this;
+    this.setCloseButton(view.m_closeBtn);
+    this.setCloseButton(view.m_goOnBtn);
+    this.addButton(view.m_submitBtn, () => this.leave(EventNames.MVC_SUBMIT_TASK));
+    view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
+    view.m_btnList.onClickRow = (_item, index) => this.showRoom(index);
+    this.m_ycBtns = view.childrenOf(YcBtn);
+    this.m_ycBtns.forEach((button, kind) => {
+      this.addButton(button, () => this.onYcBtnClick(button, kind));
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    if (!this.uiOpenData) return;
+    const { view } = this;
+    const { run, over } = this.uiOpenData;
+    view.m_mode.selectedIndex = run.mode;
+    view.m_tj.selectedPage = over ? 'handIn' : 'view';
+    view.m_findTF.text = `${run.getTaskGoodsNum}`;
+    view.m_missTF.text = `${run.taskGoodsMaxNum - run.getTaskGoodsNum}`;
+    this.m_rooms = Object.keys(run.TaskData);
+    view.m_btnList.count = this.m_rooms.length;
+    this.showRoom(0);
+  }
+
+  private get marks(): number[] {
+    return this.uiOpenData?.run.TaskData[this.m_roomKeyNow] ?? [];
+  }
+
+  private renderRoomItem(item: TitleBtn, index: number): void {
+    const room = this.m_rooms[index] ?? '';
+    const [kind, number] = [room.slice(0, 2), room.slice(2)];
+    item.text = names[room] ?? `${names[kind] ?? ''}${kind === 'Js' ? number : ''}`;
+    item.m_c1.selectedPage = this.uiOpenData?.run.TaskData[room]?.length ? 'marked' : 'blank';
+  }
+
+  private showRoom(index: number): void {
+    this.view.m_btnList.selectedIndex = index;
+    this.m_roomKeyNow = this.m_rooms[index] ?? '';
+    this.m_ycBtns.forEach((button, kind) => {
+      button.selected = this.marks.includes(kind);
+    });
+  }
+
+  /** The button has turned already. No room holds more oddities than can be marked there. */
+  private onYcBtnClick(button: YcBtn, kind: number): void {
+    const { marks } = this;
+    if (!button.selected) marks.splice(marks.indexOf(kind), 1);
+    else if (marks.length < MOST_ABNORMALS) marks.push(kind);
+    else {
+      button.selected = false;
+      Tips.showTips('一个房间最多两处怪事');
+    }
+    this.view.m_btnList.count = this.m_rooms.length;
+  }
+}

@@ -1,0 +1,41 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { FIND_CASH } from '../kinds.ts';
+import type { SchoolRun } from '../scene/SchoolRun.ts';
+import { ResultWnd } from '../ui/GameSchool.gen.ts';
+
+/** Pays what was found in a run, and the same again for a video. */
+export class SchoolTaskResultWindow extends PopUp<ResultWnd, SchoolRun> {
+  private m_getCash = 0;
+
+  constructor() {
+    super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_videoBtn } = this.view;
+    this.addButton(m_closeBtn, () => this.leave(EventNames.MVC_RESULT_CLOSE));
+    this.addVideoButton(m_videoBtn, () => {
+      GameData.inst.SchoolCoin += this.m_getCash;
+      this.leave(EventNames.MVC_RESULT_CLOSE);
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const run = this.uiOpenData;
+    if (!run) return;
+    const { m_mode, m_findTF, m_noFindTF, m_getCashTF } = this.view;
+    const [found, other] = run.result();
+    this.m_getCash = found * FIND_CASH;
+    GameData.inst.SchoolCoin += this.m_getCash;
+    m_mode.selectedIndex = run.mode;
+    m_findTF.text = `${found}`;
+    m_noFindTF.text = `${other}`;
+    m_getCashTF.text = `${this.m_getCash}`;
+    SoundMgr.instance.playSound(found ? 'School/paid' : 'School/nothing');
+  }
+}

@@ -1,0 +1,65 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { showPrice } from '#shell/controls/showPrice';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { List } from '#toolkit';
+import { advise } from '../advice.ts';
+import { aboutGoods, goodsOfType, pictureOf, wornOfType } from '../goods.ts';
+import { SchoolGoodsType } from '../kinds.ts';
+import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
+import { GoodsWnd } from './GoodsWnd.ts';
+
+/** So many are bought at once at most. */
+const MOST_AT_ONCE = 99;
+
+/** Guns, dresses and drugs. */
+export class ShopWnd extends PopUp<ShopView> {
+  constructor() {
+    super(ShopView, { isFullWindow: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_gunList, m_dressList, m_DrugList, m_closeBtn, m_pointer } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.fill(m_gunList, SchoolGoodsType.Goods_Gun);
+    this.fill(m_dressList, SchoolGoodsType.Goods_Dress);
+    this.fill(m_DrugList, SchoolGoodsType.Goods_Drug);
+    m_pointer.addScript(new PointingHand(() => this.next()));
+  }
+
+  private fill(list: List, kind: SchoolGoodsType): void {
+    const goods = goodsOfType(kind);
+    list.setRenderer(ShopItem, (item, index) => {
+      const row = goods[index]!;
+      item.icon = pictureOf(row);
+      item.name = row.Name;
+      item.text = row.Name;
+      item.m_about.text = aboutGoods(row);
+      showPrice(item, row.Price, GameData.inst.SchoolCoin);
+      item.m_state.selectedPage = row === wornOfType(kind) ? 'owned' : 'sale';
+    });
+    list.onClickRow = (_item, index) =>
+      WindowMgr.Instance.openWindow(GoodsWnd, {
+        type: 'shop',
+        goods: { id: goods[index]!.ID, num: MOST_AT_ONCE },
+      });
+    const show = () => {
+      list.count = goods.length;
+    };
+    EventBus.On(EventNames.MVC_SCASH_CHANGE, list, show);
+    show();
+  }
+
+  /** A newcomer buys his gun, then goes to put it on. */
+  private next(): DisplayObject | null {
+    const { m_type, m_gunList, m_gunTab, m_closeBtn } = this.view;
+    const advice = advise();
+    if (advice?.act !== 'buy') return advice ? m_closeBtn : null;
+    if (m_type.selectedPage !== 'gun') return m_gunTab;
+    return m_gunList.rowAt(goodsOfType(SchoolGoodsType.Goods_Gun).indexOf(advice.goods));
+  }
+}
