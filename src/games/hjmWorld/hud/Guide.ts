@@ -65,8 +65,8 @@ class Guide extends Script {
     if (kind === 'gather') return describeNeeds(tool, this.role.own);
     const press = this.alone ? '按攻击' : '按手掌';
     const uses = new Map<number, string>([
-      [HjmwItemType.MapItem, `${press}放在面前，`],
-      [HjmwItemType.Meat, `${press}吃掉回血，`],
+      [HjmwItemType.MapItem, `${press}放下它，`],
+      [HjmwItemType.Meat, `${press}吃掉它，`],
     ]);
     return `${uses.get(tool.Type) ?? ''}点背包里的武器换回来`;
   }
