@@ -4,10 +4,12 @@ import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock } from '#engine';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BrawlerJoystick } from './fight/BrawlerJoystick.ts';
 import { Fight } from './fight/Fight.ts';
+import { FoeMarker } from './fight/FoeMarker.ts';
 import { SkillSlot } from './fight/SkillSlot.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
@@ -21,6 +23,7 @@ const FALL_MS = 900;
 /** The ring, with stick and buttons: the role that the player has chosen fights one drawn by chance. */
 export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
   private slots: readonly SkillSlot[] = [];
+  private fight: Fight | null = null;
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -38,6 +41,8 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
       strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => slot.press());
       return slot;
     });
+    ui.m_foe.addScript(new FoeMarker(() => this.fight?.m_enemys[0] ?? null));
+    ui.m_hand.addScript(new PointingHand(() => (this.fight?.awaitsFirstBlow ? ui.m_skillBtn0 : null)));
   }
 
   protected override onShow(): void {
@@ -57,7 +62,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const { m_game, m_gameUI } = this.view;
     const arena = m_game.addChild(Arena.createInstance());
     m_game.setSize(arena.width, arena.height);
-    arena.addScript(new Fight(role, m_gameUI.m_hpBar, (isWon) => this.end(isWon)));
+    this.fight = arena.addScript(new Fight(role, m_gameUI.m_hpBar, (isWon) => this.end(isWon)));
     this.slots.forEach((slot, i) => {
       slot.load(role.Skills[i]);
     });

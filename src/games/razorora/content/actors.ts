@@ -20,22 +20,25 @@ const Stand = component('Stand', 10, 10, {
   hollow: true,
   controllers: { camp: ['my', 'enemy'] },
   parts: [
-    picture(targetRing('#4fd0ff', 116), { pages: { camp: { enemy: { art: targetRing('#ff4a3d', 116) } } } }),
+    picture(targetRing('#4fd0ff', 136), {
+      name: 'ring',
+      pages: { camp: { enemy: { art: targetRing('#ff4a3d', 136) } } },
+    }),
   ],
 });
 
 /** Somebody in the ring, held by his feet; the table says how large he is. */
-export const Role = component('Role', 100, 130, {
+export const Role = component('Role', 116, 158, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
     place(Stand, { name: 'figure', index: 0 }),
-    place(hpBar('RoleHp', ring, 110, 14, 'enemy'), {
+    place(hpBar('RoleHp', ring, 130, 16, 'enemy'), {
       name: 'hpBar',
       index: 1,
-      x: -5,
-      y: -26,
-      ...{ hold: ['middle', 'start'] },
+      x: -7,
+      y: -30,
+      hold: ['middle', 'start'],
     }),
   ],
 });
@@ -78,7 +81,7 @@ export const Star = component('Star', 10, 10, {
   },
 });
 
-const BLAST = 250;
+const BLAST = 280;
 export const Explosion = label('Explosion', BLAST, BLAST, {
   anchor: [0.5, 0.5],
   hollow: true,

@@ -11,7 +11,7 @@ export interface Fighter extends PersonOptions {
   readonly scale: number;
 }
 
-const RUN_OF_THE_MILL = 0.82;
+const RUN_OF_THE_MILL = 1;
 
 /** Who steps into the ring, by the names that the table has for their figures. */
 export const fighters = {
@@ -63,7 +63,7 @@ export const fighters = {
     },
     acts: ['punch', 'rush', 'slam'],
     color: '#ffb46a',
-    scale: 0.84,
+    scale: 1.03,
   },
   robot: {
     build: 'strong',
@@ -79,7 +79,7 @@ export const fighters = {
     },
     acts: ['punch', 'push', 'throw', 'slam'],
     color: '#a8e2ff',
-    scale: 0.8,
+    scale: 0.98,
   },
   cat: {
     carries: 'blade',
@@ -128,6 +128,6 @@ export const fighters = {
     },
     acts: ['punch', 'rush', 'call', 'slam'],
     color: '#ffe46a',
-    scale: 0.84,
+    scale: 1.03,
   },
 } as const satisfies Record<string, Fighter>;

@@ -1,5 +1,6 @@
 import type { Color } from '#kit';
 import {
+  arrowMarker,
   art,
   button,
   coinPill,
@@ -15,10 +16,12 @@ import {
   place,
   pointingHand,
   progressBar,
+  pulse,
   rimmed,
   roundButton,
   sign,
   text,
+  turned,
 } from '#kit';
 import { ring } from './palette.ts';
 import { skillIcons } from './skills.ts';
@@ -68,6 +71,23 @@ export const SkillBtn = button('SkillBtn', FACE, FACE, {
   ],
 });
 
+/** At the edge of the screen: there, out of sight, is whom you fight. */
+const FoeMark = component('FoeMark', 84, 84, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  controllers: { side: ['right', 'left'] },
+  parts: [
+    picture(turned(-90, arrowMarker('#ff5a3c', 60)), {
+      name: 'arrow',
+      x: 92,
+      y: 42,
+      pages: { side: { left: { x: -8, scaleX: -1 } } },
+    }),
+    picture(null, { name: 'head', width: 84, height: 84 }),
+  ],
+  transitions: { beckons: pulse('head', 1.06, 420) },
+});
+
 /** The blow lies under the thumb, the others around it; middles and sizes. */
 const skills = [
   [1166, 596, 150],
@@ -101,6 +121,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...atThumb,
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
+    place(FoeMark, { name: 'foe', y: 300, visible: false, touchable: false }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

@@ -92,6 +92,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     const barring = m_wallRect.filter(({ height }) => height > BOARD_PX);
     walk(owner, m_speed.x + this.impact.push(), 0, barring);
     this.m_sk.scaleX = this.facing;
+    owner.m_figure.m_ring.visible = this.stands;
     if (!this.isBusy) this.playAct(this.action);
   }
 

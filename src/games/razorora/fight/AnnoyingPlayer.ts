@@ -10,6 +10,8 @@ import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingActor, ROLL_SPEED } from './AnnoyingActor.ts';
 
+/** Nobody hides him. */
+const IN_FRONT = 1;
 const ROLL_MS = 400;
 /** The blows that follow a dash, and when they come. */
 const FLURRY = { id: 13, times: [80, 160, 240, 320, 400] } as const;
@@ -32,6 +34,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     super.awake();
     const { Hp, Head } = this.m_roleData;
     this.owner.m_hpBar.visible = false;
+    this.owner.zIndex = IN_FRONT;
     this.m_hpBar = this.hud;
     this.hud.max = Hp;
     this.hud.value = Hp;

@@ -5,6 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
 import type { Box } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import type { Component } from '#toolkit';
@@ -28,6 +29,14 @@ const PUSH = 1 / 5;
 const STOP_MS = 2;
 const LEAST_STOP = 15;
 
+/** In reach of a blow, or nearly. */
+const NEAR = 220;
+
+/** What hurts so much shakes the ring, by so many pixels for each point; so much of it is left after each step. */
+const SHAKES = 30;
+const TREMOR_PX = 1 / 5;
+const TREMOR_LEFT = 0.85;
+
 /** The referee, on the map of one fight: who is there, what flies about, who is hit, and who has won. */
 export class Fight extends Script<Component> {
   player!: AnnoyingPlayer;
@@ -39,6 +48,7 @@ export class Fight extends Script<Component> {
   private m_wallRect: readonly Box[] = [];
   private m_enemyRoleData!: AnnoRole;
   private m_skillIndex = 0;
+  private tremor = 0;
   /** Nobody is hurt any more: there is one end only. */
   private isOver = false;
 
@@ -64,11 +74,24 @@ export class Fight extends Script<Component> {
 
   override update(): void {
     const { parent } = this.owner;
-    if (parent) follow(parent, this.player.owner);
+    if (parent) {
+      follow(parent, this.player.owner);
+      parent.y += this.tremor;
+      this.tremor *= -TREMOR_LEFT;
+    }
     if (this.isOver) return;
     for (const object of [...this.m_skillScs]) if (!object.IsDestroyed) this.checkSkill(object);
     for (const explosion of [...this.m_explosions]) this.checkExplosion(explosion);
     if (!this.isOver && this.m_hpBar.value <= 0) this.onPlayerBeaten();
+  }
+
+  /** Whether a newcomer stands before his first enemy and has not struck him yet. */
+  get awaitsFirstBlow(): boolean {
+    const [boss] = this.m_enemys;
+    const isNew = GameData.inst.cmCoin === 0 && !this.isOver;
+    return (
+      isNew && !!boss && boss.m_hpBar.value === boss.m_hpBar.max && Math.abs(boss.X - this.player.X) < NEAR
+    );
   }
 
   // ---- Who comes into the ring
@@ -160,10 +183,11 @@ export class Fight extends Script<Component> {
     actor: AnnoyingActor,
     side: number,
   ) {
-    const isHurt = actor.beAtk(SkillIndex, ATK, Math.sign(side) * ATK * PUSH);
-    if (isHurt && ATK >= LEAST_STOP)
+    if (!actor.beAtk(SkillIndex, ATK, Math.sign(side) * ATK * PUSH)) return false;
+    if (ATK >= LEAST_STOP)
       for (const each of [...this.m_players, ...this.m_enemys]) each.freeze(ATK * STOP_MS);
-    return isHurt;
+    if (ATK >= SHAKES) this.tremor = ATK * TREMOR_PX;
+    return true;
   }
 
   // ---- The end

@@ -33,6 +33,8 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     m_coinBtn.text = `${role.Price}`;
     m_name.text = role.Name;
     showSkills(m_skills, role);
+    const last = m_skills.rows.at(-1);
+    if (last) m_skills.x = (this.view.width - last.x - last.width) / 2;
   }
 
   private buy(): void {
