@@ -8,21 +8,23 @@ import {
   place,
   rimmed,
   shape,
-  splashFrames,
   targetRing,
   text,
 } from '#kit';
 import { ring } from './palette.ts';
+import { quakeFrames } from './quake.ts';
 import { skillPictures } from './skills.ts';
 
-/** Under a figure: blue for the player's side, red for the other, so that nobody takes his twin for himself. */
+/** Under a figure: gold for the player, blue for his partners, red for the others. Twins meet often. */
 const Stand = component('Stand', 10, 10, {
   hollow: true,
-  controllers: { camp: ['my', 'enemy'] },
+  controllers: { camp: ['my', 'enemy', 'me'] },
   parts: [
     picture(targetRing('#4fd0ff', 136), {
       name: 'ring',
-      pages: { camp: { enemy: { art: targetRing('#ff4a3d', 136) } } },
+      pages: {
+        camp: { enemy: { art: targetRing('#ff4a3d', 136) }, me: { art: targetRing('#ffd84a', 136) } },
+      },
     }),
   ],
 });
@@ -97,5 +99,5 @@ export const AtkNum = label('AtkNum', 120, 40, {
 
 export const clips = {
   boom: { frames: explosionFrames(BLAST, '#ff8a2b'), interval: 60 },
-  quake: { frames: splashFrames(300, '#ffb23c'), interval: 60 },
+  quake: { frames: quakeFrames(), interval: 60 },
 };

@@ -11,7 +11,7 @@ const CORNER = 12;
 const moves: Readonly<Record<string, readonly [move: string, moment: number]>> = {
   punch: ['punch', 0.42],
   staff: ['staff', 0.55],
-  blade: ['blade', 0.2],
+  blade: ['stand', 0],
 };
 
 /** A fighter on a field of its colour, from the knees up. */
@@ -28,7 +28,7 @@ function card(name: string, { look, acts, color, scale: _, ...body }: Fighter): 
     clipped(
       `card${name}`,
       box(0, 0, width, height, CORNER, '#ffffff'),
-      ground + moved(width / 2 - 12, 190, figure.svg, 0, 1.04),
+      ground + moved(width / 2 + 14, 190, figure.svg, 0, 1.04),
     ),
   );
 }

@@ -6,7 +6,6 @@ export default sounds({
     bgm: music.battle({ seed: 9, longest: 36 }),
     jump: sfx.jump({ gain: -6 }),
     roll: sfx.whoosh({ gain: -5 }),
-    land: sfx.step({ gain: -6 }),
     // What a skill's row names as its `Sound`
     punch: sfx.whoosh({ higher: 5, gain: -7 }),
     swing: sfx.whoosh({ higher: -3, gain: -5 }),

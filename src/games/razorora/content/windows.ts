@@ -12,7 +12,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { knockedOut, lost, won } from './endings.ts';
+import { beaten, won } from './endings.ts';
 import { ring } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', ring, {
@@ -28,25 +28,25 @@ const WIDTH = 680;
 const left = { x: 60 } as const;
 const right = { x: 370 } as const;
 
-const revive = frame('倒下了！', WIDTH, 440);
-export const RelifeWnd = component('RelifeWnd', WIDTH, 480, {
+const revive = frame('倒下了！', WIDTH, 480);
+export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
   parts: [
     windowGround('RelifeGround', ring, revive, [
-      picture(knockedOut, { x: 40, y: 116 }),
-      text('站起来，满血接着打！', { x: 40, y: 322, width: 600, height: 44, ...inked(ring, 28) }),
+      picture(beaten, { x: 40, y: 104 }),
+      text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...inked(ring, 28) }),
     ]),
     place(loudButton('RelifeVideo', ring, 250, 76, video), {
       name: 'videoBtn',
       index: 2,
       ...right,
-      y: 376,
+      y: 412,
       title: '满血复活',
     }),
     place(quietButton('RelifeGiveUp', ring, 250, 76), {
       name: 'fqBtn',
       index: 3,
       ...left,
-      y: 376,
+      y: 412,
       title: '认输',
     }),
   ],
@@ -69,7 +69,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       valign: 'middle',
       pages: { result: { lost: { text: '惜败！' } } },
     }),
-    picture(won, { x: 40, y: 104, pages: { result: { lost: { art: lost } } } }),
+    picture(won, { x: 40, y: 104, pages: { result: { lost: { art: beaten } } } }),
     place(loudButton('ResultVideo', ring, 270, 76, video), {
       name: 'videoBtn',
       index: 4,

@@ -35,6 +35,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     const { Hp, Head } = this.m_roleData;
     this.owner.m_hpBar.visible = false;
     this.owner.zIndex = IN_FRONT;
+    this.owner.m_figure.m_camp.selectedPage = 'me';
     this.m_hpBar = this.hud;
     this.hud.max = Hp;
     this.hud.value = Hp;
