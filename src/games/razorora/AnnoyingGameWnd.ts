@@ -38,7 +38,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
     this.slots = buttons.map((button, i) => {
       const slot = button.addScript(new SkillSlot());
-      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => slot.press());
+      strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight && slot.press(this.fight.player));
       return slot;
     });
     ui.m_foe.addScript(new FoeMarker(() => this.fight?.m_enemys[0] ?? null));

@@ -166,6 +166,18 @@ test.each([
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(damage);
 });
 
+test('who stands at the wall cannot dash into it, and it costs no cool-down', () => {
+  const fight = fightAs(1);
+  const { m_skillBtn3 } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!.view.m_gameUI;
+  expect(skill(roles()[1]!.Skills[3]!).Act).toBe('rush');
+  fight.player.owner.moveTo(2490 - fight.player.W / 2, GROUND);
+  click('AnnoyingGameWnd/skillBtn3');
+  expect(m_skillBtn3.m_cd.selectedIndex).toBe(0);
+  hold(100, A);
+  click('AnnoyingGameWnd/skillBtn3');
+  expect(m_skillBtn3.m_cd.selectedIndex).toBe(1);
+});
+
 test('the boss follows onto the boards; a partner fights until nobody is left, then stands', () => {
   const fight = fightAs(7);
   fight.player.owner.moveTo(1060, 300);

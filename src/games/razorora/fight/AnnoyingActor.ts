@@ -6,6 +6,7 @@ import type { Rectangle } from '#engine';
 import { gameClock, Point, Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
@@ -49,12 +50,16 @@ export abstract class AnnoyingActor extends Script<Role> {
   /** What has hurt him already: nothing does so twice. */
   private readonly m_hasSkillIndex = new Set<number>();
 
+  /** Walls that are higher than a board. */
+  private readonly barring: readonly Box[];
+
   constructor(
-    protected readonly m_wallRect: readonly Box[],
+    private readonly m_wallRect: readonly Box[],
     readonly m_roleData: AnnoRole,
     readonly camp: AnnoyingCamp,
   ) {
     super();
+    this.barring = m_wallRect.filter(({ height }) => height > BOARD_PX);
   }
 
   get X(): number {
@@ -86,11 +91,10 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   override update(ms: number): void {
     if (this.impact.holds(ms)) return;
-    const { owner, m_speed, m_wallRect } = this;
-    this.stands = fall(owner, m_speed, m_wallRect);
+    const { owner, m_speed } = this;
+    this.stands = fall(owner, m_speed, this.m_wallRect);
     if (this.stands) this.m_jumpNum = 0;
-    const barring = m_wallRect.filter(({ height }) => height > BOARD_PX);
-    walk(owner, m_speed.x + this.impact.push(), 0, barring);
+    walk(owner, m_speed.x + this.impact.push(), 0, this.barring);
     this.m_sk.scaleX = this.facing;
     owner.m_figure.m_ring.visible = this.stands;
     if (!this.isBusy) this.playAct(this.action);
@@ -128,6 +132,13 @@ export abstract class AnnoyingActor extends Script<Role> {
     SoundMgr.instance.playSound('Razorora/jump');
   }
 
+  /** Whether a step of a roll or a dash would go into a wall: then there is none. */
+  protected isBarred(speed: number): boolean {
+    const { x, y, width, height } = this.Rect;
+    const ahead = { x: x + speed * this.facing, y, width, height };
+    return this.barring.some((wall) => overlap(wall, ahead));
+  }
+
   /** Begins a roll or a cast. The latest one counts: what was begun before does not end it. */
   protected engage(ms: number): void {
     this.isBusy = true;
@@ -146,13 +157,12 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.m_skillNow = skill;
     this.engage(CAST_MS);
     this.playAct(AnnoyingAction.Atk, skill.Act);
-    const { SkillType3, SkillType4, SkillType6, SkillType8 } = AnnoyingSkillType;
-    if (skill.Type === SkillType4 || skill.Type === SkillType8) this.m_speed.x = DASH_SPEED * this.facing;
+    if (isDash(skill)) this.m_speed.x = DASH_SPEED * this.facing;
 
     const place = this.placeFor(skill);
     this.create(skill, place);
-    if (skill.Type === SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
-    if (skill.Type === SkillType3) this.later(AGAIN_MS, () => this.create(skill));
+    if (skill.Type === AnnoyingSkillType.SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
+    if (skill.Type === AnnoyingSkillType.SkillType3) this.later(AGAIN_MS, () => this.create(skill));
     if (skill.ID === TRIPLE_SHOT.id)
       for (const ms of TRIPLE_SHOT.times) this.later(ms, () => this.create(skill));
   }
@@ -190,3 +200,6 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.impact.freeze(ms);
   }
 }
+
+export const isDash = ({ Type }: AnnoSkill): boolean =>
+  Type === AnnoyingSkillType.SkillType4 || Type === AnnoyingSkillType.SkillType8;

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { AnnoRole } from '#core/rows/razorora';
+import type { AnnoRole, AnnoSkill } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { sideways } from '#shell/controls/stick';
@@ -8,7 +8,7 @@ import type { Box } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
-import { AnnoyingActor, ROLL_SPEED } from './AnnoyingActor.ts';
+import { AnnoyingActor, DASH_SPEED, isDash, ROLL_SPEED } from './AnnoyingActor.ts';
 
 /** Nobody hides him. */
 const IN_FRONT = 1;
@@ -57,14 +57,19 @@ export class AnnoyingPlayer extends AnnoyingActor {
     if (!this.isDown) super.onPlayerJump();
   }
 
-  override onPlayerSkill(skill: Parameters<AnnoyingActor['onPlayerSkill']>[0]): void {
+  /** Whether a skill would do anything: a dash into a wall costs no cool-down. */
+  canCast(skill: AnnoSkill): boolean {
+    return !this.isDown && !(isDash(skill) && this.isBarred(DASH_SPEED));
+  }
+
+  override onPlayerSkill(skill: AnnoSkill): void {
     if (this.isDown) return;
     this.isRolling = false;
     super.onPlayerSkill(skill);
   }
 
   private onPlayerRoll(): void {
-    if (this.isDown || (this.isRolling && this.isBusy)) return;
+    if (this.isDown || (this.isRolling && this.isBusy) || this.isBarred(ROLL_SPEED)) return;
     this.isRolling = true;
     this.m_skillNow = null;
     this.engage(ROLL_MS);

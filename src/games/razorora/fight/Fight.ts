@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { Tremor } from '#shell/effects/Tremor';
 import type { Box } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import type { Component } from '#toolkit';
@@ -32,10 +33,8 @@ const LEAST_STOP = 15;
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
 
-/** What hurts so much shakes the ring, by so many pixels for each point; so much of it is left after each step. */
+/** What hurts so much shakes the ring; what hurts twice as much does so as hard as anything can. */
 const SHAKES = 30;
-const TREMOR_PX = 1 / 5;
-const TREMOR_LEFT = 0.85;
 
 /** The referee, on the map of one fight: who is there, what flies about, who is hit, and who has won. */
 export class Fight extends Script<Component> {
@@ -48,7 +47,7 @@ export class Fight extends Script<Component> {
   private m_wallRect: readonly Box[] = [];
   private m_enemyRoleData!: AnnoRole;
   private m_skillIndex = 0;
-  private tremor = 0;
+  private readonly tremor = new Tremor();
   /** Nobody is hurt any more: there is one end only. */
   private isOver = false;
 
@@ -76,8 +75,7 @@ export class Fight extends Script<Component> {
     const { parent } = this.owner;
     if (parent) {
       follow(parent, this.player.owner);
-      parent.y += this.tremor;
-      this.tremor *= -TREMOR_LEFT;
+      this.tremor.shake(parent);
     }
     if (this.isOver) return;
     for (const object of [...this.m_skillScs]) if (!object.IsDestroyed) this.checkSkill(object);
@@ -186,7 +184,7 @@ export class Fight extends Script<Component> {
     if (!actor.beAtk(SkillIndex, ATK, Math.sign(side) * ATK * PUSH)) return false;
     if (ATK >= LEAST_STOP)
       for (const each of [...this.m_players, ...this.m_enemys]) each.freeze(ATK * STOP_MS);
-    if (ATK >= SHAKES) this.tremor = ATK * TREMOR_PX;
+    if (ATK >= SHAKES) this.tremor.begin(ATK / SHAKES / 2);
     return true;
   }
 

@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { SkillBtn } from '../ui/GameAnnoying.gen.ts';
+import type { AnnoyingPlayer } from './AnnoyingPlayer.ts';
 
 enum Page {
   Ready = 0,
@@ -27,9 +28,9 @@ export class SkillSlot extends Script<SkillBtn> {
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
-  press(): void {
+  press(player: AnnoyingPlayer): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== Page.Ready) return;
+    if (!skill || owner.m_cd.selectedIndex !== Page.Ready || !player.canCast(skill)) return;
     EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill);
     owner.m_cd.selectedIndex = Page.Cooling;
     this.m_skillCD = skill.CD * 1000;
