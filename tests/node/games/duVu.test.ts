@@ -1,22 +1,304 @@
-import { beforeEach, expect, test } from 'vitest';
-import { runFor } from '#engine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { DuVuAttrKind } from '../../../src/games/duVu/attributes.ts';
 import content from '../../../src/games/duVu/content/duVu.ts';
 import figures from '../../../src/games/duVu/content/figures.ts';
 import '../../../src/games/duVu/launch.ts';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
+import type { MapName } from '../../../src/games/duVu/maps.ts';
+import { createMap, partsOf } from '../../../src/games/duVu/maps.ts';
+import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
+import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
+import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
+import { climb, fighter, foes, game, isOpen, steer } from './duVuHero.ts';
+
+const [D, J, K] = [68, 74, 75];
 
 beforeEach(() => startGame('DuVu', content, ...figures));
 
-const game = () => WindowMgr.Instance.getOpenWindow(DuVuGameWnd)!.view;
+const ui = () => game().m_gameUI;
+const life = () => ui().m_SXComp.m_barH;
+const go = (map: MapName) => EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
+const strikeHim = (damage: number) =>
+  EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, damage, fighter().boundsInParent()]);
+const strikeFoes = (damage: number) =>
+  EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, { x: 0, y: 0, width: 9999, height: 9999 }]);
+const gain = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
 
-test('through the gate one comes onto the mountain', () => {
-  game().m_game.m_gameR.children[0]!.moveTo(1380, 480);
+function learn(kind: DuVuAttrKind, levels: number): void {
+  for (let i = 0; i < levels; i++) GameData.inst.upDuvuAttrLv(kind);
+  EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
+}
+
+function hold(ms: number, ...keys: number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+/** What the fighter strikes while something happens. */
+function blowsOf(act: () => void): { damage: number; area: Box }[] {
+  const blows: { damage: number; area: Box }[] = [];
+  const listener = {};
+  EventBus.On(EventNames.MVC_CREATE_BULLET, listener, (isHis: boolean, damage: number, area: Box) => {
+    if (isHis) blows.push({ damage, area });
+  });
+  act();
+  EventBus.offAllCaller(listener);
+  return blows;
+}
+
+// ---- Runs
+
+test('a newcomer walks through the gate, climbs the mountain, fells its boss and is paid twice for a video', () => {
+  watchesVideos();
+  hold(2200, D);
   click('DuVuGameWnd/handBtn');
   click('DuVuMapSelectWnd/btnLevel0');
+  expect(foes()).toHaveLength(21);
+  expect(climb({ dodgesAfter: 400, zeal: 1 }, 200)).toBeLessThan(200);
+  expect(isOpen(DuVuResultWnd)).toBe(true);
+  const earned = GameData.inst.gameCoin;
+  expect([earned >= 200, GameData.inst.DuvuCoin, GameData.inst.duvuLevel]).toEqual([true, earned, 2]);
+  click('DuVuResultWnd/videoBtn');
   runFor(500);
-  expect([game().m_game.m_gameE.children.length, GameData.inst.gameCoin]).toEqual([21, 0]);
+  expect([GameData.inst.DuvuCoin, foes().length, life().share]).toEqual([earned * 2, 0, 1]);
+  click('DuVuGameWnd/backBtn');
+  click('DuVuExitWnd/BtnOut');
+  runFor(500);
+  expect(isOpen(DuVuGameWnd)).toBe(false);
+});
+
+test('whoever only taps now and then, and never steps aside, gets on too', () => {
+  go('GameMap');
+  climb({ dodgesAfter: Number.POSITIVE_INFINITY, zeal: 0.06 }, 240);
+  expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
+});
+
+test('a run ends once: who falls with the boss is asked for no life', () => {
+  go('GameMap');
+  runFor(100);
+  strikeHim(9999);
+  strikeHim(9999);
+  runFor(50);
+  expect(isOpen(ReLifeWnd)).toBe(true);
+  strikeFoes(2500);
+  runFor(1000);
+  expect([isOpen(ReLifeWnd), isOpen(DuVuResultWnd)]).toEqual([false, true]);
+  strikeHim(9999);
+  runFor(500);
+  expect(isOpen(ReLifeWnd)).toBe(false);
+});
+
+test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {
+  go('GameWsMap');
+  const waves = [0, 19_000, 18_000].map((ms) => {
+    runFor(ms);
+    life().value = life().max;
+    return foes().length;
+  });
+  expect([waves, ui().m_timeTF.text]).toEqual([[1, 3, 6], '14:23']);
+  go('HomeMap');
+  go('GameWsMap');
+  expect([foes().length, ui().m_timeTF.text]).toEqual([1, '15:00']);
+  life().value = 1e9;
+  runFor(220_000);
+  expect(foes().length).toBeGreaterThan(200);
+  expect(costOfStep()).toBeLessThan(4);
+  for (let s = 0; s < 700; s++) {
+    for (const foe of foes()) foe.dispose();
+    runFor(1000);
+  }
+  expect([isOpen(DuVuResultWnd), ui().m_timeTF.text]).toEqual([true, '00:00']);
+});
+
+/** Milliseconds, while he runs about and strikes whom he cannot fell. */
+function costOfStep(): number {
+  const steps = 200;
+  for (const { m_hpBar } of foes()) m_hpBar.value = 1e9;
+  const from = performance.now();
+  for (let i = 0; i < steps; i++) {
+    steer(i / 20);
+    EventBus.Send(EventNames.MVC_ATK_NORMAL);
+    runFor(1000 / 60);
+  }
+  return (performance.now() - from) / steps;
+}
+
+test('a life that was paid for in the arena begins with three seconds in which nothing hurts', () => {
+  watchesVideos();
+  go('GameWsMap');
+  runFor(100);
+  strikeHim(9999);
+  click('ReLifeWnd/videoBtn');
+  const [foe] = foes();
+  const stood = foe?.x;
+  runFor(2900);
+  strikeHim(50);
+  expect([life().share, foe?.x]).toEqual([1, stood]);
+  runFor(200);
+  strikeHim(50);
+  expect([life().value, foe?.x === stood]).toEqual([250, false]);
+});
+
+// ---- The staff
+
+test.each([
+  [0, [20, 20, 20, 20]],
+  [1, [20, 20, 8, 8, 8, 8, 20]],
+  [3, [20, 20, 8, 8, 8, 8, 20]],
+])('with the combo at level %i four strokes hurt so much', (level, damages) => {
+  learn(DuVuAttrKind.GunQing, level);
+  const blows = blowsOf(() => {
+    for (let i = 0; i < 4; i++) {
+      EventBus.Send(EventNames.MVC_ATK_NORMAL);
+      runFor(500);
+    }
+  });
+  expect(blows.map(({ damage }) => damage)).toEqual(damages);
+});
+
+test.each([
+  ['chop', 0, 100, 180, 180],
+  ['pole', 1, 130, 180, 180],
+  ['thrust', 2, 110, 180, 150],
+])('a full charge in the stance "%s" fells a follower', (_name, turns, damage, width, height) => {
+  for (let i = 0; i < turns; i++) click('DuVuGameWnd/gunBtn');
+  const { x, y } = fighter();
+  const blows = blowsOf(() => {
+    press('DuVuGameWnd/gunAtkBtn');
+    runFor(1800);
+    lift();
+    runFor(800);
+  });
+  expect(blows).toEqual([{ damage, area: { x, y: y - height, width, height } }]);
+  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(0);
+});
+
+test('a charge that is pressed during a stroke begins when that ends, and a learnt level counts at once', () => {
+  learn(DuVuAttrKind.GunZHong, 1);
+  input.keyDown(J);
+  runFor(20);
+  input.keyUp(J);
+  hold(3200, K);
+  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
+});
+
+test('a dash costs energy only when it moves him, and the stick that is held counts again after it', () => {
+  const energy = ui().m_SXComp.m_barQ;
+  EventBus.Send(EventNames.MVC_ATK_NORMAL);
+  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+  expect(energy.value).toBe(100);
+  runFor(600);
+  const { x } = fighter();
+  input.keyDown(D);
+  runFor(20);
+  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+  expect(energy.value).toBe(80);
+  runFor(180);
+  const dashed = fighter().x;
+  runFor(200);
+  input.keyUp(D);
+  expect([dashed - x > 200, fighter().x - dashed >= 40]).toEqual([true, true]);
+});
+
+// ---- What he suffers, and what helps
+
+test('armour halves what hits him, defence takes its part, and the gourd gives it back', () => {
+  learn(DuVuAttrKind.Armor, 1);
+  learn(DuVuAttrKind.Def, 5);
+  EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
+  runFor(20);
+  strikeHim(200);
+  expect(life().value).toBe(300 - 200 * 0.9 * 0.5);
+  for (let i = 0; i < 4; i++) {
+    EventBus.Send(EventNames.MVC_USE_HULU);
+    strikeHim(100);
+  }
+  // The fourth time the gourd is empty.
+  expect([life().value, ui().m_hlBtn.m_zz.fillAmount]).toEqual([300 - 90, 0]);
+});
+
+test('a spell holds every foe where it stands, but not the blow that is on its way', () => {
+  learn(DuVuAttrKind.Stun, 1);
+  go('GameWsMap');
+  const [foe] = foes();
+  foe!.moveTo(fighter().x - 40, fighter().y);
+  runFor(1700);
+  EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
+  runFor(1400);
+  expect([life().value, ui().m_SXComp.m_barM.value]).toEqual([290, 40]);
+  foe!.moveTo(fighter().x - 300, fighter().y);
+  const stood = foe!.x;
+  runFor(80);
+  expect(foe!.x).toBe(stood);
+  runFor(500);
+  expect(foe!.x).toBeGreaterThan(stood);
+});
+
+// ---- Growing
+
+test('what a level takes follows the level; each opens the lessons, and they hold the fight', () => {
+  go('GameMap');
+  gain(150);
+  runFor(500);
+  expect([GameData.inst.duvuLevel, ui().m_barLv.max, isOpen(DuVuAttributeWnd)]).toEqual([2, 200, true]);
+  const places = foes().map(({ x }) => x);
+  runFor(2000);
+  expect(foes().map(({ x }) => x)).toEqual(places);
+  gain(150);
+  expect(GameData.inst.duvuLevel).toBe(2);
+});
+
+test('lessons cost points or videos, up to their last level', () => {
+  GameData.inst.duvuSkillPoint = 4;
+  WindowMgr.Instance.openWindow(DuVuAttributeWnd);
+  reach('DuVuAttributeWnd/pBtn');
+  for (let i = 0; i < 5; i++) click('DuVuAttributeWnd/pBtn');
+  expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([3, 1]);
+  click('DuVuAttributeWnd/tab2');
+  watchesVideos(1);
+  click('DuVuAttributeWnd/pBtn');
+  expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.Stun)).toBe(0);
+  watchesVideos();
+  click('DuVuAttributeWnd/pBtn');
+  click('DuVuAttributeWnd/closeBtn');
+  runFor(500);
+  expect([GameData.inst.duvuSkillPoint, ui().m_dsBtn.visible, ui().m_langBtn.visible]).toEqual([
+    1,
+    true,
+    false,
+  ]);
+});
+
+// ---- Maps
+
+test('on all maps there is room for whoever stands there, and no wall hides him who fights the boss', () => {
+  const body = ({ x, y }: { x: number; y: number }, w: number, h: number): Box => ({
+    x: x - w / 2,
+    y: y - h,
+    width: w,
+    height: h,
+  });
+  const around = ({ x, y }: { x: number; y: number }): Box => body({ x, y: y + 500 }, 1000, 1000);
+  const blocked = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
+    const { walls, player, enemies, bosses } = partsOf(createMap(name));
+    const gates = name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
+    const bodies = [player!, ...enemies, ...gates].map((point) => body(point, 70, 110));
+    return [...bodies, ...bosses.map(around)].filter((area) => walls.some((wall) => overlap(wall, area)));
+  });
+  expect(blocked).toEqual([]);
 });

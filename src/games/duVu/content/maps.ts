@@ -316,7 +316,7 @@ const followers: readonly (readonly (readonly [x: number, y: number])[])[] = [
   [
     [2360, 560],
     [2380, 690],
-    [2300, 1060],
+    [2410, 1120],
   ],
 ];
 const BOSS = { x: 3300, y: 700 } as const;
