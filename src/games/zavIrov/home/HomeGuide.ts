@@ -1,7 +1,9 @@
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
-import type { HomeXXWnd } from '../ui/GameZavIrov.gen.ts';
+import { middleOf } from '#shell/map/boxes';
+import { Pointer } from '../Pointer.ts';
+import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
@@ -10,6 +12,7 @@ const LOOK_MS = 300;
 /** Says what to do at home, and points at the button for it. */
 export class HomeGuide extends Script<HomeXXWnd> {
   private button: DisplayObject | null = null;
+  private pointer: Pointer | null = null;
 
   override awake(): void {
     this.owner.m_hand.addScript(new PointingHand(() => this.button));
@@ -17,9 +20,16 @@ export class HomeGuide extends Script<HomeXXWnd> {
     this.look();
   }
 
+  /** Shows the way out to a new figure. */
+  accompany(player: PlayerXX): void {
+    this.pointer = Pointer.beside(player);
+    this.look();
+  }
+
   private look(): void {
     const { kind, words } = nextStep();
-    const { m_gameUI, m_points } = this.owner;
+    const { m_gameUI, m_points, m_map } = this.owner;
+    if (this.pointer) this.pointer.goal = kind === 'out' ? middleOf(m_map.m_door) : null;
     m_gameUI.m_hint.text = words;
     this.button = this.buttonFor(kind);
     if (kind === 'train' && !m_points.playing) m_points.play();

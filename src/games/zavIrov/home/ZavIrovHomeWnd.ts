@@ -7,13 +7,11 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import { middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START } from '../constants.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
-import { Pointer } from '../Pointer.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
 import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
@@ -24,6 +22,7 @@ import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 /** The court on the summit. It stays open, without a figure, while the player is away. */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private m_playerComp: PlayerXX | null = null;
+  private readonly guide = new HomeGuide();
 
   constructor() {
     super(HomeXXWnd, { nativeAd: NativeAdType.Other });
@@ -41,7 +40,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     m_gameUI.m_handBtn.text = '下山';
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
-    this.view.addScript(new HomeGuide());
+    this.view.addScript(this.guide);
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -75,7 +74,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     this.dismissPlayer();
     this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
     this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
-    Pointer.beside(this.m_playerComp).goal = middleOf(m_map.m_door);
+    this.guide.accompany(this.m_playerComp);
   }
 
   /** Every figure hears the same stick: there is only one. */

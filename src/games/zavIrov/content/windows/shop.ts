@@ -110,7 +110,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
   ],
 });
 
-const VIDEO = { title: '领灵石', x: 0, y: 40, width: 560, height: 340 } as const;
+const VIDEO = { title: '领灵币', x: 0, y: 40, width: 560, height: 340 } as const;
 export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
   parts: [
     windowGround('VideoGround', peak, VIDEO, [cover(innerPanel(peak), 60, 100, 440, 150)]),
