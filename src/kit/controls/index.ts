@@ -14,4 +14,5 @@ export * from './pointingHand.ts';
 export * from './renamed.ts';
 export * from './rodInHand.ts';
 export * from './speech.ts';
+export * from './wayArrow.ts';
 export * from './windowFrame.ts';

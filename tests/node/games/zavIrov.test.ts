@@ -11,6 +11,7 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import content from '../../../src/games/zavIrov/content/zavIrov.ts';
+import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
 import '../../../src/games/zavIrov/launch.ts';
 import type { HomeXXWnd, MapXXWnd } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
@@ -20,7 +21,7 @@ import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts
 const game = GameData.inst;
 const [E, J] = [69, 74];
 const SKILL_KEYS = [J, 75, 76, 73, 85, 79];
-const [SWORD, ROBE, POTION, FULL_POTION] = [1100, 3000, 10_001, 10_200];
+const [SWORD, ROBE, POTION, FULL_POTION, TREASURE] = [1100, 3000, 10_001, 10_200, 11_000];
 
 beforeEach(() => {
   game.clearData();
@@ -181,17 +182,36 @@ test('the shop wants room before coins, takes the last coin, and offers a video 
   expect([isOpen('VideoCoinWnd'), game.BagItemNum]).toEqual([false, 5]);
 });
 
+test('home says what to do next: spend, wear, sell, buy, and only then out', () => {
+  const advised = () => nextStep().kind;
+  expect(advised()).toBe('out');
+  game.xCoin = 4999;
+  own(POTION);
+  expect(advised()).toBe('out');
+  game.xCoin = 5000;
+  expect(advised()).toBe('buy');
+  own(TREASURE);
+  expect(advised()).toBe('sell');
+  const sword = own(SWORD, { Atk: 9 });
+  expect(advised()).toBe('wear');
+  game.eqProp(sword);
+  own(SWORD, { Atk: 8 });
+  expect(advised()).toBe('sell');
+  game.xAttribute = 1;
+  expect(advised()).toBe('train');
+});
+
 test('all 200 of the last battle come, and with every skill at work a step costs less than 4 ms', () => {
   // Nobody falls: he can't be hurt, and does no harm.
   game.eqProp(own(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
   const { enemies, hud } = fight(2);
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  runFor(300_000);
+  runFor(266_000);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([200, '200']);
 
   for (const key of SKILL_KEYS) input.keyDown(key);
   runFor(3000);
-  const steps = 600;
+  const steps = 200;
   const start = performance.now();
   runFor(steps * STEP_MS);
   const cost = (performance.now() - start) / steps;

@@ -10,6 +10,7 @@ import type { Goal } from '../Pointer.ts';
 import { Pointer } from '../Pointer.ts';
 import type { GameUIXX } from '../ui/GameZavIrov.gen.ts';
 import type { TreasureBox } from './Boxes.ts';
+import { checkBox } from './Boxes.ts';
 import type { Field } from './Field.ts';
 
 const LOOK_MS = 250;
@@ -19,7 +20,7 @@ const WEAK = 0.35;
 interface Advice {
   readonly words: string;
   readonly goal?: Goal;
-  readonly button?: DisplayObject;
+  readonly button?: DisplayObject | undefined;
 }
 
 /** Says what to do next in a battle, and where. */
@@ -63,14 +64,18 @@ export class Guide extends Script<GameUIXX> {
     if (isNew && this.isFoeNear) return { words: '按住大按钮，打倒妖兽', button: m_skill1 };
     const box = this.nearestBox;
     if (!box) return { words: '宝箱都空了，回家吧', goal };
-    if (m_handBtn.visible && m_handBtn.text !== '回家' && isNew)
-      return { words: '打开宝箱', button: m_handBtn };
+    if (this.isAtBox) return { words: '打开宝箱', button: isNew ? m_handBtn : undefined };
     return { words: isNew ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', goal: box };
   }
 
   private get isFoeNear(): boolean {
     const { enemys, player } = this.field;
     return enemys.some(({ x, y }) => Math.hypot(x - player.x, y - player.y) < xxAimRange);
+  }
+
+  private get isAtBox(): boolean {
+    const box = checkBox(this.boxes, this.field.player);
+    return box !== null && box.items.length > 0;
   }
 
   private get nearestBox(): Goal | null {

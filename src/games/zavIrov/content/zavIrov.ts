@@ -8,6 +8,7 @@ import {
   quietButton,
   thereAndBack,
   toRight,
+  wayArrow,
 } from '#kit';
 import { foes } from './goods/foes.ts';
 import { goods } from './goods/goods.ts';
@@ -27,7 +28,6 @@ import {
 } from './scenes/hud.ts';
 import { Enemy1, otherFoes, PlayerXX } from './scenes/people.ts';
 import { Exp, skills } from './scenes/skills.ts';
-import { WayArrowXX } from './scenes/wayArrow.ts';
 import { MapXXDoors } from './scenes/worldMap.ts';
 import { spares } from './spares.ts';
 import { BagPanelXX, BagXXItemWnd, BagXXWnd, BaoXXWnd } from './windows/bag.ts';
@@ -135,7 +135,7 @@ export default pack({
     skills.Skill7,
     CoinLabelXX,
     TreasureXX,
-    WayArrowXX,
+    wayArrow('WayArrowXX'),
   ],
   pictures: { ...goods, ...foes },
 });

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { icon } from '#kit';
+import { icon, wayArrow } from '#kit';
 import { boxes, boxSkin } from './boxes.ts';
 import { corpse, shot } from './effects.ts';
 import { failWnd, gameWnd, gameWndDb, relifeWnd, rewardWnd } from './hud/windows.ts';
@@ -7,7 +7,6 @@ import { maps } from './maps/index.ts';
 import { enemy } from './people/enemy.ts';
 import { npc } from './people/npc.ts';
 import { player } from './people/player.ts';
-import { wayArrow } from './wayArrow.ts';
 
 /** Maps, people, boxes and the screens of a run. */
 export const runComponents: ComponentSource[] = [
@@ -19,7 +18,7 @@ export const runComponents: ComponentSource[] = [
   npc,
   shot,
   corpse,
-  wayArrow,
+  wayArrow('WayArrow'),
   gameWnd,
   gameWndDb,
   relifeWnd,

@@ -37,6 +37,23 @@ const boxes = [
 /** Beside the start, so that whoever comes home sees it at once. */
 const home = { x: 150, y: 420, width: 240, height: 150 } as const;
 
+/** Signs that point home, on the ways to the boxes. */
+const signs = [
+  { x: 1120, y: 520 },
+  { x: 2060, y: 640 },
+  { x: 3300, y: 760 },
+  { x: 4400, y: 900 },
+  { x: 640, y: 1300 },
+  { x: 900, y: 2200 },
+  { x: 1800, y: 1700 },
+  { x: 3100, y: 1900 },
+  { x: 4300, y: 2300 },
+] as const;
+
+/** Nothing grows so near to what matters. */
+const CLEAR = 170;
+const landmarks = [...boxes, ...signs, { x: home.x + home.width / 2, y: home.y + home.height / 2 }];
+
 // ---- The three lands lie over each other, one at a time to be seen
 
 const tiles = { bamboo: 'grass', desert: 'sand', abyss: 'stone' } as const;
@@ -70,12 +87,14 @@ const growth: Readonly<Record<(typeof landPages)[number], Readonly<Record<'tall'
 function land({ name, palette }: { name: (typeof landPages)[number]; palette: Palette }) {
   const chance = new Chance(name.length);
   const { tall, low } = growth[name];
-  const scatter: PartSource[] = Array.from({ length: 150 }, (_, i) => {
+  const scatter = Array.from({ length: 150 }, (_, i) => {
     // One in each field of a board, so that none lies on another.
     const [column, row] = [i % 19, Math.floor(i / 19)];
-    const [x, y] = [40 + column * 292 + chance.between(0, 200), 330 + row * 410 + chance.between(0, 320)];
-    return picture(low[i % low.length]!, { x, y });
-  });
+    const at = { x: 40 + column * 292 + chance.between(0, 200), y: 330 + row * 410 + chance.between(0, 320) };
+    return landmarks.some(({ x, y }) => Math.hypot(at.x - x, at.y - y) < CLEAR)
+      ? []
+      : [picture(low[i % low.length]!, at)];
+  }).flat();
   return component(`Land_${name}`, MAP.width, MAP.height, {
     hollow: true,
     parts: [
@@ -110,19 +129,6 @@ export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
   ],
   transitions: { shine: swing('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
 });
-
-/** Signs that point home, on the ways to the boxes. */
-const signs = [
-  { x: 1120, y: 520 },
-  { x: 2060, y: 640 },
-  { x: 3300, y: 760 },
-  { x: 4400, y: 900 },
-  { x: 640, y: 1300 },
-  { x: 900, y: 2200 },
-  { x: 1800, y: 1700 },
-  { x: 3100, y: 1900 },
-  { x: 4300, y: 2300 },
-] as const;
 
 const battleMap = (name: string, ground: PartSource[]) =>
   component(name, MAP.width, MAP.height, {
