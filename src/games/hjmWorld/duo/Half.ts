@@ -27,7 +27,6 @@ const APART = 100;
 /** The half of the screen that belongs to one of two players, with a map of its own. */
 export class Half {
   readonly role: Role;
-  private readonly joystick: HjmWorldJoystick;
   private seen: Component | null = null;
   private readonly point = new Point();
 
@@ -37,7 +36,7 @@ export class Half {
     private readonly index: 0 | 1,
   ) {
     this.role = new Role(index, false);
-    this.joystick = new HjmWorldJoystick(hud.m_ctrl, index);
+    new HjmWorldJoystick(hud.m_ctrl, index).init();
     hud.m_toolBtn.addScript(new ButtonKey(KEYS[index]));
     hud.m_toolBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
     const workbench = hud.m_workWnd.addScript(new Workbench(this.role));
@@ -68,7 +67,6 @@ export class Half {
       part.setSize(half, stage.height);
       part.moveTo(half * this.index, 0);
     }
-    this.joystick.init();
   }
 
   /** Lets its player come into the world. */

@@ -43,7 +43,8 @@ class Guide extends Script {
     const goal = step && this.placeOf(step);
     // Beneath a window or an open panel nothing can be pressed.
     this.goal = goal && input.canPress(goal) ? goal : null;
-    this.hud.m_hint.text = step ? this.wordsFor(step) : '';
+    this.hud.m_hint.visible = step !== null;
+    if (step) this.hud.m_hint.text = this.wordsFor(step);
   }
 
   private placeOf({ kind, tool }: Step): DisplayObject | null {

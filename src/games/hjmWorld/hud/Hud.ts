@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import type { Component, Label, List, ProgressBar, TextField } from '#toolkit';
+import type { Component, Label, List, ProgressBar } from '#toolkit';
 import type { StateBtn } from '../ui/GameHjmWorld.gen.ts';
 
 /** What a player has before him: the whole screen, or half of it. */
@@ -14,6 +14,6 @@ export type Hud = Component & {
   readonly m_btnGzt: DisplayObject;
   readonly m_btnShop: DisplayObject;
   /** What to do next, in words and by a hand that points there. */
-  readonly m_hint: TextField;
+  readonly m_hint: DisplayObject;
   readonly m_hand: DisplayObject;
 };

@@ -1,6 +1,7 @@
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
-import type { Component, TextField } from '#toolkit';
+import type { Component } from '#toolkit';
 import { HjmwMapItemType } from '../kinds.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from '../world/foes.ts';
@@ -26,7 +27,7 @@ export class Waves extends Script<Component> {
 
   constructor(
     private readonly ground: Ground,
-    private readonly m_hint: TextField,
+    private readonly m_hint: DisplayObject,
   ) {
     super();
   }

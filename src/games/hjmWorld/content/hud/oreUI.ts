@@ -1,36 +1,22 @@
 import {
   component,
-  cover,
   hudButton,
-  hudPanel,
   icon,
-  label,
   list,
   pauseCorner,
   place,
   pointingHand,
-  rimmed,
   roundButton,
   sign,
-  text,
   toMiddle,
   toRight,
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { doubleAttack, placeButton, stateBtn, stick, white } from './pieces.ts';
+import { doubleAttack, goal, placeButton, stateBtn, stick, white } from './pieces.ts';
 
 const GAP = 6;
 export const ctrOreComp = stick('ctrOreComp', 'i1aoqf');
-
-/** What to dig for, over blocks of every colour. */
-const GOAL = { width: 520, height: 44 } as const;
-const goal = label('MineGoal', GOAL.width, GOAL.height, {
-  parts: [
-    cover(hudPanel(wild), 0, 0, GOAL.width, GOAL.height),
-    text('', { name: 'title', ...GOAL, ...rimmed(wild.hud, 26) }),
-  ],
-});
 
 /** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
 export const oreGameUI = component('OreGameUI', 1280, 720, {
@@ -88,7 +74,7 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       select: 'none',
       ...toMiddle,
     }),
-    place(goal, { name: 'hint', x: (1280 - GOAL.width) / 2, y: 88, ...toMiddle }),
+    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 88, ...toMiddle }),
     place(pointingHand('MineHand'), { name: 'hand', visible: false }),
   ],
 });

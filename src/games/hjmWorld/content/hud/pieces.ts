@@ -59,7 +59,17 @@ export const stateBtn = button('StateBtn', 88, 88, {
 export const doubleAttack = icon('noto:crossed-swords', 52);
 export const doubleHealth = icon('noto:heart-with-ribbon', 52);
 
-/** A line that tells what to do next. */
+const GOAL = { width: 560, height: 40 } as const;
+/** Tells what to do next. */
+export const goal = label('NextGoal', GOAL.width, GOAL.height, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(wild), 0, 0, GOAL.width, GOAL.height),
+    text('', { name: 'title', ...GOAL, ...rimmed(wild.hud, 24) }),
+  ],
+});
+
+/** The same where there is no room for more than the words. */
 export const hint = (place: Partial<TextSource>): PartSource =>
   text('', { name: 'hint', height: 32, ...rimmed(wild.hud, 24), ...place });
 
