@@ -18,3 +18,4 @@ import './games/zavIrov/launch.ts';
 import './games/razorora/launch.ts';
 import './games/rirUzav/launch.ts';
 import './games/school/launch.ts';
+import './games/zezOzovud/launch.ts';

@@ -80,9 +80,14 @@ export class EventNames {
 
   // ZezOzovud
   static readonly MVC_BAG_CHANGE = 'MVC_BAG_CHANGE';
+  /** [x, 1 to the right or -1 to the left, reach, damage]: a blow of the role or of a pet is over */
   static readonly MVC_Player_ATKEnd = 'MVC_Player_ATKEnd';
+  /** [stack of the bag, or null]: it is taken in hand */
   static readonly MVC_USE_PROP = 'MVC_USE_PROP';
+  /** [0 for attack or 1 for income, minutes in which it is doubled] */
   static readonly MVC_Video_Reward = 'MVC_Video_Reward';
+  /** [pressed]: the weapon in hand strikes while it is */
+  static readonly MVC_GOD_ATTACK_HOLD = 'MVC_GOD_ATTACK_HOLD';
 
   // Dav
   static readonly MVC_Buy_Goods = 'MVC_Buy_Goods';

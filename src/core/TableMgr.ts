@@ -53,10 +53,10 @@ export class TableMgr {
   readonly sys_FishRole = this.registerTable2<vaviVivo.FishRole>('FishRole');
 
   readonly sys_GodPet = this.registerTable2<zezOzovud.GodPet>('GodPet');
-  readonly sys_Mineral = this.registerTable2<Row>('Mineral');
+  readonly sys_Mineral = this.registerTable2<zezOzovud.Mineral>('Mineral');
   readonly sys_Weapon = this.registerTable2<zezOzovud.Weapon>('Weapon');
   readonly sys_Food = this.registerTable2<zezOzovud.Food>('Food');
-  readonly sys_Exchange = this.registerTable2<Row>('Exchange');
+  readonly sys_Exchange = this.registerTable2<zezOzovud.Exchange>('Exchange');
 
   readonly sys_MaoGun = this.registerTable2<dav.MaoGun>('MaoGun');
   readonly sys_MaoBullet = this.registerTable2<dav.MaoBullet>('MaoBullet');

@@ -1,2 +1,29 @@
+// biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.Mineral = [];
+globalThis.sdata.Mineral = [
+  { ID: 1, Hp: 2, HpAdd: 0, Coin: 1, CoinType: 0 },
+  { ID: 2, Hp: 3, HpAdd: 0, Coin: 1, CoinType: 1 },
+  { ID: 3, Hp: 5, HpAdd: 0, Coin: 2, CoinType: 2 },
+  { ID: 4, Hp: 7, HpAdd: 0, Coin: 3, CoinType: 3 },
+  { ID: 5, Hp: 10, HpAdd: 1, Coin: 5, CoinType: 4 },
+  { ID: 6, Hp: 15, HpAdd: 1, Coin: 7, CoinType: 0 },
+  { ID: 7, Hp: 23, HpAdd: 2, Coin: 11, CoinType: 1 },
+  { ID: 8, Hp: 34, HpAdd: 2, Coin: 17, CoinType: 2 },
+  { ID: 9, Hp: 51, HpAdd: 3, Coin: 25, CoinType: 3 },
+  { ID: 10, Hp: 77, HpAdd: 5, Coin: 38, CoinType: 4 },
+  { ID: 11, Hp: 115, HpAdd: 8, Coin: 57, CoinType: 0 },
+  { ID: 12, Hp: 173, HpAdd: 12, Coin: 86, CoinType: 1 },
+  { ID: 13, Hp: 259, HpAdd: 17, Coin: 129, CoinType: 2 },
+  { ID: 14, Hp: 389, HpAdd: 26, Coin: 194, CoinType: 3 },
+  { ID: 15, Hp: 584, HpAdd: 39, Coin: 292, CoinType: 4 },
+  { ID: 16, Hp: 876, HpAdd: 58, Coin: 438, CoinType: 0 },
+  { ID: 17, Hp: 1310, HpAdd: 87, Coin: 655, CoinType: 1 },
+  { ID: 18, Hp: 1970, HpAdd: 131, Coin: 985, CoinType: 2 },
+  { ID: 19, Hp: 2960, HpAdd: 197, Coin: 1480, CoinType: 3 },
+  { ID: 20, Hp: 4430, HpAdd: 295, Coin: 2215, CoinType: 4 },
+  { ID: 21, Hp: 6650, HpAdd: 443, Coin: 3325, CoinType: 0 },
+  { ID: 22, Hp: 9980, HpAdd: 665, Coin: 4990, CoinType: 1 },
+  { ID: 23, Hp: 15000, HpAdd: 1000, Coin: 7500, CoinType: 2 },
+  { ID: 24, Hp: 22400, HpAdd: 1493, Coin: 11200, CoinType: 3 },
+  { ID: 25, Hp: 33700, HpAdd: 2247, Coin: 16850, CoinType: 4 },
+];

@@ -1,0 +1,107 @@
+import type { Weapon } from '#core/rows/zezOzovud';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import type { TypedStack } from '#savedata/stacks';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { affordable, COIN_NAMES, coinText, goodsOf, weaponOf } from './goods.ts';
+import { bestWeapon, idlePet, nextWare } from './nextStep.ts';
+import { petsOutside } from './petsOutside.ts';
+import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
+import { Mineral, RoleComp } from './ui/ZezOzovud.gen.ts';
+import { bestOre } from './yields.ts';
+import { reaches } from './ZezOzovudMineralScript.ts';
+
+/** Who has so many coins of any kind needs nobody to show him how to dig. */
+const NEWCOMER_COINS = 5;
+/** Beyond this the shops are out of sight. */
+const TOWN_END = 1500;
+
+type Advice = readonly [words: string, where?: DisplayObject | null];
+
+/** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
+export class Guide extends Script<GoalPanel> {
+  private where: DisplayObject | null = null;
+
+  constructor(
+    private readonly view: GameGodWnd,
+    private readonly inHand: () => TypedStack | null,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
+  }
+
+  override update(): void {
+    const { owner, view } = this;
+    view.m_game.m_mark.visible = false;
+    const ware = nextWare();
+    const [words, where] = this.advice(ware);
+    owner.visible = words !== '';
+    owner.m_tf.text = words;
+    this.where = where ?? null;
+    for (const part of [owner.m_bar, owner.m_coin]) part.visible = ware !== undefined;
+    if (!ware) return;
+    owner.m_coinType.selectedIndex = ware.CoinType;
+    owner.m_bar.max = ware.CoinNum;
+    owner.m_bar.value = Math.min(ware.CoinNum, GameData.inst.getCash(ware.CoinType));
+  }
+
+  private advice(ware: ReturnType<typeof nextWare>): Advice {
+    const { m_atkBtn } = this.view.m_gameUI;
+    const hand = this.inHand();
+    const [weapon, pet] = [bestWeapon(), idlePet()];
+    if (hand?.type === GodGoodsType.Pet) {
+      const atk = goodsOf(hand);
+      return (
+        this.wayToOre(bestOre(atk && 'Atk' in atk ? atk.Atk : 0)) ?? ['按一下，让它在这里挖矿', m_atkBtn]
+      );
+    }
+    if (pet && petsOutside().length === 0) return this.take(GodGoodsType.Pet, pet);
+    const held = weaponOf(hand);
+    if (weapon && weapon.Atk > (held?.Atk ?? 0)) return this.take(GodGoodsType.WP, weapon);
+    if (!ware || !held) return [''];
+    if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
+    return this.wayToOre(bestOre(held.Atk, ware.CoinType)) ?? this.dig(ware);
+  }
+
+  private take(type: GodGoodsType, { ID, Name }: Weapon): Advice {
+    const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
+    return [`点背包里的${Name}，拿在手上`, this.view.m_gameUI.m_bagList.m_bagList.rowAt(place)];
+  }
+
+  private dig({ Name, CoinNum, CoinType }: Weapon): Advice {
+    const isNew = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < NEWCOMER_COINS);
+    const saved = `${coinText(GameData.inst.getCash(CoinType))}/${coinText(CoinNum)}`;
+    return [`按住挖矿，攒钱买${Name} ${saved}`, isNew ? this.view.m_gameUI.m_atkBtn : null];
+  }
+
+  /** Nothing when the role can strike it from where he stands. */
+  private wayToOre(place: number): Advice | null {
+    const { m_game, m_gameUI } = this.view;
+    const [role] = m_game.childrenOf(RoleComp);
+    const ores = m_game.childrenOf(Mineral);
+    const ore = ores[place];
+    if (!role || !ore) return null;
+    m_game.m_mark.visible = true;
+    m_game.m_mark.x = ore.x;
+    const held = weaponOf(this.inHand());
+    if (reaches(ore, role.x, role.scaleX, held?.AtkDis ?? 0)) return null;
+    const way = ore.x - role.x;
+    const goal = ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= (held?.Atk ?? 0))];
+    const isFar = goal && Math.abs(goal.x - ore.x) + ore.width < Math.abs(way);
+    const coins = COIN_NAMES[ore.m_coinType.selectedIndex];
+    return [`${way > 0 ? '往右走' : '往左走'}，去挖${coins}`, isFar ? m_gameUI.m_goBtn : null];
+  }
+
+  private wayToShop(ware: Weapon): DisplayObject {
+    const { m_game, m_gameUI } = this.view;
+    const [role] = m_game.childrenOf(RoleComp);
+    const shop = TableMgr.inst.sys_Weapon.getArr().includes(ware) ? m_game.m_wpBtn : m_game.m_petBtn;
+    return role && role.x > TOWN_END ? m_gameUI.m_goHomeBtn : shop;
+  }
+}

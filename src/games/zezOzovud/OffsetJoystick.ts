@@ -1,0 +1,19 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Joystick } from '#shell/controls/Joystick';
+import { sideways } from '#shell/controls/stick';
+
+/** A wheel that tells how far its knob stands to the side, in pixels; 0 to stop. */
+export class OffsetJoystick extends Joystick {
+  protected override steer(angle: number, distance: number): void {
+    this.tell(sideways(angle) * distance);
+  }
+
+  protected override release(): void {
+    this.tell(0);
+  }
+
+  private tell(offset: number): void {
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [offset]);
+  }
+}

@@ -1,0 +1,21 @@
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { PauseWnd } from './ui/ZezOzovud.gen.ts';
+
+/** Ores heal, pets dig and boosts run out behind it. */
+export class ZezOzovudPauseWindow extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_closeBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+      holdsGame: false,
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_warnTF.visible = GameData.inst.GodVideoTimes.some((seconds) => seconds > 0);
+  }
+}

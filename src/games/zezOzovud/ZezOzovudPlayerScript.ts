@@ -1,0 +1,101 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Weapon } from '#core/rows/zezOzovud';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, Script, stage } from '#engine';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import type { TypedStack } from '#savedata/stacks';
+import { Figure } from '#shell/Figure';
+import { within } from '#shell/map/follow';
+import { boosted } from './boosts.ts';
+import { GodActType } from './GodActType.ts';
+import type { RoleComp, Scene } from './ui/ZezOzovud.gen.ts';
+
+/** Pixels a step. */
+const SPEED = 5;
+/** The skin without any weapon. */
+const BARE_HANDED = 'kongshou';
+
+/** Walks along the ores, and strikes while the button is held and he stands. */
+export class ZezOzovudPlayerScript extends Script<RoleComp> {
+  private m_moveDir = 0;
+  private m_atk = false;
+  private m_wpData: Weapon | null = null;
+  private m_nowAct = GodActType.Idle;
+  private readonly m_sk = new Figure('ZezOzovud/juese');
+  /** A weapon needs its time from one blow to the next, however fast somebody taps. */
+  private isResting = false;
+
+  constructor(private readonly m_gameComp: Scene) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, m_sk } = this;
+    owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
+    m_sk.skin = BARE_HANDED;
+    m_sk.play(GodActType.Idle);
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_GOD_ATTACK_HOLD, this, this.onPlayerAtk);
+    EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
+  }
+
+  override update(): void {
+    const { owner, m_gameComp, m_moveDir } = this;
+    if (this.m_atk) this.onAtk();
+    const { x, width } = m_gameComp.m_bg;
+    owner.x = Math.min(Math.max(owner.x + SPEED * m_moveDir, x), x + width);
+    m_gameComp.x = within(stage.width / 2 - owner.x, stage.width - m_gameComp.width);
+  }
+
+  private onJoystickMove(offset: number): void {
+    this.m_moveDir = Math.sign(offset);
+    if (this.m_moveDir) this.owner.scaleX = this.m_moveDir;
+    this.setAct(this.m_moveDir ? GodActType.Move : GodActType.Idle);
+  }
+
+  private onHandChange(entry: TypedStack | null): void {
+    const isWeapon = entry?.type === GodGoodsType.WP;
+    this.m_wpData = (isWeapon && TableMgr.inst.sys_Weapon.getData(entry.id)) || null;
+    this.m_sk.skin = this.m_wpData?.icon ?? BARE_HANDED;
+  }
+
+  // ---- Blows
+
+  private onPlayerAtk(isHeld: boolean): void {
+    this.m_atk = isHeld;
+    if (isHeld) this.onAtk();
+  }
+
+  private onAtk(): void {
+    if (!this.m_wpData || this.m_moveDir || this.isResting) return;
+    const { CD } = this.m_wpData;
+    this.isResting = true;
+    gameClock.once(CD * 1000, this, this.onRested);
+    this.setAct(GodActType.ATK, 1 / CD);
+  }
+
+  private onRested(): void {
+    this.isResting = false;
+  }
+
+  private setAct(action: GodActType, speed = 1): void {
+    if (action === this.m_nowAct) return;
+    this.m_nowAct = action;
+    this.m_sk.playbackRate = speed;
+    if (action === GodActType.ATK) {
+      SoundMgr.instance.playSound('godWp/godAtk');
+      this.m_sk.play(action, false, () => this.onAtkEnd());
+    } else this.m_sk.play(action);
+  }
+
+  private onAtkEnd(): void {
+    const { owner, m_wpData } = this;
+    if (m_wpData) {
+      const { AtkDis, Atk } = m_wpData;
+      EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, boosted('attack', Atk)]);
+    }
+    this.setAct(GodActType.Idle);
+  }
+}

@@ -1,0 +1,33 @@
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { BoostWnd } from './ui/ZezOzovud.gen.ts';
+
+interface Boost {
+  /** 0 for attack, 1 for income. */
+  readonly type: number;
+}
+
+/** Doubles something for some minutes, for a video. */
+export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
+  /** Minutes, by boost. */
+  private readonly Times = [30, 10];
+
+  constructor() {
+    super(BoostWnd);
+  }
+
+  protected override onConstruct(): void {
+    this.setCloseButton(this.view.m_closeBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => {
+      const type = this.view.m_c1.selectedIndex;
+      this.leave(EventNames.MVC_Video_Reward, [type, this.Times[type]]);
+    });
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const type = this.uiOpenData?.type ?? 0;
+    this.view.m_c1.selectedIndex = type;
+    this.view.m_infoTF.text = `${this.Times[type]}${type === 0 ? '分钟攻击X2' : '分钟收入X2'}`;
+  }
+}

@@ -1,0 +1,59 @@
+import type { Move, PersonLook } from '#kit';
+import { figures, person } from '#kit';
+import { petBody, pets, weapons } from './goods.ts';
+
+/** A swing with both hands. Its end counts: that comes just after it has hit. */
+const strike: Move = {
+  ms: 420,
+  poses: [0, 0.42, 0.6, 0.76, 1],
+  bones: {
+    hips: { x: [-2, -6, 3, 6, 2], y: [3, 0, 4, 8, 5] },
+    chest: { rotation: [4, -16, 10, 26, 14] },
+    head: { rotation: [2, -8, 4, 14, 8] },
+    nearFoot: { x: -9 },
+    farFoot: { x: 8 },
+    nearArm: { rotation: [-30, -168, -90, -46, -34] },
+    nearFore: { rotation: [-50, -38, -20, -16, -34] },
+    held: { rotation: [-36, -142, -50, 44, 14] },
+  },
+  holds: { farHand: ['held', 20, 0] },
+  looks: { face: { 0.5: 'shout', 0.95: '' } },
+  events: { 0.76: 'hit' },
+};
+
+const role: PersonLook = {
+  hat: 'band',
+  hatColor: '#e2493b',
+  hair: 'spiky',
+  hairColor: '#3b2a3c',
+  clothes: 'vest',
+  coat: '#3f7fd0',
+  trim: '#ffe9c8',
+  gloves: '#8a5a3c',
+  boots: '#6a4433',
+  mood: 'glad',
+};
+
+const actions = { daiji: 'stand', yidong: 'run', gongji: strike };
+
+export default [
+  figures({
+    path: 'ZezOzovud/juese',
+    body: person({ carries: 'tool' }),
+    skins: {
+      kongshou: role,
+      ...Object.fromEntries(
+        Object.entries(weapons).map(([name, [held, heldColor]]) => [name, { ...role, held, heldColor }]),
+      ),
+    },
+    actions,
+    scale: 0.95,
+  }),
+  figures({
+    path: 'ZezOzovud/chongwu',
+    body: petBody,
+    skins: Object.fromEntries(Object.entries(pets).map(([id, look]) => [`pet${id}`, look])),
+    actions: { daiji: 'stand', gongji: strike },
+    scale: 0.8,
+  }),
+];

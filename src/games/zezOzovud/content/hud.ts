@@ -1,0 +1,227 @@
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import {
+  bagSlot,
+  button,
+  component,
+  counterPill,
+  cover,
+  heldPicture,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  list,
+  loadingBar,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundFace,
+  sign,
+  text,
+  toRight,
+} from '#kit';
+import { coinPages, coinPictures, onCoinPages } from './coins.ts';
+import { canyon as p } from './palette.ts';
+
+// ---- What one has
+
+const PILL = { width: 172, step: 53 } as const;
+const pill = counterPill('CashLabel', p, coinPictures(56)[0]!, PILL.width);
+/** How much there is of one of the coins. */
+export const CashLabel: ComponentSource = {
+  ...pill,
+  id: 'hhemnh',
+  controllers: { c1: coinPages },
+  parts: pill.parts.map((part) =>
+    part.name === 'icon' && part.part === 'picture'
+      ? { ...part, pages: { c1: onCoinPages(coinPictures(56)) } }
+      : part,
+  ),
+};
+
+export const CashBar = component('CashBar', PILL.width, PILL.step * coinPages.length, {
+  hollow: true,
+  parts: coinPages.map((page, type) =>
+    place(CashLabel, { name: `cash${type}`, y: type * PILL.step, title: '0', shows: { c1: page } }),
+  ),
+});
+
+const SLOT = 84;
+const slot = bagSlot('BagSlot', p, SLOT);
+/** In the strip and in the bag; what is in hand has a frame. */
+export const BagSlot: ComponentSource = {
+  ...slot,
+  id: 'hhempk',
+  parts: slot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
+};
+
+const bagButton = button('BagButton', SLOT, SLOT, {
+  parts: [
+    picture(icon('noto:backpack', 66), { x: 9, y: 2 }),
+    text('背包', { y: SLOT - 32, width: SLOT, height: 34, ...rimmed(p.hud, 24) }),
+  ],
+});
+
+const STRIP = { width: 560, height: SLOT } as const;
+export const BagList = component('BagList', STRIP.width, STRIP.height, {
+  hollow: true,
+  parts: [
+    list(BagSlot, {
+      name: 'bagList',
+      x: SLOT + 10,
+      width: STRIP.width - SLOT - 10,
+      height: SLOT,
+      layout: 'row',
+      gap: 6,
+      scroll: 'x',
+      select: 'none',
+    }),
+    place(bagButton, { name: 'bagBtn' }),
+  ],
+});
+
+// ---- Buttons
+
+const SMALL = 84;
+interface Round {
+  readonly art: Art;
+  readonly color: Color;
+  readonly title: string;
+}
+const rounds = {
+  enter: { art: icon('game-icons:entry-door', 54, '#ffffff'), color: '#4faf5a', title: '进店' },
+  fetch: { art: icon('noto:paw-prints', 54), color: '#4faf5a', title: '收回' },
+  ores: { art: heldPicture('pickaxe', 58, '#dfe9f2'), color: p.normal, title: '去挖矿' },
+  shops: { art: icon('noto:house', 54), color: p.normal, title: '回商店' },
+} as const satisfies Record<string, Round>;
+
+const pagesOf = <T>(draw: (round: Round) => T) => ({
+  c1: Object.fromEntries(Object.entries(rounds).map(([page, round]) => [page, draw(round)])),
+});
+
+/** A round button with a word: the pages are the four that there are. */
+export const RoundButton = button('RoundButton', SMALL, SMALL, {
+  anchor: [0.5, 0.5],
+  controllers: { c1: Object.keys(rounds) },
+  parts: [
+    picture(roundFace(rounds.enter.color, SMALL), {
+      pages: pagesOf(({ color }) => ({ art: roundFace(color, SMALL) })),
+    }),
+    picture(rounds.enter.art, {
+      x: 15,
+      y: 9,
+      width: 54,
+      height: 54,
+      pages: pagesOf(({ art }) => ({ art })),
+    }),
+    text('', {
+      x: -20,
+      y: SMALL - 32,
+      width: SMALL + 40,
+      height: 36,
+      ...rimmed(p.hud, 26),
+      pages: pagesOf(({ title }) => ({ text: title })),
+    }),
+  ],
+});
+
+/** What a video doubles for a while. */
+export const boostPages = ['attack', 'income'] as const;
+const boostSigns = { attack: icon('noto:crossed-swords', 46), income: icon('noto:money-bag', 46) } as const;
+
+export const titleBtn2 = button('titleBtn2', SMALL, SMALL, {
+  id: 'vgqct7',
+  anchor: [0.5, 0.5],
+  controllers: { c1: boostPages, running: ['idle', 'running'] },
+  parts: [
+    picture(roundFace('#e8604f', SMALL), {
+      pages: { running: { running: { art: roundFace('#4faf5a', SMALL) } } },
+    }),
+    picture(boostSigns.attack, { x: 19, y: 8, pages: { c1: { income: { art: boostSigns.income } } } }),
+    picture(sign('video', 32), { x: 54, y: -6, only: { running: ['idle'] } }),
+    text('攻击翻倍', {
+      name: 'name',
+      x: -16,
+      y: SMALL - 8,
+      width: SMALL + 32,
+      height: 32,
+      ...rimmed(p.hud, 22),
+      pages: { c1: { income: { text: '收入翻倍' } } },
+    }),
+    text('', {
+      name: 'title',
+      x: -16,
+      y: SMALL - 38,
+      width: SMALL + 32,
+      height: 32,
+      ...rimmed('#7a2a22', 24),
+      only: { running: ['running'] },
+    }),
+  ],
+});
+
+const STRIKE = 176;
+/** Shows what is in hand. */
+const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace(p.loud, STRIKE)),
+    picture(null, { name: 'icon', x: 34, y: 28, width: 108, height: 108, fit: 'contain' }),
+  ],
+});
+
+export const CanyonStick = joystick('CanyonStick', p);
+
+/** What to do next, and how much of it is done. */
+export const GoalPanel = component('GoalPanel', 560, 76, {
+  hollow: true,
+  controllers: { coinType: coinPages },
+  parts: [
+    cover(hudPanel(p), 0, 0, 560, 76),
+    text('', { name: 'tf', x: 16, y: 4, width: 528, height: 40, ...rimmed(p.hud, 26) }),
+    place(loadingBar('GoalBar', p, 440, 18), { name: 'bar', x: 68, y: 48 }),
+    picture(coinPictures(40)[0]!, {
+      name: 'coin',
+      x: 16,
+      y: 32,
+      pages: { coinType: onCoinPages(coinPictures(40)) },
+    }),
+  ],
+});
+
+const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
+  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', y > 300 ? 'end' : 'start'] });
+const TOP = 58;
+
+export const HUD = component('HUD', 1280, 720, {
+  id: 'qu8na1',
+  hollow: true,
+  parts: [
+    place(CanyonStick, { name: 'ctrl', y: 320, hold: ['start', 'end'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
+    place(CashBar, { name: 'cash', x: 14, y: 12 }),
+    place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
+    place(strikeButton, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
+    round('shopHandBtn', 'enter', 1024, 540),
+    round('handBtn', 'fetch', 1046, 440),
+    round('goBtn', 'ores', 1226, 190),
+    round('goHomeBtn', 'shops', 1226, 312),
+    place(titleBtn2, { name: 'videoAtkBtn', x: 1010, y: TOP, shows: { c1: 'attack' }, ...toRight }),
+    place(titleBtn2, { name: 'videoGetBtn', x: 1126, y: TOP, shows: { c1: 'income' }, ...toRight }),
+    text('', {
+      name: 'hpTF',
+      x: 250,
+      y: 96,
+      width: 200,
+      height: 40,
+      ...rimmed(p.hud, 26),
+      align: 'left',
+    }),
+    picture(icon('noto:red-heart', 40), { x: 204, y: 96 }),
+    place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});

@@ -1,0 +1,23 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** A red canyon at dusk. */
+export const canyon: Palette = {
+  ...palettes.desert,
+  main: '#b8456f',
+  loud: '#ff9a2e',
+  normal: '#5578cf',
+  frame: '#70405c',
+  paper: '#fff0e2',
+  card: '#fffaf5',
+  ink: '#4d2638',
+  hud: '#33172e',
+  round: 0.6,
+  sky: '#6f5fc4',
+  haze: '#ffc49a',
+  ground: '#e09a6c',
+  soil: '#b9614f',
+  leaf: '#4fae8f',
+  wood: '#b3703f',
+  stone: '#b08aa6',
+};

@@ -1,0 +1,200 @@
+import type { Art, PartSource } from '#kit';
+import {
+  arrowMarker,
+  bush,
+  button,
+  component,
+  crystals,
+  groundStrip,
+  heldPicture,
+  hop,
+  hpBar,
+  hut,
+  icon,
+  label,
+  mushroom,
+  picture,
+  place,
+  platform,
+  rimmed,
+  rock,
+  scaled,
+  shape,
+  stall,
+  tent,
+  text,
+  tower,
+  tree,
+} from '#kit';
+import { coinPages, coinPictures, onCoinPages } from './coins.ts';
+import { lands } from './lands.ts';
+import { ORE } from './ores.ts';
+import { canyon as p } from './palette.ts';
+
+const GROUND = 530;
+/** The game makes it as long as its table of ores. */
+const SCENE = { width: 8950, height: 720 } as const;
+/** Nobody walks behind the stick at the left edge, nor out of the right one. */
+const [LEFT, RIGHT] = [300, 100];
+
+// ---- Who and what stands there
+
+/** Held by their feet. Only code asks how wide they are. */
+const standing = { hollow: true, anchor: [0.5, 1] } as const;
+export const RoleComp = component('RoleComp', 100, 160, {
+  ...standing,
+  parts: [shape('none', { name: 'bg', width: 100, height: 160 })],
+});
+export const Pet = component('Pet', 100, 120, {
+  ...standing,
+  controllers: { c1: ['outside'] },
+  parts: [shape('none', { width: 100, height: 120 })],
+});
+
+const HEIGHT = 216;
+const BLOCK = { x: ORE.width / 2, y: HEIGHT, width: ORE.width, height: ORE.height } as const;
+/** Under its feet stands what it is, over it what it pays. */
+export const Mineral = component('Mineral', ORE.width, HEIGHT, {
+  hollow: true,
+  anchor: [0.5, 0],
+  controllers: { coinType: coinPages },
+  parts: [
+    picture(null, { name: 'icon', ...BLOCK, anchor: [0.5, 1] }),
+    place(hpBar('MineralHp', p, 130, 24, 'enemy'), { name: 'hpBar', x: 15, y: 50 }),
+    text('', { name: 'hpTF', y: HEIGHT + 14, width: ORE.width, height: 36, ...rimmed(p.hud, 28) }),
+    text('', { name: 'coinTF', x: 74, y: 4, width: 84, height: 40, ...rimmed(p.hud, 30), align: 'left' }),
+    text('', { name: 'rehpTF', x: -20, y: HEIGHT + 48, width: 200, height: 32, ...rimmed(p.hud, 22) }),
+    picture(coinPictures(44)[0]!, {
+      name: 'coin',
+      x: 24,
+      y: 2,
+      pages: { coinType: onCoinPages(coinPictures(44)) },
+    }),
+  ],
+  transitions: {
+    hit: {
+      steps: [-5, 4, -2, 0].map((x, i) => ({ part: 'icon', at: i * 40, to: { x: BLOCK.x + x }, ms: 40 })),
+    },
+  },
+});
+
+/** What a blow has taken. */
+export const HurtComp = label('HurtComp', 120, 44, {
+  anchor: [0.5, 0.5],
+  parts: [text('', { name: 'title', width: 120, height: 44, ...rimmed('#7a2a12', 36), color: '#ffd84a' })],
+});
+
+// ---- The shops
+
+const SHOP = { width: 230, height: 250 } as const;
+
+function shop(name: string, house: Art, sign: Art, title: string) {
+  return button(name, SHOP.width, SHOP.height, {
+    parts: [
+      picture(house, { x: SHOP.width / 2, y: SHOP.height }),
+      picture(sign, { x: SHOP.width / 2 - 34, y: 6, width: 68, height: 68, anchor: [0, 0] }),
+      text(title, {
+        name: 'title',
+        y: SHOP.height + 14,
+        width: SHOP.width,
+        height: 44,
+        ...rimmed(p.hud, 32),
+      }),
+    ],
+  });
+}
+const shops = {
+  wpBtn: shop('WeaponShop', scaled(1.15, hut(p)), heldPicture('axe', 68, '#dfe9f2'), '武器'),
+  foodBtn: shop('FoodShop', stall(p), icon('noto:red-apple', 68), '食物'),
+  petBtn: shop('PetShop', scaled(1.25, tent(p)), icon('noto:paw-prints', 68), '宠物'),
+  exBtn: shop('ExchangeShop', scaled(0.78, tower(p)), coinPictures(68)[2]!, '换币'),
+} as const;
+const SHOPS_X = { wpBtn: 320, petBtn: 580, foodBtn: 840, exBtn: 1095 } as const;
+const shopAt = (name: keyof typeof shops): PartSource =>
+  place(shops[name], { name, x: SHOPS_X[name], y: GROUND - SHOP.height });
+
+// ---- The country
+
+const [canyon, woods, snow, cave, fire] = lands;
+/** So far from one ore to the next; the first one stands here. */
+const [STEP, FIRST] = [300, 1450];
+
+/** What grows between the ores: a little of it, far enough from them. */
+const between = (art: Art, gap: number, by = 1): PartSource =>
+  picture(art, { x: FIRST + STEP * (gap - 0.5) - LEFT, y: GROUND, scaleX: by, scaleY: by });
+
+/** Where the role can walk. */
+const Country = component('Country', SCENE.width - LEFT - RIGHT, GROUND, {
+  hollow: true,
+  parts: [
+    between(tree(canyon.palette, 'cactus', 1), 1, 1.2),
+    between(rock(canyon.palette, 4), 2),
+    between(tree(canyon.palette, 'cactus', 3), 3),
+    between(tree(canyon.palette, 'bare', 2), 4),
+    between(tree(woods.palette, 'round', 2), 5),
+    between(bush(woods.palette, 3, true), 6, 1.3),
+    between(scaled(1.6, mushroom()), 7),
+    between(tree(woods.palette, 'round', 5), 8),
+    between(tree(woods.palette, 'blossom', 1), 9),
+    between(tree(snow.palette, 'snowy', 1), 10),
+    between(rock(snow.palette, 2), 11, 1.2),
+    between(tree(snow.palette, 'snowy', 4), 12, 1.1),
+    between(tree(snow.palette, 'snowy', 6), 13),
+    between(rock(snow.palette, 5), 14),
+    between(crystals('#7a6fd8'), 15, 1.3),
+    between(scaled(1.8, mushroom('#5fc9d8')), 16),
+    between(rock(cave.palette, 2), 17, 1.3),
+    between(crystals('#58c7e0'), 18),
+    between(scaled(1.8, mushroom('#c77bf0')), 19),
+    between(tree(fire.palette, 'bare', 5), 20),
+    between(rock(fire.palette, 3), 21, 1.3),
+    between(crystals('#ff6a3c'), 22, 1.2),
+    between(tree(fire.palette, 'bare', 8), 23),
+    between(crystals('#ff9a2e'), 24),
+  ],
+});
+
+const DEPTH = SCENE.height - GROUND;
+/** The ground of each land in turn; the last one goes on for as long as the scene. */
+const Ground = component('Ground', SCENE.width, DEPTH, {
+  hollow: true,
+  parts: lands.map(({ palette, kind, to }, i) => {
+    const x = i ? lands[i - 1]!.to : 0;
+    const isLast = i === lands.length - 1;
+    return picture(groundStrip(palette, kind, DEPTH, i), {
+      x,
+      width: (isLast ? SCENE.width : to) - x,
+      height: DEPTH,
+      tiled: true,
+      ...(isLast ? { hold: ['stretch', 'start'] } : {}),
+    });
+  }),
+});
+
+/** Over the ore to dig next. */
+const MARK_Y = GROUND - HEIGHT - 30;
+
+/** A wall of rock at each end. */
+const cliff = (name: string, palette: typeof canyon.palette | typeof fire.palette, width: number) =>
+  component(name, width, 90, { hollow: true, parts: [picture(platform(palette, 'rock', width, 90, 2))] });
+
+export const Scene = component('Scene', SCENE.width, SCENE.height, {
+  hollow: true,
+  parts: [
+    place(Country, { name: 'bg', x: LEFT, hold: ['stretch', 'start'] }),
+    place(Ground, { name: 'ground', y: GROUND, hold: ['stretch', 'start'] }),
+    place(cliff('LeftCliff', canyon.palette, 240), { name: 'left', y: GROUND - 90 }),
+    place(cliff('RightCliff', fire.palette, 80), {
+      name: 'right',
+      x: SCENE.width - 80,
+      y: GROUND - 90,
+      hold: ['end', 'start'],
+    }),
+    shopAt('wpBtn'),
+    shopAt('foodBtn'),
+    shopAt('petBtn'),
+    shopAt('exBtn'),
+    picture(arrowMarker(p.loud, 64), { name: 'mark', y: MARK_Y, visible: false }),
+  ],
+  transitions: { hop: hop('mark', MARK_Y) },
+});

@@ -1,0 +1,172 @@
+import type { PartSource } from '#kit';
+import {
+  buyButton,
+  card,
+  component,
+  cover,
+  field,
+  inked,
+  innerPanel,
+  label,
+  list,
+  loudButton,
+  picture,
+  place,
+  roundButton,
+  sign,
+  slideBar,
+  slot,
+  slotFrame,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { coinPages, coinPictures, onCoinPages } from './coins.ts';
+import { canyon as p } from './palette.ts';
+
+const PRICE = '#b0501a';
+const SHORT = '#e0382c';
+const small = coinPictures(34);
+
+// ---- The lists
+
+const ITEM = { width: 196, height: 226 } as const;
+const inItem = { x: 8, width: ITEM.width - 16 } as const;
+
+/** Goods in any of the shops: what they are, what they do and what they cost. */
+export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
+  controllers: { coinType: coinPages, purse: ['enough', 'short'], advised: ['no', 'yes'] },
+  parts: [
+    cover(card(p), 0, 0, ITEM.width, ITEM.height),
+    cover(field('#ffd9a8', p.round), 12, 12, ITEM.width - 24, 98),
+    picture(null, { name: 'icon', x: (ITEM.width - 88) / 2, y: 17, width: 88, height: 88, fit: 'contain' }),
+    text('', { name: 'title', ...inItem, y: 112, height: 36, ...inked(p, 26) }),
+    text('', { name: 'atkFT', ...inItem, y: 146, height: 32, ...inked(p, 22), alpha: 0.8 }),
+    picture(small[0]!, { x: 34, y: 180, pages: { coinType: onCoinPages(small) } }),
+    text('', {
+      name: 'coinTF',
+      x: 76,
+      y: 178,
+      width: 112,
+      height: 38,
+      ...inked(p, 28),
+      color: PRICE,
+      align: 'left',
+      pages: { purse: { short: { color: SHORT } } },
+    }),
+    cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),
+  ],
+});
+
+const SHOP = { x: 0, y: 40, width: 920, height: 560 } as const;
+
+const shopList = (name: string, title: string, id?: string) =>
+  component(name, SHOP.width, SHOP.y + SHOP.height, {
+    id,
+    parts: [
+      windowGround(`${name}Ground`, p, { title, ...SHOP }, [cover(innerPanel(p), 30, 100, 860, 470)]),
+      list(ShopItem, {
+        name: 'list',
+        x: 44,
+        y: 112,
+        width: 834,
+        height: 446,
+        layout: 'flow',
+        gap: 16,
+        lineGap: 14,
+        scroll: 'y',
+        select: 'none',
+      }),
+      windowCloser(SHOP),
+    ],
+  });
+
+export const WeaponListWnd = shopList('WeaponListWnd', '武器铺');
+export const FoodListWnd = shopList('FoodListWnd', '食物铺');
+export const PetListWnd = shopList('PetListWnd', '宠物铺');
+export const ExchangeListWnd = shopList('ExchangeListWnd', '换币铺', 'vgqct4');
+
+// ---- One of the goods
+
+const GOODS = { x: 0, y: 40, width: 620, height: 350 } as const;
+const BUTTON_Y = 286;
+const line = { x: 250, width: 340, align: 'left' } as const;
+
+const goodsPicture = picture(null, { name: 'icon', x: 62, y: 122, width: 136, height: 136, fit: 'contain' });
+const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...inked(p, 36), ...line });
+
+const goodsGround = (name: string, title: string): PartSource =>
+  windowGround(name, p, { title, ...GOODS }, [cover(slot(p), 42, 102, 176, 176)]);
+
+const purchase = (name: string, title: string, act: string, id?: string) =>
+  component(name, GOODS.width, GOODS.y + GOODS.height, {
+    id,
+    controllers: { coinType: coinPages },
+    parts: [
+      goodsGround(`${name}Ground`, title),
+      goodsPicture,
+      windowCloser(GOODS),
+      place(buyButton(`${name}Buy`, p, 230, 78), { name: 'buyBtn', x: 250, y: BUTTON_Y, title: act }),
+      nameLine,
+      text('', { name: 'cashTF', y: 204, height: 46, ...inked(p, 32), ...line, x: 300, color: PRICE }),
+      text('', { name: 'atkTF', y: 158, height: 40, ...inked(p, 26), ...line }),
+      picture(coinPictures(42)[0]!, {
+        x: 250,
+        y: 206,
+        pages: { coinType: onCoinPages(coinPictures(42)) },
+      }),
+    ],
+  });
+
+export const ShopBuyWpWnd = purchase('ShopBuyWpWnd', '购买', '购买');
+export const ShopBuyFoodWnd = purchase('ShopBuyFoodWnd', '购买食物', '购买', 'hhemp5');
+export const ShopBuyCoinWnd = purchase('ShopBuyCoinWnd', '换币', '兑换');
+
+/** The button that throws away stands far from the one that takes up. */
+export const ItemWnd = component('ItemWnd', GOODS.width, GOODS.y + GOODS.height, {
+  parts: [
+    goodsGround('ItemGround', '物品'),
+    goodsPicture,
+    windowCloser(GOODS),
+    place(loudButton('ItemUse', p, 230, 78), { name: 'useBtn', x: 350, y: BUTTON_Y, title: '拿在手上' }),
+    place(roundButton('ItemDiscard', '#8d99a8', 64, sign('close', 40)), { name: 'dqBtn', x: 76, y: 330 }),
+    nameLine,
+    text('', { name: 'descTF', y: 162, height: 80, ...inked(p, 28), ...line }),
+    text('丢弃', { x: 112, y: 310, width: 80, height: 40, ...inked(p, 24), align: 'left' }),
+  ],
+});
+
+// ---- How many of them
+
+const AMOUNT = { x: 0, y: 40, width: 600, height: 330 } as const;
+const bar = slideBar('AmountBar', p, 360, 50);
+const amountBar = {
+  ...bar,
+  tells: 'both' as const,
+  parts: [...bar.parts, text('', { name: 'title', y: -54, width: 360, height: 46, ...inked(p, 34) })],
+};
+const act = { x: 185, y: 268 } as const;
+
+export const ShopBuyNumWnd = component('ShopBuyNumWnd', AMOUNT.width, AMOUNT.y + AMOUNT.height, {
+  controllers: { c1: ['buy', 'discard'] },
+  parts: [
+    windowGround('AmountGround', p, { title: '选择数量', ...AMOUNT }),
+    windowCloser(AMOUNT),
+    place(buyButton('AmountBuy', p, 230, 78), {
+      name: 'buyBtn',
+      ...act,
+      title: '确定',
+      only: { c1: ['buy'] },
+    }),
+    place(amountBar, { name: 'slider', x: 120, y: 160, value: 1, max: 1 }),
+    place(roundButton('FewerButton', '#f09a3c', 64, sign('minus', 36)), { name: 'cutBtn', x: 74, y: 185 }),
+    place(roundButton('MoreButton', '#55c04a', 64, sign('plus', 36)), { name: 'addBtn', x: 526, y: 185 }),
+    place(loudButton('AmountDiscard', p, 230, 78), {
+      name: 'dqBtn',
+      ...act,
+      title: '丢弃',
+      only: { c1: ['discard'] },
+    }),
+    text('', { name: 'sumTF', x: 40, y: 220, width: 520, height: 40, ...inked(p, 26), color: PRICE }),
+  ],
+});

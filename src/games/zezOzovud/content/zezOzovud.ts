@@ -1,0 +1,83 @@
+import { component, desert, pack, picture, place, toMiddle } from '#kit';
+import { coinPictures } from './coins.ts';
+import { goodsPictures } from './goods.ts';
+import {
+  BagList,
+  BagSlot,
+  CanyonStick,
+  CashBar,
+  CashLabel,
+  GoalPanel,
+  HUD,
+  RoundButton,
+  titleBtn2,
+} from './hud.ts';
+import { orePictures } from './ores.ts';
+import { canyon } from './palette.ts';
+import { HurtComp, Mineral, Pet, RoleComp, Scene } from './scene.ts';
+import {
+  ExchangeListWnd,
+  FoodListWnd,
+  ItemWnd,
+  PetListWnd,
+  ShopBuyCoinWnd,
+  ShopBuyFoodWnd,
+  ShopBuyNumWnd,
+  ShopBuyWpWnd,
+  ShopItem,
+  WeaponListWnd,
+} from './shops.ts';
+import { BagWnd, BoostWnd, PauseWnd } from './windows.ts';
+
+const GameGodWnd = component('GameGodWnd', 1280, 720, {
+  parts: [
+    place(
+      component('Sky', 1280, 720, {
+        hollow: true,
+        parts: [picture(desert(canyon, 4), { x: -160, ...toMiddle })],
+      }),
+      { hold: ['stretch', 'stretch'] },
+    ),
+    place(Scene, { name: 'game' }),
+    place(HUD, { name: 'gameUI', hold: ['stretch', 'stretch'] }),
+  ],
+});
+
+const coins = Object.fromEntries(coinPictures(96).map((coin, type) => [`coin${type}`, coin]));
+
+export default pack({
+  name: 'ZezOzovud',
+  id: 'pzuu94jo',
+  folder: 'subpack2/fgui',
+  components: [
+    RoleComp,
+    RoundButton,
+    Pet,
+    Mineral,
+    WeaponListWnd,
+    ShopItem,
+    CashLabel,
+    CashBar,
+    ShopBuyWpWnd,
+    FoodListWnd,
+    ShopBuyFoodWnd,
+    PetListWnd,
+    BagSlot,
+    BagList,
+    BagWnd,
+    ShopBuyNumWnd,
+    ItemWnd,
+    Scene,
+    CanyonStick,
+    PauseWnd,
+    GameGodWnd,
+    HUD,
+    ExchangeListWnd,
+    ShopBuyCoinWnd,
+    titleBtn2,
+    BoostWnd,
+    HurtComp,
+    GoalPanel,
+  ],
+  pictures: { ...goodsPictures, ...orePictures, ...coins },
+});

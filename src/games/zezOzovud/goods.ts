@@ -1,0 +1,44 @@
+import type { Exchange, Food, GodPet, Weapon } from '#core/rows/zezOzovud';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import type { TypedStack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+
+/** What can lie in the bag. */
+export type Goods = Weapon | Food | GodPet;
+
+export const pictureOf = (icon: string): string => UIHelper.getItemURL('ZezOzovud', icon);
+
+export function goodsOf({ type, id }: Pick<TypedStack, 'type' | 'id'>): Goods | undefined {
+  const { sys_Weapon, sys_Food, sys_GodPet } = TableMgr.inst;
+  if (type === GodGoodsType.WP) return sys_Weapon.getData(id);
+  return type === GodGoodsType.Food ? sys_Food.getData(id) : sys_GodPet.getData(id);
+}
+
+export const weaponOf = (entry: TypedStack | null): Weapon | undefined =>
+  entry?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(entry.id) : undefined;
+
+/** What somebody gets from goods, as their shop has it. */
+export function effectOf(ware: Goods | Exchange): string {
+  if ('GetCoinNum' in ware) return `获得${ware.Name}`;
+  return 'Hp' in ware ? `加${ware.Hp}最大血量` : `攻击:${ware.Atk}`;
+}
+
+/** The same where there is more room. */
+export const wholeEffectOf = (ware: Goods | Exchange): string =>
+  'Atk' in ware ? `${effectOf(ware)}/秒` : effectOf(ware);
+
+// ---- Coins
+
+/** By coin type. */
+export const COIN_NAMES = ['铜币', '银币', '金币', '玉币', '晶币'] as const;
+
+const WAN = 10_000;
+/** From here on in whole ten thousands. */
+export const coinText = (amount: number): string =>
+  amount > WAN ? `${Math.floor(amount / WAN)}万` : `${amount}`;
+
+/** How many pieces the coins of that type pay for. */
+export const affordable = ({ CoinType, CoinNum }: { CoinType: number; CoinNum: number }): number =>
+  Math.floor(GameData.inst.getCash(CoinType) / CoinNum);

@@ -1,0 +1,11 @@
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { GameGodWnd } from './GameGodWnd.ts';
+import { ZezOzovudUiBinder } from './ui/ZezOzovud.gen.ts';
+
+addLaunch('launchZezOzovud', {
+  path: 'subpack2/fgui/ZezOzovud',
+  bindAll: ZezOzovudUiBinder.bindAll,
+  figures: ['ZezOzovud/juese', 'ZezOzovud/chongwu'],
+  open: () => WindowMgr.Instance.openWindow(GameGodWnd),
+});

@@ -1,0 +1,42 @@
+import type { GodPet, Weapon } from '#core/rows/zezOzovud';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import { affordable } from './goods.ts';
+import { petsOutside } from './petsOutside.ts';
+
+type Striking = Weapon | GodPet;
+
+/** The strongest of some weapons or pets. */
+export const strongest = <Row extends Striking>(rows: readonly (Row | undefined)[]): Row | undefined =>
+  rows.reduce((best, row) => (row && row.Atk > (best?.Atk ?? 0) ? row : best), undefined);
+
+const idsInBag = (type: GodGoodsType): number[] =>
+  GameData.inst
+    .getBag()
+    .filter((entry) => entry.type === type)
+    .map(({ id }) => id);
+
+export const bestWeapon = (): Weapon | undefined =>
+  strongest(idsInBag(GodGoodsType.WP).map((id) => TableMgr.inst.sys_Weapon.getData(id)));
+
+/** The best pet that is not at work. */
+export const idlePet = (): GodPet | undefined =>
+  strongest(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+
+/** The best that can be paid, or the first to save for. */
+function better<Row extends Striking>(rows: readonly Row[], than: Row | undefined): Row | undefined {
+  const stronger = rows.filter(({ Atk }) => Atk > (than?.Atk ?? 0));
+  return stronger.findLast((row) => affordable(row) > 0) ?? stronger[0];
+}
+
+/** What to buy next: better weapons, a first pet as soon as there is money for one, in the end better pets. */
+export function nextWare(): Striking | undefined {
+  const { sys_Weapon, sys_GodPet } = TableMgr.inst;
+  const weapon = better(sys_Weapon.getArr(), bestWeapon());
+  const outside = petsOutside().map((id) => sys_GodPet.getData(id));
+  const bestPet = strongest([idlePet(), ...outside]);
+  const pet = better(sys_GodPet.getArr(), bestPet);
+  const isPetFirst = !weapon || (!bestPet && affordable(weapon) < 1 && pet && affordable(pet) > 0);
+  return isPetFirst ? pet : weapon;
+}

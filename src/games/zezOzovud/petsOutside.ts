@@ -1,0 +1,38 @@
+import { TableMgr } from '#core/TableMgr';
+import { storage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
+import { addOwnStore } from '#savedata/ownStores';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+
+/**
+ * Pets that stand in the scene are in no bag. Their ids are kept beside the save, so that they are not lost when the
+ * page closes meanwhile.
+ */
+const KEY = 'zezOzovud.petsOutside';
+
+export const petsOutside = (): number[] =>
+  (storage.read(KEY) ?? '')
+    .split(' ')
+    .map(Number)
+    .filter((id) => TableMgr.inst.sys_GodPet.getData(id));
+
+const keep = (ids: readonly number[]): void => storage.write(KEY, ids.join(' '));
+
+export function putPetOut(id: number): void {
+  keep([...petsOutside(), id]);
+  GameData.inst.delBag(GodGoodsType.Pet, id, 1);
+}
+
+export function takePetBack(id: number): void {
+  const ids = petsOutside();
+  remove(ids, id);
+  keep(ids);
+  GameData.inst.addBag(GodGoodsType.Pet, id, 1);
+}
+
+export function takeAllPetsBack(): void {
+  for (const id of petsOutside()) takePetBack(id);
+}
+
+addOwnStore(() => keep([]));

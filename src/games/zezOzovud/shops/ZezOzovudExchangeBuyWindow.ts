@@ -1,0 +1,16 @@
+import type { Exchange } from '#core/rows/zezOzovud';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ShopBuyCoinWnd } from '../ui/ZezOzovud.gen.ts';
+import { PurchaseWindow } from './PurchaseWindow.ts';
+import { ZezOzovudExchangeAmountWindow } from './ZezOzovudExchangeAmountWindow.ts';
+
+/** Shows one offer, then asks how often. */
+export class ZezOzovudExchangeBuyWindow extends PurchaseWindow<Exchange, { readonly ex: Exchange }> {
+  constructor() {
+    super(ShopBuyCoinWnd, ({ ex }) => ex);
+  }
+
+  protected override buy(data: Exchange): void {
+    WindowMgr.Instance.openWindow(ZezOzovudExchangeAmountWindow, { data });
+  }
+}

@@ -1,0 +1,17 @@
+import type { Food } from '#core/rows/zezOzovud';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { ShopBuyFoodWnd } from '../ui/ZezOzovud.gen.ts';
+import { PurchaseWindow } from './PurchaseWindow.ts';
+import { ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
+
+/** Shows one food, then asks how many. */
+export class ZezOzovudFoodBuyWindow extends PurchaseWindow<Food, { readonly food: Food }> {
+  constructor() {
+    super(ShopBuyFoodWnd, ({ food }) => food);
+  }
+
+  protected override buy(data: Food): void {
+    WindowMgr.Instance.openWindow(ShopBuyNumWnd, { type: GodGoodsType.Food, data });
+  }
+}

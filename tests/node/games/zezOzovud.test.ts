@@ -1,0 +1,229 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, lift, press, reach } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../../src/games/zezOzovud/content/figures.ts';
+import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
+import '../../../src/games/zezOzovud/launch.ts';
+import { GameGodWnd } from '../../../src/games/zezOzovud/GameGodWnd.ts';
+import { Mineral, Pet, RoleComp } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
+
+const { WP, Food, Pet: PET } = GodGoodsType;
+const [A, D, J] = [65, 68, 74];
+const [COPPER, SILVER, GOLD] = [0, 1, 2];
+
+beforeEach(() => startGame('ZezOzovud', content, ...figures));
+
+const game = () => WindowMgr.Instance.getOpenWindow(GameGodWnd)!.view;
+const role = () => game().m_game.childrenOf(RoleComp)[0]!;
+const ores = () => game().m_game.childrenOf(Mineral);
+const pets = () => game().m_game.childrenOf(Pet);
+const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, num]);
+
+/** What the game advises now. */
+function told(): string {
+  runFor(50);
+  return game().m_gameUI.m_goal.m_tf.text;
+}
+
+function hold(ms: number, ...keys: number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+/** Every blow that ends, as the ores hear of it. */
+function blows(): number[][] {
+  const heard: number[][] = [];
+  EventBus.On(EventNames.MVC_Player_ATKEnd, heard, (...blow: number[]) => heard.push(blow));
+  return heard;
+}
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told', () => {
+  expect(told()).toContain('铜币');
+  click('GameGodWnd/goBtn');
+  expect(told()).toContain('石镐');
+  press('GameGodWnd/atkBtn');
+  runFor(60_000);
+  lift();
+  expect(GameData.inst.getCash(COPPER)).toBe(30);
+  expect(told()).toContain('钱够了');
+  click('GameGodWnd/goHomeBtn');
+  click('GameGodWnd/shopHandBtn');
+  click('ZezOzovudWeaponWindow/list/石镐');
+  click('ZezOzovudWeaponItem/buyBtn');
+  click('ZezOzovudWeaponWindow/closeBtn');
+  expect([GameData.inst.getCash(COPPER), bag()]).toEqual([
+    0,
+    [
+      [WP, 1, 1],
+      [WP, 2, 1],
+    ],
+  ]);
+  reach('GameGodWnd/atkBtn');
+  expect(told()).toContain('点背包里的石镐');
+  click('GameGodWnd/bagList/石镐');
+  expect(told()).toContain('玉币');
+});
+
+test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
+  const heard = blows();
+  for (let tap = 0; tap < 20; tap++) hold(100, J);
+  expect(heard).toEqual(Array(2).fill([400, 1, 200, 1]));
+  GameData.inst.addBag(Food, 1, 1);
+  press('GameGodWnd/atkBtn');
+  EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
+  lift();
+  EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[0]]);
+  runFor(1000);
+  heard.length = 0;
+  runFor(3000);
+  expect(heard).toEqual([]);
+});
+
+test('whoever walks strikes nothing, and stays on his ground', () => {
+  const heard = blows();
+  hold(2000, D, J);
+  expect([role().x, heard]).toEqual([400 + 120 * 5, []]);
+  hold(4000, A);
+  expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
+});
+
+test.each([
+  { what: 'within half its width, whatever he faces', from: 80, side: -1, reach: 0, hit: true },
+  { what: 'before him, within reach', from: 200, side: 1, reach: 200, hit: true },
+  { what: 'behind him', from: 200, side: -1, reach: 200, hit: false },
+  { what: 'too far away', from: 201, side: 1, reach: 200, hit: false },
+])('an ore is struck or not: $what', ({ from, side, reach, hit }) => {
+  const ore = ores()[2]!;
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - from, side, reach, 1]);
+  expect(ore.m_hpBar.value).toBe(hit ? 4 : 5);
+});
+
+test('an ore pays once for a blow, is whole again at once, and heals', () => {
+  const [, , gold, , crystal] = ores();
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 25]);
+  expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([2, 5]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [crystal!.x, 1, 0, 5]);
+  runFor(3000);
+  expect(crystal!.m_hpBar.value).toBe(8);
+  runFor(5000);
+  expect(crystal!.m_hpBar.value).toBe(10);
+});
+
+test('a pet works alone, goes back into the bag, and is not lost when the page closes', () => {
+  GameData.inst.addBag(PET, 1, 2);
+  click('GameGodWnd/goBtn');
+  click('GameGodWnd/bagList/小黄鸡');
+  click('GameGodWnd/atkBtn');
+  expect([pets().length, bag()]).toEqual([
+    1,
+    [
+      [WP, 1, 1],
+      [PET, 1, 1],
+    ],
+  ]);
+  runFor(10_000);
+  expect(GameData.inst.getCash(COPPER)).toBeGreaterThan(8);
+  click('GameGodWnd/handBtn');
+  expect([pets().length, bag()[1]]).toEqual([0, [PET, 1, 2]]);
+  click('GameGodWnd/atkBtn');
+  click('GameGodWnd/atkBtn');
+  expect([pets().length, bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([2, [[WP, 1, 1]], '']);
+  // The page is gone; another one reads the same storage.
+  GameData.inst.init();
+  click('GameGodWnd/pauseBtn');
+  click('ZezOzovudPauseWindow/homeBtn');
+  runFor(500);
+  launch('ZezOzovud');
+  reach('GameGodWnd/atkBtn');
+  expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
+});
+
+test('what is thrown away is no longer in hand, and the first weapon stays', () => {
+  GameData.inst.addBag(WP, 3, 1);
+  click('GameGodWnd/bagList/铁锤');
+  click('GameGodWnd/bagBtn');
+  click('ZezOzovudBagWindow/list/铁锤');
+  click('ZezOzovudItemWindow/dqBtn');
+  click('ZezOzovudDiscardWindow/cutBtn');
+  click('ZezOzovudDiscardWindow/dqBtn');
+  expect([bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([[[WP, 1, 1]], '']);
+  click('ZezOzovudBagWindow/list/木镐');
+  reach('ZezOzovudItemWindow/useBtn');
+  expect(() => reach('ZezOzovudItemWindow/dqBtn', 500)).toThrow('not there');
+  click('ZezOzovudItemWindow/useBtn');
+  expect(game().m_gameUI.m_atkBtn.icon).not.toBe('');
+});
+
+test('food is bought by number and eaten from the hand', () => {
+  GameData.inst.addCash(GOLD, 250);
+  click('GameGodWnd/foodBtn');
+  click('ZezOzovudFoodWindow/list/一个苹果');
+  click('ZezOzovudFoodBuyWindow/buyBtn');
+  click('ShopBuyNumWnd/cutBtn');
+  click('ShopBuyNumWnd/addBtn');
+  click('ShopBuyNumWnd/addBtn');
+  click('ShopBuyNumWnd/buyBtn');
+  click('ZezOzovudFoodWindow/closeBtn');
+  expect([GameData.inst.getCash(GOLD), bag()[1]]).toEqual([50, [Food, 2, 2]]);
+  click('GameGodWnd/bagList/一个苹果');
+  for (let bite = 0; bite < 3; bite++) click('GameGodWnd/atkBtn');
+  expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual(['21', [[WP, 1, 1]]]);
+});
+
+test('nobody has more than ten pets of a kind, those outside included', () => {
+  GameData.inst.addCash(SILVER, 100_000);
+  GameData.inst.addBag(PET, 1, 9);
+  click('GameGodWnd/bagList/小黄鸡');
+  for (let pet = 0; pet < 5; pet++) click('GameGodWnd/atkBtn');
+  const buy = () => {
+    click('ZezOzovudPetWindow/list/小黄鸡');
+    click('ShopBuyWpWnd/buyBtn');
+  };
+  click('GameGodWnd/petBtn');
+  buy();
+  click('ShopBuyNumWnd/buyBtn');
+  buy();
+  runFor(500);
+  expect(() => reach('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
+  expect(bag()[1]).toEqual([PET, 1, 5]);
+});
+
+test('coins are exchanged at a loss, whatever the way round', () => {
+  GameData.inst.addCash(COPPER, 250);
+  click('GameGodWnd/goHomeBtn');
+  hold(2700, D);
+  click('GameGodWnd/shopHandBtn');
+  click('ZezOzovudExchangeWindow/list/60银币');
+  click('ZezOzovudExchangeBuyWindow/buyBtn');
+  for (let more = 0; more < 3; more++) click('ZezOzovudExchangeAmountWindow/addBtn');
+  click('ZezOzovudExchangeAmountWindow/buyBtn');
+  expect([GameData.inst.getCash(COPPER), GameData.inst.getCash(SILVER)]).toEqual([50, 120]);
+  const rates = TableMgr.inst.sys_Exchange.getArr().map(({ CoinNum, GetCoinNum }) => GetCoinNum / CoinNum);
+  expect(Math.max(...rates)).toBeLessThan(1);
+});
+
+test('a video doubles blows or coins for a while; it is asked for again when it was not watched', () => {
+  watchesVideos(1);
+  click('GameGodWnd/videoGetBtn');
+  click('ZezOzovudVideoBoostWindow/videoBtn');
+  watchesVideos();
+  click('ZezOzovudVideoBoostWindow/videoBtn');
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, 2]);
+  expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
+  runFor(1000);
+  expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
+});
