@@ -35,7 +35,7 @@ export class Guide extends Script<GoalPanel> {
     const advice = advise();
     if (advice?.act === 'buy') return [`去商店买${advice.goods.Name}`, m_shopBtn];
     if (advice?.act === 'equip') return [`打开背包，换上${advice.goods.Name}`, m_bagBtn];
-    if (advice?.act === 'sell') return ['卖掉捡来的东西，就能换新枪', m_bagBtn];
+    if (advice?.act === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
     return [
       '推开教学楼的门，开始今晚的任务',
       reach === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),

@@ -69,7 +69,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => !revived && this.onResultClose());
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.scene = new SchoolScene(this.view);
-    this.showGun();
+    this.showGun(GameData.inst.SchoolGun);
   }
 
   protected override update(): void {
@@ -137,11 +137,13 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   // ---- The gun
 
-  private showGun(): void {
-    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
+  /** A dress leaves the button as it is. */
+  private showGun(id: number): void {
+    const row = TableMgr.inst.sys_ShoolGoods.getData(id);
     const { m_gunBtn } = this.view.m_gameUI;
-    m_gunBtn.visible = gun !== undefined;
-    m_gunBtn.icon = gun ? pictureOf(gun) : '';
+    if (row && row.Type !== SchoolGoodsType.Goods_Gun) return;
+    m_gunBtn.visible = row !== undefined;
+    m_gunBtn.icon = row ? pictureOf(row) : '';
   }
 
   /** A press fires at once, and then at the pace of the gun until it is let go. */

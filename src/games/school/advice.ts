@@ -2,30 +2,38 @@ import type { SchoolGoods } from '#core/rows/school';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
 import { goodsOfType, rowOf, wornOfType } from './goods.ts';
-import { SchoolGoodsType } from './kinds.ts';
+import { FOUND_BELOW_QUALITY, SchoolGoodsType } from './kinds.ts';
 
-/** What leads to the next better gun. */
+/** For less nobody goes to the trouble. */
+const WORTH_SELLING = 200;
+
+/** What leads on at home, before the next night: better things, and money for them. */
 export interface Advice {
   readonly act: 'buy' | 'equip' | 'sell';
   readonly goods: SchoolGoods;
 }
 
-/** At home, where one can trade; null when there is nothing to do but to go. */
+/** Null when there is nothing to do but to go. */
 export function advise(): Advice | null {
   const { inst } = GameData;
   const bag = inst.getSchoolBag();
-  const inHand = wornOfType(SchoolGoodsType.Goods_Gun)?.Price ?? 0;
-  const better = goodsOfType(SchoolGoodsType.Goods_Gun).filter(({ Price }) => Price > inHand);
+  // A gun before a dress.
+  const better = [...betterOfType(SchoolGoodsType.Goods_Dress), ...betterOfType(SchoolGoodsType.Goods_Gun)];
   const owned = better.findLast(({ ID }) => bag.some(({ id }) => id === ID));
   if (owned) return { act: 'equip', goods: owned };
-  const affordable = better.findLast(({ Price }) => Price <= inst.SchoolCoin);
+  const affordable = better.findLast(
+    ({ Price, Quality }) => Price <= inst.SchoolCoin && Quality >= FOUND_BELOW_QUALITY,
+  );
   if (affordable) return { act: 'buy', goods: affordable };
-  const [next] = better;
   const toSell = bag.filter(isForSale);
   const worth = toSell.reduce((sum, entry) => sum + (rowOf(entry)?.Price ?? 0) * entry.num, 0);
   const first = toSell[0] && rowOf(toSell[0]);
-  return next && first && inst.SchoolCoin + worth >= next.Price ? { act: 'sell', goods: first } : null;
+  return first && worth >= WORTH_SELLING ? { act: 'sell', goods: first } : null;
 }
+
+/** What is better than what the player has in hand or on, the best one last. */
+const betterOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
+  goodsOfType(type).filter(({ Price }) => Price > (wornOfType(type)?.Price ?? 0));
 
 /** What nobody misses: finds, and what is no better than what the player has on. */
 function isForSale(entry: Stack): boolean {

@@ -33,6 +33,8 @@ export const MOST_ABNORMALS = 2;
 
 /** What the task asks for where monsters walk. */
 export const TASK_GOODS_ID = 4001;
+/** Guns and dresses of this quality and better are never found, only bought. */
+export const FOUND_BELOW_QUALITY = 3;
 /** Pixels a step. */
 export const MOVE_SPEED = 5;
 /** Where the feet of all stand. */

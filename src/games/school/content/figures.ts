@@ -22,11 +22,9 @@ export const dresses = {
   space: { ...pupil, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 
-export const body = person({ carries: 'pistol' });
+export const body = person({ carries: 'gun' });
 
-/** Those who walk the rooms at night, by the names that the table has for them. */
-const walkers = { yidong: 'walk' } as const;
-const floats = { yidong: 'walk' } as const;
+const walks = { yidong: 'walk' } as const;
 
 export default [
   figures({
@@ -41,14 +39,14 @@ export default [
     path: 'School/monster/ghost',
     body: monster('ghost'),
     skins: { pale: { color: '#cfe0f5' } },
-    actions: floats,
+    actions: walks,
     scale: 1.4,
   }),
   figures({
     path: 'School/monster/pumpkin',
     body: monster('pumpkin'),
     skins: { lantern: { color: '#f0862e' } },
-    actions: walkers,
+    actions: walks,
     scale: 1.6,
   }),
   figures({

@@ -26,14 +26,14 @@ import { portraitOf } from './pieces.ts';
 
 export const CoinLabel = { ...coinPill('CoinLabel', p, 200), id: 'kcsdqb' };
 
-const GUN = 160;
+const GUN = 144;
 /** Shows the gun in hand. */
 const gunButton = button('GunButton', GUN, GUN, {
   anchor: [0.5, 0.5],
   button: { sound: '' },
   parts: [
     picture(roundFace('#e0604f', GUN)),
-    picture(null, { name: 'icon', x: 30, y: 26, width: 100, height: 100, fit: 'contain' }),
+    picture(null, { name: 'icon', x: 27, y: 23, width: 90, height: 90, fit: 'contain' }),
   ],
 });
 
@@ -69,8 +69,8 @@ const parts: readonly PartSource[] = [
   place(wordedButton('HandButton', '#4faf5a', 136, icon('noto:door', 80), ''), {
     name: 'handBtn',
     index: 1,
-    x: 982,
-    y: 628,
+    x: 1016,
+    y: 630,
     ...atThumb,
     only: { hand: ['barred', 'enter', 'start', 'leave', 'search'] },
     pages: {
@@ -104,7 +104,7 @@ const parts: readonly PartSource[] = [
     ...atTop,
     ...inSchool,
   }),
-  place(gunButton, { name: 'gunBtn', index: 6, x: 1160, y: 594, ...atThumb }),
+  place(gunButton, { name: 'gunBtn', index: 6, x: 1176, y: 624, ...atThumb }),
   place(lifeBar('LifeBar', p, portraitOf(dresses.uniform, 62)), { name: 'hpBar', index: 7, x: 82, y: 28 }),
   place(topButton('BackButton', p.loud, 'noto:envelope-with-arrow', '交任务'), {
     name: 'backBtn',

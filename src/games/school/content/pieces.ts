@@ -40,7 +40,7 @@ export function portraitOf(look: PersonLook, size: number): Art {
 const PLAYER = { width: 70, height: 176 } as const;
 const FOOT = { x: PLAYER.width / 2, y: PLAYER.height } as const;
 /** Where a shot leaves the hand. */
-const MUZZLE = { x: FOOT.x + 66, y: PLAYER.height - 58 } as const;
+const MUZZLE = { x: FOOT.x + 58, y: PLAYER.height - 54 } as const;
 
 /** Of the lantern, on wall and floor. */
 const lanternLight = artAt(

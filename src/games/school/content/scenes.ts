@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
-import { art, box, disc, down, icon, line, monster, moved, person, still } from '#kit';
-import { dresses, guns } from './figures.ts';
+import { art, box, disc, down, icon, line, monster, moved, still } from '#kit';
+import { body, dresses, guns } from './figures.ts';
 import { nightWindow, staringGirl } from './maps/motifs.ts';
 
 const [WIDTH, HEIGHT] = [408, 212] as const;
@@ -19,8 +19,8 @@ const scene = (name: string, svg: string): Art =>
     }</g>`,
   );
 
-const armed = still(person({ carries: 'pistol' }), { ...dresses.uniform, ...guns.pistol });
-const careful = still(person({ carries: 'pistol' }), dresses.uniform);
+const armed = still(body, { ...dresses.uniform, ...guns.pistol });
+const careful = still(body, dresses.uniform);
 const ghost = still(monster('ghost'), { color: '#cfe0f5' });
 
 /** Someone is in the mirror. */

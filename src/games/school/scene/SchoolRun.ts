@@ -2,7 +2,14 @@ import type { SchoolGoods, SchoolMap, SchoolMonster } from '#core/rows/school';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
-import { ABNORMAL_KINDS, MOST_ABNORMALS, SchoolGameMode, SchoolGoodsType, TASK_GOODS_ID } from '../kinds.ts';
+import {
+  ABNORMAL_KINDS,
+  FOUND_BELOW_QUALITY,
+  MOST_ABNORMALS,
+  SchoolGameMode,
+  SchoolGoodsType,
+  TASK_GOODS_ID,
+} from '../kinds.ts';
 import { mapTypeOf, roomOf } from './doors.ts';
 
 /** By room, as "Cs0". */
@@ -13,8 +20,6 @@ const MOST_GOODS = 4;
 const MOST_TO_SELL = 5;
 /** The task asks for 3 to 5 things; each place that is searched may hold one. */
 const TASK_GOODS = { least: 3, most: 5, chance: 0.5 } as const;
-/** What is better is never found, only bought. */
-const FOUND_BELOW_QUALITY = 3;
 
 /** One night in the school, from its first step into the hallway until the task is handed in. */
 export class SchoolRun {

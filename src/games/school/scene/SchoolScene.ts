@@ -91,7 +91,10 @@ export class SchoolScene {
     this.room = room;
     run.Room[room] ??= randomMap(type);
     const map = this.show(run.Room[room], DOOR_X);
-    if (leadsToFarEnd(door)) this.player.x = map.width - DOOR_X;
+    const fromFarEnd = leadsToFarEnd(door);
+    if (fromFarEnd) this.player.x = map.width - DOOR_X;
+    // He looks into the room: that is where they come from.
+    this.player.scaleX = fromFarEnd ? -1 : 1;
     for (const kind of run.Abnormal[room] ?? []) map.controllerAt(kind).selectedPage = 'odd';
     if (run.Abnormal[room]?.includes(Abnormal_3)) SoundMgr.instance.playSound('School/noise');
     for (const row of run.Monster[room] ?? []) this.addMonster(row, map.width);

@@ -54,12 +54,14 @@ export class ShopWnd extends PopUp<ShopView> {
     show();
   }
 
-  /** A newcomer buys his gun, then goes to put it on. */
+  /** What is better than what the player has; then he goes to put it on. */
   private next(): DisplayObject | null {
-    const { m_type, m_gunList, m_gunTab, m_closeBtn } = this.view;
+    const { m_type, m_gunList, m_dressList, m_gunTab, m_dressTab, m_closeBtn } = this.view;
     const advice = advise();
     if (advice?.act !== 'buy') return advice ? m_closeBtn : null;
-    if (m_type.selectedPage !== 'gun') return m_gunTab;
-    return m_gunList.rowAt(goodsOfType(SchoolGoodsType.Goods_Gun).indexOf(advice.goods));
+    const { goods } = advice;
+    const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
+    if (m_type.selectedPage !== (isGun ? 'gun' : 'dress')) return isGun ? m_gunTab : m_dressTab;
+    return (isGun ? m_gunList : m_dressList).rowAt(goodsOfType(goods.Type).indexOf(goods));
   }
 }
