@@ -18,8 +18,15 @@ const inBag = {
   use: (rod: string) => `打开背包，换上${rod}`,
   unlock: (rod: string) => `鱼够了！去背包里解锁${rod}`,
   upgrade: (rod: string) => `金币够了！去背包里升级${rod}`,
+  learn: (skill: string) => `金币有余：去背包里学${skill}`,
   sell: (rod: string) => `去背包卖掉多余的鱼，好升级${rod}`,
 } as const;
+
+interface Visit {
+  readonly mapId: number;
+  /** Whether only rare fish still bite. */
+  readonly isFishedOut: boolean;
+}
 
 /** Says over the scene what to do next, and points there for a newcomer. */
 export class Guide extends Script<GoalHint> {
@@ -28,8 +35,7 @@ export class Guide extends Script<GoalHint> {
 
   constructor(
     private readonly ui: GameUI,
-    /** Where the angler is. */
-    private readonly mapId: () => number,
+    private readonly visit: () => Visit,
   ) {
     super();
   }
@@ -60,10 +66,19 @@ export class Guide extends Script<GoalHint> {
 
   private goal(): string {
     const { step, state } = this;
-    if (step.act !== 'fish') return inBag[step.act](step.rod.Name);
-    if (step.map.ID !== this.mapId()) return this.way(step.map.ID, step.map.Name);
+    if (step.act !== 'fish') return inBag[step.act](step.name);
+    const { map, rod, missing } = step;
+    const { mapId, isFishedOut } = this.visit();
+    if (map.ID !== mapId) return this.way(map.ID, map.Name);
+    if (isFishedOut && rod && missing.every(({ id }) => !map.Fish2.includes(id))) {
+      return '常见的鱼吓跑了，开车出去转一圈再来';
+    }
     if (state === Fishing.Away) return '往右走到水边，就能抛竿';
-    return step.rod ? `抛竿！再钓${step.missing}条就能换${step.rod.Name}` : '抛竿！钓更大的鱼';
+    const count = missing.reduce(
+      (sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id),
+      0,
+    );
+    return rod ? `抛竿！再钓${count}条就能换${rod.Name}` : '抛竿！钓更大的鱼';
   }
 
   private way(mapId: number, name: string): string {
@@ -77,7 +92,7 @@ export class Guide extends Script<GoalHint> {
     if (state === Fishing.Fight) return ui.m_xianBtn;
     if (state !== Fishing.Ready && state !== Fishing.Away) return null;
     if (step.act !== 'fish') return ui.m_bagBtn;
-    if (step.map.ID !== this.mapId()) return ui.m_hand.data === 'car' ? ui.m_hand : null;
+    if (step.map.ID !== this.visit().mapId) return ui.m_hand.data === 'car' ? ui.m_hand : null;
     return state === Fishing.Ready ? ui.m_paoBtn : null;
   }
 }

@@ -98,7 +98,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_shouBtn.addScript(new ButtonKey('K'));
     ui.m_hand.addScript(new ButtonKey('E'));
     ui.m_bagBtn.addScript(new ButtonKey('B'));
-    ui.m_hint.addScript(new Guide(ui, () => this.m_nowMap?.ID ?? 1));
+    ui.m_hint.addScript(
+      new Guide(ui, () => ({
+        mapId: this.m_nowMap?.ID ?? 1,
+        isFishedOut: this.m_getFishNum >= COMMON_CATCHES,
+      })),
+    );
   }
 
   protected override onShow(): void {

@@ -1,17 +1,28 @@
-import type { RirUzavMap, RirUzavRod } from '#core/rows/rirUzav';
+import type { RirUzavMap, RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import type { CatchRecord } from '#savedata/parts/RirUzav';
 import { attack, RirUzavAttackAt, RirUzavUpgradeCost } from './formulas.ts';
-import { isThere, needsOf } from './requirements.ts';
+import type { Need } from './requirements.ts';
+import { COINS, isThere, needsOf } from './requirements.ts';
 
-export type Step =
-  | { readonly act: 'use' | 'unlock' | 'upgrade' | 'sell'; readonly rod: RirUzavRod }
-  | {
-      readonly act: 'fish';
-      readonly map: RirUzavMap;
-      readonly rod: RirUzavRod | null;
-      readonly missing: number;
-    };
+/** Something to do in the bag: with a rod, a skill, or a fish to sell. */
+export interface InBag {
+  readonly act: 'use' | 'unlock' | 'upgrade' | 'learn' | 'sell';
+  readonly id: number;
+  /** What becomes better by it. */
+  readonly name: string;
+}
+
+/** Fish that are still missing for the next rod, if there is one, and where they are. */
+export interface ToWater {
+  readonly act: 'fish';
+  readonly map: RirUzavMap;
+  readonly rod: RirUzavRod | null;
+  readonly missing: readonly Need[];
+}
+
+export type Step = InBag | ToWater;
 
 /** Whoever needs more pulls for a fish tires before it does. */
 const MOST_PULLS = 25;
@@ -19,38 +30,63 @@ const MOST_PULLS = 25;
 const levelOf = ({ ID }: RirUzavRod): number => GameData.inst.getRirUzavRod(ID)?.level ?? 0;
 const powerOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, levelOf(rod));
 
+const withRod = (act: InBag['act'], { ID, Name }: RirUzavRod): InBag => ({ act, id: ID, name: Name });
+
 /** What brings the angler further now. */
 export function nextStep(): Step {
-  const { RirUzavLevel, RirUzavExp } = GameData.inst;
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
   const best = rods.findLast((rod) => levelOf(rod) > 0)!;
   const inHand = rods.find(({ ID }) => ID === GameData.inst.RirUzavRodId)!;
-  if (best !== inHand && powerOf(best) >= powerOf(inHand)) return { act: 'use', rod: best };
-  const next = rods[rods.indexOf(best) + 1] ?? null;
+  if (best !== inHand && powerOf(best) >= powerOf(inHand)) return withRod('use', best);
+  const next = nextRod();
   const needs = needsOf(next?.UnlockFish ?? []);
-  if (next && needs.every(isThere)) return { act: 'unlock', rod: next };
-  // Whoever has caught nothing yet has come to fish.
-  const isNew = RirUzavLevel === 1 && RirUzavExp === 0;
-  if (levelOf(best) < best.MaxLevel && !isNew) {
-    const cost = RirUzavUpgradeCost(best.ID, levelOf(best));
-    if (cost <= GameData.inst.RirUzavCoin) return { act: 'upgrade', rod: best };
-    const kept = new Map(needs.map(({ id, amount }) => [id, amount]));
-    if (cost <= GameData.inst.RirUzavCoin + valueBeside(kept)) return { act: 'sell', rod: best };
-  }
+  if (next && needs.every(isThere)) return withRod('unlock', next);
   const missing = needs.filter((need) => !isThere(need));
-  const wanted = missing[0]?.id;
-  const map = wanted === undefined ? richestMap() : mapOf(wanted);
-  const count = missing.reduce((sum, { id, amount }) => sum + amount - GameData.inst.hasFishBagCount(id), 0);
-  return { act: 'fish', map, rod: next, missing: count };
+  const map = missing[0] ? mapOf(missing[0].id) : richestMap();
+  return spendCoins(best) ?? { act: 'fish', map, rod: next, missing };
 }
 
-/** What the bag sells for without the fish that are kept. */
-function valueBeside(kept: ReadonlyMap<number, number>): number {
-  const spare = GameData.inst.RirUzavBag.map(({ id, count }) => {
-    const price = TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0;
-    return price * Math.max(0, count - (kept.get(id) ?? 0));
+/** The one after the best that he has. */
+export function nextRod(): RirUzavRod | null {
+  const rods = TableMgr.inst.sys_RirUzavRod.getArr();
+  return rods[rods.findLastIndex((rod) => levelOf(rod) > 0) + 1] ?? null;
+}
+
+/** So much of a fish the next rod asks for. */
+export const keptOf = (fishId: number): number =>
+  needsOf(nextRod()?.UnlockFish ?? []).find(({ id }) => id === fishId)?.amount ?? 0;
+
+function spendCoins(rod: RirUzavRod): InBag | null {
+  const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
+  // Whoever has caught nothing yet has come to fish.
+  if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
+  const canRise = levelOf(rod) < rod.MaxLevel;
+  const cost = RirUzavUpgradeCost(rod.ID, levelOf(rod));
+  if (canRise && cost <= RirUzavCoin) return withRod('upgrade', rod);
+  const skill = skillToLearn();
+  if (skill) return { act: 'learn', id: skill.ID, name: skill.Name };
+  const [dearest] = spareFish();
+  const worth = spareFish().reduce((sum, { value }) => sum + value, 0);
+  return canRise && dearest && cost <= RirUzavCoin + worth
+    ? { ...withRod('sell', rod), id: dearest.id }
+    : null;
+}
+
+/** Skills are for who has so many times their price. */
+const SPARE = 2;
+
+const skillToLearn = (): RirUzavSkill | undefined =>
+  TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [what, price = 0] }) => {
+    return what === COINS && !GameData.inst.hasRirUzavSkill(ID) && price * SPARE <= GameData.inst.RirUzavCoin;
   });
-  return spare.reduce((sum, value) => sum + value, 0);
+
+/** Fish that the next rod does not ask for; those that bring most come first. */
+function spareFish(): readonly { readonly id: number; readonly value: number }[] {
+  const worthOf = ({ id, count }: CatchRecord) =>
+    (count - keptOf(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
+  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: worthOf(entry) }))
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value);
 }
 
 const maps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();

@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 
 /** Stands for coins among the fish that something costs. */
-const COINS = 0;
+export const COINS = 0;
 
 export interface Need {
   readonly id: number;

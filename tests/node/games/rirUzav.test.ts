@@ -1,16 +1,228 @@
-import { beforeEach, expect, test } from 'vitest';
-import { driver, runFor } from '#engine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
+import { attack } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
+import { Fishing } from '../../../src/games/rirUzav/kinds.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
+import { pay } from '../../../src/games/rirUzav/requirements.ts';
+import { Fish, Player } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
+import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCatchWindow.ts';
+import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 
-beforeEach(() => startGame('RirUzav', content, figures));
+const D = 68;
+const GRASS_CARP = 41;
+const [UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
 
-test('opens', () => {
-  runFor(1000);
-  expect(WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)).toBeDefined();
-  expect(driver.windows()).toBeDefined();
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  startGame('RirUzav', content, figures);
+});
+
+const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
+const ui = () => game().m_gameUI;
+const state = (): Fishing => ui().m_btnType.selectedIndex;
+const player = () =>
+  game()
+    .m_game.childrenOf(Player)
+    .find(({ zIndex }) => zIndex === 1)!;
+const fish = () => game().m_game.childrenOf(Fish)[0];
+function until(wanted: Fishing): void {
+  for (let ms = 0; state() !== wanted; ms += 50) {
+    if (ms > 20_000) throw new Error(`it stays ${Fishing[state()]}`);
+    runFor(50);
+  }
+}
+
+function walkToWater(): void {
+  input.keyDown(D);
+  until(Fishing.Ready);
+  runFor(500);
+  input.keyUp(D);
+}
+
+function hookFish(): void {
+  click(`${UI}/paoBtn`);
+  until(Fishing.Bite);
+  click(`${UI}/shangBtn`);
+}
+
+function catchFish(): void {
+  hookFish();
+  while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+  reach('RirUzavCatchWindow/okBtn');
+  click('RirUzavCatchWindow/okBtn');
+  until(Fishing.Ready);
+}
+
+function watchesVideos(): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+}
+
+test('a newcomer walks to the water, casts, hooks a fish and pulls it to land', () => {
+  walkToWater();
+  hookFish();
+  const { x } = player();
+  expect([fish()!.x, ui().m_fishHpBar.value < ui().m_fishHpBar.max]).toEqual([
+    expect.closeTo(x + 560, -1),
+    true,
+  ]);
+  input.keyDown(D);
+  runFor(200);
+  input.keyUp(D);
+  expect(player().x).toBe(x);
+  while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+  reach('RirUzavCatchWindow/okBtn');
+  const caught = WindowMgr.Instance.getOpenWindow(RirUzavCatchWindow)!.uiOpenData!.fishId;
+  expect([GameData.inst.hasFishBagCount(caught) % 10, GameData.inst.RirUzavExp]).toEqual([1, 1]);
+  click('RirUzavCatchWindow/okBtn');
+  until(Fishing.Ready);
+  expect(fish()).toBeUndefined();
+});
+
+test('who does not pull loses the fish, and can throw again', () => {
+  walkToWater();
+  hookFish();
+  until(Fishing.Ready);
+  runFor(500);
+  expect([fish(), GameData.inst.RirUzavExp]).toEqual([undefined, 0]);
+  click(`${UI}/paoBtn`);
+  expect(state()).toBe(Fishing.Waiting);
+});
+
+test('after ten catches on one visit only rare fish bite', () => {
+  GameData.inst.addRirUzavRod(7);
+  GameData.inst.RirUzavRodId = 7;
+  EventBus.Send(EventNames.MVC_CHANGE_ROD);
+  walkToWater();
+  for (let i = 0; i < 10; i++) catchFish();
+  const before = GameData.inst.RirUzavBag.map((entry) => ({ ...entry }));
+  for (let i = 0; i < 4; i++) catchFish();
+  const more = GameData.inst.RirUzavBag.filter(
+    ({ id, count }) => count > (before.find((entry) => entry.id === id)?.count ?? 0),
+  );
+  const { Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(1)!;
+  expect(more.every(({ id }) => Fish2.includes(id))).toBe(true);
+  // Six catches make level 2, eight more level 3.
+  expect(GameData.inst.RirUzavLevel).toBe(3);
+});
+
+test('each map lets one walk from the car to the water; what was on the line stays behind', () => {
+  for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
+    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
+    runFor(100);
+    expect(ui().m_hand.data).toBe('car');
+    walkToWater();
+    click(`${UI}/paoBtn`);
+    runFor(4000);
+  }
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
+  runFor(3000);
+  expect([state(), fish()]).toEqual([Fishing.Away, undefined]);
+});
+
+test.each([
+  { seconds: 0.6, hits: 3 },
+  { seconds: 1, hits: 5 },
+  { seconds: 2, hits: 11 },
+])('a skill of $seconds s strikes $hits times; another one waits for its end', ({ seconds, hits }) => {
+  const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
+  const heard = vi.fn();
+  EventBus.On(EventNames.MVC_FISH_BEATK, heard, heard);
+  const item = ui().m_skillList1.rowAt(0);
+  for (const wait of [100, 4000]) {
+    EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
+    runFor(wait);
+  }
+  expect(heard).toHaveBeenCalledTimes(hits);
+  EventBus.offAllCaller(heard);
+});
+
+test('fish are sold and the rod is raised in the bag: line and pull are stronger at once', () => {
+  click(`${UI}/bagBtn`);
+  const { view } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!;
+  click(`${BAG}/list/草鱼`);
+  click(`${BAG}/fishComp/sellBtn`);
+  for (let i = 0; i < 9; i++) click('RirUzavSellWindow/jiaBtn');
+  click('RirUzavSellWindow/sellBtn');
+  runFor(500);
+  expect([GameData.inst.RirUzavCoin, view.m_list.count]).toEqual([100_000, 0]);
+
+  click(`${BAG}/rodsTab`);
+  click(`${BAG}/list/青竹竿`);
+  const [pull, line] = [attack(), ui().m_lineBar.max];
+  click(`${BAG}/rodComp/upBtn`);
+  expect([attack(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
+
+  // The next level is beyond his means: a video gives it, and takes nothing.
+  watchesVideos();
+  click(`${BAG}/rodComp/upBtn`);
+  click('RirUzavUnlockFishWindow/unlockBtn');
+  expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
+});
+
+test('coins decide alone what something costs; fish are taken only if all are there', () => {
+  const has = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP)];
+  expect([pay([GRASS_CARP, 3, 1, 1]), pay([0, 50_001]), has()]).toEqual([false, false, [50_000, 10]]);
+  expect([pay([GRASS_CARP, 3, 0, 500]), has()]).toEqual([true, [49_500, 10]]);
+  GameData.inst.addFishBag(1);
+  expect([pay([GRASS_CARP, 3, 1, 1]), has()]).toEqual([true, [49_500, 7]]);
+});
+
+test('the old man has fish for grass carps, and can be left', () => {
+  input.keyDown(D);
+  while (ui().m_hand.data !== 'exchange') runFor(50);
+  input.keyUp(D);
+  click(`${UI}/hand`);
+  click('ExchangeWnd/list/溪石斑/tradeBtn');
+  expect([GameData.inst.hasFishBagCount(1), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([1, 6]);
+  click('ExchangeWnd/closeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
+});
+
+test('a skin from a video makes stronger whoever wears another one', () => {
+  GameData.inst.RirUzavCoin = 0;
+  const before = attack();
+  GameData.inst.addRirUzavSkin(2);
+  EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
+  expect([before, attack()]).toEqual([101, 106]);
+});
+
+test('the pause holds a bite back and leads home', () => {
+  walkToWater();
+  click(`${UI}/paoBtn`);
+  click(`${UI}/pauseBtn`);
+  runFor(9000);
+  expect(state()).toBe(Fishing.Waiting);
+  click('RirUzavPauseWindow/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)).toBeUndefined();
+});
+
+test('all that the tables name is there to be seen', () => {
+  const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
+  const names = [
+    ...sys_RirUzav.getArr().map(({ ID }) => `wp${ID}`),
+    ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),
+    ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
+    ...sys_RirUzavSkin.getArr().map(({ ID }) => `skin${ID}`),
+    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => [`dt${ID}`, `Map${ID}`]),
+  ];
+  expect(names.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
+  const drawn = figures.map(({ path }) => path);
+  expect(sys_RirUzavSkill.getArr().filter(({ sk }) => !drawn.includes(`RirUzav/${sk}`))).toEqual([]);
+  const fish = new Set(sys_RirUzav.getArr().map(({ ID }) => ID));
+  for (const { Fish1, Fish2 } of sys_RirUzavMap.getArr())
+    expect([...Fish1, ...Fish2].every((id) => fish.has(id))).toBe(true);
 });

@@ -28,7 +28,7 @@ export const Player: ComponentSource = {
     parts: [
       place(holder('FigureHolder'), { name: 'bg', index: 0 }),
       place(Ygan, { name: 'yg', index: 2, x: BODY.width / 2, y: BODY.height / 2 }),
-      place(holder('SkillHolder'), { name: 'skillSk', index: 3, x: 330, y: BODY.height - 60 }),
+      place(holder('SkillHolder'), { name: 'skillSk', index: 3, x: 470, y: BODY.height - 60 }),
     ],
     transitions: {
       pao: {

@@ -36,7 +36,16 @@ export const InfoComp = component('InfoComp', 310, 92, {
     cover(hudPanel(p), 0, 0, 310, 92),
     picture(icon('noto:fishing-pole', 60), { index: 1, x: 14, y: 14 }),
     place(hpBar('LevelBar', p, 206, 24, 'xp'), { name: 'barLevel', index: 2, x: 86, y: 54 }),
-    text('', { name: 'levelTF', index: 3, x: 252, y: 10, width: 44, height: 38, ...rimmed(p.hud, 28) }),
+    text('', {
+      name: 'levelTF',
+      index: 3,
+      x: 210,
+      y: 10,
+      width: 52,
+      height: 38,
+      ...rimmed(p.hud, 28),
+      align: 'right',
+    }),
     text('', {
       name: 'jjTF',
       index: 4,
@@ -47,7 +56,7 @@ export const InfoComp = component('InfoComp', 310, 92, {
       ...rimmed(p.hud, 26),
       align: 'left',
     }),
-    text('级', { x: 216, y: 12, width: 36, height: 36, ...rimmed(p.hud, 22) }),
+    text('级', { x: 262, y: 12, width: 36, height: 36, ...rimmed(p.hud, 22) }),
   ],
 });
 
@@ -82,6 +91,7 @@ function round(name: string, color: Color, size: number, what: Art, title: strin
 
 const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const atThumb = { hold: ['end', 'end'] } as const;
+const faint = { alpha: 0.25 } as const;
 const MAIN = { x: 1160, y: 590, ...atThumb } as const;
 const AT = {
   ready: 'ready',
@@ -175,7 +185,14 @@ export const GameUI: ComponentSource = {
     hollow: true,
     controllers: { btnType: Object.values(AT), skillType: ['types', 'skills', 'none'] },
     parts: [
-      place(JoystickComp, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+      place(JoystickComp, {
+        name: 'ctrl',
+        index: 0,
+        y: 320,
+        hold: ['start', 'end'],
+        // Nobody walks while his line is out: one sees the angler behind it.
+        pages: { btnType: { waiting: faint, bite: faint, fight: faint } },
+      }),
       place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner, name: 'pauseBtn' }),
       place(round('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 80), '看看'), {
         name: 'hand',

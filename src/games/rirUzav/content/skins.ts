@@ -139,7 +139,7 @@ export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
   looks.map((look, i) => [`skin${i + 1}`, look]),
 );
 
-const [WIDTH, HEIGHT] = [110, 176];
+const [WIDTH, HEIGHT] = [124, 206];
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(skins).map(([name, look]) => [
     name,

@@ -23,6 +23,7 @@ export class SkillPanel extends Script<GameUI> {
     m_skillList1.setRenderer(SkillItem, (item, index) => {
       item.icon = pictureOf(`jn${index + 1}`);
       item.text = TYPE_NAMES[index] ?? '';
+      item.name = item.text;
       item.m_mask.fillAmount = 0;
     });
     m_skillList1.onClickRow = (_item, index) => this.open(index + 1);
@@ -44,6 +45,7 @@ export class SkillPanel extends Script<GameUI> {
       const skill = skills[index]!;
       item.icon = pictureOf(skill.Icon);
       item.text = skill.Name;
+      item.name = item.text;
       item.m_mask.fillAmount = 0;
       item.data = skill;
     });

@@ -31,6 +31,7 @@ export class ExchangeWnd extends GameScreen<View> {
       const { get, carps } = trades[index]!;
       item.icon = fishPicture(get);
       item.text = TableMgr.inst.sys_RirUzav.getData(get)?.Name ?? '';
+      item.name = item.text;
       item.m_give.icon = fishPicture(GRASS_CARP);
       item.m_amount.text = `×${carps}`;
       item.m_tradeBtn.enabled = GameData.inst.hasFishBagCount(GRASS_CARP) >= carps;

@@ -23,6 +23,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
       const step = nextStep();
       item.icon = pictureOf(`dt${ID}`);
       item.text = Name;
+      item.name = item.text;
       item.data = ID;
       item.m_advised.selectedPage = step.act === 'fish' && step.map.ID === ID ? 'yes' : 'no';
     });

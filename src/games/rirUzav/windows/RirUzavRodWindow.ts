@@ -18,6 +18,7 @@ import {
   RirUzavSkillCost,
   RirUzavUpgradeCost,
 } from '../formulas.ts';
+import { keptOf, nextRod } from '../nextStep.ts';
 import { fishPicture, pictureOf } from '../pictures.ts';
 import { needsOf, pay, tellProgress } from '../requirements.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
@@ -43,7 +44,12 @@ const ALL_QUALITIES = 7;
 
 const stateAt = (level: number, { MaxLevel }: { readonly MaxLevel: number }): Owned =>
   level >= MaxLevel ? Owned.Top : Owned.Yes;
-const tellNeeds = (list: readonly number[]): string => needsOf(list).map(tellProgress).join('\n');
+/** Two on a line. */
+const tellNeeds = (list: readonly number[]): string =>
+  needsOf(list)
+    .map((need, i) => `${tellProgress(need)}${i % 2 ? '\n' : '　'}`)
+    .join('')
+    .trim();
 
 /** What the angler has: fish to sell, rods and skills to learn, raise and use. */
 export class RirUzavRodWindow extends GameScreen<BagWnd> {
@@ -119,29 +125,35 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     }
   }
 
+  /** Rows are named as what they show. */
   private renderItemList(index: number, item: BagListItem): void {
     const tab = this.view.m_menu.selectedIndex;
     item.m_type.selectedIndex = tab;
     if (tab === Tab.Fish) {
       const entry = this.m_fishList[index]!;
       const fish = TableMgr.inst.sys_RirUzav.getData(entry.id);
+      item.data = entry.id;
       item.icon = fishPicture(entry.id);
       item.text = fish?.Name ?? '';
       item.m_Quality.selectedIndex = fish?.Quality ?? 0;
       item.m_numTF.text = `${entry.count}`;
+      item.m_icon.alpha = 1;
     } else if (tab === Tab.Rods) {
       const { ID, Icon, Name, Quality } = this.m_rodList[index]!;
+      item.data = ID;
       item.icon = pictureOf(Icon);
       item.text = Name;
       item.m_Quality.selectedIndex = Quality;
       item.m_icon.alpha = alphaOf(GameData.inst.getRirUzavRod(ID));
     } else {
       const { ID, type, Name } = this.m_dfList[index]!;
+      item.data = ID;
       item.icon = pictureOf(`jn${type}`);
       item.text = Name;
       item.m_Quality.selectedIndex = 0;
       item.m_icon.alpha = alphaOf(GameData.inst.hasRirUzavSkill(ID));
     }
+    item.name = item.text;
   }
 
   private onListItemClick(index: number): void {
@@ -178,6 +190,8 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
     if (!isThere) m_list.selectedIndex = -1;
     m_fishComp.m_coinTF.text = `每条金币：${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}`;
+    const kept = keptOf(fishId);
+    m_fishComp.m_keepTF.text = kept > 0 ? `${nextRod()?.Name}要${kept}条，别卖光了` : '';
     this.view.m_adviceTF.text = advice();
     this.showList();
   }

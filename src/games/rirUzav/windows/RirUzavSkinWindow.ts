@@ -35,6 +35,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
       item.m_Quality.selectedIndex = BEST_QUALITY;
       item.icon = skinPicture(skin.ID);
       item.text = skin.Name;
+      item.name = item.text;
       item.data = skin;
     });
     m_list.onClickRow = () => this.showSkin();

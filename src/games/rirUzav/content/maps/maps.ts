@@ -61,17 +61,22 @@ interface Stop {
   readonly name: string;
   readonly title: string;
   readonly art: Art;
+  /** How high it is. */
+  readonly high: number;
   readonly x: number;
   readonly foot: number;
 }
 
-const serpent = still(snake('serpent'), { color: '#3fae8f' });
+const serpent = still(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
+const tailor = tent({ ...jade, main: '#c9568a' });
 const stops: readonly Stop[] = [
-  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), x: 620, foot: 420 },
-  { name: 'skin', title: '换装', art: scaled(0.72, tent({ ...jade, main: '#c9568a' })), x: 880, foot: 420 },
-  { name: 'she', title: '灵蛇', art: scaled(1.15, serpent), x: 300, foot: 900 },
+  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), high: 130, x: 620, foot: 420 },
+  { name: 'skin', title: '换装', art: scaled(0.72, tailor), high: 90, x: 880, foot: 420 },
+  { name: 'she', title: '灵蛇', art: scaled(1.2, serpent), high: 150, x: 620, foot: 850 },
 ];
 
+/** How wide all of them are for who walks. */
+const STOP = 150;
 const SIGN = { width: 120, height: 56 } as const;
 function sign(title: string, x: number, y: number): PartSource[] {
   return [
@@ -122,9 +127,9 @@ function land({ palette, ground, shore, woods, house }: Place, id: number): Comp
 }
 
 const obstacles = [
-  [560, 720],
-  [760, 900],
-  [930, 640],
+  [400, 640],
+  [930, 960],
+  [930, 660],
 ] as const;
 
 /** Child 0 is where the line can be thrown, 2 the car, 3 to 6 the edges of the land, 7 the shore. */
@@ -152,12 +157,11 @@ function shoreMap(place_: Place, id: number): ComponentSource {
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
       foam(place_),
       picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
-      ...here.flatMap(({ name, title, art, x, foot }, i): PartSource[] => {
-        const [top, width] = [foot + art.y + 14, Math.min(190, art.width * 0.8)];
-        const area = { x: x - width / 2, y: foot - 110, width, height: 130 };
+      ...here.flatMap(({ name, title, art, high, x, foot }, i): PartSource[] => {
+        const area = { x: x - STOP / 2, y: foot - 110, width: STOP, height: 130 };
         return [
           picture(art, { x, y: foot }),
-          marker(`wall${i + 10}`, barrier(area.x, width, top, foot)),
+          marker(`wall${i + 10}`, barrier(area.x, STOP, foot - high, foot)),
           marker(name, area),
           ...sign(title, x + 45, foot + 6),
         ];

@@ -111,7 +111,7 @@ const need: PartSource = text('', {
   y: 92,
   width: PANEL.width,
   height: 112,
-  ...inked(p, 22),
+  ...inked(p, 23),
   only: { unlock: ['locked'] },
 });
 const cost = (index: number): PartSource =>
@@ -210,6 +210,7 @@ export const FishComp = component('FishComp', PANEL.width, PANEL.height, {
       ...inked(p, 28),
       color: '#b0691a',
     }),
+    text('', { name: 'keepTF', y: 12, width: PANEL.width, height: 40, ...inked(p, 24), color: '#c8402a' }),
   ],
 });
 
@@ -217,7 +218,7 @@ export const FishComp = component('FishComp', PANEL.width, PANEL.height, {
 
 const frame = { title: '渔具包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
 const INFO = { x: 768, y: 190 } as const;
-const info = { x: INFO.x, y: INFO.y + 216 } as const;
+const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
 
 export const BagWnd: ComponentSource = {
@@ -259,7 +260,7 @@ export const BagWnd: ComponentSource = {
         x: INFO.x + 90,
         y: INFO.y + 8,
         width: 216,
-        height: 140,
+        height: 124,
         only: picked,
       }),
       place(FishComp, { name: 'fishComp', index: 10, ...info, only: { ...picked, menu: ['fish'] } }),
@@ -269,7 +270,7 @@ export const BagWnd: ComponentSource = {
         name: 'nameTF',
         index: 13,
         x: INFO.x,
-        y: INFO.y + 156,
+        y: INFO.y + 136,
         width: PANEL.width,
         height: 46,
         ...inked(p, 32),

@@ -18,7 +18,7 @@ import {
 import { jade as p } from '../palette.ts';
 import { chosenFrame, goods, qualities, view } from './frames.ts';
 
-const ITEM = { width: 144, height: 214 } as const;
+const ITEM = { width: 140, height: 226 } as const;
 export const QualityItem: ComponentSource = {
   ...button('QualityItem', ITEM.width, ITEM.height, {
     button: { mode: 'radio' },

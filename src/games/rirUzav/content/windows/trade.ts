@@ -63,10 +63,10 @@ export const SellWnd: ComponentSource = {
 // ---- A video instead of what is missing
 
 const UNLOCK = { width: 560, height: 470 } as const;
-const NeedItem = label('NeedItem', 420, 50, {
+const NeedItem = label('NeedItem', 420, 42, {
   parts: [
-    cover(row(p), 0, 0, 420, 50),
-    text('', { name: 'title', x: 12, y: 4, width: 396, height: 38, ...inked(p, 24) }),
+    cover(row(p), 0, 0, 420, 42),
+    text('', { name: 'title', x: 12, y: 1, width: 396, height: 36, ...inked(p, 24) }),
   ],
 });
 
@@ -99,7 +99,7 @@ export const UnlockWnd: ComponentSource = {
         x: 70,
         y: 152,
         width: 420,
-        height: 206,
+        height: 218,
         layout: 'column',
         gap: 2,
         select: 'none',
