@@ -16,7 +16,9 @@ import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
 import { AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
 import '../../../src/games/razorora/launch.ts';
 
-const [A, D, E, J, W] = [65, 68, 69, 74, 87];
+const [A, D, E, W] = [65, 68, 69, 87];
+/** The skills, from the blow on. */
+const [J, K, L, U, I] = [74, 75, 76, 85, 73];
 const BOXER = 0;
 /** On the floor. */
 const GROUND = 609;
@@ -52,6 +54,18 @@ function hold(ms: number, ...keys: number[]): void {
   for (const key of keys) input.keyUp(key);
 }
 
+/** Goes to the enemy and holds the keys of skills until one side is beaten. */
+function fightOut(fight: Fight, ...skills: number[]): void {
+  for (const key of skills) input.keyDown(key);
+  for (let ms = 0; ms < 60_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
+    const way = fight.m_enemys[0].X - fight.player.X;
+    input.keyUp(way > 0 ? A : D);
+    if (Math.abs(way) > 60) input.keyDown(way > 0 ? D : A);
+    runFor(100);
+  }
+  for (const key of [A, D, ...skills]) input.keyUp(key);
+}
+
 function watchesVideos(code = 0): void {
   vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
 }
@@ -77,27 +91,25 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   runFor(500);
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
   const fight = view.m_game.children[0]!.getScript(Fight)!;
-  const held = new Set<number>();
-  const press = (key: number, isHeld: boolean) => {
-    if (isHeld && !held.has(key)) input.keyDown(key);
-    if (!isHeld && held.has(key)) input.keyUp(key);
-    if (isHeld) held.add(key);
-    else held.delete(key);
-  };
-  press(J, true);
-  for (let ms = 0; ms < 60_000 && fight.m_enemys[0]; ms += 100) {
-    const way = fight.m_enemys[0].X - fight.player.X;
-    press(D, way > 60);
-    press(A, way < -60);
-    runFor(100);
-  }
-  for (const key of held) input.keyUp(key);
+  fightOut(fight, J);
   reach('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)).toBeUndefined();
   reach('AnnoyingRoleSelectWnd/list/okBtn');
+});
+
+test('every role can fight, and win', () => {
+  const ends = roles().map(({ Name }, i) => {
+    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue((i + 3) % roles().length);
+    const fight = fightAs(i);
+    fightOut(fight, J, K, L, U, I);
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(500);
+    return [Name, fight.m_enemys.length];
+  });
+  expect(ends).toEqual(roles().map(({ Name }) => [Name, 0]));
 });
 
 test('who is beaten gets up for a video, or has lost; a lost fight pays for a video only', () => {

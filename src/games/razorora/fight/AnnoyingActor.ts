@@ -25,6 +25,8 @@ const JUMPS = 2;
 const BOARD_PX = 200;
 
 const CAST_MS = 500;
+/** Who strikes as he walks steps into the blow, and stands: so much of his speed is left after each step. */
+const LUNGE_LEFT = 0.85;
 /** Some skills come once more when the cast ends. */
 const AGAIN_MS = 500;
 const TRIPLE_SHOT = { id: 3, times: [200, 400] } as const;
@@ -94,6 +96,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     const { owner, m_speed } = this;
     this.stands = fall(owner, m_speed, this.m_wallRect);
     if (this.stands) this.m_jumpNum = 0;
+    if (this.stands && this.m_skillNow && !isDash(this.m_skillNow)) m_speed.x *= LUNGE_LEFT;
     walk(owner, m_speed.x + this.impact.push(), 0, this.barring);
     this.m_sk.scaleX = this.facing;
     owner.m_figure.m_ring.visible = this.stands;
