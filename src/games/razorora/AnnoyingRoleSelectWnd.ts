@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -18,6 +19,8 @@ import { AnnoyingUnlockRoleWnd } from './windows/AnnoyingUnlockRoleWnd.ts';
 /** Who fights? Those who are owned, and those who can be bought. */
 export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
   private readonly roles = TableMgr.inst.sys_AnnoRole.getArr();
+  /** What it held when a fight began. */
+  private purse = 0;
 
   constructor() {
     super(RoleSelectWnd, { nativeAd: NativeAdType.Other });
@@ -38,8 +41,13 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     this.showRoles();
   }
 
+  /** What was won meanwhile flies into the purse. */
   override onReturn(): void {
     SoundMgr.instance.keepMusic('Razorora/bgm');
+    const { view, purse } = this;
+    this.purse = GameData.inst.cmCoin;
+    if (this.purse > purse)
+      flyReward(view, UIHelper.getItemURL('GameAnnoying', 'coin'), view.m_list, view.m_coin);
   }
 
   private showRoles(): void {
@@ -60,6 +68,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
   }
 
   private onOkBtnClick(role: AnnoRole): void {
+    this.purse = GameData.inst.cmCoin;
     WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
   }
 
@@ -67,11 +76,11 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
   }
 
-  /** What a newcomer is shown: his first fight, then the first role that he can buy. */
+  /** What a newcomer is shown: his first fight, then the best role that he can buy. */
   private nextStep(): DisplayObject | null {
     const { cmCoin, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
-    const next = this.roles.findIndex(({ ID, Price }) =>
+    const next = this.roles.findLastIndex(({ ID, Price }) =>
       cmCoin === 0 ? GameData.inst.hasCmRole(ID) : !GameData.inst.hasCmRole(ID) && Price <= cmCoin,
     );
     const item = this.view.m_list.rowAt(next);

@@ -99,5 +99,5 @@ export const AtkNum = label('AtkNum', 120, 40, {
 
 export const clips = {
   boom: { frames: explosionFrames(BLAST, '#ff8a2b'), interval: 60 },
-  quake: { frames: quakeFrames(), interval: 60 },
+  quake: { frames: quakeFrames(), interval: 75 },
 };

@@ -1,7 +1,7 @@
 import type { Art } from '#kit';
 import { artAt, clear, down, line, outlined, oval, path, stroke } from '#kit';
 
-const FRAMES = 9;
+const FRAMES = 7;
 const REACH = 180;
 const HIGHEST = 118;
 /** Where splinters break out of the ground, as shares of the reach: the outer ones are lower, and come later. */

@@ -1,4 +1,4 @@
-import { arena, component, pack, picture, place } from '#kit';
+import { arena, component, icon, pack, picture, place } from '#kit';
 import { AtkNum, clips, Explosion, Role, Skill, Star } from './actors.ts';
 import { arenaMap } from './arena.ts';
 import { CoinLabel, GameUI, HpBar, Joystick, SkillBtn } from './hud.ts';
@@ -58,6 +58,6 @@ export default pack({
     SkillSign,
     Star,
   ],
-  pictures: { ...people, ...skillIcons, ...skillPictures },
+  pictures: { ...people, ...skillIcons, ...skillPictures, coin: icon('noto:coin', 56) },
   clips,
 });

@@ -3,7 +3,7 @@ import { music, sfx, sounds } from '#kit';
 export default sounds({
   folder: 'Razorora',
   sounds: {
-    bgm: music.battle({ seed: 9, longest: 36 }),
+    bgm: music.battle({ seed: 9, longest: 30 }),
     jump: sfx.jump({ gain: -6 }),
     roll: sfx.whoosh({ gain: -5 }),
     // What a skill's row names as its `Sound`

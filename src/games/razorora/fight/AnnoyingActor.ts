@@ -14,6 +14,7 @@ import type { AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingAction, AnnoyingSkillType } from '../kinds.ts';
 import type { Role } from '../ui/GameAnnoying.gen.ts';
 import { Impact } from './Impact.ts';
+import { leaveShade } from './leaveShade.ts';
 
 // Speeds are pixels a step.
 const WALK_SPEED = 5;
@@ -23,6 +24,9 @@ const JUMP_SPEED = -13;
 const JUMPS = 2;
 /** Lower walls are boards: they catch whoever falls, but bar nobody's way. */
 const BOARD_PX = 200;
+
+/** Whoever rolls or dashes leaves a shade behind each time after so many steps. */
+const SHADE_STEPS = 4;
 
 const CAST_MS = 500;
 /** Who strikes as he walks steps into the blow, and stands: so much of his speed is left after each step. */
@@ -49,6 +53,8 @@ export abstract class AnnoyingActor extends Script<Role> {
   protected impact!: Impact;
   private m_lastAct = '';
   private stands = false;
+  /** Steps of all rolls and dashes. */
+  private rushed = 0;
   /** What has hurt him already: nothing does so twice. */
   private readonly m_hasSkillIndex = new Set<number>();
 
@@ -101,6 +107,8 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.m_sk.scaleX = this.facing;
     owner.m_figure.m_ring.visible = this.stands;
     if (!this.isBusy) this.playAct(this.action);
+    if (Math.abs(m_speed.x) >= ROLL_SPEED && ++this.rushed % SHADE_STEPS === 0)
+      leaveShade(this, this.m_lastAct);
   }
 
   private get action(): AnnoyingAction {

@@ -171,6 +171,9 @@ export class Fight extends Script<Component> {
         object.Destroy();
         EventBus.Send(EventNames.MVC_TJ_HK);
         break;
+      case AnnoyingSkillType.SkillType5:
+        this.hit(object, actor, actor.X - object.owner.x);
+        break;
       default:
         this.hit(object, actor, direction);
     }
