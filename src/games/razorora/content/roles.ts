@@ -124,6 +124,7 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
 const frame = { title: '解锁角色', x: 0, y: 40, width: 640, height: 480 } as const;
 
 export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + frame.height, {
+  controllers: { purse: ['enough', 'short'] },
   parts: [
     place(
       component('UnlockGround', frame.width, frame.y + frame.height, {
@@ -143,6 +144,7 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
       index: 2,
       x: 340,
       y: 410,
+      pages: { purse: { short: { alpha: 0.6 } } },
     }),
     windowCloser(frame, { index: 3 }),
     picture(people.boxer!, {

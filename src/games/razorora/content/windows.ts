@@ -76,6 +76,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       x: 350,
       y: 412,
       title: '再领1000',
+      pages: { result: { lost: { text: '领1000' } } },
     }),
     place(quietButton('ResultBack', ring, 250, 76, sign('back', 40)), {
       name: 'returnBtn',

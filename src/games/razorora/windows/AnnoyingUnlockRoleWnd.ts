@@ -1,3 +1,4 @@
+import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
@@ -29,12 +30,20 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     const role = this.uiOpenData;
     if (!role) return;
     const { m_icon, m_coinBtn, m_name, m_skills } = this.view;
-    m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     m_coinBtn.text = `${role.Price}`;
+    m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     m_name.text = role.Name;
     showSkills(m_skills, role);
     const last = m_skills.rows.at(-1);
     if (last) m_skills.x = (this.view.width - last.x - last.width) / 2;
+    EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.showPurse);
+    this.showPurse();
+  }
+
+  /** The price is pale for whoever has less, until he has got more. */
+  private showPurse(): void {
+    const price = this.uiOpenData?.Price ?? 0;
+    this.view.m_purse.selectedPage = GameData.inst.cmCoin < price ? 'short' : 'enough';
   }
 
   private buy(): void {
