@@ -7,6 +7,9 @@ import { Exp } from '../ui/GameZavIrov.gen.ts';
 import { bodyOf } from './bodyOf.ts';
 import type { Field } from './Field.ts';
 
+/** Over the enemies. */
+const LAYER = 1;
+
 /** The experience that lies about, until the player walks over it. */
 export class Drops {
   private readonly m_expComp: Exp[] = [];
@@ -20,6 +23,7 @@ export class Drops {
   add(exp: number, x: number, y: number): void {
     const drop = Exp.createInstance();
     drop.text = `${exp}`;
+    drop.zIndex = LAYER;
     this.field.layer.addChild(drop.moveTo(x, y));
     this.m_expComp.push(drop);
   }

@@ -24,6 +24,9 @@ const TOUCH_MS = 2000;
 /** He sways while he walks: radians, and steps for one sway. */
 const SWAY = 0.09;
 const SWAY_STEPS = 24;
+/** Who stands farther down is drawn over the others, but never over the player. Rows are this high, px. */
+const ROW = 48;
+const DEPTHS = 1000;
 const FLASH = 0xff9a8a;
 const FLASH_STEPS = 5;
 
@@ -65,6 +68,8 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     const { owner, m_data } = this;
     owner.m_hp.max = m_data.Hp;
     owner.m_hp.value = m_data.Hp;
+    // Whoever is unhurt needs no bar: a crowd would be nothing else.
+    owner.m_hp.visible = false;
     owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', m_data.resId);
   }
 
@@ -93,8 +98,9 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   }
 
   private show(): void {
-    const { m_img, x } = this.owner;
+    const { m_img, x, y } = this.owner;
     this.steps++;
+    this.owner.zIndex = Math.floor(y / ROW) / DEPTHS;
     m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
     m_img.scaleX = this.m_player.x < x ? -1 : 1;
     if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
@@ -105,6 +111,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     if (this.isOver) return false;
     const { owner, m_data } = this;
     owner.m_hp.value -= Atk;
+    owner.m_hp.visible = true;
     if (!this.flash) owner.m_img.tint = FLASH;
     this.flash = FLASH_STEPS;
     if (owner.m_hp.value > 0) return false;

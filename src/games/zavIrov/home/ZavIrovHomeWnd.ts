@@ -31,6 +31,8 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   protected override onConstruct(): void {
     const { m_gameUI, m_ysBtn, m_deskBtn, m_moreBtn, m_propBtn, m_bagBtn, m_abBtn, m_closeBtn } = this.view;
     setUpPlatformButtons({ m_ysBtn, m_tableBtn: m_deskBtn, m_moreBtn });
+    // Here it is on all platforms.
+    m_ysBtn.visible = true;
     m_gameUI.m_ctrl.addScript(new SteeringJoystick());
     this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));

@@ -15,8 +15,9 @@ export function nextStep(): Step {
   if (game.xAttribute > 0) return { kind: 'train', words: '有新的点数，点修炼变强' };
   const better = game.xBagItems().find(isBetter);
   if (better) return { kind: 'wear', words: `背包里的${propOf(better)?.Name ?? ''}更好，穿上它` };
-  if (game.xBagItems().some((item) => propOf(item)?.Type === XianPropType.Treasure))
-    return { kind: 'sell', words: '把背包里的宝物卖掉' };
+  // What is worn already, or can't be, only takes room. A potion may be needed out there.
+  if (game.xBagItems().some((item) => propOf(item)?.Type !== XianPropType.Potion))
+    return { kind: 'sell', words: '把背包里用不上的卖掉' };
   const goods = isBagFull() ? null : bestToBuy();
   if (goods) return { kind: 'buy', words: `灵币够了，去商店买${goods.Name}` };
   return { kind: 'out', words: '走进门里，下山历练' };

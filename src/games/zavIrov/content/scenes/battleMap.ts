@@ -15,6 +15,7 @@ import {
   rimmed,
   rock,
   shape,
+  sign,
   signpost,
   swing,
   text,
@@ -49,6 +50,9 @@ const signs = [
   { x: 3100, y: 1900 },
   { x: 4300, y: 2300 },
 ] as const;
+
+/** Whoever stands farther to the left goes home upwards. */
+const FROM_BELOW = 1000;
 
 /** Nothing grows so near to what matters. */
 const CLEAR = 170;
@@ -158,7 +162,9 @@ export const Map0 = battleMap('Map0', [
     component('SignsXX', MAP.width, MAP.height, {
       hollow: true,
       parts: signs.flatMap(({ x, y }) => [
-        picture(signpost(peak, 'left'), { x, y }),
+        ...(x < FROM_BELOW
+          ? [picture(signpost(peak), { x, y }), picture(sign('up', 36, '#5a3424'), { x: x - 18, y: y - 87 })]
+          : [picture(signpost(peak, 'left'), { x, y })]),
         text('回家', { x: x - 60, y: y - 132, width: 120, height: 34, ...rimmed(peak.hud, 26) }),
       ]),
     }),
