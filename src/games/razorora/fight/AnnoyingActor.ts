@@ -35,6 +35,9 @@ const LUNGE_LEFT = 0.85;
 const AGAIN_MS = 500;
 const TRIPLE_SHOT = { id: 3, times: [200, 400] } as const;
 
+/** What keeps somebody from walking; the latest one counts. */
+type Doing = 'roll' | 'cast' | 'down' | null;
+
 /**
  * Somebody in the ring: walks, jumps, casts and is hit. His place is the middle of his feet. What he decides, or who
  * decides it for him, is told by those who extend this.
@@ -47,8 +50,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   protected m_jumpNum = 0;
   /** The skill that is being cast. */
   protected m_skillNow: AnnoSkill | null = null;
-  /** In a roll or a cast: nothing else is begun by the stick. */
-  protected isBusy = false;
+  protected doing: Doing = null;
   protected m_sk!: Figure;
   protected impact!: Impact;
   private m_lastAct = '';
@@ -106,7 +108,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     walk(owner, m_speed.x + this.impact.push(), 0, this.barring);
     this.m_sk.scaleX = this.facing;
     owner.m_figure.m_ring.visible = this.stands;
-    if (!this.isBusy) this.playAct(this.action);
+    if (!this.doing) this.playAct(this.action);
     if (Math.abs(m_speed.x) >= ROLL_SPEED && ++this.rushed % SHADE_STEPS === 0)
       leaveShade(this, this.m_lastAct);
   }
@@ -150,14 +152,14 @@ export abstract class AnnoyingActor extends Script<Role> {
     return this.barring.some((wall) => overlap(wall, ahead));
   }
 
-  /** Begins a roll or a cast. The latest one counts: what was begun before does not end it. */
-  protected engage(ms: number): void {
-    this.isBusy = true;
+  /** What was begun before does not end it. */
+  protected engage(doing: Doing, ms: number): void {
+    this.doing = doing;
     gameClock.once(ms, this, this.atEase);
   }
 
-  private atEase(): void {
-    this.isBusy = false;
+  protected atEase(): void {
+    this.doing = null;
     this.m_skillNow = null;
     this.m_speed.x = 0;
   }
@@ -166,7 +168,7 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   onPlayerSkill(skill: AnnoSkill): void {
     this.m_skillNow = skill;
-    this.engage(CAST_MS);
+    this.engage('cast', CAST_MS);
     this.playAct(AnnoyingAction.Atk, skill.Act);
     if (isDash(skill)) this.m_speed.x = DASH_SPEED * this.facing;
 

@@ -18,10 +18,6 @@ const FLURRY = { id: 13, times: [80, 160, 240, 320, 400] } as const;
 
 /** The fighter who does what stick, keys and buttons say. */
 export class AnnoyingPlayer extends AnnoyingActor {
-  /** Beaten, until he is revived. */
-  private isDown = false;
-  private isRolling = false;
-
   constructor(
     walls: readonly Box[],
     role: AnnoRole,
@@ -50,29 +46,26 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** Told in every step while the stick is held: what was held through a roll or a cast counts again after it. */
   private onMove(angle: number): void {
-    if (!this.isBusy) this.go(Math.sign(sideways(angle)));
+    if (!this.doing) this.go(Math.sign(sideways(angle)));
   }
 
   override onPlayerJump(): void {
-    if (!this.isDown) super.onPlayerJump();
+    if (this.doing !== 'down') super.onPlayerJump();
   }
 
   /** Whether a skill would do anything: a dash into a wall costs no cool-down. */
   canCast(skill: AnnoSkill): boolean {
-    return !this.isDown && !(isDash(skill) && this.isBarred(DASH_SPEED));
+    return this.doing !== 'down' && !(isDash(skill) && this.isBarred(DASH_SPEED));
   }
 
   override onPlayerSkill(skill: AnnoSkill): void {
-    if (this.isDown) return;
-    this.isRolling = false;
-    super.onPlayerSkill(skill);
+    if (this.doing !== 'down') super.onPlayerSkill(skill);
   }
 
   private onPlayerRoll(): void {
-    if (this.isDown || (this.isRolling && this.isBusy) || this.isBarred(ROLL_SPEED)) return;
-    this.isRolling = true;
+    if (this.doing === 'roll' || this.doing === 'down' || this.isBarred(ROLL_SPEED)) return;
     this.m_skillNow = null;
-    this.engage(ROLL_MS);
+    this.engage('roll', ROLL_MS);
     this.playAct(AnnoyingAction.Roll);
     this.m_speed.x = ROLL_SPEED * this.facing;
     SoundMgr.instance.playSound('Razorora/roll');
@@ -93,15 +86,13 @@ export class AnnoyingPlayer extends AnnoyingActor {
   // ---- Beaten, and up again
 
   fallDown(): void {
-    this.isDown = true;
-    this.isBusy = true;
+    this.engage('down', Number.POSITIVE_INFINITY);
     this.m_speed.x = 0;
     this.playAct(AnnoyingAction.Fallen);
   }
 
   standUp(): void {
-    this.isDown = false;
-    this.isBusy = false;
+    this.atEase();
     this.m_hpBar.value = this.m_hpBar.max;
   }
 }
