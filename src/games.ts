@@ -19,3 +19,4 @@ import './games/razorora/launch.ts';
 import './games/rirUzav/launch.ts';
 import './games/school/launch.ts';
 import './games/zezOzovud/launch.ts';
+import './games/darevoriReziv/launch.ts';

@@ -316,6 +316,7 @@ export class EventNames {
   static readonly MVC_UIWORD_BAG_CHANGE = 'MVC_UIWORD_BAG_CHANGE';
   static readonly MVC_UIWORD_ENTER_LEVEL = 'MVC_UIWORD_ENTER_LEVEL';
   static readonly MVC_UIWORD_EVENT = 'MVC_UIWORD_EVENT';
+  static readonly MVC_UIWORD_WEAR_EQUIP = 'MVC_UIWORD_WEAR_EQUIP';
 
   // RivivuZivo
   static readonly MVC_RivivuZivo_MONEY = 'MVC_RivivuZivo_MONEY';

@@ -1,0 +1,151 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { onPress } from '#shell/controls/onPress';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { setUpPlatformButtons } from '#shell/launch/platformButtons';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Guide } from './Guide.ts';
+import { listBag, pictureNamed, wear } from './goods.ts';
+import { UwBuilding, UwButtonKind } from './kinds.ts';
+import { Scene } from './scene/Scene.ts';
+import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
+import { BagWnd } from './windows/BagWnd.ts';
+import { LevelWnd } from './windows/LevelWnd.ts';
+import { UwPauseWnd } from './windows/UwPauseWnd.ts';
+import { UwReviveWnd } from './windows/UwReviveWnd.ts';
+import { UwRewardWnd } from './windows/UwRewardWnd.ts';
+import { UwShopWnd } from './windows/UwShopWnd.ts';
+
+/** Seconds until the heart can be pressed again. */
+const HEAL_AGAIN = 10;
+
+const ask = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
+
+/** The fort with its shop and its gate, and the fields beyond, where waves of monsters come for it. */
+export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
+  private scene: Scene | null = null;
+
+  constructor() {
+    super(StartWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_gameUI } = this.view;
+    const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn, m_handBtn, m_bagBtn, m_pauseBtn } = m_gameUI;
+    setUpPlatformButtons(this.view);
+    m_ctrl.addScript(new TouchJoystick());
+    strikeWhileHeld(m_atkBtn, 'J', () => ask(UwButtonKind.BtnAtk));
+    onPress(m_jumpBtn, 'K', () => ask(UwButtonKind.BtnJump));
+    onPress(m_rollBtn, 'L', () => ask(UwButtonKind.BtnRoll));
+    this.addButton(m_hpBtn, () => this.heal());
+    this.addButton(m_handBtn, () => this.enterBuilding());
+    this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(BagWnd));
+    this.addButton(m_pauseBtn, () => this.pause());
+    m_hpBtn.addScript(new ButtonKey('H'));
+    m_handBtn.addScript(new ButtonKey('E'));
+    m_bagBtn.addScript(new ButtonKey('B'));
+    listBag(m_gameUI.m_bagList, wear);
+    m_gameUI.m_goal.addScript(new Guide(m_gameUI, () => this.scene));
+    PlatMgr.AdSdk.showLoopBanner();
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_UIWORD_BUILDING_EVENT, this, this.onBuildingEvent);
+    EventBus.On(EventNames.MVC_UIWORD_ENTER_LEVEL, this, this.enterLevel);
+    EventBus.On(EventNames.MVC_UIWORD_BAG_CHANGE, this, this.setBag);
+    EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, this.setBag);
+    EventBus.On(EventNames.MVC_UIWORD_PAUSE_BACK, this, this.onPauseBack);
+    this.scene = new Scene(this.view);
+    this.setBag();
+  }
+
+  protected override update(): void {
+    this.scene?.update();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.endHealing();
+    this.scene?.dispose();
+    this.scene = null;
+  }
+
+  // ---- Ways
+
+  private onBuildingEvent(name: UwBuilding | null): void {
+    const { m_handBtn } = this.view.m_gameUI;
+    m_handBtn.visible = name !== null;
+    m_handBtn.data = name;
+  }
+
+  private enterBuilding(): void {
+    const { data } = this.view.m_gameUI.m_handBtn;
+    if (data === UwBuilding.Shop) WindowMgr.Instance.openWindow(UwShopWnd);
+    else if (data === UwBuilding.Level) WindowMgr.Instance.openWindow(LevelWnd);
+  }
+
+  private enterLevel(level: UiWorldLevelWnd): void {
+    this.endHealing();
+    this.scene?.enterLevel(level, {
+      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards),
+      onLose: () => WindowMgr.Instance.openWindow(UwReviveWnd),
+    });
+  }
+
+  /** Whoever has just won or fallen hears of it first. */
+  private pause(): void {
+    if (!this.scene?.battle?.isOver) WindowMgr.Instance.openWindow(UwPauseWnd);
+  }
+
+  /** Out of a level to the fort, out of the fort to the launcher. */
+  private onPauseBack(): void {
+    if (this.scene?.battle) {
+      this.endHealing();
+      this.scene.goHome();
+    } else {
+      EventBus.Send(EventNames.MVC_GO_HOME);
+      this.close();
+    }
+  }
+
+  // ---- The heart
+
+  private heal(): void {
+    const { m_hpBtn } = this.view.m_gameUI;
+    if (m_hpBtn.text) return;
+    m_hpBtn.text = `${HEAL_AGAIN}`;
+    ask(UwButtonKind.BtnHp);
+    gameClock.loop(1000, this, this.countDown);
+  }
+
+  private countDown(): void {
+    const { m_hpBtn } = this.view.m_gameUI;
+    const left = Number(m_hpBtn.text) - 1;
+    if (left > 0) m_hpBtn.text = `${left}`;
+    else this.endHealing();
+  }
+
+  private endHealing(): void {
+    gameClock.clear(this, this.countDown);
+    this.view.m_gameUI.m_hpBtn.text = '';
+  }
+
+  // ---- The bag
+
+  private setBag(): void {
+    const { m_bagList, m_atkBtn } = this.view.m_gameUI;
+    m_bagList.count = GameData.inst.getUIWordBag().length;
+    m_atkBtn.icon = pictureNamed(
+      TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1',
+    );
+  }
+}

@@ -1,0 +1,70 @@
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { advise } from './advice.ts';
+import { UwBuilding } from './kinds.ts';
+import type { Battle } from './scene/Battle.ts';
+import type { Scene } from './scene/Scene.ts';
+import type { BattleUI, GoalPanel } from './ui/GameDarevoriReziv.gen.ts';
+
+type Hint = readonly [words: string, where?: DisplayObject | null];
+
+/** Whoever has less of his life than this should look after himself. */
+const WEAK = 0.4;
+const NEAR_PX = 300;
+/** Nobody who has dealt so many blows has to be told how. */
+const FIRST_WAVE = 1;
+
+/** Tells over the scene what to do next, and points there. */
+export class Guide extends Script<GoalPanel> {
+  private where: DisplayObject | null = null;
+
+  constructor(
+    private readonly ui: BattleUI,
+    private readonly scene: () => Scene | null,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.ui.m_hand.addScript(new PointingHand(() => this.where));
+  }
+
+  override update(): void {
+    const scene = this.scene();
+    if (!scene) return;
+    const [words, where = null] = scene.battle ? this.inBattle(scene.battle) : this.atHome(scene);
+    this.owner.m_tf.text = words;
+    this.where = where;
+  }
+
+  private atHome(scene: Scene): Hint {
+    const advice = advise();
+    if (advice?.act === 'wear') {
+      const index = GameData.inst.getUIWordBag().findIndex(({ id }) => id === advice.goods.ID);
+      return [`点一下${advice.goods.Name}，换上它`, this.ui.m_bagList.rowAt(index)];
+    }
+    if (advice) return [`去商店换${advice.goods.Name}`, this.wayTo(scene, UwBuilding.Shop)];
+    return ['走到城门，出去迎战', this.wayTo(scene, UwBuilding.Level)];
+  }
+
+  /** The building, or the button that leads in for whoever stands there. */
+  private wayTo({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
+    const { m_handBtn } = this.ui;
+    return m_handBtn.visible && m_handBtn.data === building ? m_handBtn : m_mapComp.getChild(building);
+  }
+
+  private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Hint {
+    const { m_hpBar, m_hpBtn, m_atkBtn } = this.ui;
+    const isWeak = m_hpBar.value < m_hpBar.max * WEAK;
+    const where = isWeak && !m_hpBtn.text ? m_hpBtn : null;
+    if (boss) return ['首领来了！打倒它', where];
+    const wave = `第${waves.number}波，共${waves.count}波`;
+    const isNew = m_levelData === TableMgr.inst.sys_UiWorldLevelWnd.getArr()[0] && !GameData.inst.UIWordCoin;
+    if (!isNew || waves.number > FIRST_WAVE) return [wave, where];
+    const isNear = m_monsters.some(({ owner }) => Math.abs(owner.x - player.owner.x) < NEAR_PX);
+    return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从裂缝里掉下来，准备迎战'];
+  }
+}

@@ -1,0 +1,57 @@
+import { pack } from '#kit';
+import { BulletLabel, clips, DropLabel, HurtLabel, Monster, Player } from './actors.ts';
+import { goodsPictures } from './goods.ts';
+import { BattleUI, CoinLabel, JoystickComp, StartWnd } from './hud.ts';
+import { BaseMap } from './maps/home.ts';
+import { LevelMap1, LevelMap2, LevelMap3 } from './maps/levels.ts';
+import { LoadingWnd, MainWnd, PageButton, SpItem } from './spares.ts';
+import {
+  AddCoinWnd,
+  BagWnd,
+  ItemInfoWnd,
+  LevelItem,
+  LevelRewardWnd,
+  LevelWnd,
+  levelPictures,
+  PauseWnd,
+  ReviveWnd,
+  ShopItem,
+  ShopWnd,
+} from './windows.ts';
+
+export default pack({
+  name: 'GameDarevoriReziv',
+  id: 'e8tmb1e4',
+  folder: 'subpack2/fgui',
+  components: [
+    LoadingWnd,
+    StartWnd,
+    ShopWnd,
+    ShopItem,
+    SpItem,
+    BagWnd,
+    LevelWnd,
+    LevelItem,
+    LevelMap1,
+    ItemInfoWnd,
+    PageButton,
+    AddCoinWnd,
+    LevelMap2,
+    LevelMap3,
+    Monster,
+    BulletLabel,
+    HurtLabel,
+    DropLabel,
+    ReviveWnd,
+    JoystickComp,
+    LevelRewardWnd,
+    PauseWnd,
+    MainWnd,
+    BattleUI,
+    BaseMap,
+    Player,
+    CoinLabel,
+  ],
+  pictures: { ...goodsPictures, ...levelPictures },
+  clips,
+});

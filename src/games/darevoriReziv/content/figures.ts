@@ -1,0 +1,168 @@
+import type { Body, PersonLook } from '#kit';
+import { dragon, figures, line, moved, muzzleFlash, OUTLINE, person } from '#kit';
+import { playerMoves, slow } from './moves.ts';
+import type { Way } from './weapons.ts';
+import { ways, weapons } from './weapons.ts';
+
+interface HeroLook extends PersonLook {
+  readonly way?: Way;
+}
+
+const base = person({ carries: 'blade' });
+
+/** What makes a crossbow of a stock. */
+export const crossbow =
+  line('M44 -30 L20 0 L44 30', '#ffffff', 2.5) +
+  line('M44 -32 Q66 0 44 32', OUTLINE, 14) +
+  line('M44 -32 Q66 0 44 32', '#d8a04a', 6.5);
+
+/** A person with a slot in hand for each way to strike; what a shot or a drawn string adds lies over them. */
+export const hero: Body<HeroLook> = {
+  ...base,
+  slots: base.slots.flatMap((slot) =>
+    slot.name === 'held' ? [...ways.map((name) => ({ name, bone: 'held' })), slot] : [slot],
+  ),
+  draw: ({ way = 'jian', ...look }) => {
+    const { held = '', ...parts } = base.draw(look);
+    const thing = look.held ? (way === 'nu' ? crossbow : '') + held : null;
+    return {
+      ...parts,
+      ...Object.fromEntries(ways.map((name) => [name, name === way ? thing : null])),
+      held: null,
+      'held/fire': way === 'nu' || way === 'qiang' ? moved(78, -3, muzzleFlash(60).svg) : null,
+    };
+  },
+};
+
+/** The boy who holds the wall. */
+export const boy: PersonLook = {
+  hair: 'spiky',
+  hairColor: '#7a3a24',
+  mood: 'glad',
+  clothes: 'vest',
+  coat: '#8f4a86',
+  trim: '#fff0d8',
+  trousers: '#4d5a8a',
+  boots: '#7a4a34',
+  hat: 'band',
+  hatColor: '#ff9430',
+  back: 'scarf',
+  backColor: '#ff9430',
+};
+
+const weaponOf = (wanted: Way) => Object.values(weapons).find(({ way }) => way === wanted);
+const extrasOf = (wanted: Way) =>
+  Object.fromEntries(Object.entries(weapons).filter(([, { way }]) => way === wanted));
+
+const player = figures<HeroLook>({
+  path: 'DarevoriReziv/nanhai',
+  body: hero,
+  skins: {
+    default: boy,
+    ...Object.fromEntries(ways.map((way) => [way, { ...boy, ...weaponOf(way), way }])),
+  },
+  actions: playerMoves,
+  extras: Object.fromEntries(ways.map((way) => [way, extrasOf(way)])),
+  scale: 0.9,
+});
+
+// ---- Those who come for the wall
+
+/** How each of them is built, as a person. */
+export const walker = (name: keyof typeof foes) =>
+  person({ build: builds[name], carries: 'held' in foes[name] ? 'blade' : 'nothing' });
+const builds = { zombie: 'plain', bones: 'plain', goblin: 'child', giant: 'stout', king: 'strong' } as const;
+
+/** What somebody with two legs can do, by the names that all monsters share. */
+function foe(name: keyof typeof foes, strike: string, scale = 0.9) {
+  const body = walker(name);
+  return figures<PersonLook>({
+    path: `DarevoriReziv/monster/${name}`,
+    body,
+    skins: { [name]: foes[name] },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(body.moves[strike], 900) },
+    scale,
+  });
+}
+
+export const foes = {
+  zombie: {
+    head: 'zombie',
+    clothes: 'rags',
+    coat: '#5a7fa8',
+    trousers: '#5a4a52',
+    hairColor: '#3f3a34',
+    mood: 'sad',
+  },
+  bones: {
+    head: 'skull',
+    skin: '#f3ecdc',
+    clothes: 'armour',
+    coat: '#6f7f9a',
+    trim: '#c9424a',
+    trousers: '#48506a',
+    gloves: '#f3ecdc',
+    held: 'sword',
+    mood: 'angry',
+  },
+  goblin: {
+    head: 'pointed',
+    skin: '#c8603c',
+    clothes: 'fur',
+    coat: '#7a4a34',
+    trousers: '#4a3038',
+    hair: 'mohawk',
+    hairColor: '#ffb347',
+    held: 'club',
+    mood: 'wild',
+  },
+  giant: {
+    head: 'zombie',
+    clothes: 'overalls',
+    coat: '#a8503f',
+    trim: '#4d5a8a',
+    trousers: '#4d5a8a',
+    hair: 'bald',
+    mood: 'wild',
+    held: 'hammer',
+  },
+  king: {
+    head: 'skull',
+    skin: '#f3ecdc',
+    clothes: 'robe',
+    coat: '#4a3f8c',
+    trim: '#ffd23f',
+    trousers: '#2f2a58',
+    hat: 'crown',
+    gloves: '#f3ecdc',
+    back: 'cape',
+    backColor: '#c9424a',
+    held: 'greatsword',
+    mood: 'angry',
+  },
+} as const satisfies Record<string, PersonLook>;
+
+export const lizard = dragon();
+export const dragonLook = {
+  color: '#c9424a',
+  belly: '#ffcf8a',
+  crest: '#ff9430',
+  wings: '#8a2f4a',
+  angry: true,
+} as const;
+
+export default [
+  player,
+  foe('zombie', 'punch'),
+  foe('bones', 'blade'),
+  foe('goblin', 'blade'),
+  foe('giant', 'blade', 1.5),
+  foe('king', 'blade', 1.6),
+  figures({
+    path: 'DarevoriReziv/monster/dragon',
+    body: lizard,
+    skins: { red: dragonLook },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(lizard.moves.bite, 1000) },
+    scale: 2,
+  }),
+];

@@ -1,0 +1,91 @@
+import type { Art, PersonLook } from '#kit';
+import { art, bagSlot, fitted, gemStone, icon, line, moved, outlined, path, solid, still } from '#kit';
+import { boy, hero } from './figures.ts';
+import { dusk } from './palette.ts';
+import { weapons } from './weapons.ts';
+
+const SIZE = 96;
+
+/** Long things lie across their picture, those that shoot are turned less. */
+const turns: Partial<Record<keyof typeof weapons, number>> = { wp5: -15, wp6: -30, wp7: -30, wp8: -30 };
+
+const weaponPicture = (name: keyof typeof weapons): Art => {
+  const { way } = weapons[name];
+  return fitted(hero.draw(weapons[name])[way] ?? '', SIZE, turns[name]);
+};
+
+const armours: Readonly<Record<string, PersonLook>> = {
+  cloth: { clothes: 'vest', coat: '#c98a5a', trim: '#f5e2c0' },
+  iron: { clothes: 'armour', coat: '#b9c6d3', trim: '#5c7bd0' },
+  bone: { clothes: 'armour', coat: '#f3ecdc', trim: '#c9424a' },
+  dragon: { clothes: 'armour', coat: '#d8503f', trim: '#ffd23f' },
+};
+const armourPicture = (look: PersonLook): Art =>
+  fitted(
+    still(
+      hero,
+      { ...boy, ...look },
+      {
+        without: [
+          'shadow',
+          'head',
+          'face',
+          'hair',
+          'back',
+          'nearArm',
+          'farArm',
+          'nearFoot',
+          'farFoot',
+          'nearLeg',
+          'farLeg',
+          'tail',
+        ],
+      },
+    ).svg,
+    SIZE,
+    0,
+  );
+
+const tooth = art(
+  SIZE,
+  SIZE,
+  moved(
+    48,
+    50,
+    solid('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
+  ),
+);
+const scale = art(
+  SIZE,
+  SIZE,
+  moved(
+    48,
+    48,
+    solid('M0 -40 Q34 -28 32 4 Q26 32 0 42 Q-26 32 -32 4 Q-34 -28 0 -40 Z', '#e0503f', {
+      inside: line('M0 -34 V36 M-20 -8 L0 8 L20 -8 M-18 14 L0 28 L18 14', '#ff9a5a', 5),
+    }),
+  ),
+);
+const bones = icon('noto:bone', SIZE);
+
+/** By the names that the table has for them, and what lies about on a map. */
+export const goodsPictures: Readonly<Record<string, Art>> = {
+  ...Object.fromEntries(
+    Object.keys(weapons).map((name) => [name, weaponPicture(name as keyof typeof weapons)]),
+  ),
+  ...Object.fromEntries(Object.entries(armours).map(([name, look]) => [name, armourPicture(look)])),
+  tooth,
+  bones,
+  ruby: art(SIZE, SIZE, moved(14, 14, gemStone('#ff4f6a', 68).svg)),
+  scale,
+  coin: icon('noto:coin', SIZE),
+  arrow: art(
+    70,
+    24,
+    line('M6 12 H56', '#3a2a28', 9) +
+      line('M6 12 H56', '#ffd27a', 4) +
+      path('M50 3 L67 12 L50 21 Z', '#ffffff', outlined),
+  ),
+};
+
+export const BagSlot = bagSlot('BagSlot', dusk, 84);

@@ -1,0 +1,165 @@
+import {
+  button,
+  coinPill,
+  component,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  joystickArea,
+  lifeBar,
+  list,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundButton,
+  roundFace,
+  sign,
+  text,
+  toRight,
+  wordedButton,
+} from '#kit';
+import { portrait } from '#shell/content/cast/portrait';
+import { boy } from './figures.ts';
+import { BagSlot, goodsPictures } from './goods.ts';
+import { dusk } from './palette.ts';
+
+export const CoinLabel = coinPill('CoinLabel', dusk, 190);
+
+/** Lower and smaller than in other games: the map begins right over it. */
+const STICK = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
+const area = joystickArea('JoystickComp', dusk);
+export const JoystickComp = {
+  ...area,
+  id: 'lfzsls',
+  parts: area.parts.map((part) => ({ ...part, ...STICK })),
+};
+
+const ATTACK = 168;
+/** Shows the weapon in hand. */
+const attackButton = button('AttackButton', ATTACK, ATTACK, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace('#e0604f', ATTACK)),
+    picture(goodsPictures.wp1!, { name: 'icon', x: 32, y: 26, width: 104, height: 104, fit: 'contain' }),
+  ],
+});
+
+const HEAL = 104;
+/** Its seconds lie over the heart until it can be used again. */
+const healButton = button('HealButton', HEAL, HEAL, {
+  anchor: [0.5, 0.5],
+  parts: [
+    picture(roundFace('#4faf6a', HEAL)),
+    picture(icon('noto:red-heart', 58), { x: 23, y: 20 }),
+    text('', { name: 'title', width: HEAL, height: HEAL - 6, ...rimmed('#1d4a2c', 46) }),
+  ],
+});
+
+/** What to do next. */
+const GoalPanel = component('GoalPanel', 500, 50, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(dusk), 0, 0, 500, 50),
+    text('', { name: 'tf', x: 14, y: 3, width: 472, height: 42, ...rimmed(dusk.hud, 26) }),
+  ],
+});
+
+const atThumb = { hold: ['end', 'end'] } as const;
+
+export const BattleUI = component('BattleUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(JoystickComp, { name: 'ctrl', index: 0, hold: ['stretch', 'stretch'] }),
+    place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(attackButton, { name: 'atkBtn', index: 2, x: 1176, y: 614, ...atThumb }),
+    place(roundButton('JumpButton', dusk.normal, 116, sign('up', 74)), {
+      name: 'jumpBtn',
+      index: 3,
+      x: 1026,
+      y: 646,
+      ...atThumb,
+    }),
+    place(wordedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
+      name: 'handBtn',
+      index: 4,
+      x: 1026,
+      y: 500,
+      visible: false,
+      ...atThumb,
+    }),
+    place(roundButton('RollButton', dusk.main, 104, sign('again', 64)), {
+      name: 'rollBtn',
+      index: 5,
+      x: 902,
+      y: 652,
+      ...atThumb,
+    }),
+    place(healButton, { name: 'hpBtn', index: 6, x: 784, y: 652, ...atThumb }),
+    place(CoinLabel, { index: 7, x: 380, y: 18 }),
+    list(BagSlot, {
+      name: 'bagList',
+      index: 9,
+      x: 312,
+      y: 626,
+      width: 400,
+      height: 86,
+      layout: 'row',
+      gap: 6,
+      scroll: 'x',
+      select: 'none',
+      hold: ['middle', 'end'],
+    }),
+    place(wordedButton('BagButton', dusk.normal, 84, icon('noto:backpack', 56), '背包'), {
+      name: 'bagBtn',
+      index: 10,
+      x: 1120,
+      y: 58,
+      ...toRight,
+    }),
+    place(lifeBar('LifeBar', dusk, portrait(boy, dusk.haze, { face: 'happy' })), {
+      name: 'hpBar',
+      index: 11,
+      x: 82,
+      y: 28,
+    }),
+    place(GoalPanel, { name: 'goal', x: 16, y: 88 }),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});
+
+const corner = { visible: false, ...toRight } as const;
+
+export const StartWnd = component('StartWnd', 1280, 720, {
+  parts: [
+    place(component('Field', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(BattleUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+    place(hudButton('PrivacyButton', dusk, 'question', 48), {
+      name: 'ysBtn',
+      index: 2,
+      x: 1204,
+      y: 96,
+      ...toRight,
+    }),
+    place(hudButton('TableButton', dusk, 'plus', 48), {
+      name: 'tableBtn',
+      index: 3,
+      x: 1204,
+      y: 156,
+      ...corner,
+    }),
+    place(hudButton('MoreButton', dusk, 'list', 48), {
+      name: 'moreBtn',
+      index: 4,
+      x: 1204,
+      y: 216,
+      ...corner,
+    }),
+  ],
+  transitions: {
+    aircraftMove: { steps: [{ part: 'game', to: { alpha: 1 } }] },
+  },
+});

@@ -1,0 +1,89 @@
+import type { Art } from '#kit';
+import {
+  art,
+  barrel,
+  box,
+  campfire,
+  component,
+  crate,
+  disc,
+  down,
+  fineline,
+  icon,
+  line,
+  meadow,
+  outlined,
+  path,
+  picture,
+  place,
+  rimmed,
+  stall,
+  tent,
+  text,
+  times,
+  torch,
+  tower,
+} from '#kit';
+import { dusk } from '../palette.ts';
+import { FLOOR, field, rampart } from './field.ts';
+
+const WIDTH = 1720;
+const RAMPART = 300;
+
+const GATE = { width: 250, height: 290 } as const;
+/** Two wings of oak beneath an arch; what comes for the wall waits behind them. */
+const gate: Art = art(
+  GATE.width,
+  GATE.height,
+  path('M4 290 V110 Q4 4 125 4 Q246 4 246 110 V290z', '#8a7d94', outlined) +
+    path('M30 290 V118 Q30 32 125 32 Q220 32 220 118 V290z', down('#9a623c', '#6e4228'), outlined) +
+    line('M125 32 V290', '#3a2a28', 5) +
+    times(4, (i) => line(`M${54 + i * 47} ${i === 0 || i === 3 ? 78 : 44} V290`, '#5a3420', 3, 0.7)) +
+    [120, 220].map((y) => box(32, y, 186, 16, 3, '#4a4658', fineline)).join('') +
+    disc(108, 182, 9, '#ffd23f', fineline) +
+    disc(142, 182, 9, '#ffd23f', fineline),
+);
+
+const sign = (title: string, x: number, y: number) =>
+  text(title, { x: x - 110, y, width: 220, height: 50, ...rimmed('#6b4658', 34) });
+
+const shop = component('ShopHouse', 300, 270, {
+  hollow: true,
+  parts: [
+    picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
+    picture(icon('noto:crossed-swords', 70), { x: 115, y: 108 }),
+    sign('商店', 150, 0),
+  ],
+});
+const levelGate = component('LevelGate', GATE.width, GATE.height + 56, {
+  hollow: true,
+  parts: [picture(gate, { y: 56 }), sign('城门', GATE.width / 2, 0)],
+});
+
+/** Behind the last wall: a fire, a shop, and the gate. */
+export const BaseMap = field('BaseMap', {
+  id: 'rc5th',
+  palette: dusk,
+  width: WIDTH,
+  far: meadow(dusk, 1),
+  ground: 'stone',
+  ends: [110, 110],
+  walls: [3, 5, 6],
+  // `UwBuilding` has these names.
+  more: [
+    place(shop, { name: 'jz_shop', index: 4, x: 420, y: FLOOR - 262 }),
+    place(levelGate, { name: 'jz_level', index: 7, x: 900, y: FLOOR - GATE.height - 56 }),
+  ],
+  things: [
+    picture(rampart(dusk, RAMPART), { y: FLOOR - RAMPART, width: WIDTH, tiled: true }),
+    picture(tower(dusk), { x: 70, y: FLOOR, scaleX: 1.5, scaleY: 1.5 }),
+    picture(tower(dusk), { x: WIDTH - 70, y: FLOOR, scaleX: 1.5, scaleY: 1.5 }),
+    picture(torch(dusk), { x: 360, y: FLOOR - 90 }),
+    picture(torch(dusk), { x: 846, y: FLOOR - 90 }),
+    picture(torch(dusk), { x: 1204, y: FLOOR - 90 }),
+    picture(barrel(dusk), { x: 770, y: FLOOR + 2 }),
+    picture(crate(dusk), { x: 1280, y: FLOOR + 2 }),
+    picture(tent(dusk), { x: 1410, y: FLOOR, scaleX: 1.2, scaleY: 1.2 }),
+    picture(campfire(dusk), { x: 1550, y: FLOOR + 2 }),
+  ],
+});

@@ -1,0 +1,126 @@
+import type { Art, Color, Palette, PartSource } from '#kit';
+import {
+  around,
+  artAt,
+  box,
+  bush,
+  crate,
+  crystals,
+  faded,
+  fence,
+  forest,
+  groundShadow,
+  inkMountains,
+  lamp,
+  line,
+  meadow,
+  outlined,
+  oval,
+  path,
+  picture,
+  rock,
+  signpost,
+  tower,
+  tree,
+} from '#kit';
+import { dusk, embers, night } from '../palette.ts';
+import { FLOOR, field } from './field.ts';
+
+/** Out of it they drop, 300 px before the end of the map. */
+const rift = (color: Color): Art =>
+  artAt(
+    -110,
+    -70,
+    220,
+    140,
+    oval(0, 0, 106, 64, around(faded(color, 0.9), faded(color, 0.4), faded(color, 0))) +
+      oval(0, 0, 58, 22, '#1c1030', outlined) +
+      oval(0, 0, 38, 12, color) +
+      oval(0, 0, 20, 5, '#ffffff'),
+  );
+const BIRTH = { fromEnd: 270, y: 130 } as const;
+
+const grave = (seed: number): Art =>
+  artAt(
+    -40,
+    -96,
+    80,
+    104,
+    groundShadow(38, 7) +
+      (seed % 2
+        ? path('M-28 0 V-60 Q-28 -90 0 -90 Q28 -90 28 -60 V0z', '#9aa6bf', outlined) +
+          line('M-12 -60 h24 M-12 -46 h24', '#5f6a86', 5)
+        : box(-8, -88, 16, 88, 3, '#9aa6bf', outlined) +
+          box(-28, -70, 56, 16, 3, '#9aa6bf', outlined) +
+          box(-6, -68, 12, 12, 0, '#9aa6bf')),
+  );
+
+const standing = (art: Art, x: number, scale = 1, y = FLOOR - 4): PartSource =>
+  picture(art, { x, y, scaleX: scale, scaleY: scale });
+
+/** The fort that is defended, at the left end of all levels. */
+const fort = (p: Palette): PartSource => standing(tower(p), 44, 2);
+
+const [SHORT, MIDDLE, LONG] = [1680, 1900, 2120];
+const common = { ends: [110, 60], walls: [16, 18, 19] } as const;
+
+/** Fields before the gate, at dusk. */
+export const LevelMap1 = field('LevelMap1', {
+  ...common,
+  palette: dusk,
+  width: SHORT,
+  far: meadow(dusk, 3),
+  ground: 'earth',
+  things: [
+    picture(rift('#b46aff'), { x: SHORT - BIRTH.fromEnd, y: BIRTH.y }),
+    standing(tree(dusk, 'autumn', 2), 470, 1.2),
+    standing(fence(), 640),
+    standing(fence(), 760),
+    standing(signpost(dusk, 'right'), 330),
+    standing(bush(dusk, 1), 980),
+    standing(tree(dusk, 'bare', 1), 1180, 1.3),
+    standing(crate(dusk), 1300),
+    standing(tree(dusk, 'autumn', 5), 1620, 1.5),
+    fort(dusk),
+  ],
+});
+
+/** Graves by moonlight. */
+export const LevelMap2 = field('LevelMap2', {
+  ...common,
+  palette: night,
+  width: MIDDLE,
+  far: forest(night, 2),
+  ground: 'stone',
+  things: [
+    picture(rift('#4fd8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
+    ...[420, 600, 860, 1040, 1330, 1500].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
+    standing(tree(night, 'bare', 2), 730, 1.5),
+    standing(lamp(true), 960),
+    standing(tree(night, 'bare', 4), 1200, 1.3),
+    standing(lamp(true), 1420),
+    standing(rock(night, 3), 1860, 2.2),
+    fort(night),
+  ],
+});
+
+/** Where the dragon lives. */
+export const LevelMap3 = field('LevelMap3', {
+  ...common,
+  palette: embers,
+  width: LONG,
+  far: inkMountains(embers, 1),
+  ground: 'rock',
+  things: [
+    picture(rift('#ff8a3c'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
+    standing(crystals('#ff7a3c'), 450, 1.1),
+    standing(rock(embers, 1), 640, 1.3),
+    standing(tree(embers, 'bare', 3), 820, 1.4),
+    standing(crystals('#ffb04a'), 1060, 1.4),
+    standing(rock(embers, 2), 1290, 1.6),
+    standing(crystals('#ff5a4a'), 1500, 1.2),
+    standing(tree(embers, 'bare', 5), 1680, 1.5),
+    standing(rock(embers, 4), 2080, 2.4),
+    fort(embers),
+  ],
+});

@@ -1,0 +1,104 @@
+import type { BoneCurves, Curve, Move } from '#kit';
+import { aloft, person } from '#kit';
+
+const { moves } = person({ carries: 'blade' });
+
+function moveOf(name: string): Move {
+  const move = moves[name];
+  if (!move) throw new Error(`a person has no move "${name}"`);
+  return move;
+}
+
+/** A blow without its way home: it counts when the action ends, which is just after it has hit. */
+function blow(name: string, ms: number): Move {
+  const move = moveOf(name);
+  const { poses = [], bones, looks = {} } = move;
+  const end = poses.at(-2) ?? 1;
+  const cut = (curve: Curve): Curve => (Array.isArray(curve) ? curve.slice(0, -1) : curve);
+  const sooner = <T>(moments: Readonly<Record<number, T>>) =>
+    Object.fromEntries(
+      Object.entries(moments).flatMap(([at, what]) => (Number(at) < end ? [[Number(at) / end, what]] : [])),
+    );
+  return {
+    ...move,
+    ms,
+    poses: poses.slice(0, -1).map((at) => at / end),
+    bones: mapped(bones, cut),
+    looks: Object.fromEntries(Object.entries(looks).map(([slot, moments]) => [slot, sooner(moments)])),
+    events: {},
+  };
+}
+
+const mapped = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurves =>
+  Object.fromEntries(
+    Object.entries(bones).map(([bone, curves]) => [
+      bone,
+      Object.fromEntries(Object.entries(curves).map(([name, curve]) => [name, change(curve)])),
+    ]),
+  );
+
+/** Brought to the shoulder, and fired as the action ends. */
+const shot = (ms: number): Move => ({
+  ms,
+  poses: [0, 0.35, 0.82, 1],
+  bones: {
+    hips: { x: [0, -2, -2, -6], y: [0, 3, 3, 3] },
+    nearFoot: { x: [-3, -9, -9, -9] },
+    farFoot: { x: [3, 9, 9, 9] },
+    chest: { rotation: [0, 3, 3, -8] },
+    head: { rotation: [0, 2, 2, -4] },
+    nearArm: { rotation: [-8, -34, -34, -6] },
+    nearFore: { rotation: [-62, -58, -58, -94] },
+    held: { rotation: [-42, 0, 0, -10] },
+  },
+  holds: { farHand: ['held', 24, 4] },
+  looks: { held: { 0: '', 0.82: 'fire' }, face: { 0.82: 'shout' } },
+});
+
+const bow = blow('bow', 560);
+
+/** Up, over whoever is there, and a blow on landing. */
+const jump: Move = {
+  ms: 820,
+  poses: [0, 0.14, 0.5, 0.8, 0.93, 1],
+  bones: {
+    hips: { y: [0, -6, -12, -8, 4, 6], rotation: [0, 8, 2, -4, 12, 12] },
+    chest: { rotation: [0, 4, -6, -16, 20, 22] },
+    head: { rotation: [0, -8, 2, 8, 6, 4] },
+    nearFoot: {
+      x: [-3, -22, -16, -14, -14, -12],
+      y: [0, -14, -26, -14, 0, 0],
+      rotation: [0, 60, 40, 20, 0, 0],
+    },
+    farFoot: { x: [3, 14, 18, 16, 18, 16], y: [0, -30, -36, -12, 0, 0], rotation: [0, 14, 0, -10, 0, 0] },
+    nearArm: { rotation: [-8, -60, -150, -178, -60, -46], scaleY: [1, 1, 1, 1, 1.25, 1.2] },
+    nearFore: { rotation: [-62, -60, -50, -46, -8, -10] },
+    held: { rotation: [-42, -60, -120, -150, 4, 20] },
+    farArm: { rotation: [-8, -70, -60, -74, 26, 30] },
+    farFore: { rotation: [-20, -30, -40, -30, -50, -50] },
+  },
+  looks: { slash: { 0: '', 0.86: 'shown' }, face: { 0: 'happy', 0.8: 'shout' } },
+};
+
+/** All that the player does, by the names that the code has for it. */
+export const playerMoves: Readonly<Record<string, Move>> = {
+  daiji: moveOf('stand'),
+  yidong: moveOf('run'),
+  tiao: aloft(jump),
+  fangun: { ...moveOf('roll'), ms: 480 },
+  gongji_jian: blow('blade', 440),
+  gongji_luoxuanjian: {
+    ...blow('stab', 440),
+    looks: { slash: { 0: '', 0.62: 'shown' }, face: { 0.5: 'shout' } },
+  },
+  gongji_gong: { ...bow, looks: { ...bow.looks, gong: { 0: '', 0.22: null, 0.8: '' } } },
+  gongji_nu: shot(560),
+  gongji_qiang: shot(480),
+  daodi: moveOf('die'),
+};
+
+/** A monster's blow takes so long to land that one can get out of its way. */
+export const slow = (move: Move | undefined, ms: number): Move => {
+  if (!move) throw new Error('there is no such move');
+  return { ...move, ms };
+};

@@ -1,0 +1,45 @@
+import type { Palette } from '#kit';
+import { palettes } from '#kit';
+
+/** The last wall at dusk: a violet sky over embers, torches, and purple cloth. */
+export const dusk: Palette = {
+  ...palettes.arena,
+  main: '#8f4a86',
+  loud: '#ff9430',
+  normal: '#5c7bd0',
+  frame: '#6b4658',
+  paper: '#faeedd',
+  card: '#fffaf1',
+  ink: '#43283d',
+  hud: '#2b1a38',
+  sky: '#5a3f8c',
+  haze: '#ffb070',
+  leaf: '#7a4f6a',
+  ground: '#a8825c',
+  soil: '#7f5f4a',
+  wood: '#9a623c',
+  stone: '#a79ab0',
+};
+
+/** The graves under the moon. */
+export const night: Palette = {
+  ...dusk,
+  sky: '#1f2450',
+  haze: '#5f7fb0',
+  leaf: '#2f5a6a',
+  ground: '#5a7a7a',
+  soil: '#3f5660',
+  stone: '#8a9ab8',
+};
+
+/** The land of the dragon. */
+export const embers: Palette = {
+  ...dusk,
+  sky: '#3a1420',
+  haze: '#ff7a3c',
+  leaf: '#5a2a30',
+  ground: '#6a4038',
+  soil: '#4a2a2c',
+  stone: '#7a5a58',
+  wood: '#5a3a34',
+};

@@ -1,0 +1,24 @@
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import { valueLabel } from '#shell/controls/showValue';
+import { addLaunch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { DarevoriRezivGameWnd } from './DarevoriRezivGameWnd.ts';
+import { CoinLabel, GameDarevoriRezivUiBinder } from './ui/GameDarevoriReziv.gen.ts';
+import { UwAddCoinWnd } from './windows/UwAddCoinWnd.ts';
+
+/** A tap on the coins leads to more of them. */
+const DarevoriRezivCoinLabel = valueLabel(
+  CoinLabel,
+  EventNames.MVC_UIWORD_COIN_CHANGE,
+  () => GameData.inst.UIWordCoin,
+  () => WindowMgr.Instance.openWindow(UwAddCoinWnd),
+);
+
+addLaunch('launchDarevoriReziv', {
+  path: 'subpack2/fgui/GameDarevoriReziv',
+  bindAll: GameDarevoriRezivUiBinder.bindAll,
+  classes: [DarevoriRezivCoinLabel],
+  figures: ['DarevoriReziv/nanhai'],
+  open: () => WindowMgr.Instance.openWindow(DarevoriRezivGameWnd),
+});

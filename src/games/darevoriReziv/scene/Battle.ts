@@ -1,0 +1,205 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script } from '#engine';
+import type { Stack } from '#savedata/stacks';
+import { showDamage } from '#shell/effects/damageNumber';
+import { playClip } from '#shell/effects/playClip';
+import type { Box } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
+import { COINS, gain, pictureNamed } from '../goods.ts';
+import { UwCamp, UwGoodsType } from '../kinds.ts';
+import { BulletLabel, DropLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
+import { UwBulletScript } from './UwBulletScript.ts';
+import { UwMonsterScript } from './UwMonsterScript.ts';
+import type { UwPlayerScript } from './UwPlayerScript.ts';
+import { Waves } from './Waves.ts';
+
+/** Monsters come in so far from the end of the map, and fall. */
+const BIRTH = { fromEnd: 300, y: 100 } as const;
+/** Whoever is beaten is seen to fall before a window tells of it. */
+const FALL_MS = 800;
+
+export interface Endings {
+  readonly onWin: (rewards: readonly Stack[]) => void;
+  readonly onLose: () => void;
+}
+
+/** The fight on the map of a level: who is there, who is hit, and what is left of him. It ends with its map. */
+export class Battle extends Script<Component> {
+  m_monsters: UwMonsterScript[] = [];
+  m_bullets: UwBulletScript[] = [];
+  /** What lies about. */
+  m_rewords: DropLabel[] = [];
+  waves!: Waves;
+  /** Nobody is hurt any more: the player lies on the ground, or the boss does. */
+  isOver = false;
+  private m_wallRect: readonly Box[] = [];
+
+  constructor(
+    readonly player: UwPlayerScript,
+    readonly m_levelData: UiWorldLevelWnd,
+    private readonly endings: Endings,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
+    EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
+    this.m_wallRect = this.owner.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
+  }
+
+  override update(): void {
+    if (!this.isOver) this.checkBullets();
+    this.checkReword();
+  }
+
+  get boss(): UwMonsterScript | undefined {
+    return this.m_monsters.find(({ isBoss }) => isBoss);
+  }
+
+  private bear(id: number): void {
+    const { owner, player, m_wallRect, m_levelData } = this;
+    const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
+    if (!row) return;
+    const monster = owner.addChild(Monster.createInstance().moveTo(owner.width - BIRTH.fromEnd, BIRTH.y));
+    this.m_monsters.push(monster.addScript(new UwMonsterScript(row, player.owner, m_wallRect, m_levelData)));
+  }
+
+  // ---- Blows and shots
+
+  /** An area from x forwards and from y upwards. Kind 2 flies. */
+  private createBullet(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    kind: number,
+    dir: number,
+    atk: number,
+    camp: UwCamp,
+  ): void {
+    if (this.isOver) return;
+    const bullet = BulletLabel.createInstance().moveTo(x + (width / 2) * dir, y - height / 2);
+    bullet.setSize(width, height);
+    const flies = kind === UwGoodsType.YC;
+    if (flies) {
+      bullet.icon = pictureNamed('arrow');
+      bullet.scaleX = dir;
+    }
+    this.m_bullets.push(this.owner.addChild(bullet).addScript(new UwBulletScript(atk, flies, dir, camp)));
+  }
+
+  private checkBullets(): void {
+    for (const bullet of [...this.m_bullets]) {
+      const isSpent = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
+      if (this.isOver) return;
+      if (isSpent || !bullet.IsMove || this.isAway(bullet)) this.m_bullets = without(this.m_bullets, bullet);
+    }
+    if (this.m_monsters.length === 0 && this.waves.isBorn) this.waves.startWave();
+  }
+
+  /** Whether it has flown off the map, or into the ground. */
+  private isAway(bullet: UwBulletScript): boolean {
+    const { width, height } = this.owner;
+    return !overlap(bullet.getRect(), { x: 0, y: 0, width, height });
+  }
+
+  /** A swing hits all whom it reaches, a shot the first one. */
+  private hitMonsters(bullet: UwBulletScript): boolean {
+    const area = bullet.getRect();
+    for (const monster of [...this.m_monsters]) {
+      if (!overlap(area, monster.getRect())) continue;
+      this.showLoss(monster.owner, bullet.Atk, 'dealt');
+      SoundMgr.instance.playSound('DarevoriReziv/hit');
+      if (monster.beAtk(bullet.Atk)) this.beat(monster);
+      if (bullet.IsMove || this.isOver) return true;
+    }
+    return false;
+  }
+
+  private hitPlayer(bullet: UwBulletScript): boolean {
+    const { player } = this;
+    if (!overlap(bullet.getRect(), player.hitRect)) return false;
+    this.showLoss(player.owner, bullet.Atk, 'lost');
+    SoundMgr.instance.playSound('DarevoriReziv/hurt');
+    if (player.beAtk(bullet.Atk)) this.lose();
+    return true;
+  }
+
+  private showLoss(victim: DisplayObject, amount: number, kind: 'dealt' | 'lost'): void {
+    showDamage(this.owner.parent ?? this.owner, victim, amount, kind);
+  }
+
+  // ---- Ends
+
+  private beat(monster: UwMonsterScript): void {
+    const { isBoss, owner } = monster;
+    const area = monster.getRect();
+    const { x, y } = middleOf(area);
+    const rewards = monster.getReward();
+    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', x, y);
+    SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
+    this.m_monsters = this.m_monsters.filter((other) => other !== monster);
+    owner.dispose();
+    if (isBoss) this.win(rewards);
+    else this.dropReward(x, rewards[0]);
+  }
+
+  private win(rewards: readonly Stack[]): void {
+    this.isOver = true;
+    this.waves.stop();
+    for (const monster of this.m_monsters) monster.calmDown();
+    gameClock.once(FALL_MS, this, () => this.endings.onWin(rewards));
+  }
+
+  private lose(): void {
+    this.isOver = true;
+    this.player.fallDown();
+    gameClock.once(FALL_MS, this, () => this.endings.onLose());
+  }
+
+  /** He gets up, and whatever was on its way to him is gone. */
+  private onRevive(): void {
+    for (const bullet of this.m_bullets) bullet.owner.dispose();
+    this.m_bullets = [];
+    for (const monster of this.m_monsters) monster.calmDown();
+    this.isOver = false;
+  }
+
+  // ---- Drops
+
+  /** On the ground, wherever the monster was. */
+  private dropReward(x: number, reward: Stack | undefined): void {
+    if (!reward) return;
+    const ground = this.m_wallRect[0]?.y ?? this.owner.height;
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, ground));
+    drop.m_c1.selectedPage = `${reward.id}`;
+    drop.text = `${reward.num}`;
+    this.m_rewords.push(drop);
+  }
+
+  /** One in a step. */
+  private checkReword(): void {
+    const here = this.player.hitRect;
+    const drop = this.m_rewords.find((drop) => overlap(drop.boundsInParent(), here));
+    if (!drop) return;
+    const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
+    gain(reward);
+    SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
+    this.m_rewords = this.m_rewords.filter((other) => other !== drop);
+    drop.dispose();
+    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+  }
+}
+
+function without(bullets: readonly UwBulletScript[], spent: UwBulletScript): UwBulletScript[] {
+  spent.owner.dispose();
+  return bullets.filter((bullet) => bullet !== spent);
+}

@@ -1,0 +1,242 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldWp } from '#core/rows/darevoriReziv';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject, Rectangle } from '#engine';
+import { gameClock, Point, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { sideways } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
+import { Figure } from '#shell/Figure';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { fall } from '#shell/map/fall';
+import { follow } from '#shell/map/follow';
+import { walk } from '#shell/map/walk';
+import type { Component, ProgressBar } from '#toolkit';
+import {
+  ATTACK_PREFIX,
+  HP_PLAYER,
+  SPEED_JUMP,
+  SPEED_PLAYER,
+  UwButtonKind,
+  UwCamp,
+  UwGoodsType,
+  UwPlayerAct,
+} from '../kinds.ts';
+import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
+import { flash } from './flash.ts';
+
+const ROLL_SPEED = SPEED_PLAYER * 4;
+const ROLL_MS = 500;
+/** The part of all hit points that the heart gives back. */
+const HEAL = 0.1;
+const SECOND = 1000;
+
+/** In these the feet are free to walk. */
+const walking: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
+/** By the way to strike; all others are swung. */
+const sounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
+
+/**
+ * The one who holds the wall: walks by the stick, jumps, rolls and strikes by the buttons. Whatever he does once ends
+ * in a blow: an attack, a jump and a roll.
+ */
+export class UwPlayerScript extends Script<Player> {
+  private readonly m_playerSk = new Figure('DarevoriReziv/nanhai');
+  private readonly m_speed = new Point();
+  private m_wallRect: readonly Box[] = [];
+  private m_buildings: readonly DisplayObject[] = [];
+  private m_isRoll = false;
+  private m_lastAct = '';
+  private m_wp: UiWorldWp | undefined;
+  private m_eq: UiWorldWp | undefined;
+  private facing = 1;
+  private stands = false;
+  /** Beaten, until he is revived. */
+  private isDown = false;
+
+  constructor(
+    private readonly m_gameComp: Component,
+    private readonly m_hpBar: ProgressBar,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.owner.m_sk.addChild(this.m_playerSk);
+    this.m_playerSk.listen('stopped', this, this.onStopped);
+    this.m_hpBar.max = HP_PLAYER;
+    this.onWearEquip(true);
+    this.playAct(UwPlayerAct.Idle);
+    gameClock.loop(SECOND, this, this.addHp);
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
+    EventBus.On(EventNames.MVC_UIWORD_EVENT, this, this.onButtonEvent);
+    EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, () => this.onWearEquip());
+    EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
+  }
+
+  get hitRect(): Rectangle {
+    return this.owner.boundsInParent();
+  }
+
+  /** Comes onto a map, whole again. */
+  enterMap(map: Component, x: number, y: number): void {
+    const walls = map.childrenNamed('wall');
+    this.m_wallRect = walls.map((wall) => wall.boundsInParent());
+    this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
+    for (const building of this.m_buildings) building.data = building.boundsInParent();
+    this.owner.moveTo(x, y);
+    this.m_speed.set(0, 0);
+    this.onRevive();
+  }
+
+  override update(): void {
+    const { owner, m_speed, m_wallRect } = this;
+    this.stands = fall(owner, m_speed, m_wallRect);
+    walk(owner, m_speed.x, 0, m_wallRect);
+    this.m_playerSk.scaleX = this.facing;
+    follow(this.m_gameComp, owner);
+    const here = this.hitRect;
+    const building = this.m_buildings.find((building) => overlap(building.boundsInParent(), here));
+    EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [building?.name ?? null]);
+  }
+
+  // ---- Moving
+
+  /** Told in every step while the stick is held: what was held through a blow or a roll counts again after it. */
+  private onJoystickMove(angle: number): void {
+    if (this.m_isRoll || this.isDown) return;
+    const isFree = walking.includes(this.m_lastAct);
+    const side = isFree ? Math.sign(sideways(angle)) : 0;
+    this.m_speed.x = side * SPEED_PLAYER;
+    if (side) this.facing = side;
+    if (isFree && this.stands) this.playAct(side ? UwPlayerAct.Move : UwPlayerAct.Idle);
+  }
+
+  private jump(): void {
+    if (!this.stands) return;
+    this.stands = false;
+    this.m_speed.y = SPEED_JUMP;
+    this.playAct(UwPlayerAct.Jump);
+    SoundMgr.instance.playSound('DarevoriReziv/jump');
+  }
+
+  private roll(): void {
+    if (this.m_isRoll) return;
+    this.playAct(UwPlayerAct.Roll);
+    this.m_isRoll = true;
+    this.m_speed.x = ROLL_SPEED * this.facing;
+    SoundMgr.instance.playSound('DarevoriReziv/roll');
+    gameClock.once(ROLL_MS, this, this.endRoll);
+  }
+
+  private endRoll(): void {
+    gameClock.clear(this, this.endRoll);
+    this.m_isRoll = false;
+    this.m_speed.x = 0;
+    this.playAct(UwPlayerAct.Idle);
+  }
+
+  // ---- Acting
+
+  private onButtonEvent(kind: UwButtonKind): void {
+    if (this.isDown) return;
+    if (kind === UwButtonKind.BtnAtk) this.attack();
+    else if (kind === UwButtonKind.BtnJump) this.jump();
+    else if (kind === UwButtonKind.BtnRoll) this.roll();
+    else if (kind === UwButtonKind.BtnHp) this.heal(this.m_hpBar.max * HEAL);
+  }
+
+  /** Asked in every step while the button is held; a blow that is under way goes on. */
+  private attack(): void {
+    const way = this.m_wp?.Act;
+    if (!way || !this.playAct(ATTACK_PREFIX + way)) return;
+    SoundMgr.instance.playSound(`DarevoriReziv/${sounds[way] ?? 'swing'}`);
+  }
+
+  /** Whether it begins: not in a roll, nor when it goes on already. */
+  private playAct(name: string): boolean {
+    if (this.m_isRoll || this.isDown || name === this.m_lastAct) return false;
+    this.m_lastAct = name;
+    this.m_playerSk.play(name, name === UwPlayerAct.Idle || name === UwPlayerAct.Move);
+    return true;
+  }
+
+  /** An act has come to its end: now the weapon hits. */
+  private onStopped(): void {
+    if (this.isDown) return;
+    this.strike();
+    this.playAct(UwPlayerAct.Idle);
+  }
+
+  private strike(): void {
+    const { x, y, width, height } = this.owner;
+    const { m_wp } = this;
+    if (!m_wp) return;
+    const from = m_wp.Type === UwGoodsType.JZ ? y + height : y + height / 2;
+    const { Width, Height, Type, Atk } = m_wp;
+    EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
+      x + width / 2,
+      from,
+      Width,
+      Height,
+      Type,
+      this.facing,
+      Atk,
+      UwCamp.My,
+    ]);
+  }
+
+  // ---- What he wears
+
+  private onWearEquip(full = false): void {
+    const { m_playerSk, m_hpBar } = this;
+    const goods = TableMgr.inst.sys_UiWorldWp;
+    if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act);
+    this.m_wp = goods.getData(GameData.inst.UiWordWeapon);
+    m_playerSk.skin = this.m_wp?.Skin ?? 'default';
+    if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
+    this.m_eq = goods.getData(GameData.inst.UiWordEquip);
+    if (this.m_eq) m_hpBar.max = HP_PLAYER + (this.m_eq.Hp ?? 0);
+    m_hpBar.value = full ? m_hpBar.max : Math.min(m_hpBar.max, m_hpBar.value);
+  }
+
+  // ---- Hit points
+
+  /** What his armour gives back every second. */
+  private addHp(): void {
+    const { m_hpBar, m_eq, isDown } = this;
+    if (!isDown && m_eq?.AddHp) m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + m_eq.AddHp);
+  }
+
+  private heal(amount: number): void {
+    const { m_hpBar, m_gameComp, owner } = this;
+    const healed = Math.min(amount, m_hpBar.max - m_hpBar.value);
+    if (healed <= 0) return;
+    m_hpBar.value += healed;
+    showDamage(m_gameComp, owner, Math.round(healed), 'healed');
+    SoundMgr.instance.playSound('DarevoriReziv/heal');
+  }
+
+  /** Whether that was his end. */
+  beAtk(damage: number): boolean {
+    flash(this.m_playerSk);
+    this.m_hpBar.value = Math.max(0, this.m_hpBar.value - damage);
+    return this.m_hpBar.value === 0;
+  }
+
+  fallDown(): void {
+    this.endRoll();
+    this.playAct(UwPlayerAct.Fallen);
+    this.isDown = true;
+    this.m_speed.x = 0;
+  }
+
+  private onRevive(): void {
+    this.isDown = false;
+    this.endRoll();
+    this.m_hpBar.value = this.m_hpBar.max;
+  }
+}

@@ -1,0 +1,57 @@
+import type { UiWorldLevel } from '#core/rows/darevoriReziv';
+import { gameClock, Script } from '#engine';
+import type { Component } from '#toolkit';
+import { getWaveListByLevel, numbersOf } from '../goods.ts';
+
+const BIRTH_MS = 3000;
+
+/** Who comes when: a monster every three seconds, a wave when the last one is beaten or its time is over. */
+export class Waves extends Script<Component> {
+  /** Those that are still to come. */
+  private readonly m_waves: UiWorldLevel[];
+  /** The monsters of this wave that are still to come. */
+  private m_monsterBirths: number[] = [];
+  readonly count: number;
+
+  constructor(
+    level: number,
+    private readonly bear: (monster: number) => void,
+  ) {
+    super();
+    this.m_waves = getWaveListByLevel(level);
+    this.count = this.m_waves.length;
+  }
+
+  override awake(): void {
+    this.startWave();
+    gameClock.loop(BIRTH_MS, this, this.initMonsters);
+  }
+
+  /** From 1 on. */
+  get number(): number {
+    return this.count - this.m_waves.length;
+  }
+
+  get isBorn(): boolean {
+    return this.m_monsterBirths.length === 0;
+  }
+
+  startWave(): void {
+    const wave = this.m_waves.shift();
+    if (!wave) return;
+    this.m_monsterBirths = wave.Monster.flatMap((cell) => {
+      const [id = 0, count = 0] = numbersOf(cell);
+      return Array<number>(count).fill(id);
+    });
+    gameClock.once(wave.Time * 1000, this, this.startWave);
+  }
+
+  private initMonsters(): void {
+    const id = this.m_monsterBirths.shift();
+    if (id !== undefined) this.bear(id);
+  }
+
+  stop(): void {
+    gameClock.clearAll(this);
+  }
+}

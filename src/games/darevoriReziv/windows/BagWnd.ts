@@ -1,0 +1,74 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Tween } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { PopUp } from '#shell/window/PopUp';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { advise } from '../advice.ts';
+import { listBag } from '../goods.ts';
+import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
+import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
+
+const SLIDE_MS = 300;
+
+/** The bag comes in from the right edge. A tap on something tells what it is good for. */
+export class BagWnd extends PopUp<BagView> {
+  private m_moveEnd = false;
+  /** How far button and list lie from the panel that they go with. */
+  private apart = { button: 0, list: 0 };
+
+  constructor() {
+    super(BagView, { isFullWindow: true, showEffect: false, hideEffect: false, holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_bagList, m_hand } = this.view;
+    listBag(m_bagList, (row) => WindowMgr.Instance.openWindow(UwItemInfoWnd, row));
+    this.addButton(m_closeBtn, () => this.slideOut());
+    m_hand.addScript(new PointingHand(() => this.next()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_UIWORD_BAG_CHANGE, this, this.setBag);
+    EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, this.setBag);
+    this.setBag();
+    const { m_bg, m_closeBtn, m_bagList, width } = this.view;
+    this.apart = { button: m_closeBtn.x - m_bg.x, list: m_bagList.x - m_bg.x };
+    m_bg.x = width;
+    this.update();
+    Tween.to(m_bg, { x: width - m_bg.width }, SLIDE_MS, {
+      ease: 'quadOut',
+      done: () => {
+        this.m_moveEnd = true;
+      },
+    });
+  }
+
+  protected override update(): void {
+    const { m_bg, m_closeBtn, m_bagList } = this.view;
+    m_closeBtn.x = m_bg.x + this.apart.button;
+    m_bagList.x = m_bg.x + this.apart.list;
+  }
+
+  private setBag(): void {
+    this.view.m_bagList.count = GameData.inst.getUIWordBag().length;
+  }
+
+  /** Not before it has come in. */
+  private slideOut(): void {
+    if (!this.m_moveEnd) return;
+    this.m_moveEnd = false;
+    const { m_bg, width } = this.view;
+    Tween.to(m_bg, { x: width }, SLIDE_MS, { ease: 'quadIn', done: () => this.leave() });
+  }
+
+  private next() {
+    const advice = advise();
+    if (advice?.act !== 'wear' || !this.m_moveEnd) return null;
+    return this.view.m_bagList.rowAt(
+      GameData.inst.getUIWordBag().findIndex(({ id }) => id === advice.goods.ID),
+    );
+  }
+}

@@ -1,0 +1,52 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
+import { TableMgr } from '#core/TableMgr';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { GameScreen } from '#shell/window/GameScreen';
+import { levelToFight } from '../advice.ts';
+import { numbersOf, pictureNamed, pictureOf } from '../goods.ts';
+import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
+
+const names = ['城外荒野', '月下墓地', '赤龙山'];
+
+/** All levels, open at any time, with what can be won there. */
+export class LevelWnd extends GameScreen<LevelView> {
+  constructor() {
+    super(LevelView);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list, m_hand } = this.view;
+    const levels = TableMgr.inst.sys_UiWorldLevelWnd.getArr();
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(LevelItem, (row, index) => {
+      const level = levels[index];
+      if (level) this.onItemRender(index, row, level);
+    });
+    m_list.count = levels.length;
+    m_hand.addScript(
+      new PointingHand(() => m_list.rowAt(levels.findIndex(({ ID }) => ID === levelToFight()))),
+    );
+  }
+
+  private onItemRender(index: number, row: LevelItem, level: UiWorldLevelWnd): void {
+    row.m_icon.icon = pictureNamed(`guanqia${level.ID}`);
+    row.text = names[index] ?? `第${index + 1}关`;
+    row.m_r0.icon = pictureNamed('coin');
+    row.m_r0.text = '金锭';
+    [row.m_r1, row.m_r2, row.m_r3].forEach((slot, i) => {
+      const cell = level.Show[i];
+      slot.visible = cell !== undefined;
+      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
+      slot.icon = pictureOf(id);
+      slot.text = ` ${count}`;
+    });
+    row.onClick = () => this.onLevelListClick(level);
+  }
+
+  private onLevelListClick(level: UiWorldLevelWnd): void {
+    EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [level]);
+    this.close();
+  }
+}

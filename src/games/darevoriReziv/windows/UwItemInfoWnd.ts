@@ -1,0 +1,44 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldWp } from '#core/rows/darevoriReziv';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { linesOf, pictureNamed, wear } from '../goods.ts';
+import { UwGoodsType } from '../kinds.ts';
+import { ItemInfoWnd } from '../ui/GameDarevoriReziv.gen.ts';
+
+/** One thing out of the bag: what it does, and whether to wear it or to throw all of them away. */
+export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
+  constructor() {
+    super(ItemInfoWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_dqBtn, m_eqBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_dqBtn, () => this.act(({ ID }) => discard(ID)));
+    this.addButton(m_eqBtn, () => this.act(wear));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const row = this.uiOpenData;
+    if (!row) return;
+    const { m_icon, m_name, m_info, m_eqBtn } = this.view;
+    m_icon.icon = pictureNamed(row.Res);
+    m_name.text = row.Name;
+    m_info.text = linesOf(row).join('\n');
+    m_eqBtn.visible = row.Type !== UwGoodsType.HC;
+  }
+
+  private act(what: (row: UiWorldWp) => void): void {
+    const row = this.uiOpenData;
+    this.leave();
+    if (row) what(row);
+  }
+}
+
+function discard(id: number): void {
+  GameData.inst.delUIWordBag(id);
+  EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+}

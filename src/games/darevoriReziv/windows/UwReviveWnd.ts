@@ -1,0 +1,24 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { gameClock } from '#engine';
+import { PopUp } from '#shell/window/PopUp';
+import { ReviveWnd } from '../ui/GameDarevoriReziv.gen.ts';
+
+/** The player is beaten: up again for a video, or back to the fort. */
+export class UwReviveWnd extends PopUp<ReviveWnd> {
+  constructor() {
+    super(ReviveWnd, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_videoBtn, m_outBtn } = this.view;
+    this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_UIWORD_REVIVE));
+    this.addButton(m_outBtn, () => this.leave(EventNames.MVC_UIWORD_PAUSE_BACK));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    gameClock.pause(this);
+    SoundMgr.instance.playSound('DarevoriReziv/lose');
+  }
+}

@@ -1,0 +1,34 @@
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { gameClock } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import type { Stack } from '#savedata/stacks';
+import { PopUp } from '#shell/window/PopUp';
+import { gain, pictureOf } from '../goods.ts';
+import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
+
+/** What a boss has left: the player has it as soon as he sees it. */
+export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
+  constructor() {
+    super(LevelRewardWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_closeBtn, () => this.leave(EventNames.MVC_UIWORD_PAUSE_BACK));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    gameClock.pause(this);
+    SoundMgr.instance.playSound('DarevoriReziv/win');
+    const rewards = this.uiOpenData ?? [];
+    for (const reward of rewards) gain(reward);
+    this.view.m_list.setRenderer(RewardSlot, (row, index) => {
+      const reward = rewards[index];
+      if (!reward) return;
+      row.icon = pictureOf(reward.id);
+      row.text = `${reward.num}`;
+    });
+    this.view.m_list.count = rewards.length;
+  }
+}

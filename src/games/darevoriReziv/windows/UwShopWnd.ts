@@ -1,0 +1,115 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { UiWorldWp } from '#core/rows/darevoriReziv';
+import type { Amount } from '#core/rows/Row';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { GameScreen } from '#shell/window/GameScreen';
+import { advise, canGet } from '../advice.ts';
+import { getWpListByType, linesOf, numbersOf, pictureNamed, pictureOf } from '../goods.ts';
+import { UwGoodsType } from '../kinds.ts';
+import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
+
+/** Sells weapons and armour, one kind at a time: for coins, or for what bosses leave. */
+export class UwShopWnd extends GameScreen<ShopWnd> {
+  private m_shopItemList: readonly UiWorldWp[] = [];
+
+  constructor() {
+    super(ShopWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list, m_hand } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_jzBtn, () => this.showKind(UwGoodsType.JZ));
+    this.addButton(m_ycBtn, () => this.showKind(UwGoodsType.YC));
+    this.addButton(m_cdBtn, () => this.showKind(UwGoodsType.CD));
+    m_list.setRenderer(ShopItem, (row, index) => this.onItemRender(index, row));
+    m_hand.addScript(new PointingHand(() => this.next()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_type.selectedPage = 'greeting';
+    this.view.m_shopType.selectedPage = 'none';
+    EventBus.On(EventNames.MVC_UIWORD_COIN_CHANGE, this, this.refresh);
+  }
+
+  private showKind(type: UwGoodsType): void {
+    this.view.m_type.selectedPage = 'goods';
+    this.m_shopItemList = getWpListByType(type);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.view.m_list.count = this.m_shopItemList.length;
+  }
+
+  private onItemRender(index: number, row: ShopItem): void {
+    const goods = this.m_shopItemList[index];
+    if (!goods) return;
+    row.m_nameTF.text = goods.Name;
+    row.m_about.text = linesOf(goods).join(' ');
+    row.m_pic.icon = pictureNamed(goods.Res);
+    row.m_coin.icon = pictureNamed('coin');
+    row.m_coin.text = `×${goods.Coin}`;
+    row.m_coin.visible = goods.Coin > 0 || !goods.Exchange;
+    [row.m_dh0, row.m_dh1].forEach((slot, i) => {
+      const cell = goods.Exchange?.[i];
+      slot.visible = cell !== undefined;
+      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
+      slot.icon = pictureOf(id);
+      slot.text = `×${count}`;
+    });
+    row.m_dhBtn.text = goods.Exchange ? '兑换' : '购买';
+    row.m_purse.selectedPage = canGet(goods) ? 'enough' : 'short';
+    row.m_dhBtn.onClick = () => this.onBuy(goods);
+  }
+
+  // ---- Trading
+
+  private onBuy(goods: UiWorldWp): void {
+    const { inst } = GameData;
+    if (inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
+    else if (goods.Exchange) this.onExchange(goods.Exchange, goods);
+    else {
+      inst.UIWordCoin -= goods.Coin;
+      this.take(goods);
+    }
+  }
+
+  /** Nothing is taken before all of it is there. */
+  private onExchange(needs: readonly Amount[], goods: UiWorldWp): void {
+    const { inst } = GameData;
+    const materials = needs.map(numbersOf);
+    if (materials.some(([id = 0, count = 0]) => inst.bagHasNum(id) < count)) {
+      Tips.showTips('材料不足，打倒首领能得到');
+      return;
+    }
+    for (const [id = 0, count = 0] of materials) inst.removeUIWordBag(id, count);
+    this.take(goods);
+  }
+
+  private take(goods: UiWorldWp): void {
+    GameData.inst.addUIWordBag(goods.ID, 1);
+    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+    SoundMgr.instance.playSound('DarevoriReziv/buy');
+    Tips.showTips(`得到${goods.Name}，在背包里点它换上`);
+    this.refresh();
+  }
+
+  // ---- What is worth buying
+
+  private next(): DisplayObject | null {
+    const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;
+    const advice = advise();
+    if (advice?.act !== 'buy') return advice ? m_closeBtn : null;
+    const index = this.m_shopItemList.indexOf(advice.goods);
+    const row = this.view.m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
+    if (row instanceof ShopItem) return row.m_dhBtn;
+    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[advice.goods.Type] ?? m_cdBtn;
+  }
+}
