@@ -2,22 +2,27 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
 import { input, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { DarevoriRezivGameWnd } from '../../../src/games/darevoriReziv/DarevoriRezivGameWnd.ts';
+import { wear } from '../../../src/games/darevoriReziv/goods.ts';
 import { BOSS, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
 import { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { UwPlayerScript } from '../../../src/games/darevoriReziv/scene/UwPlayerScript.ts';
-import { Component } from '../../../src/toolkit/index.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
+import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.gen.ts';
+import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
+import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
 
-const [A, D, J, K, L] = [65, 68, 74, 75, 76];
+const [D, J, K, L] = [68, 74, 75, 76];
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 
@@ -104,4 +109,172 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   runFor(500);
   expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([100, 150]);
   expect(() => inGame(Battle)).toThrow();
+});
+
+test('who is beaten leaves, or gets up whole for a video; what was on its way to him is gone', () => {
+  const battle = fightIn(1);
+  const { owner } = inGame(UwPlayerScript);
+  runFor(3000);
+  blow(owner, 500, UwCamp.Other);
+  blow(owner, 30, UwCamp.Other);
+  watchesVideos(1);
+  click('UwReviveWnd/videoBtn');
+  expect(hp().value).toBe(0);
+  const [monster] = battle.m_monsters;
+  const from = monster!.owner.x;
+  runFor(1000);
+  expect(monster!.owner.x).toBe(from);
+
+  watchesVideos();
+  click('UwReviveWnd/videoBtn');
+  runFor(500);
+  expect([hp().value, monster!.owner.x < from]).toEqual([100, true]);
+
+  click('DarevoriRezivGameWnd/gameUI/hpBtn');
+  blow(owner, 500, UwCamp.Other);
+  click('UwReviveWnd/outBtn');
+  runFor(500);
+  expect([hp().value, view().m_gameUI.m_hpBtn.text]).toEqual([100, '']);
+});
+
+test.each([
+  [1, 'swings at all before him', [20, 20]],
+  [3, 'spins at all before him', [-30, -30]],
+  [5, 'shoots the first one', [18, 30]],
+  [6, 'shoots bolts', [2, 30]],
+  [7, 'shoots bullets', [-35, 30]],
+])('with weapon %i he %s', (weapon, _what, left) => {
+  wear(tables.sys_UiWorldWp.getData(weapon)!);
+  const battle = fightIn(1);
+  runFor(5000);
+  const player = inGame(UwPlayerScript).owner;
+  const two = battle.m_monsters.slice(0, 2);
+  const life = two.map(({ owner }) => owner.m_hpBar);
+  for (const { owner } of two) owner.moveTo(player.x + 90, player.y - 10);
+  hold(J, 100);
+  runFor(700);
+  expect(life.map(({ value }) => value)).toEqual(left);
+  runFor(2000);
+  expect(battle.m_bullets).toEqual([]);
+});
+
+test('what is held counts again after a roll and a blow; letting go ends neither, and no roll begins in a roll', () => {
+  const battle = fightIn(1);
+  const { owner } = inGame(UwPlayerScript);
+  const wayIn = (ms: number) => {
+    const from = owner.x;
+    runFor(ms);
+    return Math.round(owner.x - from);
+  };
+  input.keyDown(D);
+  runFor(100);
+  input.keyDown(L);
+  input.keyUp(L);
+  const rolled = wayIn(400);
+  input.keyDown(L);
+  input.keyUp(L);
+  runFor(150);
+  expect([rolled, wayIn(250)]).toEqual([24 * 16, 15 * 4]);
+
+  input.keyDown(J);
+  input.keyUp(J);
+  runFor(50);
+  expect(wayIn(300)).toBe(0);
+  runFor(200);
+  expect(wayIn(250)).toBe(15 * 4);
+
+  runFor(3000);
+  const [monster] = battle.m_monsters;
+  monster!.owner.moveTo(owner.x + 90, owner.y - 10);
+  input.keyDown(J);
+  input.keyUp(J);
+  runFor(50);
+  input.keyUp(D);
+  runFor(500);
+  expect(monster!.owner.m_hpBar.value).toBe(20);
+
+  // In the air there is nothing to jump from.
+  const ground = owner.y;
+  let highest = ground;
+  for (let step = 0; step < 45; step++) {
+    hold(K, 17);
+    highest = Math.min(highest, owner.y);
+  }
+  expect(ground - highest).toBeLessThan(170);
+});
+
+test('a monster falls in at the far end, is seen to strike, and leaves what one can pick up', () => {
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
+  const battle = fightIn(1);
+  const { owner } = inGame(UwPlayerScript);
+  runFor(2000);
+  const monster = battle.m_monsters[0]!;
+  monster.owner.moveTo(owner.x + 12, owner.y - 10);
+  runFor(200);
+  expect(hp().value).toBe(100);
+  runFor(500);
+  expect(hp().value).toBe(95);
+
+  monster.owner.moveTo(owner.x + 200, 150);
+  blow(monster.owner, 30, UwCamp.My);
+  runFor(50);
+  expect(battle.m_monsters).not.toContain(monster);
+  hold(D, 1200);
+  expect([battle.m_rewords, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+});
+
+test('a wave that is beaten calls the next one, and so does one that takes too long', () => {
+  const battle = fightIn(1);
+  runFor(9000);
+  const isNext = () => battle.waves.number;
+  expect([isNext(), battle.m_monsters.length]).toEqual([1, 3]);
+  for (const { owner } of battle.m_monsters) blow(owner, 30, UwCamp.My);
+  runFor(50);
+  expect(isNext()).toBe(2);
+  hp().max = 10_000;
+  hp().value = 10_000;
+  runFor(29_900);
+  expect([isNext(), battle.m_monsters.length]).toEqual([2, 5]);
+  runFor(200);
+  expect(isNext()).toBe(3);
+});
+
+test('the shop sells for coins and for materials, and gives nothing for too few', () => {
+  const { inst } = GameData;
+  const buy = (tab: string, name: string) => {
+    click(`UwShopWnd/${tab}`);
+    const wnd = WindowMgr.Instance.getOpenWindow(UwShopWnd)!;
+    const row = wnd.view.m_list.rows.find((row) => row instanceof ShopItem && row.m_nameTF.text === name);
+    if (row instanceof ShopItem) row.m_dhBtn.onClick?.(null as never);
+  };
+  hold(D, 1000);
+  click('DarevoriRezivGameWnd/gameUI/handBtn');
+  inst.UIWordCoin = 299;
+  buy('jzBtn', '铁剑');
+  expect(inst.bagHasNum(2)).toBe(0);
+  inst.UIWordCoin = 300;
+  buy('jzBtn', '铁剑');
+  expect([inst.bagHasNum(2), inst.UIWordCoin]).toEqual([1, 0]);
+
+  inst.addUIWordBag(14, 12);
+  buy('cdBtn', '白骨甲');
+  expect([inst.bagHasNum(11), inst.bagHasNum(14)]).toEqual([0, 12]);
+  inst.addUIWordBag(13, 7);
+  buy('cdBtn', '白骨甲');
+  expect([inst.bagHasNum(11), inst.bagHasNum(14), inst.bagHasNum(13)]).toEqual([1, 0, 1]);
+});
+
+test('what is bought is worn from the bag, and armour makes the player last longer', () => {
+  const { inst } = GameData;
+  inst.addUIWordBag(9, 1);
+  EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+  click('DarevoriRezivGameWnd/gameUI/bagBtn');
+  runFor(500);
+  const bag = WindowMgr.Instance.getOpenWindow(BagWnd)!;
+  bag.view.m_bagList.onClickRow?.(bag.view, 1);
+  click('UwItemInfoWnd/eqBtn');
+  runFor(500);
+  click('BagWnd/closeBtn');
+  runFor(1400);
+  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([9, 140, 101]);
 });
