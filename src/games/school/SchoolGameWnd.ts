@@ -131,8 +131,8 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   /** The task belongs to a run. */
   private openRoomList(over: boolean): void {
-    const run = this.scene?.run;
-    if (run) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, run });
+    const { run = null, room = null } = this.scene ?? {};
+    if (run) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, run, room });
   }
 
   // ---- The gun

@@ -1,21 +1,39 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/school/content/gameSchool.ts';
 import '../../../src/games/school/launch.ts';
+import { SchoolMapType } from '../../../src/games/school/kinds.ts';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
-import { Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
+import type { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
+import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
+import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRoomListWindow.ts';
 
-const [A, D] = [65, 68];
+const [A, D, J] = [65, 68, 74];
+const [PISTOL, REVOLVER, SPORT, MILK, BELL] = [1, 2, 1001, 2002, 3004];
+const GATE_X = 930;
 
 beforeEach(() => startGame('School', content));
+afterEach(() => vi.restoreAllMocks());
 
 const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
 const player = () => game().m_game.childrenOf(Player)[0]!;
+const monsters = () => game().m_game.childrenOf(Monster);
 const hand = () => game().m_gameUI.m_hand.selectedPage;
+const hp = () => game().m_gameUI.m_hpBar.value;
+const bag = () => GameData.inst.getSchoolBag();
+const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
+/** The map is the only child that is neither the player nor a monster. */
+const map = () => game().m_game.children.find((child) => child.name.endsWith('Map'))!;
 
 /** What the game advises now. */
 function told(): string {
@@ -27,9 +45,27 @@ function told(): string {
 function walkTo(x: number): void {
   const key = x < player().x ? A : D;
   input.keyDown(key);
-  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > 5; ms += 20) runFor(20);
+  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > 5; ms += 17) runFor(17);
   input.keyUp(key);
   runFor(50);
+}
+
+function act(x: number): void {
+  walkTo(x);
+  click('SchoolGameWnd/handBtn');
+  runFor(200);
+}
+
+/** Begins a night, and tells what awaits him there. */
+function begin(mode: 0 | 1): SchoolRun {
+  act(GATE_X);
+  click(`SchoolModeWindow/mode${mode}Btn`);
+  if (mode === 0) click('SchoolGameWnd/taskBtn');
+  runFor(300);
+  const { run } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
+  click('SchoolRoomListWindow/goOnBtn');
+  runFor(200);
+  return run;
 }
 
 test('a newcomer buys a gun, puts it on and goes into the school, as he is told', () => {
@@ -43,14 +79,163 @@ test('a newcomer buys a gun, puts it on and goes into the school, as he is told'
   click('SchoolGoodsBoxWindow/bagList/强光手枪');
   click('GoodsWnd/useBtn');
   click('SchoolGoodsBoxWindow/closeBtn');
-  expect([GameData.inst.SchoolGun, GameData.inst.getSchoolBag()]).toEqual([1, []]);
+  expect([GameData.inst.SchoolGun, bag(), game().m_gameUI.m_gunBtn.visible]).toEqual([PISTOL, [], true]);
   expect(told()).toContain('门');
-  walkTo(930);
-  expect(hand()).toBe('start');
-  click('SchoolGameWnd/handBtn');
-  click('SchoolModeWindow/mode0Btn');
-  walkTo(500);
-  click('SchoolGameWnd/handBtn');
-  runFor(50);
-  expect([player().x, hand()]).toEqual([150, 'leave']);
+  act(GATE_X);
+  expect(front()).toBe('SchoolModeWindow');
+});
+
+test('a classroom is left by either end', () => {
+  begin(0);
+  act(960);
+  expect([map().name, player().x]).toEqual(['JsMap', 150]);
+  act(map().width - 150);
+  expect([map().name, player().x, hand()]).toEqual(['HallWayMap', 1440, 'enter']);
+  act(1440);
+  expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
+});
+
+test('right marks are paid once, a room takes no third one, and a late video ends no later run', () => {
+  const run = begin(0);
+  const rooms = Object.keys(run.Abnormal);
+  expect(rooms).toHaveLength(6);
+  const [first = ''] = rooms;
+  Object.assign(run.Abnormal, { [first]: [2, 5] });
+  click('SchoolGameWnd/backBtn');
+  for (const kind of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${kind}`);
+  expect(run.TaskData[first]).toEqual([2, 3]);
+  click('SchoolRoomListWindow/submitBtn');
+  expect(GameData.inst.SchoolCoin).toBe(5500);
+  longVideo(5000);
+  click('SchoolTaskResultWindow/videoBtn');
+  click('SchoolTaskResultWindow/closeBtn');
+  begin(0);
+  runFor(6000);
+  expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HallWayMap', 5500]);
+});
+
+test('what was found, marked and shot stays so until the night is over', () => {
+  EventBus.Send(EventNames.MVC_EQUIP, [PISTOL]);
+  const run = begin(1);
+  const [ghost] = TableMgr.inst.sys_SchoolMonster.getArr();
+  run.Monster.Cs1 = [ghost!];
+  act(500);
+  monsters()[0]!.x = 600;
+  input.keyDown(J);
+  runFor(600);
+  input.keyUp(J);
+  expect([monsters().length, run.Monster.Cs1]).toEqual([0, []]);
+
+  const [place] = run.GoodsData.Cs1!;
+  place!.splice(0, 9, { id: 4001, num: 1 }, { id: BELL, num: 3 });
+  act(789);
+  click('SchoolGoodsBoxWindow/boxList/日记残页');
+  click('GoodsWnd/getBtn');
+  runFor(200);
+  click('SchoolGoodsBoxWindow/boxList/铜铃铛');
+  click('GoodsWnd/getBtn');
+  expect([run.getTaskGoodsNum, bag(), place]).toEqual([1, [{ id: BELL, num: 3 }], []]);
+  click('SchoolGoodsBoxWindow/closeBtn');
+  act(150);
+  act(500);
+  expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
+});
+
+test('monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
+  const run = begin(1);
+  run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
+  act(500);
+  runFor(6000);
+  click('SchoolGameWnd/bagBtn');
+  runFor(300);
+  const before = hp();
+  runFor(5000);
+  expect([before < 200, hp()]).toEqual([true, before]);
+  click('SchoolGoodsBoxWindow/closeBtn');
+  runFor(15_000);
+  longVideo(100);
+  click('SchoolReLifeWindow/reLifeBtn');
+  runFor(200);
+  expect([map().name, hp() > 150]).toEqual(['CsMap', true]);
+  runFor(15_000);
+  click('SchoolReLifeWindow/closeBtn');
+  expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
+});
+
+test('a full bag gives place to what is taken off; each drug heals; a sale takes what it pays', () => {
+  for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
+  GameData.inst.addSchoolBag(REVOLVER, 1);
+  GameData.inst.SchoolGun = PISTOL;
+  click('SchoolGameWnd/bagBtn');
+  click('SchoolGoodsBoxWindow/bagList/双倍强光');
+  click('GoodsWnd/useBtn');
+  runFor(200);
+  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([
+    REVOLVER,
+    30,
+    { id: PISTOL, num: 1 },
+  ]);
+
+  GameData.inst.removeSchoolBag(SPORT, 29);
+  expect(bag()).toEqual([{ id: PISTOL, num: 1 }]);
+  // Two of them in one place: the one that goes on leaves none for the one that comes off.
+  GameData.inst.addSchoolBag(REVOLVER, 2);
+  GameData.inst.SchoolGun = PISTOL;
+  for (let i = 0; i < 28; i++) GameData.inst.addSchoolBag(SPORT, 1);
+  click('SchoolGoodsBoxWindow/closeBtn');
+  click('SchoolGameWnd/bagBtn');
+  click('SchoolGoodsBoxWindow/bagList/双倍强光');
+  click('GoodsWnd/useBtn');
+  expect([GameData.inst.SchoolGun, bag().length]).toEqual([PISTOL, 30]);
+
+  GameData.inst.removeSchoolBag(SPORT, 28);
+  GameData.inst.addSchoolBag(MILK, 3);
+  game().m_gameUI.m_hpBar.value = 20;
+  runFor(200);
+  click('SchoolGoodsBoxWindow/closeBtn');
+  click('SchoolGameWnd/bagBtn');
+  click('SchoolGoodsBoxWindow/bagList/热牛奶');
+  click('GoodsWnd/jianBtn');
+  click('GoodsWnd/jiaBtn');
+  click('GoodsWnd/useBtn');
+  expect([hp(), bag().at(-1)]).toEqual([120, { id: MILK, num: 1 }]);
+  runFor(200);
+  click('SchoolGoodsBoxWindow/bagList/热牛奶');
+  click('GoodsWnd/jianBtn');
+  click('GoodsWnd/sellBtn');
+  expect([GameData.inst.SchoolCoin, bag().length]).toEqual([5120, 2]);
+});
+
+test('the sound of steps ends with the game', () => {
+  const heard: string[] = [];
+  vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void heard.push(name));
+  vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void heard.push(`no ${name}`));
+  input.keyDown(D);
+  runFor(300);
+  WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.close();
+  runFor(300);
+  input.keyUp(D);
+  expect(heard).toEqual(['School/step', 'no School/step']);
+});
+
+test('on every map one can walk to each door and each place, and everything in the tables can be seen', () => {
+  const { sys_SchoolMap, sys_SchoolMonster, sys_ShoolGoods } = TableMgr.inst;
+  for (const { Res, Type } of sys_SchoolMap.getArr()) {
+    const map = UIHelper.getComp('GameSchool', Res)!;
+    const middles = (word: string) => map.childrenNamed(word).map(({ x, width }) => x + width / 2);
+    const [doors, places, walls] = [middles('door'), map.childrenNamed('Goods'), map.childrenNamed('wall')];
+    expect(map.width).toBeGreaterThanOrEqual(1700);
+    for (const x of [150, 300, map.width - 150, ...doors, ...middles('Goods')])
+      for (const wall of walls.filter(({ height }) => height > 100))
+        expect(Math.abs(x - wall.x - wall.width / 2) - wall.width / 2, `${Res}: ${x}`).toBeGreaterThan(40);
+    if (Type < SchoolMapType.Cs) continue;
+    expect([places.length, doors.length]).toEqual([4, Type === SchoolMapType.Js ? 2 : 1]);
+    for (const { x, width } of places)
+      for (const door of doors) expect(door < x || door > x + width).toBe(true);
+  }
+  const leastBlow = Math.min(...sys_SchoolMonster.getArr().map(({ AtkValue }) => AtkValue));
+  for (const { Def = 0, Res } of sys_ShoolGoods.getArr()) {
+    expect(Def).toBeLessThan(leastBlow);
+    expect(content.pictures).toHaveProperty(Res);
+  }
 });

@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, box, disc, down, icon, line, monster, moved, still } from '#kit';
+import { around, art, box, disc, down, icon, line, monster, moved, still } from '#kit';
 import { body, dresses, guns } from './figures.ts';
 import { nightWindow, staringGirl } from './maps/motifs.ts';
 
@@ -29,7 +29,7 @@ export const looking = scene(
   box(210, 18, 150, 104, 8, '#b48a5a') +
     box(219, 27, 132, 86, 4, '#7fa2ba') +
     moved(285, 113, staringGirl(0.72).svg) +
-    disc(112, 150, 88, '#ffdf9a', ' opacity=".2"') +
+    disc(124, 150, 130, around('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
     moved(104, 200, careful.svg, 0, 0.98),
 );
 

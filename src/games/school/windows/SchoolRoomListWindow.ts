@@ -7,6 +7,8 @@ import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
 interface Opening {
   readonly run: SchoolRun;
+  /** Where the player is. */
+  readonly room: string | null;
   /** Whether the player wants to hand the task in. */
   readonly over: boolean;
 }
@@ -64,6 +66,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     const room = this.m_rooms[index] ?? '';
     const [kind, number] = [room.slice(0, 2), room.slice(2)];
     item.text = names[room] ?? `${names[kind] ?? ''}${kind === 'Js' ? number : ''}`;
+    item.m_here.visible = room === this.uiOpenData?.room;
     item.m_c1.selectedPage = this.uiOpenData?.run.TaskData[room]?.length ? 'marked' : 'blank';
   }
 

@@ -28,7 +28,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, SchoolRun> {
     super.onShow();
     const run = this.uiOpenData;
     if (!run) return;
-    const { m_mode, m_findTF, m_noFindTF, m_getCashTF } = this.view;
+    const { m_mode, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
     const [found, other] = run.result();
     this.m_getCash = found * FIND_CASH;
     GameData.inst.SchoolCoin += this.m_getCash;
@@ -36,6 +36,8 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, SchoolRun> {
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${other}`;
     m_getCashTF.text = `${this.m_getCash}`;
+    // Twice nothing is worth no video.
+    m_videoBtn.enabled = found > 0;
     SoundMgr.instance.playSound(found ? 'School/paid' : 'School/nothing');
   }
 }

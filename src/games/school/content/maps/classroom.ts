@@ -178,14 +178,12 @@ export const JsMap = roomMap('JsMap', {
     picture(blackboard, { x: 296, y: 132 }),
     picture(clockFace('#8a6240', 100, true), { x: 850, y: 146 }),
     picture(portrait(false), { x: 944, y: 132 }),
-    picture(speaker, { x: 1690, y: 136 }),
+    picture(speaker, { x: 1745, y: 150 }),
     picture(nightWindow(200, 160, 0.3), { x: 1250, y: 130 }),
     picture(nightWindow(200, 160, 0.8), { x: 1480, y: 130 }),
     picture(moonlight(200), { x: 1250, y: 560 }),
     picture(ceilingLamp(), { x: 770, y: CEILING_Y }),
     picture(seat, { x: 700, y: STANDS_Y - 4 }),
-    picture(seat, { x: 1030, y: STANDS_Y - 4 }),
-    picture(globe, { x: 1392, y: STANDS_Y - 4 }),
   ],
   spots: [
     [380, teachersDesk],
@@ -195,18 +193,22 @@ export const JsMap = roomMap('JsMap', {
   ],
   stories: [
     clock('JsClock', 850, 146, 100),
-    { odd: [moving('JsHand', paleArm('#a8403f', 70), 'waves', 1010, STANDS_Y - 92)] },
+    {
+      odd: [moving('JsHand', paleArm('#a8403f', 78), 'waves', 1010, STANDS_Y - 66)],
+      front: [picture(seat, { x: 1030, y: STANDS_Y - 4 })],
+    },
     {
       usual: [picture(globeShadow, { x: 1456, y: WALL_FOOT - 4 })],
       odd: [picture(wolfShadow, { x: 1470, y: WALL_FOOT - 4 })],
+      front: [picture(globe, { x: 1392, y: STANDS_Y - 4 })],
     },
     {
       odd: [
-        moving('JsSpeaker', speaker, 'trembles', 1690, 136),
-        picture(soundRings(1.1), { x: 1690, y: 136 }),
+        moving('JsSpeaker', speaker, 'trembles', 1745, 150),
+        picture(soundRings(1.1), { x: 1745, y: 150 }),
       ],
     },
-    { odd: [picture(seat, { x: 1120, y: CEILING_Y + 6, scaleY: -1 })] },
+    { odd: [picture(seat, { x: 1160, y: CEILING_Y + 6, scaleY: -1 })] },
     { odd: [picture(portrait(true), { x: 944, y: 132 })] },
     { odd: [picture(footprints('#f4f8f4', 6, -22), { x: 600, y: 420 })] },
     {

@@ -193,11 +193,9 @@ export const YlMap = roomMap('YlMap', {
   scenery: [
     ...surfaces(WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
     picture(curtain, { x: 262, y: 150 }),
-    picture(bed, { x: 450, y: STANDS_Y - 4 }),
     picture(clockFace('#d0564c', 88), { x: 704, y: 170 }),
-    picture(dripStand, { x: 800, y: STANDS_Y - 4 }),
-    picture(eyeChart(false), { x: 1108, y: 140 }),
-    picture(nightWindow(190, 150, 0.5), { x: 1250, y: 130 }),
+    picture(eyeChart(false), { x: 1050, y: 130 }),
+    picture(nightWindow(190, 150, 0.5), { x: 1206, y: 130 }),
     picture(moonlight(190), { x: 1240, y: 560 }),
     picture(ceilingLamp(), { x: 960, y: CEILING_Y }),
     picture(ceilingLamp(false), { x: 1540, y: CEILING_Y }),
@@ -210,10 +208,14 @@ export const YlMap = roomMap('YlMap', {
   ],
   stories: [
     clock('YlClock', 704, 170, 88),
-    { odd: [moving('YlHand', paleArm('#dfeaf2', 78), 'waves', 500, STANDS_Y - 100)] },
+    {
+      odd: [moving('YlHand', paleArm('#dfeaf2', 84), 'waves', 500, STANDS_Y - 74)],
+      front: [picture(bed, { x: 450, y: STANDS_Y - 4 })],
+    },
     {
       usual: [picture(standShadow, { x: 860, y: WALL_FOOT - 4 })],
       odd: [picture(tallShadow, { x: 866, y: WALL_FOOT - 4 })],
+      front: [picture(dripStand, { x: 800, y: STANDS_Y - 4 })],
     },
     {
       usual: [picture(telephone(false), { x: 1320, y: STANDS_Y - 98 })],
@@ -222,9 +224,9 @@ export const YlMap = roomMap('YlMap', {
         picture(soundRings(1.15), { x: 1320, y: STANDS_Y - 130 }),
       ],
     },
-    { odd: [picture(wheelchair, { x: 1390, y: CEILING_Y + 6, scaleY: -1 })] },
-    { odd: [picture(eyeChart(true), { x: 1108, y: 140 })] },
-    { odd: [picture(footprints('#e0a23f', 8, -4), { x: 1450, y: 470 })] },
+    { odd: [picture(wheelchair, { x: 556, y: CEILING_Y + 6, scaleY: -1 })] },
+    { odd: [picture(eyeChart(true), { x: 1050, y: 130 })] },
+    { odd: [picture(footprints('#e0a23f', 8, -2), { x: 1446, y: 470 })] },
     {
       odd: [
         moving('YlGreen', bottle('#6fd08a'), 'floats', 1150, 380),

@@ -7,6 +7,8 @@ import { ground, STANDS_Y, walls } from './shell.ts';
 export interface Story {
   readonly odd: readonly PartSource[];
   readonly usual?: readonly PartSource[];
+  /** What always stands before it. */
+  readonly front?: readonly PartSource[];
 }
 
 interface RoomPlan {
@@ -39,9 +41,10 @@ function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: numb
 
 export function roomMap(name: string, plan: RoomPlan): ComponentSource {
   const { id, kind, width, scenery, spots, stories } = plan;
-  const told = stories.flatMap(({ odd, usual = [] }, n) => [
+  const told = stories.flatMap(({ odd, usual = [], front = [] }, n) => [
     ...usual.map((part) => ({ ...part, only: { [`yc${n}`]: ['usual'] } })),
     ...odd.map((part) => ({ ...part, only: { [`yc${n}`]: ['odd'] } })),
+    ...front,
   ]);
   return component(name, width, 720, {
     id,

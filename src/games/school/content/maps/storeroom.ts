@@ -177,7 +177,6 @@ export const CcMap = roomMap('CcMap', {
     picture(tallClock, { x: 936, y: STANDS_Y - 4 }),
     picture(clockFace('#c9a05a', 78), { x: 936, y: STANDS_Y - 226 }),
     picture(photograph(false), { x: 1020, y: 138 }),
-    picture(dressDoll, { x: 1246, y: STANDS_Y - 4 }),
     picture(nightWindow(150, 110, 0.6), { x: 1470, y: 120 }),
     picture(moonlight(150), { x: 1440, y: 560 }),
     picture(ceilingLamp(), { x: 800, y: CEILING_Y }),
@@ -191,10 +190,14 @@ export const CcMap = roomMap('CcMap', {
   ],
   stories: [
     clock('CcClock', 936, STANDS_Y - 226, 78),
-    { odd: [moving('CcHand', paleArm('#8a5fa8', 70), 'waves', 560, STANDS_Y - 88)] },
+    {
+      odd: [moving('CcHand', paleArm('#8a5fa8', 78), 'waves', 556, STANDS_Y - 66)],
+      front: [picture(carton(100, 70), { x: 554, y: STANDS_Y - 24 })],
+    },
     {
       usual: [picture(dollShadow, { x: 1312, y: WALL_FOOT - 4 })],
       odd: [picture(manyArms, { x: 1316, y: WALL_FOOT - 4 })],
+      front: [picture(dressDoll, { x: 1246, y: STANDS_Y - 4 })],
     },
     {
       odd: [
@@ -204,8 +207,8 @@ export const CcMap = roomMap('CcMap', {
     },
     {
       odd: [
-        picture(stool, { x: 1220, y: CEILING_Y + 74, scaleY: -1 }),
-        picture(carton(110, 68), { x: 1220, y: CEILING_Y + 6, scaleY: -1 }),
+        picture(stool, { x: 1290, y: CEILING_Y + 74, scaleY: -1 }),
+        picture(carton(110, 68), { x: 1290, y: CEILING_Y + 6, scaleY: -1 }),
       ],
     },
     { odd: [picture(photograph(true), { x: 1020, y: 138 })] },

@@ -165,8 +165,7 @@ export const CsMap = roomMap('CsMap', {
     picture(moonlight(170), { x: 1500, y: 560 }),
     picture(clockFace('#dfe8ee', 96), { x: 790, y: 168 }),
     picture(ceilingLamp(), { x: 560, y: CEILING_Y }),
-    picture(ceilingLamp(false), { x: 1290, y: CEILING_Y }),
-    picture(mop, { x: 1484, y: STANDS_Y - 4 }),
+    picture(ceilingLamp(false), { x: 1440, y: CEILING_Y }),
   ],
   spots: [
     [726, cupboard(126, 168, '#6fa08f', 2)],
@@ -176,10 +175,14 @@ export const CsMap = roomMap('CsMap', {
   ],
   stories: [
     clock('CsClock', 790, 168, 96),
-    { odd: [moving('CsHand', paleArm('#3f4a66', 84), 'waves', 468, WALL_FOOT - STALL.height + 6)] },
+    {
+      odd: [moving('CsHand', paleArm('#3f4a66', 84), 'waves', 468, WALL_FOOT - STALL.height + 34)],
+      front: [picture(stallDoor, { x: STALLS_X + STALL.width + 14, y: WALL_FOOT - STALL.height })],
+    },
     {
       usual: [picture(mopShadow, { x: 1532, y: WALL_FOOT - 6 })],
       odd: [picture(reachingShadow, { x: 1532, y: WALL_FOOT - 6 })],
+      front: [picture(mop, { x: 1484, y: STANDS_Y - 4 })],
     },
     {
       odd: [
