@@ -7,17 +7,19 @@ import { Tips } from '#core/Tips';
 import { gameClock, Point } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
-import { ZavIrovAttrType } from '#savedata/parts/ZavIrov';
+import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
+import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
 import type { Box } from '#shell/map/boxes';
 import type { ProgressBar } from '#toolkit';
 import { getZavIrovTotals } from './attributes.ts';
 import { xxMoveSpeed } from './constants.ts';
-import { propOf, XianPropType } from './items/items.ts';
+import { pictureOf, propOf, XianPropType } from './items/items.ts';
 import { knownSkill } from './skills.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
+import { RiseXX } from './ui/GameZavIrov.gen.ts';
 
 /** So far from the sides and from the top of a map he stays. */
 const SIDE = 50;
@@ -57,6 +59,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
     const { m_hpBar, m_manaBar } = this.bars;
     this.owner.zIndex = LAYER;
+    this.showWeapon();
     this.m_levelData = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
     this.showBar();
     m_hpBar.value = m_hpBar.max;
@@ -66,6 +69,12 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   override update(): void {
     this.moveStep();
+  }
+
+  private showWeapon(): void {
+    const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
+    const row = weapon && propOf(weapon);
+    this.owner.m_figure.m_weapon.icon = row ? pictureOf(row) : '';
   }
 
   /** What he has now stays as it was. */
@@ -156,12 +165,19 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
       GameData.inst.xPlayerLevel += 1;
       m_expBar.max = next.Exp;
       this.m_levelData = next;
-      SoundMgr.instance.playSound('ZavIrov/levelUp');
+      this.shine();
       Tips.showTips(`突破到${next.Name}，回家修炼`);
     } else {
       m_expBar.visible = false;
     }
     this.showBar();
+  }
+
+  private shine(): void {
+    const { owner } = this;
+    const light = RiseXX.createInstance();
+    if (owner.parent) showOnce(owner.parent, light, owner.x, owner.y - owner.height / 2, light.m_rise);
+    SoundMgr.instance.playSound('ZavIrov/levelUp');
   }
 }
 

@@ -5,6 +5,7 @@ import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { playClip } from '#shell/effects/playClip';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -25,6 +26,9 @@ import { Hits } from './Hits.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { Waves } from './Waves.ts';
 import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
+
+/** Over the enemies, under the player. */
+const PUFF_LAYER = 1;
 
 /** What ends with a battle: who has lost his bag has nothing left to wear. */
 const PANES = [BagXXItemWnd, BaoXXWnd, ZavIrovBagWindow];
@@ -116,6 +120,8 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     if (at < 0) return;
     enemys.splice(at, 1);
     enemy.dispose();
+    if (!enemy.offScreen)
+      playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;
     this.drops.add(exp, x, y);
     this.showLeft(this.m_enemyMaxNum - 1);
   }

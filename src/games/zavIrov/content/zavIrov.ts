@@ -5,6 +5,7 @@ import {
   pack,
   place,
   pointingHand,
+  puffFrames,
   quietButton,
   thereAndBack,
   toRight,
@@ -26,7 +27,7 @@ import {
   white,
   worded,
 } from './scenes/hud.ts';
-import { Enemy1, otherFoes, PlayerXX } from './scenes/people.ts';
+import { Enemy1, otherFoes, PlayerXX, RiseXX } from './scenes/people.ts';
 import { Exp, skills } from './scenes/skills.ts';
 import { MapXXDoors } from './scenes/worldMap.ts';
 import { spares } from './spares.ts';
@@ -135,7 +136,9 @@ export default pack({
     skills.Skill7,
     CoinLabelXX,
     TreasureXX,
+    RiseXX,
     wayArrow('WayArrowXX'),
   ],
   pictures: { ...goods, ...foes },
+  clips: { puff: { frames: puffFrames(90), interval: 45 } },
 });

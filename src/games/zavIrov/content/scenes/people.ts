@@ -1,5 +1,5 @@
 import type { ComponentSource, PersonLook } from '#kit';
-import { art, component, hpBar, moved, person, picture, place, still } from '#kit';
+import { art, component, glow, hpBar, moved, person, picture, place, rays, still } from '#kit';
 import { FOE } from '../goods/foes.ts';
 import { peak } from '../palette.ts';
 
@@ -33,6 +33,16 @@ const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
+    // On his back, with the hilt over the shoulder.
+    picture(null, {
+      name: 'weapon',
+      x: WIDTH / 2 - 8,
+      y: HEIGHT - 50,
+      width: 78,
+      height: 78,
+      anchor: [0.5, 0.5],
+      angle: 84,
+    }),
     picture(standing, {
       name: 'picture',
       x: WIDTH / 2,
@@ -80,3 +90,35 @@ const foe = (name: string, id?: string): ComponentSource =>
 
 export const Enemy1 = foe('Enemy1');
 export const otherFoes = [foe('EnemyXXA', 'c06z10'), foe('EnemyXXB'), foe('Enemy3')] as const;
+
+/** Around whoever has risen to a new level. */
+export const RiseXX = component('RiseXX', 200, 200, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(rays(300, '#ffe9a0', 14), { name: 'rays', x: 100, y: 100 }),
+    picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 }),
+  ],
+  transitions: {
+    rise: {
+      steps: [
+        {
+          part: 'rays',
+          from: { scaleX: 0.2, scaleY: 0.2, angle: 0 },
+          to: { scaleX: 1, scaleY: 1, angle: 60 },
+          ms: 700,
+          ease: 'quadOut',
+        },
+        {
+          part: 'light',
+          from: { scaleX: 0.4, scaleY: 0.4 },
+          to: { scaleX: 1.2, scaleY: 1.2 },
+          ms: 500,
+          ease: 'quadOut',
+        },
+        { part: 'rays', at: 700, to: { alpha: 0, angle: 80 }, ms: 500 },
+        { part: 'light', at: 500, to: { alpha: 0 }, ms: 500 },
+      ],
+    },
+  },
+});

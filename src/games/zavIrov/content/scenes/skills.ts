@@ -1,5 +1,18 @@
 import type { Art, Color, ComponentSource, PartSource, TransitionSource } from '#kit';
-import { artAt, faded, glow, label, lighter, oval, path, picture, shape, spin, stroke, text } from '#kit';
+import {
+  artAt,
+  energyBall,
+  faded,
+  label,
+  lighter,
+  oval,
+  path,
+  picture,
+  shape,
+  spin,
+  stroke,
+  text,
+} from '#kit';
 import { plainSword } from '../goods/goods.ts';
 
 /** The sword lies across its picture; here it points where it flies. */
@@ -90,14 +103,14 @@ export const Exp = label('Exp', 46, 46, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [
-    picture(glow(64, '#8fffd0'), { name: 'bg', index: 0, x: 23, y: 23 }),
+    picture(energyBall(62, '#2fcf94'), { name: 'bg', index: 0, x: 23, y: 23, anchor: [0.5, 0.5] }),
     text('', {
       name: 'title',
       width: 46,
       height: 46,
-      size: 24,
+      size: 26,
       color: '#ffffff',
-      rim: '#11705a',
+      rim: '#0c5a48',
       rimWidth: 4,
       align: 'center',
       valign: 'middle',
