@@ -73,7 +73,7 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
 }
 
 export const DuVuEnemy = foe('DuVuEnemy', { width: 64, height: 104, bar: 12, over: 34 });
-export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 44 }, '929gqa');
+export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, '929gqa');
 
 const aura = artAt(
   -74,

@@ -15,7 +15,7 @@ import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';
 import { DuVuPlayerAct, DuVuSkillType, reachOf, stances } from './acts.ts';
 import { Charge } from './Charge.ts';
 import { holdPose } from './holdPose.ts';
-import { showBlow, showRise } from './showBlow.ts';
+import { showBlow, showQuake, showRise } from './showBlow.ts';
 
 /** Pixels a step. */
 const SPEED = 4;
@@ -30,6 +30,8 @@ const ARMOUR = { cooldownMs: 180_000, lets: 0.5 } as const;
 /** How long a charged blow lies where it has hit, and how much longer with each level. */
 const WEIGHT_MS = { least: 90, perLevel: 25 } as const;
 const MOST_LEVELS = 4;
+/** How much faster a blow is that has hit already. */
+const HASTE = 2.2;
 
 type Buttons = Pick<
   GameUI,
@@ -120,8 +122,9 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   // ---- What is seen
 
   /** Shows an action that nothing cuts short. */
-  private act(name: string): void {
+  private act(name: string, rate = 1): void {
     this.m_nowAct = name;
+    this.figure.playbackRate = rate;
     this.figure.play(name, false, () => this.onActEnd());
   }
 
@@ -138,7 +141,9 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   private showGait(): void {
-    if (this.isFree) this.figure.play(this.walks ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
+    if (!this.isFree) return;
+    this.figure.playbackRate = 1;
+    this.figure.play(this.walks ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
   }
 
   // ---- Ways
@@ -189,8 +194,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
       this.act(DuVuPlayerAct.GunHua);
       this.whirl(WHIRL.hits);
     } else if (this.m_atkIndex === 4) {
-      this.act(DuVuPlayerAct.GunPi);
-      this.attackAround(this.m_atk);
+      this.quake();
     } else {
       this.act(DuVuPlayerAct.Atk);
       this.attackFront(this.m_atk, STROKE_PX, STROKE_PX);
@@ -201,6 +205,15 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   private whirl(left: number): void {
     this.attackAround(this.m_atk * WHIRL.part);
     if (left > 1) gameClock.once(WHIRL.everyMs, this, this.whirl, [left - 1]);
+  }
+
+  /** The staff comes down beside him at once: it hurts when the button is pressed. */
+  private quake(): void {
+    const { parent } = this.owner;
+    this.act(DuVuPlayerAct.GunPi, HASTE);
+    if (parent) showQuake(parent, this.owner, AROUND_PX);
+    this.attackAround(this.m_atk);
+    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / (MOST_LEVELS + 1)]);
   }
 
   private attackFront(damage: number, width: number, height: number): number {

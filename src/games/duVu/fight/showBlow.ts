@@ -19,6 +19,11 @@ export function showBlow(
   clip.scale.set((facing * width) / DRAWN_PX, width / DRAWN_PX);
 }
 
+/** The ground bursts all around him. */
+export function showQuake(layer: DisplayObject, { x, y }: DisplayObject, width: number): void {
+  playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / DRAWN_PX);
+}
+
 /** Power gathers around a fighter whose staff has become heavier. */
 export function showRise(fighter: DisplayObject): void {
   if (fighter.parent)

@@ -10,6 +10,7 @@ import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Controller } from '#toolkit';
 import { amountOf, attributeOf, DuVuAttrKind, levelOf, plain, unpack } from '../attributes.ts';
 import type { ListBtn, ListBtn2 } from '../ui/GameDuVu.gen.ts';
@@ -148,20 +149,29 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   private onUpgrade(): void {
     const { kind, tab } = this;
-    if (levelOf(kind) >= attributeOf(kind).max) Tips.showTips('当前等级已满级');
-    else if (tab.costsVideo) watchVideo(this, () => this.learn(kind));
-    else if (GameData.inst.duvuSkillPoint < 1) Tips.showTips('点数不够，升级就有');
-    else {
+    if (!tab.costsVideo && GameData.inst.duvuSkillPoint < 1) {
+      Tips.showTips('点数不够，升级就有');
+      return;
+    }
+    if (levelOf(kind) >= attributeOf(kind).max) {
+      Tips.showTips('当前等级已满级');
+      return;
+    }
+    if (tab.costsVideo) {
+      watchVideo(this, () => this.learn(kind));
+    } else {
       GameData.inst.duvuSkillPoint--;
       this.learn(kind);
     }
+    EventBus.Send(EventNames.MVC_MALOSKILL_UP);
   }
 
   private learn(kind: DuVuAttrKind): void {
     GameData.inst.upDuvuAttrLv(kind);
     SoundMgr.instance.playSound('DuVu/xuehui');
-    EventBus.Send(EventNames.MVC_MALOSKILL_UP);
     this.showAll();
+    // A video may end when its window has gone.
+    if (!WindowMgr.Instance.getOpenWindow(DuVuAttributeWnd)) EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
   }
 }
 
