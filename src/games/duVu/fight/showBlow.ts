@@ -24,8 +24,7 @@ export function showQuake(layer: DisplayObject, { x, y }: DisplayObject, width: 
   playClip(layer, 'GameDuVu', 'smash', x, y).scale.set((1.4 * width) / DRAWN_PX);
 }
 
-/** Power gathers around a fighter whose staff has become heavier. */
+/** Power gathers around a fighter whose staff has become heavier, wherever he goes. */
 export function showRise(fighter: DisplayObject): void {
-  if (fighter.parent)
-    playClip(fighter.parent, 'GameDuVu', 'power', fighter.x, fighter.y - fighter.height / 2);
+  playClip(fighter, 'GameDuVu', 'power', fighter.width / 2, fighter.height / 2);
 }
