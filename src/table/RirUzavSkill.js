@@ -8,5 +8,5 @@ globalThis.sdata.RirUzavSkill = [
   { ID: 5, Name: '天剑', Icon: 'skill5', type: 3, CD: 14, Duration: 1, Atk1: 3, Atk2: 1, Coin: 1500000, MaxLevel: 10, Unlock: [0, 5000000], Sound: 'skill3', sk: 'skill5', skScale: 1 },
   { ID: 6, Name: '万剑诀', Icon: 'skill6', type: 3, CD: 28, Duration: 2, Atk1: 3, Atk2: 1, Coin: 8000000, MaxLevel: 10, Unlock: [24, 6, 25, 6], Sound: 'skill3', sk: 'skill6', skScale: 1 },
   { ID: 7, Name: '群鲨', Icon: 'skill7', type: 4, CD: 16, Duration: 1, Atk1: 4, Atk2: 1, Coin: 10000000, MaxLevel: 10, Unlock: [0, 20000000], Sound: 'skill4', sk: 'skill7', skScale: 1 },
-  { ID: 8, Name: '龙王出海', Icon: 'skill8', type: 4, CD: 32, Duration: 2, Atk1: 4, Atk2: 2, Coin: 40000000, MaxLevel: 10, Unlock: [34, 6, 35, 6], Sound: 'skill4', sk: 'skill8', skScale: 1 },
+  { ID: 8, Name: '龙王出海', Icon: 'skill8', type: 4, CD: 32, Duration: 2, Atk1: 4, Atk2: 2, Coin: 40000000, MaxLevel: 10, Unlock: [34, 6, 35, 6], Sound: 'skill4', sk: 'skill8', skScale: 1.4 },
 ];

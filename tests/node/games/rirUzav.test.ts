@@ -13,7 +13,7 @@ import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attack } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
-import { Fishing } from '../../../src/games/rirUzav/kinds.ts';
+import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { pay } from '../../../src/games/rirUzav/requirements.ts';
 import { Fish, Player } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
@@ -217,7 +217,8 @@ test('all that the tables name is there to be seen', () => {
     ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),
     ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
     ...sys_RirUzavSkin.getArr().map(({ ID }) => `skin${ID}`),
-    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => [`dt${ID}`, `Map${ID}`]),
+    ...sys_RirUzavMap.getArr().map(({ ID }) => `Map${ID}`),
+    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLE ? [] : [`dt${ID}`])),
   ];
   expect(names.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
   const drawn = figures.map(({ path }) => path);

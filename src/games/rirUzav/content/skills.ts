@@ -116,7 +116,7 @@ export const skillFigures = [
     body: dragon(),
     skins: { plain: { color: '#2fae9a' } },
     actions: { fly: 'fly' },
-    scale: 1.15,
+    scale: 0.8,
   }),
 ];
 

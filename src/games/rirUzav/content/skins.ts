@@ -1,5 +1,5 @@
 import type { Art, PersonLook } from '#kit';
-import { person, still } from '#kit';
+import { person, scaled, still } from '#kit';
 
 /** By the ids of the table. */
 const looks: readonly PersonLook[] = [
@@ -140,15 +140,14 @@ export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
 );
 
 const [WIDTH, HEIGHT] = [124, 206];
+/** As large as the list shows them. */
+const SIZE = 0.78;
+
+function portrait(look: PersonLook): Art {
+  const drawn = still(person(), look, { without: ['shadow'] });
+  return scaled(SIZE, { ...drawn, x: -WIDTH / 2, y: 8 - HEIGHT, width: WIDTH, height: HEIGHT });
+}
+
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.entries(skins).map(([name, look]) => [
-    name,
-    {
-      ...still(person(), look, { without: ['shadow'] }),
-      x: -WIDTH / 2,
-      y: -HEIGHT + 8,
-      width: WIDTH,
-      height: HEIGHT,
-    },
-  ]),
+  Object.entries(skins).map(([name, look]) => [name, portrait(look)]),
 );

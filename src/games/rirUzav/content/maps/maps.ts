@@ -111,7 +111,7 @@ function land({ palette, ground, shore, woods, house }: Place, id: number): Comp
     parts: [
       picture(groundTile(palette, ground, id), { width: SHORE_X, height: MAP.height, tiled: true }),
       shape('rect', { x: SHORE_LAND.x - 8, width: 8, height: MAP.height, color: edge }),
-      picture(groundTile(palette, shore, id), { ...SHORE_LAND, height: MAP.height, tiled: true }),
+      picture(groundTile(palette, shore), { ...SHORE_LAND, height: MAP.height, tiled: true }),
       ...along.map(({ x, art }) =>
         picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
       ),
@@ -155,7 +155,7 @@ function shoreMap(place_: Place, id: number): ComponentSource {
       marker('car', CAR),
       ...frame.map((area, i) => marker(`wall${i}`, area)),
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
-      foam(place_),
+      foam(place_, id),
       picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
       ...here.flatMap(({ name, title, art, high, x, foot }, i): PartSource[] => {
         const area = { x: x - STOP / 2, y: foot - 110, width: STOP, height: 130 };

@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, component, darker, lighter, line, mix, path, picture, place, shape, times } from '#kit';
+import { art, component, darker, dyed, lighter, line, path, picture, place, shape, times } from '#kit';
 import type { Place } from './places.ts';
 import { MAP, SHORE_X } from './size.ts';
 
@@ -7,32 +7,24 @@ const WIDTH = MAP.width - SHORE_X;
 const TILE = 180;
 
 /** An uneven edge from top to bottom, which goes on in the next tile. */
-const edge = (color: Color, foam: Color | null): Art => {
-  const way = `M20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE}`;
-  return art(
-    64,
-    TILE,
-    path(`${way} H64 V0z`, color) +
-      (foam
-        ? line(`M20 -20 L20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE} V${TILE + 20}`, foam, 9)
-        : ''),
-  );
-};
+const WAY = `M20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE}`;
+const WHITE: Color = '#ffffff';
+const edge = art(64, TILE, path(`${WAY} H64 V0z`, WHITE));
+const surf = art(64, TILE, line(`M20 -20 L20 0 ${WAY.slice(WAY.indexOf('Q'))} V${TILE + 20}`, WHITE, 9, 0.8));
 
-const ripples = (color: Color): Art =>
-  art(
-    360,
-    240,
-    times(7, (i) => {
-      const [x, y] = [14 + ((i * 157) % 270), 22 + i * 31];
-      return line(
-        `M${x} ${y} q${14 + i * 2} -9 ${30 + i * 3} 0 t${24 + i * 2} 0`,
-        color,
-        4,
-        0.55 - (i % 3) * 0.14,
-      );
-    }),
-  );
+const ripples: Art = art(
+  360,
+  240,
+  times(7, (i) => {
+    const [x, y] = [14 + ((i * 157) % 270), 22 + i * 31];
+    return line(
+      `M${x} ${y} q${14 + i * 2} -9 ${30 + i * 3} 0 t${24 + i * 2} 0`,
+      WHITE,
+      4,
+      0.32 - (i % 3) * 0.08,
+    );
+  }),
+);
 
 /** How far from the shore the water gets deeper, and how dark it is there. */
 const DEPTHS = [
@@ -50,7 +42,7 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
     parts: [
       shape('rect', { width: WIDTH, height: MAP.height, color: shallow }),
       ...DEPTHS.flatMap(([x, dark]): PartSource[] => [
-        picture(edge(darker(color, dark - 0.08), null), {
+        picture(dyed(darker(color, dark - 0.08), edge), {
           x: x - 20,
           width: 64,
           height: MAP.height,
@@ -63,7 +55,7 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
           color: darker(color, dark - 0.08),
         }),
       ]),
-      picture(ripples(lighter(color, 0.45)), {
+      picture(ripples, {
         name: 'ripples',
         x: -80,
         width: WIDTH + 160,
@@ -92,12 +84,14 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
 }
 
 export const FOAM_X = SHORE_X - 24;
+const along = { width: 64, height: MAP.height, tiled: true } as const;
+
 /** Where the waves run out. */
-export const foam = ({ water: color }: Place): PartSource =>
-  picture(edge(lighter(color, 0.18), mix(color, '#ffffff', 0.78)), {
-    name: 'foam',
-    x: FOAM_X,
-    width: 64,
-    height: MAP.height,
-    tiled: true,
-  });
+export const foam = ({ water: color }: Place, id: number): PartSource =>
+  place(
+    component(`Foam${id}`, 64, MAP.height, {
+      hollow: true,
+      parts: [picture(dyed(lighter(color, 0.18), edge), along), picture(surf, along)],
+    }),
+    { name: 'foam', x: FOAM_X },
+  );

@@ -99,7 +99,7 @@ export const DfComp = component('DfComp', 500, 50, {
 // ---- What can be done with what was picked
 
 const PANEL = { width: 396, height: 276 } as const;
-const full = { width: PANEL.width, height: 62 } as const;
+const full = { width: PANEL.width, height: 64 } as const;
 const unlockPages = ['owned', 'locked', 'top'] as const;
 const up = (name: string) => buyButton(name, p, full.width, full.height, sign('up', 40));
 const unlock = (name: string) => loudButton(name, p, full.width, full.height, sign('lock', 40));

@@ -24,6 +24,7 @@ import {
   popIn,
   rays,
   rimmed,
+  scaled,
   sign,
   spin,
   text,
@@ -39,10 +40,12 @@ import { view } from './frames.ts';
 // ---- Where to drive
 
 const VIEW = { width: 236, height: 150 } as const;
+/** Small pictures of large places need no more. */
+const SHARPNESS = 0.75;
 /** A map as the car's driver knows it: land, shore and water from above. */
 function fromAbove({ palette, ground, water, woods, things }: Place, id: number): Art {
   const tile = groundTile(palette, ground, id).svg;
-  return art(
+  const drawn = art(
     VIEW.width,
     VIEW.height,
     clipped(
@@ -56,14 +59,15 @@ function fromAbove({ palette, ground, water, woods, things }: Place, id: number)
         moved(34, 62, woods[0]!.svg, 0, 0.34) +
         moved(88, 70, woods[1]!.svg, 0, 0.3) +
         moved(54, 128, things[0]!.svg, 0, 0.5) +
-        moved(104, 134, woods[2]!.svg, 0, 0.32),
+        moved(104, 134, woods[0]!.svg, 0, 0.32),
     ) + box(2, 2, VIEW.width - 4, VIEW.height - 4, 14, 'none', fineline),
   );
+  return scaled(SHARPNESS, drawn);
 }
 
-/** "dt1" and so on. */
+/** "dt1" and so on; no car goes to the last one. */
 export const mapPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  places.map((each, i) => [`dt${i + 1}`, fromAbove(each, i + 1)]),
+  places.slice(0, -1).map((each, i) => [`dt${i + 1}`, fromAbove(each, i + 1)]),
 );
 
 const ITEM = { width: 252, height: 216 } as const;
@@ -119,7 +123,7 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
     text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...rimmed(p.main, 56) }),
     picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
     // Where the thumb is already
-    place(loudButton('CatchOk', p, 230, 92, sign('check', 50)), {
+    place(loudButton('CatchOk', p, 230, 76, sign('check', 44)), {
       name: 'okBtn',
       index: 4,
       x: 1030,

@@ -33,14 +33,14 @@ export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
   controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
   parts: [
     text('', { name: 'addTF', index: 0, y: 20, width: PANEL.width, height: 44, ...inked(p, 28) }),
-    place(normalButton('SkinUse', p, PANEL.width, 74), {
+    place(normalButton('SkinUse', p, PANEL.width, 76), {
       name: 'useBtn',
       index: 1,
       y: 130,
       title: '穿上',
       only: { unLock: ['owned'], inUse: ['no'] },
     }),
-    place(buyButton('SkinUnlock', p, PANEL.width, 74, sign('video', 44)), {
+    place(buyButton('SkinUnlock', p, PANEL.width, 76, sign('video', 44)), {
       name: 'unlockBtn',
       index: 2,
       y: 130,

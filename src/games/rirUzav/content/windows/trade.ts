@@ -75,7 +75,7 @@ export const UnlockWnd: ComponentSource = {
     controllers: { c1: ['unlock', 'upgrade'] },
     parts: [
       small('Unlock', '还差一点', UNLOCK.width, UNLOCK.height),
-      place(buyButton('UnlockVideo', p, 300, 78, video), {
+      place(buyButton('UnlockVideo', p, 300, 76, video), {
         name: 'unlockBtn',
         index: 1,
         x: 130,
@@ -121,7 +121,7 @@ export const TradeItem = button('TradeItem', TRADE.width, TRADE.height, {
     text('', { name: 'title', x: 6, y: 134, width: TRADE.width - 12, height: 38, ...inked(p, 24) }),
     picture(null, { name: 'give', x: 20, y: 190, width: 90, height: 58 }),
     text('', { name: 'amount', x: 112, y: 198, width: 76, height: 42, ...inked(p, 28), color: '#b0691a' }),
-    place(buyButton('TradeYes', p, 168, 58), { name: 'tradeBtn', x: 16, y: 268, title: '换' }),
+    place(buyButton('TradeYes', p, 168, 64), { name: 'tradeBtn', x: 16, y: 264, title: '换' }),
   ],
 });
 
