@@ -34,6 +34,8 @@ const [FIRST_ORE, ORE_STEP] = [1450, 300];
 /** So far into his home the role begins. */
 const START = 100;
 const IN_FRONT = 10_000;
+/** From one coin that is seen and heard to the next. */
+const COIN_MS = 120;
 
 /** A building, and what opens there. */
 type Shop = readonly [building: DisplayObject, open: () => void];
@@ -44,6 +46,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private m_RoleComp: RoleComp | null = null;
   private m_mineralComps: Mineral[] = [];
   private m_PetComps: Pet[] = [];
+  private isCoinHeard = false;
 
   constructor() {
     super(GodView, { isLoopNative: true });
@@ -64,7 +67,6 @@ export class GameGodWnd extends GameScreen<GodView> {
     });
     m_gameUI.m_shopHandBtn.addScript(new ButtonKey('E'));
     m_gameUI.m_handBtn.addScript(new ButtonKey('F'));
-    m_gameUI.m_bagList.m_bagBtn.addScript(new ButtonKey('B'));
     m_gameUI.m_ctrl.addScript(new OffsetJoystick());
     onPress(
       m_gameUI.m_atkBtn,
@@ -181,12 +183,18 @@ export class GameGodWnd extends GameScreen<GodView> {
       label.text = coinText(GameData.inst.getCash(type));
   }
 
-  /** Those that pets break out of sight are only counted. */
+  /** What breaks out of sight is only counted, and so is most of what many pets break at once. */
   private flyCoin(from: Mineral, type: number): void {
     const { x } = from.middleIn(this.view);
-    if (x < 0 || x > this.view.width) return;
+    if (this.isCoinHeard || x < 0 || x > this.view.width) return;
+    this.isCoinHeard = true;
+    this.clock.once(COIN_MS, this, this.onCoinHeard);
     SoundMgr.instance.playSound('godWp/coin');
     flyReward(this.view, pictureOf(`coin${type}`), from, this.m_cashLabels[type]!);
+  }
+
+  private onCoinHeard(): void {
+    this.isCoinHeard = false;
   }
 
   private refreshBagList(): void {

@@ -6,9 +6,8 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { PointingHand } from '#shell/effects/PointingHand';
-import { affordable, COIN_NAMES, coinText, goodsOf, weaponOf } from './goods.ts';
-import { bestWeapon, idlePet, nextWare } from './nextStep.ts';
-import { petsOutside } from './petsOutside.ts';
+import { affordable, COIN_NAMES, coinText, goodsOf } from './goods.ts';
+import { bestWeapon, busyPet, idlePet, nextWare } from './nextStep.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
 import { Mineral, RoleComp } from './ui/ZezOzovud.gen.ts';
 import { bestOre } from './yields.ts';
@@ -54,24 +53,21 @@ export class Guide extends Script<GoalPanel> {
   private advice(ware: ReturnType<typeof nextWare>): Advice {
     const { m_atkBtn } = this.view.m_gameUI;
     const hand = this.inHand();
+    const held = strikingOf(hand);
     const [weapon, pet] = [bestWeapon(), idlePet()];
-    if (hand?.type === GodGoodsType.Pet) {
-      const atk = goodsOf(hand);
-      return (
-        this.wayToOre(bestOre(atk && 'Atk' in atk ? atk.Atk : 0)) ?? ['按一下，让它在这里挖矿', m_atkBtn]
-      );
-    }
-    if (pet && petsOutside().length === 0) return this.take(GodGoodsType.Pet, pet);
-    const held = weaponOf(hand);
+    if (held && hand?.type === GodGoodsType.Pet)
+      return this.wayToOre(bestOre(held.Atk), held) ?? ['按一下，让它在这里挖矿', m_atkBtn];
+    if (pet && pet.Atk > (busyPet()?.Atk ?? 0)) return this.take(GodGoodsType.Pet, pet);
     if (weapon && weapon.Atk > (held?.Atk ?? 0)) return this.take(GodGoodsType.WP, weapon);
     if (!ware || !held) return [''];
     if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
-    return this.wayToOre(bestOre(held.Atk, ware.CoinType)) ?? this.dig(ware);
+    return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }
 
   private take(type: GodGoodsType, { ID, Name }: Weapon): Advice {
     const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
-    return [`点背包里的${Name}，拿在手上`, this.view.m_gameUI.m_bagList.m_bagList.rowAt(place)];
+    const aim = type === GodGoodsType.Pet ? '带它去挖矿' : '拿在手上';
+    return [`点背包里的${Name}，${aim}`, this.view.m_gameUI.m_bagList.m_bagList.rowAt(place)];
   }
 
   private dig({ Name, CoinNum, CoinType }: Weapon): Advice {
@@ -80,8 +76,8 @@ export class Guide extends Script<GoalPanel> {
     return [`按住挖矿，攒钱买${Name} ${saved}`, isNew ? this.view.m_gameUI.m_atkBtn : null];
   }
 
-  /** Nothing when the role can strike it from where he stands. */
-  private wayToOre(place: number): Advice | null {
+  /** Nothing when what he holds can strike it from where he stands. A pet will look to the right there. */
+  private wayToOre(place: number, { Atk, AtkDis }: Weapon): Advice | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const ores = m_game.childrenOf(Mineral);
@@ -89,10 +85,10 @@ export class Guide extends Script<GoalPanel> {
     if (!role || !ore) return null;
     m_game.m_mark.visible = true;
     m_game.m_mark.x = ore.x;
-    const held = weaponOf(this.inHand());
-    if (reaches(ore, role.x, role.scaleX, held?.AtkDis ?? 0)) return null;
+    const isPet = this.inHand()?.type === GodGoodsType.Pet;
+    if (reaches(ore, role.x, isPet ? 1 : role.scaleX, AtkDis)) return null;
     const way = ore.x - role.x;
-    const goal = ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= (held?.Atk ?? 0))];
+    const goal = ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => isPet || Hp >= Atk)];
     const isFar = goal && Math.abs(goal.x - ore.x) + ore.width < Math.abs(way);
     const coins = COIN_NAMES[ore.m_coinType.selectedIndex];
     return [`${way > 0 ? '往右走' : '往左走'}，去挖${coins}`, isFar ? m_gameUI.m_goBtn : null];
@@ -104,4 +100,10 @@ export class Guide extends Script<GoalPanel> {
     const shop = TableMgr.inst.sys_Weapon.getArr().includes(ware) ? m_game.m_wpBtn : m_game.m_petBtn;
     return role && role.x > TOWN_END ? m_gameUI.m_goHomeBtn : shop;
   }
+}
+
+/** The weapon or the pet in hand. */
+function strikingOf(hand: TypedStack | null): Weapon | undefined {
+  const goods = hand ? goodsOf(hand) : undefined;
+  return goods && 'Atk' in goods ? goods : undefined;
 }

@@ -10,8 +10,9 @@ import { HurtComp } from './ui/ZezOzovud.gen.ts';
 
 const BAR_SHOWN_MS = 500;
 const HURT_RISE = { px: 100, ms: 500 } as const;
-/** Numbers of one moment stand beside each other. */
-const HURT_PLACES = [0, -64, 64];
+/** Numbers of one moment stand beside each other, as far apart as they are long. */
+const HURT_PLACES = [0, -1, 1];
+const DIGIT_PX = 26;
 
 /** Whether somebody at `x` who looks to a side (1 right, -1 left) strikes an ore from there. */
 export function reaches(ore: Pick<Mineral, 'x' | 'width'>, x: number, side: number, reach: number): boolean {
@@ -84,7 +85,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     const { owner } = this;
     const hurt = HurtComp.createInstance();
     hurt.text = `${damage}`;
-    const aside = HURT_PLACES[this.hurts++ % HURT_PLACES.length]!;
+    const aside = HURT_PLACES[this.hurts++ % HURT_PLACES.length]! * DIGIT_PX * (hurt.text.length + 0.5);
     owner.addChild(hurt).moveTo(owner.width / 2 + aside, 0);
     Tween.to(hurt, { y: -HURT_RISE.px }, HURT_RISE.ms, { ease: 'quadOut', done: () => hurt.dispose() });
   }

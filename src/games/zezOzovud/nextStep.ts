@@ -30,13 +30,19 @@ function better<Row extends Striking>(rows: readonly Row[], than: Row | undefine
   return stronger.findLast((row) => affordable(row) > 0) ?? stronger[0];
 }
 
-/** What to buy next: better weapons, a first pet as soon as there is money for one, in the end better pets. */
+/** The best pet at work. */
+export const busyPet = (): GodPet | undefined =>
+  strongest(petsOutside().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+
+/**
+ * What to buy next: better weapons; a first pet as soon as there is money for one, and better pets for coins that the
+ * next weapon doesn't need.
+ */
 export function nextWare(): Striking | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = better(sys_Weapon.getArr(), bestWeapon());
-  const outside = petsOutside().map((id) => sys_GodPet.getData(id));
-  const bestPet = strongest([idlePet(), ...outside]);
+  const bestPet = strongest([idlePet(), busyPet()]);
   const pet = better(sys_GodPet.getArr(), bestPet);
-  const isPetFirst = !weapon || (!bestPet && affordable(weapon) < 1 && pet && affordable(pet) > 0);
-  return isPetFirst ? pet : weapon;
+  if (!weapon || !pet || affordable(weapon) > 0 || affordable(pet) < 1) return weapon ?? pet;
+  return !bestPet || pet.CoinType !== weapon.CoinType ? pet : weapon;
 }

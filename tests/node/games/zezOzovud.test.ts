@@ -15,6 +15,8 @@ import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
 import { GameGodWnd } from '../../../src/games/zezOzovud/GameGodWnd.ts';
 import { Mineral, Pet, RoleComp } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
+import { bestOre, coinsPerBlow } from '../../../src/games/zezOzovud/yields.ts';
+import { reaches } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
 
 const { WP, Food, Pet: PET } = GodGoodsType;
 const [A, D, J] = [65, 68, 74];
@@ -226,4 +228,31 @@ test('a video doubles blows or coins for a while; it is asked for again when it 
   expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
   runFor(1000);
   expect(game().m_gameUI.m_videoGetBtn.text).toMatch(/^09:5\d$/);
+});
+
+test('each weapon is earned in up to nine minutes, at an ore that suits the one before', () => {
+  const [first, ...others] = TableMgr.inst.sys_Weapon.getArr();
+  const ores = TableMgr.inst.sys_Mineral.getArr();
+  let held = first!;
+  const minutes = others.map((weapon) => {
+    const ore = ores[bestOre(held.Atk, weapon.CoinType)]!;
+    const seconds = weapon.CoinNum / coinsPerBlow(ore, held.Atk);
+    held = weapon;
+    return seconds / 60;
+  });
+  expect(minutes[0]).toBeLessThanOrEqual(1);
+  expect(Math.max(...minutes)).toBeLessThan(9);
+  expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
+  // Nor does a newcomer get anything out of the last ones.
+  expect(ores.slice(10).map((ore) => coinsPerBlow(ore, first!.Atk))).toEqual(Array(15).fill(0));
+});
+
+test('a pet reaches exactly one ore, wherever it is set down among them', () => {
+  const reached = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
+    Array.from({ length: 300 / 5 }, (_, i) => {
+      const x = ores()[3]!.x + i * 5;
+      return ores().filter((ore) => reaches(ore, x, 1, AtkDis)).length;
+    }),
+  );
+  expect(new Set(reached)).toEqual(new Set([1]));
 });

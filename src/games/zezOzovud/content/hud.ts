@@ -90,6 +90,7 @@ interface Round {
   readonly color: Color;
   readonly title: string;
 }
+const ROUND = 100;
 const rounds = {
   enter: { art: icon('game-icons:entry-door', 54, '#ffffff'), color: '#4faf5a', title: '进店' },
   fetch: { art: icon('noto:paw-prints', 54), color: '#4faf5a', title: '收回' },
@@ -101,25 +102,25 @@ const pagesOf = <T>(draw: (round: Round) => T) => ({
   c1: Object.fromEntries(Object.entries(rounds).map(([page, round]) => [page, draw(round)])),
 });
 
-/** A round button with a word: the pages are the four that there are. */
-export const RoundButton = button('RoundButton', SMALL, SMALL, {
+/** A round button with a word, over the key that may stand on its lower edge. */
+export const RoundButton = button('RoundButton', ROUND, ROUND, {
   anchor: [0.5, 0.5],
   controllers: { c1: Object.keys(rounds) },
   parts: [
-    picture(roundFace(rounds.enter.color, SMALL), {
-      pages: pagesOf(({ color }) => ({ art: roundFace(color, SMALL) })),
+    picture(roundFace(rounds.enter.color, ROUND), {
+      pages: pagesOf(({ color }) => ({ art: roundFace(color, ROUND) })),
     }),
     picture(rounds.enter.art, {
-      x: 15,
-      y: 9,
+      x: (ROUND - 54) / 2,
+      y: 7,
       width: 54,
       height: 54,
       pages: pagesOf(({ art }) => ({ art })),
     }),
     text('', {
       x: -20,
-      y: SMALL - 32,
-      width: SMALL + 40,
+      y: ROUND / 2,
+      width: ROUND + 40,
       height: 36,
       ...rimmed(p.hud, 26),
       pages: pagesOf(({ title }) => ({ text: title })),
@@ -193,7 +194,7 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
 });
 
 const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
-  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', y > 300 ? 'end' : 'start'] });
+  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', y > 320 ? 'end' : 'start'] });
 const TOP = 58;
 
 export const HUD = component('HUD', 1280, 720, {
@@ -205,10 +206,10 @@ export const HUD = component('HUD', 1280, 720, {
     place(CashBar, { name: 'cash', x: 14, y: 12 }),
     place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
     place(strikeButton, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
-    round('shopHandBtn', 'enter', 1024, 540),
-    round('handBtn', 'fetch', 1046, 440),
-    round('goBtn', 'ores', 1226, 190),
-    round('goHomeBtn', 'shops', 1226, 312),
+    round('shopHandBtn', 'enter', 1040, 466),
+    round('handBtn', 'fetch', 1040, 350),
+    round('goBtn', 'ores', 1216, 184),
+    round('goHomeBtn', 'shops', 1216, 306),
     place(titleBtn2, { name: 'videoAtkBtn', x: 1010, y: TOP, shows: { c1: 'attack' }, ...toRight }),
     place(titleBtn2, { name: 'videoGetBtn', x: 1126, y: TOP, shows: { c1: 'income' }, ...toRight }),
     text('', {

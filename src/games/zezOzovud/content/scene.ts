@@ -1,10 +1,13 @@
 import type { Art, PartSource } from '#kit';
 import {
   arrowMarker,
+  artAt,
+  box,
   bush,
   button,
   component,
   crystals,
+  disc,
   groundStrip,
   heldPicture,
   hop,
@@ -13,6 +16,8 @@ import {
   icon,
   label,
   mushroom,
+  OUTLINE,
+  outlined,
   picture,
   place,
   platform,
@@ -28,7 +33,7 @@ import {
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { lands } from './lands.ts';
-import { ORE } from './ores.ts';
+import { FOOT, ORE } from './ores.ts';
 import { canyon as p } from './palette.ts';
 
 const GROUND = 530;
@@ -51,17 +56,18 @@ export const Pet = component('Pet', 100, 120, {
   parts: [shape('none', { width: 100, height: 120 })],
 });
 
-const HEIGHT = 216;
-const BLOCK = { x: ORE.width / 2, y: HEIGHT, width: ORE.width, height: ORE.height } as const;
+/** Whoever stands within it is at the ore: the picture is wider. */
+const [WIDTH, HEIGHT] = [160, 252];
+const BLOCK = { x: WIDTH / 2, y: HEIGHT + FOOT, ...ORE } as const;
 /** Under its feet stands what it is, over it what it pays. */
-export const Mineral = component('Mineral', ORE.width, HEIGHT, {
+export const Mineral = component('Mineral', WIDTH, HEIGHT, {
   hollow: true,
   anchor: [0.5, 0],
   controllers: { coinType: coinPages },
   parts: [
     picture(null, { name: 'icon', ...BLOCK, anchor: [0.5, 1] }),
-    place(hpBar('MineralHp', p, 130, 24, 'enemy'), { name: 'hpBar', x: 15, y: 50 }),
-    text('', { name: 'hpTF', y: HEIGHT + 14, width: ORE.width, height: 36, ...rimmed(p.hud, 28) }),
+    place(hpBar('MineralHp', p, 130, 24, 'enemy'), { name: 'hpBar', x: 15, y: 54 }),
+    text('', { name: 'hpTF', y: HEIGHT + 14, width: WIDTH, height: 36, ...rimmed(p.hud, 28) }),
     text('', { name: 'coinTF', x: 74, y: 4, width: 84, height: 40, ...rimmed(p.hud, 30), align: 'left' }),
     text('', { name: 'rehpTF', x: -20, y: HEIGHT + 48, width: 200, height: 32, ...rimmed(p.hud, 22) }),
     picture(coinPictures(44)[0]!, {
@@ -88,11 +94,21 @@ export const HurtComp = label('HurtComp', 120, 44, {
 
 const SHOP = { width: 230, height: 250 } as const;
 
+/** A round sign over the roof. */
+const board: Art = artAt(
+  -42,
+  0,
+  84,
+  130,
+  box(-5, 70, 10, 56, 2, p.wood, outlined) + disc(0, 38, 35, p.wood, outlined) + disc(0, 37, 28, p.paper),
+);
+
 function shop(name: string, house: Art, sign: Art, title: string) {
   return button(name, SHOP.width, SHOP.height, {
     parts: [
+      picture(board, { x: SHOP.width / 2, y: 0 }),
       picture(house, { x: SHOP.width / 2, y: SHOP.height }),
-      picture(sign, { x: SHOP.width / 2 - 34, y: 6, width: 68, height: 68, anchor: [0, 0] }),
+      picture(sign, { x: SHOP.width / 2 - 28, y: 10, width: 56, height: 56, anchor: [0, 0] }),
       text(title, {
         name: 'title',
         y: SHOP.height + 14,
@@ -158,16 +174,18 @@ const DEPTH = SCENE.height - GROUND;
 /** The ground of each land in turn; the last one goes on for as long as the scene. */
 const Ground = component('Ground', SCENE.width, DEPTH, {
   hollow: true,
-  parts: lands.map(({ palette, kind, to }, i) => {
+  parts: lands.flatMap(({ palette, kind, to }, i) => {
     const x = i ? lands[i - 1]!.to : 0;
     const isLast = i === lands.length - 1;
-    return picture(groundStrip(palette, kind, DEPTH, i), {
+    const strip = picture(groundStrip(palette, kind, DEPTH, i), {
       x,
       width: (isLast ? SCENE.width : to) - x,
       height: DEPTH,
       tiled: true,
       ...(isLast ? { hold: ['stretch', 'start'] } : {}),
     });
+    const border = shape('rect', { x: x - 3, width: 6, height: DEPTH, color: OUTLINE });
+    return i ? [strip, border] : [strip];
   }),
 });
 

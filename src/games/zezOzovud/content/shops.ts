@@ -30,7 +30,7 @@ const small = coinPictures(34);
 
 // ---- The lists
 
-const ITEM = { width: 196, height: 226 } as const;
+const ITEM = { width: 196, height: 216 } as const;
 const inItem = { x: 8, width: ITEM.width - 16 } as const;
 
 /** Goods in any of the shops: what they are, what they do and what they cost. */
@@ -38,15 +38,15 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
   controllers: { coinType: coinPages, purse: ['enough', 'short'], advised: ['no', 'yes'] },
   parts: [
     cover(card(p), 0, 0, ITEM.width, ITEM.height),
-    cover(field('#ffd9a8', p.round), 12, 12, ITEM.width - 24, 98),
-    picture(null, { name: 'icon', x: (ITEM.width - 88) / 2, y: 17, width: 88, height: 88, fit: 'contain' }),
-    text('', { name: 'title', ...inItem, y: 112, height: 36, ...inked(p, 26) }),
-    text('', { name: 'atkFT', ...inItem, y: 146, height: 32, ...inked(p, 22), alpha: 0.8 }),
-    picture(small[0]!, { x: 34, y: 180, pages: { coinType: onCoinPages(small) } }),
+    cover(field('#ffd9a8', p.round), 12, 10, ITEM.width - 24, 94),
+    picture(null, { name: 'icon', x: (ITEM.width - 86) / 2, y: 14, width: 86, height: 86, fit: 'contain' }),
+    text('', { name: 'title', ...inItem, y: 105, height: 36, ...inked(p, 26) }),
+    text('', { name: 'atkFT', ...inItem, y: 138, height: 32, ...inked(p, 22), alpha: 0.8 }),
+    picture(small[0]!, { x: 34, y: 171, pages: { coinType: onCoinPages(small) } }),
     text('', {
       name: 'coinTF',
       x: 76,
-      y: 178,
+      y: 169,
       width: 112,
       height: 38,
       ...inked(p, 28),
