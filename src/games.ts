@@ -20,3 +20,4 @@ import './games/rirUzav/launch.ts';
 import './games/school/launch.ts';
 import './games/zezOzovud/launch.ts';
 import './games/darevoriReziv/launch.ts';
+import './games/douLuo/launch.ts';

@@ -141,11 +141,22 @@ export class EventNames {
   static readonly MVC_ZAVIROV_EXP_CHANGE = 'MVC_ZAVIROV_EXP_CHANGE';
 
   // DouLuo
+  /** What was chosen in the bag: { type, data }, as in the following two. */
   static readonly MVC_SELECT_PROP = 'MVC_SELECT_PROP';
+  /** It is in hand now. */
+  static readonly MVC_DL_SET_PROP = 'MVC_DL_SET_PROP';
+  static readonly MVC_DL_ATK_TOUCH = 'MVC_DL_ATK_TOUCH';
+  /** [damage, area] */
+  static readonly MVC_DL_PLAYER_ATK = 'MVC_DL_PLAYER_ATK';
+  /** [damage, x, y of the monster] */
   static readonly MVC_MONSTOR_ATK = 'MVC_MONSTOR_ATK';
-  static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
-  static readonly MVC_DL_RELIFE = 'MVC_DL_RELIFE';
+  /** [place, row, x, y] */
   static readonly MVC_MONSTOR_DIE = 'MVC_MONSTOR_DIE';
+  /** [0 at the start, 1 where he fell] */
+  static readonly MVC_DL_RELIFE = 'MVC_DL_RELIFE';
+  /** All of it was thrown away. */
+  static readonly MVC_DL_DROP_PROP = 'MVC_DL_DROP_PROP';
+  static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
 
   // Razorora
   static readonly MVC_PLAYER_JUMP = 'MVC_PLAYER_JUMP';

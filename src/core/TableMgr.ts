@@ -74,7 +74,7 @@ export class TableMgr {
   readonly sys_XianSkill = this.registerTable2<zavIrov.XianSkill>('XianSkill');
   readonly sys_MapEnemy = this.registerTable2<zavIrov.MapEnemy>('MapEnemy');
 
-  readonly sys_DLweapon = this.registerTable2<Row>('DLweapon');
+  readonly sys_DLweapon = this.registerTable2<douLuo.DLweapon>('DLweapon');
   readonly sys_DLhun = this.registerTable2<douLuo.DLhun>('DLhun');
   readonly sys_DLguai = this.registerTable2<douLuo.DLguai>('DLguai');
 

@@ -14,9 +14,9 @@ import { Component } from '#toolkit';
 import { PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
+import { WayFinder } from '#shell/map/WayFinder';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
-import { WayFinder } from '../../../src/games/rivivuZivo/run/hud/WayFinder.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
 import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
@@ -282,7 +282,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'on map %i whoever just follows the arrow gets to each box and home',
   (mapId) => {
     const map = new SchoolMap(createMap(mapId));
-    const ways = new WayFinder(map);
+    const ways = new WayFinder(map.view, map.walls);
     const walker = new DisplayObject();
     const arrives = (goal: Rectangle) => {
       for (let looks = 0; looks < 60 && !goal.contains(walker.x, walker.y); looks++) {

@@ -1,5 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { WayFinder } from '#shell/map/WayFinder';
+import { WayPointer } from '#shell/map/WayPointer';
 import type { Component } from '#toolkit';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
@@ -9,8 +11,6 @@ import { BagView } from './BagView.ts';
 import { BoxView } from './BoxView.ts';
 import { HomeCountdown } from './HomeCountdown.ts';
 import type { Hud } from './Hud.ts';
-import { Pointer } from './Pointer.ts';
-import { WayFinder } from './WayFinder.ts';
 import { WayGuide } from './WayGuide.ts';
 
 /** To attack, and to empty a box: beside W A S D for the other hand, or beside the keys of each of two. */
@@ -32,10 +32,10 @@ export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxVie
 }
 
 function showWays(guide: WayGuide, map: Component, run: Run, player: Player): void {
-  const ways = new WayFinder(run.map);
+  const ways = new WayFinder(run.map.view, run.map.walls);
   for (const to of ['box', 'home'] as const) {
     const arrow = map.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = to;
-    arrow.addScript(new Pointer(player, ways, () => (to === 'home' ? guide.home : guide.boxes)));
+    arrow.addScript(new WayPointer(player, ways, () => (to === 'home' ? guide.home : guide.boxes)));
   }
 }

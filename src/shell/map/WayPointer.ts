@@ -1,6 +1,5 @@
-import type { Rectangle } from '#engine';
+import type { DisplayObject, Rectangle } from '#engine';
 import { Script } from '#engine';
-import type { Player, WayArrow } from '../../ui/GameRivivuZivo.gen.ts';
 import type { WayFinder } from './WayFinder.ts';
 
 /** So far from the player's middle an arrow goes around him. */
@@ -8,12 +7,12 @@ const AROUND = 110;
 const BODY = 60;
 const LOOK_MS = 300;
 
-/** An arrow beside a player that shows the way to the nearest of some areas. */
-export class Pointer extends Script<WayArrow> {
+/** Lets the kit's `wayArrow` go around a player and show the way to the nearest of some areas. */
+export class WayPointer extends Script {
   private lookIn = 0;
 
   constructor(
-    private readonly player: Player,
+    private readonly player: DisplayObject,
     private readonly ways: WayFinder,
     private readonly goals: () => readonly Rectangle[],
   ) {

@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
-import type { SchoolMap } from '../SchoolMap.ts';
+import type { Box } from './boxes.ts';
 
 /** The map is looked at in squares of this size. */
 const SQUARE = 40;
@@ -9,16 +9,17 @@ const AHEAD = 12;
 /** A straight line is tried at points so far apart: no wall is thinner. */
 const STEP = 8;
 
-/** Finds the shortest way on foot. */
+/** Finds the shortest way on foot between the walls of a map. */
 export class WayFinder {
-  private readonly walls: readonly Rectangle[];
   private readonly columns: number;
   private readonly isFree: readonly boolean[];
 
-  constructor({ view, walls }: SchoolMap) {
-    this.walls = walls;
-    this.columns = Math.ceil(view.width / SQUARE);
-    const count = this.columns * Math.ceil(view.height / SQUARE);
+  constructor(
+    { width, height }: Pick<Box, 'width' | 'height'>,
+    private readonly walls: readonly Rectangle[],
+  ) {
+    this.columns = Math.ceil(width / SQUARE);
+    const count = this.columns * Math.ceil(height / SQUARE);
     this.isFree = Array.from({ length: count }, (_, square) => !this.isInWall(this.middleOf(square)));
   }
 

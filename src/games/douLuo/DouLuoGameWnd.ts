@@ -1,0 +1,287 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DLguai } from '#core/rows/douLuo';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { Rectangle } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { flyReward } from '#shell/effects/flyReward';
+import { overlap } from '#shell/map/boxes';
+import { follow } from '#shell/map/follow';
+import { WayFinder } from '#shell/map/WayFinder';
+import { WayPointer } from '#shell/map/WayPointer';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Group } from '#toolkit';
+import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
+import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
+import { Guide } from './Guide.ts';
+import type { Prop } from './goods.ts';
+import { bestWeapon, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
+import {
+  ArenaMap,
+  BagBtn1,
+  CoinComp,
+  GameWnd,
+  HunComp,
+  MonsterComp,
+  PlayerComp,
+  WayArrow,
+} from './ui/GameDouLuo.gen.ts';
+import { DlBagWnd } from './windows/DlBagWnd.ts';
+import { DouLuoPauseWindow } from './windows/DouLuoPauseWindow.ts';
+import { DouLuoWeaponShopWindow } from './windows/DouLuoWeaponShopWindow.ts';
+
+const PLACES = 9;
+const MOST_MONSTERS = 5;
+const RISE_MS = 5000;
+const BOOST_SECONDS = 1800;
+/** Over all else in the world. */
+const IN_FRONT = 100;
+
+/** An arena with nine places where monsters rise, and a shop. What falls from them makes the player stronger. */
+export class DouLuoGameWnd extends GameScreen<GameWnd> {
+  private m_map: ArenaMap | null = null;
+  private m_playerComp: PlayerComp | null = null;
+  private m_playerRect = new Rectangle();
+  private m_shopRect = new Rectangle();
+  private m_monsterNum: number[] = [];
+  private m_Huns: HunComp[] = [];
+  private m_Coins: CoinComp[] = [];
+  /** What the attack button uses. */
+  private held: Prop | null = null;
+  private guide!: Guide;
+
+  constructor() {
+    super(GameWnd, { isLoopNative: true });
+  }
+
+  protected override onConstruct(): void {
+    const ui = this.view.m_gameUI;
+    ui.m_ctrl.addScript(new SteeringJoystick());
+    // Who keeps it down strikes on, but drinks only once.
+    strikeWhileHeld(ui.m_atkBtn, 'J', (isPress) => {
+      if (isPress || this.held?.type !== DlGoodsType.YS) EventBus.Send(EventNames.MVC_DL_ATK_TOUCH);
+    });
+    this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
+    this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
+    this.addButton(ui.m_handBtn, () => this.useHand());
+    this.addVideoButton(ui.m_atkDbBtn, () => {
+      GameData.inst.dbAtkTime += BOOST_SECONDS;
+      this.showBoosts();
+    });
+    this.addVideoButton(ui.m_coinDbBtn, () => {
+      GameData.inst.dbCoinTime += BOOST_SECONDS;
+      this.showBoosts();
+    });
+    ui.m_bagBtn.addScript(new ButtonKey('B'));
+    ui.m_handBtn.addScript(new ButtonKey('E'));
+    ui.m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.held));
+    ui.m_bagList.onClickRow = (_slot, i) => this.onSelectProp(propsInBag()[i] ?? null);
+    this.guide = ui.m_hint.addScript(new Guide(ui, () => this.scene()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.onSelectProp);
+    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.onMonsterDie);
+    EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
+    SoundMgr.instance.playMusic('DouLuo/bgm');
+    this.initGame();
+  }
+
+  protected override onHide(): void {
+    super.onHide();
+    this.clock.clearAll(this);
+    this.m_playerComp = null;
+    this.m_map = null;
+    this.view.m_game.disposeChildren();
+  }
+
+  protected override update(): void {
+    const { m_playerComp, view } = this;
+    if (!m_playerComp) return;
+    follow(view.m_game, m_playerComp);
+    this.m_playerRect = m_playerComp.boundsInParent();
+    const { m_handBtn } = view.m_gameUI;
+    m_handBtn.visible = this.isInShop || this.getHunAtPlayer() !== undefined;
+    m_handBtn.text = this.isInShop ? '进店' : '捡魂';
+    this.checkCoin();
+  }
+
+  // ---- The scene
+
+  private initGame(): void {
+    const map = this.initMap();
+    this.initPlayer(map);
+    this.m_Huns = [];
+    this.m_Coins = [];
+    this.m_monsterNum = Array<number>(PLACES).fill(0);
+    this.checkMonster();
+    this.clock.loop(RISE_MS, this, this.checkMonster);
+    this.clock.loop(1000, this, this.countBoosts);
+    this.showBoosts();
+    this.onSelectProp(bestWeapon());
+  }
+
+  private initMap(): ArenaMap {
+    const { m_game } = this.view;
+    const map = m_game.addChild(ArenaMap.createInstance());
+    m_game.setSize(map.width, map.height);
+    this.m_shopRect = map.m_shop.boundsInParent();
+    this.m_map = map;
+    return map;
+  }
+
+  private initPlayer(map: ArenaMap): void {
+    const { m_game } = this.view;
+    const walls = map
+      .childrenOf(Group)
+      .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
+    const player = m_game.addChild(PlayerComp.createInstance());
+    player.position.copyFrom(map.m_start.position);
+    player.zIndex = IN_FRONT;
+    player.addScript(new DouLuoPlayerScript(map, walls));
+    this.m_playerComp = player;
+    const arrow = m_game.addChild(WayArrow.createInstance());
+    arrow.zIndex = IN_FRONT;
+    arrow.addScript(new WayPointer(player, new WayFinder(map, walls), () => this.guide.goals));
+  }
+
+  // ---- Monsters
+
+  private checkMonster(): void {
+    this.m_monsterNum.forEach((count, place) => {
+      if (count < MOST_MONSTERS && this.createMonstor(place)) this.m_monsterNum[place] = count + 1;
+    });
+  }
+
+  private createMonstor(place: number): boolean {
+    const rows = TableMgr.inst.sys_DLguai.getArr().filter(({ MapId }) => MapId === place);
+    const row = rows[Utils.MakeRandomInt(rows.length)];
+    const { m_playerComp } = this;
+    if (!row || !m_playerComp) return false;
+    const area = this.placeOf(place);
+    const monster = this.view.m_game.addChild(MonsterComp.createInstance());
+    monster.moveTo(area.x + area.width / 2, area.y + area.height / 2);
+    monster.addScript(new DouLuoMonsterScript(row, place, area, m_playerComp));
+    return true;
+  }
+
+  private placeOf(place: number): Rectangle {
+    return this.m_map?.getChild(`map${place}`)?.boundsInParent() ?? new Rectangle();
+  }
+
+  private onMonsterDie(place: number, { ID, Coin }: DLguai, x: number, y: number): void {
+    const { m_game } = this.view;
+    this.m_monsterNum[place]!--;
+    const coin = m_game.addChild(CoinComp.createInstance()).moveTo(x, y);
+    coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;
+    this.m_Coins.push(coin);
+    const soul = TableMgr.inst.sys_DLhun.getData(ID);
+    if (!soul) return;
+    const hun = m_game.addChild(HunComp.createInstance()).moveTo(x, y);
+    hun.icon = pictureOf(soul.Icon);
+    hun.data = soul.ID;
+    this.m_Huns.push(hun);
+  }
+
+  // ---- What lies on the ground
+
+  private checkCoin(): void {
+    const { left, right, top, bottom } = this.m_playerRect;
+    const isReached = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
+    if (!this.m_Coins.some(isReached)) return;
+    const reached = this.m_Coins.filter(isReached);
+    this.m_Coins = this.m_Coins.filter((coin) => !isReached(coin));
+    SoundMgr.instance.playSound('DouLuo/jinbi');
+    for (const coin of reached) {
+      GameData.inst.DlCoin += Number(coin.text);
+      flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin);
+      coin.dispose();
+    }
+  }
+
+  private get isInShop(): boolean {
+    return overlap(this.m_shopRect, this.m_playerRect);
+  }
+
+  private getHunAtPlayer(): HunComp | undefined {
+    return this.m_Huns.find((hun) => overlap(hun.boundsInParent(), this.m_playerRect));
+  }
+
+  private useHand(): void {
+    if (this.isInShop) {
+      WindowMgr.Instance.openWindow(DouLuoWeaponShopWindow);
+      return;
+    }
+    const hun = this.getHunAtPlayer();
+    if (!hun) return;
+    this.m_Huns.splice(this.m_Huns.indexOf(hun), 1);
+    SoundMgr.instance.playSound('DouLuo/shiqu');
+    flyReward(this.view, hun.icon, hun, this.view.m_gameUI.m_bagBtn);
+    GameData.inst.addDlBag(Number(hun.data), DlGoodsType.HH, 1);
+    hun.dispose();
+  }
+
+  // ---- The bag
+
+  private onBagChanged(): void {
+    if (this.held && countOfProp(this.held) <= 0) this.hold(null);
+    this.view.m_gameUI.m_bagList.count = GameData.inst.DlBag.length;
+  }
+
+  private onSelectProp(prop: Prop | null): void {
+    this.hold(prop);
+    this.onBagChanged();
+    EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
+  }
+
+  private hold(prop: Prop | null): void {
+    this.held = prop;
+    this.view.m_gameUI.m_atkBtn.icon = prop ? pictureOf(prop.data.Icon) : '';
+  }
+
+  // ---- Boosts
+
+  private countBoosts(): void {
+    const save = GameData.inst;
+    if (save.dbAtkTime > 0) save.dbAtkTime--;
+    if (save.dbCoinTime > 0) save.dbCoinTime--;
+    this.showBoosts();
+  }
+
+  private showBoosts(): void {
+    const { m_atkDbBtn, m_coinDbBtn } = this.view.m_gameUI;
+    const boosts = [
+      [m_atkDbBtn, GameData.inst.dbAtkTime],
+      [m_coinDbBtn, GameData.inst.dbCoinTime],
+    ] as const;
+    for (const [button, seconds] of boosts) {
+      button.m_timeTF.text = Utils.formatTime(seconds);
+      button.m_running.selectedIndex = seconds > 0 ? 1 : 0;
+    }
+  }
+
+  // ---- For the guide
+
+  private scene() {
+    const { m_playerComp: player, m_playerRect, m_shopRect } = this;
+    if (!player) return null;
+    return {
+      held: this.held,
+      life: player.m_hpBar.share,
+      isInShop: this.isInShop,
+      hasSoulHere: this.getHunAtPlayer() !== undefined,
+      shop: m_shopRect,
+      placeOf: (place: number) => this.placeOf(place),
+      isAt: (place: Rectangle) => overlap(place, m_playerRect),
+    };
+  }
+}

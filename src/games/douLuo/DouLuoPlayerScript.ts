@@ -1,0 +1,208 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DLhun, DLweapon } from '#core/rows/douLuo';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import type { Rectangle } from '#engine';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
+import { RELEASED } from '#shell/controls/stick';
+import { showDamage } from '#shell/effects/damageNumber';
+import { showOnce } from '#shell/effects/showOnce';
+import { Figure } from '#shell/Figure';
+import { walk } from '#shell/map/walk';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Prop } from './goods.ts';
+import { countOfProp, isSame, pictureOf } from './goods.ts';
+import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
+import { HurtLabel } from './ui/GameDouLuo.gen.ts';
+import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
+
+/** Pixels a step. */
+const SPEED = 4;
+const KNOCK_BACK = { speed: 8, ms: 100 } as const;
+/** A blow reaches so far: in widths of the player, and upwards from his feet. */
+const REACH = { widths: 2, height: 160 } as const;
+const SAFE_MS = 5000;
+/** Who keeps the button down uses one soul after the other. */
+const SOUL_MS = 140;
+
+enum DouLuoPlayerAct {
+  Idle = 'daiji',
+  Move = 'yidong',
+}
+
+/** Walks between the walls, and uses what he holds: a weapon, a soul, or something that heals. */
+export class DouLuoPlayerScript extends Script<PlayerComp> {
+  private readonly m_sk = new Figure('DL/tafangrenwu');
+  private readonly m_speed = { x: 0, y: 0 };
+  private m_data: Prop | null = null;
+  /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
+  private m_atkTime = Number.NEGATIVE_INFINITY;
+  private soulTime = Number.NEGATIVE_INFINITY;
+  private m_beAtk = false;
+  private m_isInvincible = false;
+
+  constructor(
+    private readonly m_gameComp: ArenaMap,
+    private readonly m_walls: readonly Rectangle[],
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, m_sk } = this;
+    owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
+    owner.m_hpBar.value = owner.m_hpBar.max;
+    owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
+    m_sk.play(DouLuoPlayerAct.Idle);
+    EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
+    EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.onSetProp);
+    EventBus.On(EventNames.MVC_DL_ATK_TOUCH, this, this.onAtkTouch);
+    EventBus.On(EventNames.MVC_MONSTOR_ATK, this, this.onBeAtk);
+    EventBus.On(EventNames.MVC_DL_RELIFE, this, this.onRelife);
+    EventBus.On(EventNames.MVC_DL_DROP_PROP, this, this.onDropProp);
+  }
+
+  override update(): void {
+    const { owner, m_sk, m_speed } = this;
+    if (m_speed.x || m_speed.y) walk(owner, m_speed.x, m_speed.y, this.m_walls);
+    if (m_sk.skeleton) owner.m_wpIcon.position.copyFrom(m_sk.boneIn(owner, 'held'));
+  }
+
+  private onMove(angle: number): void {
+    if (angle === RELEASED) this.stand();
+    else if (!this.m_beAtk) {
+      this.go(angle, SPEED);
+      this.face(this.m_speed.x > 0 ? 1 : -1);
+      this.m_sk.play(DouLuoPlayerAct.Move);
+    }
+  }
+
+  private go(angle: number, speed: number): void {
+    this.m_speed.x = Math.cos(angle) * speed;
+    this.m_speed.y = Math.sin(angle) * speed;
+  }
+
+  private stand(): void {
+    this.go(0, 0);
+    this.m_sk.play(DouLuoPlayerAct.Idle);
+  }
+
+  /** The number on the bar is read from the left all the same. */
+  private face(side: 1 | -1): void {
+    this.owner.scaleX = side;
+    this.owner.m_hpBar.scaleX = side;
+  }
+
+  // ---- What he holds
+
+  private onSetProp(prop: Prop | null): void {
+    this.m_data = prop;
+    this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
+  }
+
+  /** One of two equal weapons stays. */
+  private onDropProp(prop: Prop): void {
+    if (isSame(prop, this.m_data) && countOfProp(prop) <= 0) this.onSetProp(null);
+  }
+
+  private onAtkTouch(): void {
+    const { m_data } = this;
+    if (m_data?.type === DlGoodsType.WQ) this.swing(m_data.data);
+    else if (m_data?.type === DlGoodsType.HH) this.useSoul(m_data.data);
+    else if (m_data) this.heal(m_data.data);
+    if (m_data && countOfProp(m_data) <= 0) this.onSetProp(null);
+  }
+
+  private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
+    if (gameClock.now - this.soulTime < SOUL_MS) return;
+    this.soulTime = gameClock.now;
+    GameData.inst.addDlRoleSX(Hp, Atk, Hun);
+    GameData.inst.delDlBag(ID, DlGoodsType.HH, 1);
+    this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
+    SoundMgr.instance.playSound('DouLuo/xihun');
+    this.tell(`攻击+${Atk} 生命+${Hp}`);
+  }
+
+  private heal({ ID, Result }: DLweapon): void {
+    const { m_hpBar } = this.owner;
+    const healed = Math.min(Result * m_hpBar.max, m_hpBar.max - m_hpBar.value);
+    m_hpBar.value += healed;
+    GameData.inst.delDlBag(ID, DlGoodsType.YS, 1);
+    SoundMgr.instance.playSound('DouLuo/heyao');
+    if (this.owner.parent) showDamage(this.owner.parent, this.owner, healed, 'healed');
+  }
+
+  /** Words that rise from him. */
+  private tell(words: string): void {
+    const { owner } = this;
+    const label = HurtLabel.createInstance();
+    label.text = words;
+    label.zIndex = owner.zIndex;
+    if (owner.parent) showOnce(owner.parent, label, owner.x, owner.y - owner.height - 70, label.m_t0);
+  }
+
+  // ---- Blows
+
+  private swing(weapon: DLweapon): void {
+    if (gameClock.now - this.m_atkTime < weapon.CD * 1000) return;
+    this.m_atkTime = gameClock.now;
+    SoundMgr.instance.playSound('DouLuo/gongji');
+    this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
+  }
+
+  /** It counts with the weapon with which it began, whatever he has taken in hand meanwhile. */
+  private onAtk({ Result }: DLweapon): void {
+    const { x, y, width, scaleX, m_rest } = this.owner;
+    m_rest.play();
+    const reach = width * REACH.widths;
+    const area = {
+      x: Math.min(x, x + scaleX * reach),
+      y: y - REACH.height,
+      width: reach,
+      height: REACH.height,
+    };
+    const { DlRoleSX, dbAtkTime } = GameData.inst;
+    const damage = DlRoleSX.ATK * (1 + Result) * (dbAtkTime > 0 ? 2 : 1);
+    EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [damage, area]);
+  }
+
+  // ---- Being hit
+
+  private onBeAtk(damage: number, x: number, y: number): void {
+    const { owner } = this;
+    const { m_hpBar, parent } = owner;
+    if (this.m_isInvincible || m_hpBar.value <= 0) return;
+    m_hpBar.value -= damage;
+    SoundMgr.instance.playSound('DouLuo/shouji');
+    if (parent) showDamage(parent, owner, damage, 'lost');
+    this.m_beAtk = true;
+    this.go(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.speed);
+    gameClock.once(KNOCK_BACK.ms, this, this.endKnockBack);
+    if (m_hpBar.value > 0) return;
+    m_hpBar.value = 0;
+    WindowMgr.Instance.openWindow(DouLuoReliveWindow);
+  }
+
+  /** The direction that is held counts again from the next step on. */
+  private endKnockBack(): void {
+    this.m_beAtk = false;
+    this.stand();
+  }
+
+  private onRelife(kind: number): void {
+    const { m_hpBar, m_safe } = this.owner;
+    m_hpBar.value = m_hpBar.max;
+    if (kind === 0) this.owner.position.copyFrom(this.m_gameComp.m_start.position);
+    this.m_isInvincible = true;
+    m_safe.visible = true;
+    gameClock.once(SAFE_MS, this, this.endSafety);
+  }
+
+  private endSafety(): void {
+    this.m_isInvincible = false;
+    this.owner.m_safe.visible = false;
+  }
+}

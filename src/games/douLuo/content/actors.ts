@@ -1,0 +1,189 @@
+import {
+  around,
+  artAt,
+  component,
+  disc,
+  faded,
+  groundShadow,
+  hitStar,
+  hpBar,
+  icon,
+  label,
+  picture,
+  place,
+  rimmed,
+  shape,
+  slashArc,
+  stroke,
+  swing,
+  text,
+} from '#kit';
+import { valley as p } from './palette.ts';
+
+// Everybody stands by the middle of his feet.
+
+// ---- The player
+
+const PLAYER = { width: 80, height: 110 } as const;
+/** Where his hand is until the figure says it better. */
+const HAND = { x: 66, y: 62 } as const;
+const WEAPON = 88;
+/** Over his hair. */
+const LIFE = { width: 112, height: 22, y: -50 } as const;
+
+const safety = artAt(
+  -74,
+  -146,
+  148,
+  160,
+  disc(0, -62, 72, around(faded('#a8f0ff', 0), faded('#a8f0ff', 0.16), faded('#58c7ff', 0.6))) +
+    disc(0, -62, 70, 'none', stroke('#e6fbff', 4, 0.9)),
+);
+
+/** What he holds is held by its lower left corner, where long things have their grip. */
+export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    shape('none', { name: 'bg', index: 0, ...PLAYER }),
+    picture(null, {
+      name: 'wpIcon',
+      index: 1,
+      ...HAND,
+      width: WEAPON,
+      height: WEAPON,
+      anchor: [0.16, 0.84],
+      fit: 'contain',
+    }),
+    place(hpBar('PlayerLife', p, LIFE.width, LIFE.height), {
+      name: 'hpBar',
+      index: 2,
+      x: PLAYER.width / 2,
+      y: LIFE.y,
+      anchor: [0.5, 0],
+    }),
+    picture(safety, { name: 'safe', x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
+    picture(slashArc(150, '#ffe27a'), { name: 'arc', x: PLAYER.width + 20, y: 50, alpha: 0 }),
+  ],
+  transitions: {
+    atkT: {
+      steps: [
+        { part: 'wpIcon', to: { angle: -75 }, ms: 60, ease: 'quadOut' },
+        { part: 'wpIcon', at: 60, to: { angle: 95 }, ms: 90, ease: 'quadIn' },
+      ],
+    },
+    rest: {
+      steps: [
+        {
+          part: 'arc',
+          from: { alpha: 1, scaleX: 0.7, scaleY: 0.9 },
+          to: { scaleX: 1.1, scaleY: 1.1 },
+          ms: 90,
+        },
+        { part: 'arc', at: 90, to: { alpha: 0 }, ms: 80 },
+        { part: 'wpIcon', at: 60, to: { angle: 0 }, ms: 150, ease: 'quadOut' },
+      ],
+    },
+  },
+});
+
+// ---- Monsters
+
+/** As large as its picture. */
+export const MonsterIcon = component('MonsterIcon', 100, 100, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [picture(null, { name: 'icon', x: 50, y: 100, anchor: [0.5, 1], hold: ['middle', 'end'] })],
+  transitions: { breathe: swing('icon', { scaleX: 1, scaleY: 1 }, { scaleX: 1.04, scaleY: 0.93 }, 460) },
+});
+
+const MONSTER = 100;
+export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(artAt(-60, -14, 120, 28, groundShadow(54, 11)), {
+      name: 'bg',
+      index: 0,
+      x: MONSTER / 2,
+      y: MONSTER,
+      hold: ['middle', 'end'],
+    }),
+    place(hpBar('MonsterLife', p, 104, 12, 'enemy'), {
+      name: 'hpBar',
+      index: 1,
+      x: (MONSTER - 104) / 2,
+      y: -20,
+      hold: ['middle', 'start'],
+    }),
+    place(MonsterIcon, { name: 'icon', index: 2, x: MONSTER / 2, y: MONSTER, hold: ['middle', 'end'] }),
+    text('', {
+      name: 'nameTF',
+      index: 3,
+      x: (MONSTER - 160) / 2,
+      y: -52,
+      width: 160,
+      height: 32,
+      ...rimmed(p.hud, 22),
+      hold: ['middle', 'start'],
+    }),
+    picture(hitStar(110, '#ffd65c'), {
+      name: 'star',
+      x: MONSTER / 2,
+      y: MONSTER / 2,
+      alpha: 0,
+      hold: ['middle', 'middle'],
+    }),
+  ],
+  transitions: {
+    hit: {
+      steps: [
+        {
+          part: 'star',
+          from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
+          to: { scaleX: 1.1, scaleY: 1.1 },
+          ms: 110,
+        },
+        { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
+      ],
+    },
+  },
+});
+
+// ---- What they leave: the soul floats over the place where the coin lies
+
+const SOUL = 76;
+export const HunComp = label('HunComp', SOUL, SOUL, {
+  id: 'xi8mp0',
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(artAt(-26, -8, 52, 16, groundShadow(22, 6)), { name: 'bg', index: 0, x: SOUL / 2, y: SOUL }),
+    picture(null, { name: 'icon', width: SOUL, height: SOUL, y: -14, fit: 'contain' }),
+  ],
+  transitions: { float: swing('icon', { y: -10 }, { y: -22 }, 700) },
+});
+
+export const CoinComp = label('CoinComp', 64, 60, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(icon('noto:coin', 40), { x: 12, y: 16 }),
+    text('', { name: 'title', x: -8, y: 36, width: 80, height: 28, ...rimmed(p.hud, 22) }),
+  ],
+});
+
+/** What somebody has gained rises from him. */
+export const HurtLabel = label('HurtLabel', 300, 44, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [text('', { name: 'title', width: 300, height: 44, ...rimmed('#1f6a5a', 32), color: '#b8ffd0' })],
+  transitions: {
+    t0: {
+      steps: [
+        { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -70 }, ms: 900, ease: 'quadOut' },
+        { part: 'title', at: 700, to: { alpha: 0 }, ms: 250 },
+      ],
+    },
+  },
+});

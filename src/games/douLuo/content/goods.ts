@@ -1,0 +1,25 @@
+import type { Art, Color, Held } from '#kit';
+import { heldPicture, icon, ores } from '#kit';
+
+const ICON = 100;
+
+/** What the shop sells, by the ids of its table. */
+const weapons = {
+  1: ['club', '#b9773a'],
+  2: ['dagger', '#c3ccd8'],
+  3: ['axe', ores.copper],
+  4: ['saber', '#dfe9f2'],
+  5: ['spear', ores.silver],
+  6: ['hammer', '#ff7a4a'],
+  7: ['trident', '#4aa8ff'],
+  8: ['greatsword', ores.amethyst],
+  9: ['katana', ores.emerald],
+} as const satisfies Record<number, readonly [Held, Color]>;
+
+export const goodsPictures: Readonly<Record<string, Art>> = {
+  ...Object.fromEntries(
+    Object.entries(weapons).map(([id, [kind, color]]) => [`wq${id}`, heldPicture(kind, ICON, color)]),
+  ),
+  wq10: icon('noto:meat-on-bone', ICON),
+  wq11: icon('game-icons:health-potion', ICON, '#e8506a'),
+};

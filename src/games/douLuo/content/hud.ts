@@ -1,0 +1,192 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  bagSlot,
+  button,
+  coinPill,
+  component,
+  counterPill,
+  cover,
+  hudButton,
+  hudPanel,
+  icon,
+  joystick,
+  label,
+  list,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundFace,
+  shape,
+  sign,
+  slot,
+  slotFrame,
+  text,
+  toMiddle,
+  toRight,
+  wordedButton,
+} from '#kit';
+import { foePictures } from './foes.ts';
+import { valley as p } from './palette.ts';
+
+export const ctrComp: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
+export const CoinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
+export const PowerLabel: ComponentSource = {
+  ...counterPill('PowerLabel', p, foePictures.h9!, 190),
+  id: 'sj0lpb',
+};
+
+// ---- The bag
+
+const SLOT = 84;
+/** How many there are stands only where there can be several. */
+export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'] },
+  parts: [
+    cover(slot(p), 0, 0, SLOT, SLOT),
+    picture(null, { name: 'icon', x: 9, y: 7, width: SLOT - 18, height: SLOT - 18, fit: 'contain' }),
+    text('', {
+      name: 'title',
+      x: 6,
+      y: SLOT - 34,
+      width: SLOT - 14,
+      height: 30,
+      ...rimmed('#3a4468', 24),
+      align: 'right',
+      only: { showtitle: ['yes'] },
+    }),
+    cover(slotFrame(p), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+  ],
+});
+/** In the package under its name, on no screen. */
+export const BagBtn = bagSlot('BagBtn', p, SLOT);
+
+const bagButton = button('BagOpener', SLOT, SLOT, {
+  parts: [
+    picture(icon('noto:backpack', 66), { x: 9, y: 2 }),
+    text('背包', { y: SLOT - 32, width: SLOT, height: 34, ...rimmed(p.hud, 24) }),
+  ],
+});
+
+// ---- Round buttons
+
+const STRIKE = 176;
+/** Shows what is in hand. */
+const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [
+    picture(roundFace(p.loud, STRIKE)),
+    picture(null, { name: 'icon', x: 34, y: 26, width: 108, height: 108, fit: 'contain' }),
+  ],
+});
+
+const HAND = 112;
+const handButton = wordedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
+
+const BOOST = 84;
+const boostSigns: Readonly<Record<string, Art>> = {
+  attack: icon('noto:crossed-swords', 46),
+  coins: icon('noto:money-bag', 46),
+};
+/** What a video doubles for half an hour, and how long that still lasts. */
+export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
+  anchor: [0.5, 0.5],
+  controllers: { c1: ['attack', 'coins'], running: ['idle', 'running'] },
+  parts: [
+    picture(roundFace('#e8604f', BOOST), {
+      index: 0,
+      pages: { running: { running: { art: roundFace('#4faf5a', BOOST) } } },
+    }),
+    picture(boostSigns.attack!, {
+      index: 1,
+      x: 19,
+      y: 8,
+      pages: { c1: { coins: { art: boostSigns.coins! } } },
+    }),
+    picture(sign('video', 32), { index: 2, x: 54, y: -6 }),
+    text('攻击翻倍', {
+      index: 3,
+      x: -16,
+      y: BOOST - 8,
+      width: BOOST + 32,
+      height: 32,
+      ...rimmed(p.hud, 22),
+      pages: { c1: { coins: { text: '金币翻倍' } } },
+    }),
+    text('', {
+      name: 'timeTF',
+      index: 5,
+      x: -16,
+      y: BOOST - 38,
+      width: BOOST + 32,
+      height: 32,
+      ...rimmed('#1f4a26', 24),
+      only: { running: ['running'] },
+    }),
+  ],
+});
+
+// ---- What to do next
+
+const HINT = 520;
+const hint = label('HuntHint', HINT, 50, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, HINT, 50),
+    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(p.hud, 26) }),
+  ],
+});
+
+const atThumb = { hold: ['end', 'end'] } as const;
+const boost = (name: string, page: string, index: number, y: number): PartSource =>
+  place(DoubleBtn, { name, index, x: 1226, y, shows: { c1: page }, ...toRight });
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(ctrComp, { name: 'ctrl', index: 0, y: 320, hold: ['start', 'end'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...toRight }),
+    place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...atThumb }),
+    place(strikeButton, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
+    place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
+    place(bagButton, { name: 'bagBtn', index: 6, x: 410, y: 626, hold: ['middle', 'end'] }),
+    list(BagBtn1, {
+      name: 'bagList',
+      index: 7,
+      x: 504,
+      y: 626,
+      width: 6 * SLOT - 60,
+      height: SLOT,
+      layout: 'row',
+      gap: 6,
+      scroll: 'x',
+      select: 'none',
+      hold: ['middle', 'end'],
+    }),
+    place(hint, { name: 'hint', index: 8, x: (1280 - HINT) / 2, y: 14, touchable: false, ...toMiddle }),
+    boost('atkDbBtn', 'attack', 9, 160),
+    boost('coinDbBtn', 'coins', 10, 290),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});
+
+export const GameWnd = component('GameWnd', 1280, 720, {
+  id: 'nayu89',
+  parts: [
+    place(component('World', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});
+
+/** In the package under its name, on no screen. */
+export const TwoParts = component('TwoParts', 100, 100, {
+  parts: [
+    shape('none', { width: 100, height: 100 }),
+    shape('none', { name: 'first', index: 1, width: 50, height: 100 }),
+    shape('none', { name: 'second', index: 2, x: 50, width: 50, height: 100 }),
+  ],
+});

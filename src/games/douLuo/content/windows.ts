@@ -1,0 +1,247 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  buyButton,
+  card,
+  closeButton,
+  component,
+  cover,
+  dangerButton,
+  field,
+  forest,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  label,
+  list,
+  loudButton,
+  normalButton,
+  pauseWindow,
+  picture,
+  place,
+  pointingHand,
+  quietButton,
+  roundFace,
+  sign,
+  slot,
+  slotFrame,
+  text,
+  toRight,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { BagBtn1, CoinLabel } from './hud.ts';
+import { valley as p } from './palette.ts';
+
+const PRICE = '#b0691a';
+const SHORT = '#e0382c';
+const video = sign('video', 44);
+
+// ---- The shop
+
+const ITEM = { width: 206, height: 244 } as const;
+const wide = { x: 8, width: ITEM.width - 16 } as const;
+
+/** The card is what lies beneath all that stands on it. */
+const ItemCard = label('ItemCard', ITEM.width, ITEM.height, {
+  parts: [
+    cover(card(p), 0, 0, ITEM.width, ITEM.height),
+    cover(field('#cfd6ff', p.round), 12, 12, ITEM.width - 24, 94),
+    picture(null, { name: 'icon', x: (ITEM.width - 84) / 2, y: 17, width: 84, height: 84, fit: 'contain' }),
+  ],
+});
+
+const act = { x: 14, y: ITEM.height - 64 } as const;
+export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
+  controllers: {
+    payType: ['coins', 'video'],
+    purse: ['enough', 'short'],
+    has: ['no', 'yes'],
+    advised: ['no', 'yes'],
+  },
+  parts: [
+    place(ItemCard, { name: 'icon', index: 0 }),
+    text('', { name: 'aboutTF', index: 1, ...wide, y: 140, height: 32, ...inked(p, 22), alpha: 0.8 }),
+    place(buyButton('CoinBuy', p, ITEM.width - 28, 50), {
+      name: 'coinBtn',
+      index: 2,
+      ...act,
+      only: { payType: ['coins'] },
+      pages: { purse: { short: { alpha: 0.55 } } },
+    }),
+    place(buyButton('VideoBuy', p, ITEM.width - 28, 50, sign('video', 34)), {
+      name: 'videoBtn',
+      index: 3,
+      ...act,
+      title: '免费拿',
+      only: { payType: ['video'] },
+    }),
+    picture(icon('noto:coin', 34), { index: 4, x: 34, y: act.y + 5, only: { payType: ['coins'] } }),
+    text('', { name: 'nameTF', index: 5, ...wide, y: 106, height: 36, ...inked(p, 27) }),
+    text('', {
+      name: 'priceTF',
+      index: 6,
+      x: 72,
+      y: act.y + 2,
+      width: ITEM.width - 96,
+      height: 42,
+      size: 28,
+      color: '#ffffff',
+      rim: '#2c6a2a',
+      rimWidth: 3,
+      valign: 'middle',
+      grow: 'shrink',
+      only: { payType: ['coins'] },
+      pages: { purse: { short: { rim: SHORT } } },
+    }),
+    picture(sign('check', 40, '#3fae5a'), { x: ITEM.width - 54, y: 14, only: { has: ['yes'] } }),
+    cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),
+  ],
+});
+
+const SHOP = { title: '武器铺', x: 70, y: 76, width: 1140, height: 620 } as const;
+const behind = forest(p, 3);
+export const DlShopWnd = component('DlShopWnd', 1280, 720, {
+  id: 'xi8mmu',
+  parts: inMiddle([
+    windowGround('ShopGround', p, { ...SHOP, behind }, [cover(innerPanel(p), 96, 140, 1088, 530)]),
+    windowCloser(SHOP, { index: 1 }),
+    list(ShopItem, {
+      name: 'list',
+      index: 2,
+      x: 112,
+      y: 152,
+      width: 1062,
+      height: 508,
+      layout: 'flow',
+      gap: 8,
+      lineGap: 10,
+      scroll: 'y',
+      select: 'none',
+    }),
+    place(CoinLabel, { x: 930, y: 84 }),
+    place(pointingHand('ShopHand'), { name: 'hand', visible: false }),
+  ]),
+});
+
+// ---- The bag
+
+const BAG = { title: '背包', x: 200, y: 90, width: 880, height: 560 } as const;
+export const DlBagWnd = component('DlBagWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('BagGround', p, { ...BAG, behind }, [
+      cover(innerPanel(p), 230, 156, 820, 424),
+      text('点一下看详情', { x: 230, y: 588, width: 820, height: 44, ...inked(p, 26) }),
+    ]),
+    windowCloser(BAG, { index: 2 }),
+    list(BagBtn1, {
+      name: 'list',
+      index: 3,
+      x: 250,
+      y: 172,
+      width: 790,
+      height: 394,
+      layout: 'flow',
+      gap: 14,
+      lineGap: 14,
+      scroll: 'y',
+      select: 'none',
+    }),
+  ]),
+});
+
+const TIPS = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
+/** What throws away stands far from what takes in hand. */
+export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIPS.height, {
+  id: 'sj0lp9',
+  parts: [
+    windowGround('TipsGround', p, TIPS, [cover(slot(p), 40, 104, 140, 140)]),
+    picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
+    place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),
+    place(loudButton('TipsUse', p, 240, 78), { name: 'useBtn', index: 3, x: 326, y: 278, title: '拿在手上' }),
+    text('', { name: 'descTF', index: 4, x: 200, y: 160, width: 370, height: 90, ...inked(p, 27) }),
+    windowCloser(TIPS, { index: 5 }),
+    text('', { name: 'nameTF', x: 200, y: 108, width: 370, height: 48, ...inked(p, 34) }),
+  ],
+});
+
+// ---- Questions
+
+interface Question {
+  readonly name: string;
+  readonly title: string;
+  readonly more: readonly PartSource[];
+  readonly no: string;
+  readonly yes: string;
+}
+const ASK = { x: 0, y: 40, width: 600, height: 340 } as const;
+const question = (
+  { name, title, more, no, yes }: Question,
+  parts: readonly PartSource[] = [],
+): ComponentSource =>
+  component(name, ASK.width, ASK.y + ASK.height, {
+    parts: [
+      windowGround(`${name}Ground`, p, { ...ASK, title }, more),
+      place(quietButton(`${name}No`, p, 220, 82), { name: 'noBtn', index: 2, x: 48, y: 274, title: no }),
+      place(buyButton(`${name}Yes`, p, 250, 82, video), {
+        name: 'videoBtn',
+        index: 3,
+        x: 306,
+        y: 274,
+        title: yes,
+      }),
+      ...parts,
+    ],
+  });
+const line = { x: 40, width: ASK.width - 80, height: 44 } as const;
+
+export const DlResultWnd = question({
+  name: 'DlResultWnd',
+  title: '倒下了',
+  more: [
+    picture(icon('noto:heart-on-fire', 92), { x: 254, y: 100 }),
+    text('两种都满血；原地复活不用再走回来', { ...line, y: 204, ...inked(p, 27) }),
+  ],
+  no: '回村复活',
+  yes: '原地复活',
+});
+
+export const DlAddCoinWnd = question(
+  {
+    name: 'DlAddCoinWnd',
+    title: '领金币',
+    more: [picture(icon('noto:money-bag', 92), { x: 254, y: 100 })],
+    no: '不用了',
+    yes: '领取',
+  },
+  [text('', { name: 'descTF', index: 4, ...line, y: 204, ...inked(p, 30), color: PRICE })],
+);
+
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'goOnBtn',
+  homeIndex: 2,
+  goOnIndex: 3,
+});
+
+// ---- In the package under their names, on no screen
+
+export const StateBtn = button('StateBtn', 84, 84, {
+  id: 'sj0lp7',
+  controllers: { state: ['off', 'on'] },
+  parts: [picture(roundFace(p.normal, 84), { pages: { state: { on: { art: roundFace(p.loud, 84) } } } })],
+});
+const btn2 = normalButton('Btn2', p, 200, 70);
+export const Btn2: ComponentSource = { ...btn2, name: 'Btn2' };
+
+export const DlHomeWnd = component('DlHomeWnd', 1280, 720, {
+  parts: [
+    picture(null),
+    place(btn2, { name: 'startBtn', index: 1, x: 540, y: 400, title: '开始' }),
+    place(btn2, { name: 'ysBtn', index: 2, x: 540, y: 490, title: '隐私' }),
+    place(btn2, { name: 'moreBtn', index: 3, x: 540, y: 580, title: '更多' }),
+    place(closeButton('HomeClose'), { name: 'backBtn', index: 4, x: 1216, y: 60, ...toRight }),
+  ],
+  transitions: { show: { steps: [{ part: 'startBtn', from: { alpha: 0 }, to: { alpha: 1 }, ms: 300 }] } },
+});

@@ -1,0 +1,60 @@
+import type { DLhun, DLweapon } from '#core/rows/douLuo';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
+import type { TypedStack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+import type { BagBtn1 } from './ui/GameDouLuo.gen.ts';
+
+/** Something out of the bag: what it is, and its row. */
+export type Prop =
+  | { readonly type: DlGoodsType.HH; readonly data: DLhun }
+  | { readonly type: DlGoodsType.WQ | DlGoodsType.YS; readonly data: DLweapon };
+
+export const pictureOf = (name: string): string => UIHelper.getItemURL('GameDouLuo', name);
+
+export function propOf({ type, id }: TypedStack): Prop | null {
+  if (type === DlGoodsType.HH) {
+    const data = TableMgr.inst.sys_DLhun.getData(id);
+    return data ? { type, data } : null;
+  }
+  const data = TableMgr.inst.sys_DLweapon.getData(id);
+  return data ? { type: type === DlGoodsType.YS ? DlGoodsType.YS : DlGoodsType.WQ, data } : null;
+}
+
+export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
+
+export const isSame = (a: Prop | null, b: Prop | null): boolean =>
+  a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
+
+/** What lies in the bag, in its order. */
+export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
+
+/** The strongest weapon in the bag. */
+export function bestWeapon(): Prop | null {
+  const weapons = propsInBag().filter((prop) => prop?.type === DlGoodsType.WQ);
+  return weapons.reduce((best, prop) => (strengthOf(prop) > strengthOf(best) ? prop : best), null);
+}
+
+/** Damage in a second for each point of attack; nothing for what is no weapon. */
+export const strengthOf = (prop: Prop | null): number =>
+  prop?.type === DlGoodsType.WQ ? (1 + prop.data.Result) / prop.data.CD : 0;
+
+export function effectOf(prop: Prop): string {
+  if (prop.type !== DlGoodsType.HH) return prop.data.Info;
+  const { Hp, Atk, Hun } = prop.data;
+  return `生命+${Hp}，攻击+${Atk}，魂力+${Hun}`;
+}
+
+/** A place of the bag, in the strip as in its window. */
+export function showProp(slot: BagBtn1, index: number, inHand: Prop | null = null): void {
+  const entry = GameData.inst.DlBag[index];
+  const prop = entry && propOf(entry);
+  if (!prop) return;
+  slot.m_showtitle.selectedIndex = prop.type === DlGoodsType.WQ ? 0 : 1;
+  slot.name = prop.data.Icon;
+  slot.text = `${entry.num}`;
+  slot.icon = pictureOf(prop.data.Icon);
+  slot.data = prop;
+  slot.selected = isSame(prop, inHand);
+}

@@ -1,0 +1,24 @@
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import { DlAddCoinWnd as View } from '../ui/GameDouLuo.gen.ts';
+
+const REWARD = 10_000;
+
+/** Coins for a video. */
+export class DlAddCoinWnd extends PopUp<View> {
+  constructor() {
+    super(View, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_noBtn, m_videoBtn, m_descTF } = this.view;
+    m_descTF.text = `看完视频，金币+${REWARD}`;
+    this.setCloseButton(m_noBtn);
+    this.addVideoButton(m_videoBtn, () => {
+      GameData.inst.DlCoin += REWARD;
+      this.leave();
+      Tips.showTips(`获得金币${REWARD}`);
+    });
+  }
+}

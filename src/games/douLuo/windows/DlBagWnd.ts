@@ -1,0 +1,37 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { propsInBag, showProp } from '../goods.ts';
+import { BagBtn1, DlBagWnd as View } from '../ui/GameDouLuo.gen.ts';
+import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
+
+/** All that the player has. */
+export class DlBagWnd extends GameScreen<View> {
+  constructor() {
+    super(View, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(BagBtn1, (slot, i) => showProp(slot, i));
+    m_list.onClickRow = (_slot, i) => {
+      const prop = propsInBag()[i];
+      if (prop) WindowMgr.Instance.openWindow(DlPropTipsWnd, prop);
+      this.onDrop();
+    };
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onDrop);
+    this.onDrop();
+  }
+
+  private onDrop(): void {
+    this.view.m_list.count = GameData.inst.DlBag.length;
+  }
+}

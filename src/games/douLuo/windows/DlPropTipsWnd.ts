@@ -1,0 +1,40 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { GameData } from '#savedata/GameData';
+import { PopUp } from '#shell/window/PopUp';
+import type { Prop } from '../goods.ts';
+import { countOfProp, effectOf, pictureOf } from '../goods.ts';
+import { DlPropTipsWnd as View } from '../ui/GameDouLuo.gen.ts';
+
+/** Something out of the bag, to take in hand or to throw away whole. */
+export class DlPropTipsWnd extends PopUp<View, Prop> {
+  constructor() {
+    super(View, { holdsGame: true });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_useBtn, m_noBtn } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_useBtn, () => this.leave(EventNames.MVC_SELECT_PROP, [this.uiOpenData]));
+    this.addButton(m_noBtn, () => this.drop());
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    const { uiOpenData: prop, view } = this;
+    if (!prop) return;
+    view.m_icon.icon = pictureOf(prop.data.Icon);
+    view.m_nameTF.text = nameOf(prop);
+    view.m_descTF.text = effectOf(prop);
+  }
+
+  private drop(): void {
+    const { uiOpenData: prop } = this;
+    this.close();
+    if (!prop) return;
+    GameData.inst.delDlBag(prop.data.ID, prop.type, countOfProp(prop));
+    EventBus.Send(EventNames.MVC_DL_DROP_PROP, [prop]);
+  }
+}
+
+const nameOf = (prop: Prop): string => ('Name' in prop.data ? prop.data.Name : `魂魄 ×${countOfProp(prop)}`);

@@ -1,0 +1,13 @@
+import { EventNames } from '#core/EventNames';
+import { PauseWindow } from '#shell/window/PauseWindow';
+import { PauseWnd } from '../ui/GameDouLuo.gen.ts';
+
+export class DouLuoPauseWindow extends PauseWindow<PauseWnd> {
+  constructor() {
+    super(PauseWnd, {
+      goOn: (view) => view.m_goOnBtn,
+      goHome: (view) => view.m_homeBtn,
+      homeEvent: EventNames.MVC_GO_HOME,
+    });
+  }
+}

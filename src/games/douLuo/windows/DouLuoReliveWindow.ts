@@ -1,0 +1,16 @@
+import { EventNames } from '#core/EventNames';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PopUp } from '#shell/window/PopUp';
+import { DlResultWnd } from '../ui/GameDouLuo.gen.ts';
+
+/** The player has fallen: he gets up in the village, or for a video where he is. */
+export class DouLuoReliveWindow extends PopUp<DlResultWnd> {
+  constructor() {
+    super(DlResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_noBtn, () => this.leave(EventNames.MVC_DL_RELIFE, [0]));
+    this.addVideoButton(this.view.m_videoBtn, () => this.leave(EventNames.MVC_DL_RELIFE, [1]));
+  }
+}

@@ -1,0 +1,97 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DLweapon } from '#core/rows/douLuo';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { interfaceClock } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { watchVideo } from '#shell/watchVideo';
+import { GameScreen } from '#shell/window/GameScreen';
+import { affordable } from '../advice.ts';
+import { pictureOf } from '../goods.ts';
+import { DlShopWnd, ShopItem } from '../ui/GameDouLuo.gen.ts';
+
+/** The second tap of a hasty pair buys nothing more. */
+const DOUBLE_TAP_MS = 350;
+
+/** Sells weapons, and what heals, for coins or for a video. */
+export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
+  private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
+  private boughtAt = Number.NEGATIVE_INFINITY;
+
+  constructor() {
+    super(DlShopWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_list, m_hand } = this.view;
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(ShopItem, (item, i) => this.renderShopListItem(i, item));
+    m_hand.addScript(new PointingHand(() => this.next()));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showGoods);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showGoods);
+    this.showGoods();
+    const advised = affordable();
+    if (advised) this.view.m_list.scrollTo(this.rows.indexOf(advised));
+  }
+
+  private showGoods(): void {
+    this.view.m_list.count = this.rows.length;
+  }
+
+  private renderShopListItem(index: number, item: ShopItem): void {
+    const row = this.rows[index];
+    if (!row) return;
+    const { ID, Type, Name, Info, Price, Video } = row;
+    item.name = Name;
+    item.m_icon.icon = pictureOf(`wq${ID}`);
+    item.m_payType.selectedIndex = Video ? 1 : 0;
+    item.m_nameTF.text = Name;
+    item.m_aboutTF.text = Info;
+    item.m_priceTF.text = `${Price}`;
+    item.m_purse.selectedIndex = GameData.inst.DlCoin < Price ? 1 : 0;
+    item.m_has.selectedIndex = GameData.inst.getDlBagNum(ID, Type) > 0 ? 1 : 0;
+    item.m_advised.selectedIndex = row === affordable() ? 1 : 0;
+    item.m_coinBtn.onClick = () => this.coinBtnClick(row);
+    item.m_videoBtn.onClick = () => this.videoBtnClick(row);
+  }
+
+  private coinBtnClick(row: DLweapon): void {
+    if (interfaceClock.now - this.boughtAt < DOUBLE_TAP_MS) return;
+    if (GameData.inst.DlCoin < row.Price) {
+      Tips.showTips('金币不够，去打怪攒一点');
+      return;
+    }
+    this.boughtAt = interfaceClock.now;
+    GameData.inst.DlCoin -= row.Price;
+    this.get(row);
+  }
+
+  private videoBtnClick(row: DLweapon): void {
+    watchVideo(this.viewer, () => this.get(row));
+  }
+
+  private get({ ID, Type }: DLweapon): void {
+    GameData.inst.addDlBag(ID, Type, 1);
+    SoundMgr.instance.playSound('DouLuo/goumai');
+    Tips.showTips('购买成功!');
+  }
+
+  /** A newcomer is shown what to take, and then the way out. */
+  private next(): DisplayObject | null {
+    const advised = affordable();
+    if (advised) {
+      const row = this.view.m_list.rowAt(this.rows.indexOf(advised));
+      return row instanceof ShopItem ? row.m_coinBtn : null;
+    }
+    return GameData.inst.DlRoleSX.HL === 0 ? this.view.m_closeBtn : null;
+  }
+}

@@ -1,0 +1,263 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { input, runFor, Tween } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Group } from '#toolkit';
+import content from '../../../src/games/douLuo/content/douLuo.ts';
+import figures from '../../../src/games/douLuo/content/figures.ts';
+import '../../../src/games/douLuo/launch.ts';
+import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
+import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
+import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
+import { game, map, monsters, player, stand, steer, strike, take, takeFirst } from './douLuoHero.ts';
+
+const [D, J] = [68, 74];
+const [CLUB, MEAT, SOUL] = [1, 10, 1];
+
+beforeEach(() => {
+  startGame('DouLuo', content, figures);
+  GameData.inst.dbAtkTime = 0;
+  GameData.inst.dbCoinTime = 0;
+});
+
+const life = () => player().m_hpBar;
+const hitHim = (damage: number) =>
+  EventBus.Send(EventNames.MVC_MONSTOR_ATK, [damage, player().x + 100, player().y]);
+const place = (i: number) => map().getChild(`map${i}`)!.boundsInParent();
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+function arm(): void {
+  GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
+  takeFirst();
+}
+
+/** Stands before a monster of the first place. */
+function meetMonster() {
+  const monster = monsters()[0]!;
+  const { x, y, width, height } = place(0);
+  monster.moveTo(x + width / 2, y + height / 2);
+  Tween.stop(monster);
+  player().moveTo(monster.x - 100, monster.y);
+  steer(0);
+  stand();
+  return monster;
+}
+
+function hold(ms: number, ...keys: number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+// ---- A newcomer's way
+
+test('a newcomer takes the free club, fells a monster, gathers its coin, and grows by its soul', () => {
+  player().moveTo(800, 1230);
+  click('DouLuoGameWnd/handBtn');
+  click('DouLuoWeaponShopWindow/木棒/coinBtn');
+  click('DouLuoWeaponShopWindow/closeBtn');
+  runFor(600);
+  click('DouLuoGameWnd/wq1');
+  const monster = meetMonster();
+  hold(2500, J);
+  expect(monster.disposed).toBe(true);
+  const [soul] = game().m_game.childrenOf(HunComp);
+  player().position.copyFrom(soul!.position);
+  runFor(50);
+  expect(GameData.inst.DlCoin).toBe(10);
+  click('DouLuoGameWnd/handBtn');
+  click('DouLuoGameWnd/h1');
+  click('DouLuoGameWnd/atkBtn');
+  expect([GameData.inst.DlRoleSX, life().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
+  expect(game().m_gameUI.m_atkBtn.icon).toBe('');
+});
+
+test('who comes again has his best weapon in hand, and all else as he left it', () => {
+  for (const id of [1, 3, 2]) GameData.inst.addDlBag(id, DlGoodsType.WQ, 1);
+  click('DouLuoGameWnd/pauseBtn');
+  click('DouLuoPauseWindow/homeBtn');
+  runFor(500);
+  expect(WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)).toBeUndefined();
+  WindowMgr.Instance.openWindow(DouLuoGameWnd);
+  runFor(100);
+  expect([game().m_gameUI.m_atkBtn.icon, monsters().length]).toEqual([pictureOf('wq3'), 9]);
+});
+
+// ---- Blows
+
+test('a blow counts with the weapon with which it began, whatever is in hand when it lands', () => {
+  arm();
+  const monster = meetMonster();
+  GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
+  strike();
+  take(propsInBag()[1]);
+  runFor(300);
+  expect(monster.m_hpBar.value).toBe(20);
+});
+
+test('weapons rest from blow to blow, but in a pause they do not', () => {
+  arm();
+  const blows = vi.fn();
+  EventBus.On(EventNames.MVC_DL_PLAYER_ATK, blows, blows);
+  hold(790, J);
+  click('DouLuoGameWnd/pauseBtn');
+  runFor(3000);
+  expect(blows).toHaveBeenCalledTimes(1);
+  click('DouLuoPauseWindow/goOnBtn');
+  runFor(100);
+  strike();
+  runFor(300);
+  expect(blows).toHaveBeenCalledTimes(2);
+  GameData.inst.dbAtkTime = 9;
+  runFor(800);
+  strike();
+  runFor(300);
+  expect(blows.mock.lastCall?.[0]).toBe(20);
+  EventBus.offAllCaller(blows);
+});
+
+test('a button that is held drinks one potion, and a stack that is used up leaves the hand empty', () => {
+  GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 2);
+  takeFirst();
+  life().value = 50;
+  hold(1500, J);
+  expect([life().value, GameData.inst.getDlBagNum(MEAT, DlGoodsType.YS)]).toEqual([130, 1]);
+  life().value = 190;
+  strike();
+  expect([life().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
+});
+
+test('after a hit the direction that is held counts again', () => {
+  hold(100, D);
+  const { x } = player();
+  input.keyDown(D);
+  hitHim(10);
+  runFor(100);
+  expect(player().x).toBeLessThan(x);
+  runFor(500);
+  input.keyUp(D);
+  expect(player().x).toBeGreaterThan(x + 40);
+});
+
+// ---- Monsters
+
+test('a monster hunts only him who has hurt it, strikes every two seconds, and stays in its place', () => {
+  const monster = meetMonster();
+  player().moveTo(monster.x - 20, monster.y);
+  runFor(1500);
+  expect(life().value).toBe(200);
+  const { right, y } = place(0);
+  monster.moveTo(right - 5, y + 300);
+  player().moveTo(right - 60, y + 300);
+  const area = { x: right - 100, y: y + 200, width: 200, height: 200 };
+  EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [1, area]);
+  expect(monster.x).toBe(right);
+  const hits = vi.fn();
+  EventBus.On(EventNames.MVC_MONSTOR_ATK, hits, hits);
+  runFor(3900);
+  expect(hits).toHaveBeenCalledTimes(2);
+  EventBus.offAllCaller(hits);
+});
+
+test('places fill up to five monsters each, a kill leaves room for the next, and a crowd costs next to nothing', () => {
+  runFor(60_000);
+  expect(monsters()).toHaveLength(45);
+  monsters()[0]!.m_hpBar.value = 0;
+  EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [1, monsters()[0]!.boundsInParent()]);
+  expect(monsters()).toHaveLength(44);
+  runFor(5000);
+  expect(monsters()).toHaveLength(45);
+  const from = performance.now();
+  runFor(10_000);
+  expect((performance.now() - from) / 600).toBeLessThan(1);
+});
+
+test('coins are worth twice as much while that lasts, and a boost that runs is made longer', () => {
+  watchesVideos();
+  click('DouLuoGameWnd/coinDbBtn');
+  runFor(600);
+  click('DouLuoGameWnd/coinDbBtn');
+  expect(GameData.inst.dbCoinTime).toBeGreaterThan(3595);
+  const monster = monsters()[0]!;
+  EventBus.Send(EventNames.MVC_DL_PLAYER_ATK, [999, monster.boundsInParent()]);
+  expect(game().m_game.childrenOf(CoinComp)[0]?.text).toBe('20');
+});
+
+// ---- Falling
+
+test.each([
+  ['noBtn', [480, 1000]],
+  ['videoBtn', [900, 1200]],
+] as const)('whoever falls gets up by "%s" with all his life, and is safe for a while', (button, at) => {
+  watchesVideos();
+  player().moveTo(900, 1200);
+  hitHim(150);
+  hitHim(150);
+  hitHim(150);
+  runFor(20);
+  const fallen = player().x;
+  click(`DouLuoReliveWindow/${button}`);
+  hitHim(150);
+  expect(life().value).toBe(200);
+  expect(Math.hypot(player().x - at[0], player().y - at[1])).toBeLessThan(900 - fallen + 60);
+  runFor(5100);
+  hitHim(150);
+  expect(life().value).toBe(50);
+});
+
+// ---- Shop and bag
+
+test('a double tap in the shop pays once; the bag throws away one of two equal weapons and leaves the other in hand', () => {
+  GameData.inst.DlCoin = 400;
+  player().moveTo(800, 1230);
+  click('DouLuoGameWnd/handBtn');
+  click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
+  click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
+  expect(GameData.inst.DlCoin).toBe(200);
+  runFor(400);
+  click('DouLuoWeaponShopWindow/铁匕首/coinBtn');
+  click('DouLuoWeaponShopWindow/赤铜斧/coinBtn');
+  expect([GameData.inst.DlCoin, GameData.inst.DlBag.length]).toEqual([0, 2]);
+  click('DouLuoWeaponShopWindow/closeBtn');
+  runFor(600);
+  takeFirst();
+  for (const left of [1, 0]) {
+    click('DouLuoGameWnd/bagBtn');
+    click('DlBagWnd/wq2');
+    click('DlPropTipsWnd/noBtn');
+    runFor(400);
+    click('DlBagWnd/closeBtn');
+    runFor(600);
+    expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 0]);
+  }
+});
+
+// ---- The map
+
+test('places are large, and no wall is near them nor where the player begins', () => {
+  const walls = map()
+    .childrenOf(Group)
+    .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
+  const places = Array.from({ length: 9 }, (_, i) => place(i));
+  const around = ({ x, y, width, height }: Box): Box => ({
+    x: x - 40,
+    y: y - 40,
+    width: width + 80,
+    height: height + 80,
+  });
+  const areas = [...places.map(around), player().boundsInParent()];
+  expect(areas.filter((area) => walls.some((wall) => overlap(wall, area)))).toEqual([]);
+  expect(places.filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
+  expect([map().children.indexOf(map().m_map3), map().children.length >= 55]).toEqual([49, true]);
+});
