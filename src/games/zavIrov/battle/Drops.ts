@@ -16,10 +16,6 @@ export class Drops {
 
   constructor(private readonly field: Field) {}
 
-  get isEmpty(): boolean {
-    return !this.m_expComp.length;
-  }
-
   add(exp: number, x: number, y: number): void {
     const drop = Exp.createInstance();
     drop.text = `${exp}`;

@@ -64,7 +64,7 @@ const country = component('CountryXX', MAP.width, MAP.height, {
     ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
     ...doors.flatMap(({ x, y, name, about, color }) => [
       picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),
-      ...placeSign(x, y - 252, name, about),
+      ...placeSign(x, y + 84, name, about),
     ]),
   ],
 });
