@@ -36,6 +36,7 @@ export enum AnnoyingAction {
   Roll = 'roll',
   Atk = 'atk',
   Fallen = 'fallen',
+  Won = 'won',
 }
 
 export enum AnnoyingAIState {

@@ -28,6 +28,8 @@ const BOARD_PX = 200;
 /** Whoever rolls or dashes leaves a shade behind each time after so many steps. */
 const SHADE_STEPS = 4;
 
+const GOES_ROUND = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Won];
+
 const CAST_MS = 500;
 /** Who strikes as he walks steps into the blow, and stands: so much of his speed is left after each step. */
 const LUNGE_LEFT = 0.85;
@@ -36,7 +38,7 @@ const AGAIN_MS = 500;
 const TRIPLE_SHOT = { id: 3, times: [200, 400] } as const;
 
 /** What keeps somebody from walking; the latest one counts. */
-type Doing = 'roll' | 'cast' | 'down' | null;
+type Doing = 'roll' | 'cast' | 'over' | null;
 
 /**
  * Somebody in the ring: walks, jumps, casts and is hit. His place is the middle of his feet. What he decides, or who
@@ -122,7 +124,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   playAct(action: AnnoyingAction, animation: string = action): void {
     if (animation === this.m_lastAct) return;
     this.m_lastAct = animation;
-    this.m_sk.play(animation, action === AnnoyingAction.Idle || action === AnnoyingAction.Move);
+    this.m_sk.play(animation, GOES_ROUND.includes(action));
   }
 
   // ---- Moving

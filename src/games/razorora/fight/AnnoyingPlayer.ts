@@ -50,20 +50,20 @@ export class AnnoyingPlayer extends AnnoyingActor {
   }
 
   override onPlayerJump(): void {
-    if (this.doing !== 'down') super.onPlayerJump();
+    if (this.doing !== 'over') super.onPlayerJump();
   }
 
   /** Whether a skill would do anything: a dash into a wall costs no cool-down. */
   canCast(skill: AnnoSkill): boolean {
-    return this.doing !== 'down' && !(isDash(skill) && this.isBarred(DASH_SPEED));
+    return this.doing !== 'over' && !(isDash(skill) && this.isBarred(DASH_SPEED));
   }
 
   override onPlayerSkill(skill: AnnoSkill): void {
-    if (this.doing !== 'down') super.onPlayerSkill(skill);
+    if (this.doing !== 'over') super.onPlayerSkill(skill);
   }
 
   private onPlayerRoll(): void {
-    if (this.doing === 'roll' || this.doing === 'down' || this.isBarred(ROLL_SPEED)) return;
+    if (this.doing === 'roll' || this.doing === 'over' || this.isBarred(ROLL_SPEED)) return;
     this.m_skillNow = null;
     this.engage('roll', ROLL_MS);
     this.playAct(AnnoyingAction.Roll);
@@ -83,12 +83,12 @@ export class AnnoyingPlayer extends AnnoyingActor {
     for (const ms of FLURRY.times) this.later(ms, () => strike());
   }
 
-  // ---- Beaten, and up again
+  // ---- The end, and up again
 
-  fallDown(): void {
-    this.engage('down', Number.POSITIVE_INFINITY);
+  endFight(isWon: boolean): void {
+    this.engage('over', Number.POSITIVE_INFINITY);
     this.m_speed.x = 0;
-    this.playAct(AnnoyingAction.Fallen);
+    this.playAct(isWon ? AnnoyingAction.Won : AnnoyingAction.Fallen);
   }
 
   standUp(): void {

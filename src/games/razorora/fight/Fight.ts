@@ -80,7 +80,7 @@ export class Fight extends Script<Component> {
     if (this.isOver) return;
     for (const object of [...this.m_skillScs]) if (!object.IsDestroyed) this.checkSkill(object);
     for (const explosion of [...this.m_explosions]) this.checkExplosion(explosion);
-    if (!this.isOver && this.m_hpBar.value <= 0) this.onPlayerBeaten();
+    if (this.m_hpBar.value <= 0) this.end(false);
   }
 
   /** Whether a newcomer stands before his first enemy and has not struck him yet. */
@@ -202,14 +202,10 @@ export class Fight extends Script<Component> {
     if (this.m_enemys.length === 0) this.end(true);
   }
 
-  private onPlayerBeaten(): void {
-    this.player.fallDown();
-    this.end(false);
-  }
-
   private end(isWon: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
+    this.player.endFight(isWon);
     SoundMgr.instance.playSound('Razorora/ko');
     this.onEnd(isWon);
   }
