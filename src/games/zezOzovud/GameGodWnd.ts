@@ -10,6 +10,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { flyReward } from '#shell/effects/flyReward';
+import { playClip } from '#shell/effects/playClip';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { showBag } from './bag/showBag.ts';
@@ -190,6 +191,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.isCoinHeard = true;
     this.clock.once(COIN_MS, this, this.onCoinHeard);
     SoundMgr.instance.playSound('godWp/coin');
+    playClip(this.view.m_game, 'ZezOzovud', 'burst', from.x, from.y + from.height * 0.7);
     flyReward(this.view, pictureOf(`coin${type}`), from, this.m_cashLabels[type]!);
   }
 

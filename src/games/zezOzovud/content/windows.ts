@@ -49,7 +49,7 @@ export const PauseWnd = {
     text('回家后，翻倍时间就没有了', {
       name: 'warnTF',
       x: 30,
-      y: 92,
+      y: 85,
       width: 500,
       height: 40,
       ...inked(p, 26),

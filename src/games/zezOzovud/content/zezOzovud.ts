@@ -1,4 +1,4 @@
-import { component, desert, pack, picture, place, toMiddle } from '#kit';
+import { component, desert, pack, picture, place, puffFrames, toMiddle } from '#kit';
 import { coinPictures } from './coins.ts';
 import { goodsPictures } from './goods.ts';
 import {
@@ -79,5 +79,6 @@ export default pack({
     HurtComp,
     GoalPanel,
   ],
+  clips: { burst: { frames: puffFrames(150, '#ffe9c8'), interval: 45 } },
   pictures: { ...goodsPictures, ...orePictures, ...coins },
 });
