@@ -7,6 +7,8 @@ import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
 /** From this level on nobody has to be shown where to press. */
 const VETERAN = 3;
+/** Who knows how to strike hears of the other stances. */
+const STANCES = { from: 4, to: 7 } as const;
 /** So near a foe is a matter for the staff. */
 const NEAR_PX = 260;
 /** So near to the boss one should know how it strikes. */
@@ -45,7 +47,9 @@ export class Guide extends Script<FightHint> {
 
   private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {
     const { m_handBtn } = this.view.m_gameUI;
-    const points = GameData.inst.duvuSkillPoint;
+    const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
+    if (points === 0 && STANCES.from <= duvuLevel && duvuLevel < STANCES.to)
+      return ['点「劈」换棍势：立棍更重，戳棍更快'];
     const [words, way, goal] =
       points > 0 ? [`有${points}点没用，去练功场`, 'sx', m_sx0] : ['走进山门，上山除妖', 'gq', m_gq0];
     return [words, m_handBtn.data === way ? m_handBtn : goal];

@@ -29,7 +29,9 @@ import {
   SxBars,
   skillBtn,
 } from './hud.ts';
-import { GameMap, GameWsMap, HomeMap } from './maps.ts';
+import { GameMap } from './maps/GameMap.ts';
+import { GameWsMap } from './maps/GameWsMap.ts';
+import { HomeMap } from './maps/HomeMap.ts';
 import { Bar, BarText, BgPanel, ExitWnd, IconComp, MapSelectWnd, ReLifeWnd, ResultWnd } from './windows.ts';
 
 export default pack({

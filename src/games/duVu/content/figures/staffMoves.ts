@@ -4,6 +4,9 @@ import { over, wave } from '#kit';
 // The staff is what these moves are about: it is slow to rise, fast to come down, and lies still for a moment where it
 // has hit. Strokes hurt when they begin, so they begin with the blow; releases hurt when they end, so they end with it.
 
+/** A charged blow begins when the pose that is held has been seen to its end: short ones answer at once. */
+const [RAISE_MS, LOOP_MS] = [150, 130];
+
 /** Both hands keep the staff. */
 const gripped = { farHand: ['held', 30, 0] } as const;
 /** As high as a smash lifts the fighter off his feet, by charge level. */
@@ -71,7 +74,7 @@ const RAISED = { nearArm: -168, nearFore: -52, held: -142 } as const;
 
 const raise = (legs: BoneCurves): Move =>
   blow(
-    180,
+    RAISE_MS,
     over(legs, {
       chest: { rotation: [0, -12] },
       nearArm: { rotation: [-60, RAISED.nearArm] },
@@ -129,7 +132,7 @@ const planted = (level: number): BoneCurves => {
 };
 
 const plant = blow(
-  180,
+  RAISE_MS,
   {
     hips: { y: [0, 6] },
     chest: { rotation: [0, 6] },
@@ -164,7 +167,7 @@ const vault = (level: number): Move => {
 const DRAWN = { nearArm: 62, nearFore: -84, held: -4 } as const;
 
 const draw = blow(
-  180,
+  RAISE_MS,
   {
     hips: { x: [0, -6], y: [0, 6] },
     chest: { rotation: [0, -8] },
@@ -176,7 +179,7 @@ const draw = blow(
 );
 
 const keepDrawn = blow(
-  200,
+  LOOP_MS,
   {
     hips: { x: wave(-6, 0.8, 2), y: wave(8, 0.8, 2) },
     chest: { rotation: wave(-8, 1, 2) },
@@ -221,12 +224,12 @@ export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
     pigun_xvli_yidong: raise({}),
     ligun_xvli1: plant,
     cuogun_xvli: draw,
-    pigun_xvli_daiji: keepRaised({}, 200),
-    pigun_xvli_zou: keepRaised(steps, walk.ms),
+    pigun_xvli_daiji: keepRaised({}, LOOP_MS),
+    pigun_xvli_zou: keepRaised(steps, 240),
     cuogun_xvli_daiji: keepDrawn,
     ...byLevel(
       (level) => `ligun_xvli${level + 1}_daiji`,
-      (level) => blow(200, planted(level), { looks: {} }),
+      (level) => blow(LOOP_MS, planted(level), { looks: {} }),
     ),
     ...byLevel((level) => `pigun${level + 1}`, smash),
     ...byLevel((level) => `ligun${level + 1}`, vault),

@@ -1,0 +1,63 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  artAt,
+  box,
+  component,
+  disc,
+  groundShadow,
+  line,
+  OUTLINE,
+  outlined,
+  picture,
+  scaled,
+  templeGate,
+} from '#kit';
+import { temple } from '../palette.ts';
+import { arrow, floor, mats, round, sand, sign, slabs, strewn, yinYang } from './ground.ts';
+import { bushes, green, grows, maples } from './plants.ts';
+import { bank, marker, point } from './walls.ts';
+
+/** Somebody to practise on. */
+const dummy: Art = artAt(
+  -40,
+  -112,
+  80,
+  122,
+  groundShadow(28, 8) +
+    box(-6, -40, 12, 42, 4, '#8a5a36', outlined) +
+    box(-36, -72, 72, 12, 5, '#a4713f', outlined) +
+    box(-17, -84, 34, 50, 12, '#e3c07a', outlined) +
+    line('M-12 -62 h24 M-12 -50 h24', '#b98f4a', 4) +
+    disc(0, -94, 14, '#e3c07a', outlined) +
+    line('M-6 -94 l4 4 m0 -4 l-4 4 M4 -94 l4 4 m0 -4 l-4 4', OUTLINE, 2.5),
+);
+
+const HOME = { width: 1760, height: 1040 } as const;
+export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.height, {
+  parts: [
+    picture(sand, { width: HOME.width, height: HOME.height, tiled: true }),
+    ...floor(slabs, [300, 500, 1300, 200]),
+    ...floor(mats, [340, 250, 480, 240]),
+    ...strewn(46, [110, 200, 1540, 760]),
+    ...round(1380, 400, 190, '#d8a15c'),
+    ...round(620, 830, 130, '#c9a877'),
+    picture(yinYang, { x: 620, y: 830 }),
+    ...bank([0, 0, HOME.width, 170], 0),
+    ...bank([0, HOME.height - 90, HOME.width, 90], 1),
+    ...bank([0, 100, 90, HOME.height - 120], 2),
+    ...bank([HOME.width - 90, 100, 90, HOME.height - 120], 3),
+    ...[60, 210, 330, 900, 1060, 1180, 1620, 1720].map((x, i) =>
+      grows(maples[i % 3]!, x, 104 + (i % 2) * 14),
+    ),
+    ...[480, 660, 790].map((x) => grows(green, x, 104)),
+    ...bushes(HOME.width, HOME.height - 44),
+    marker('sx0', [380, 270, 400, 200]),
+    marker('gq0', [1230, 290, 300, 280]),
+    ...[430, 580, 730].map((x) => picture(dummy, { x, y: 272 })),
+    ...sign('练功场', 580, 420),
+    picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
+    ...sign('山门', 1380, 440),
+    picture(arrow, { x: 1060, y: 600 }),
+    point('player', 880, 640),
+  ],
+});

@@ -1,0 +1,107 @@
+import type { Art, Color, PartSource } from '#kit';
+import {
+  artAt,
+  darker,
+  disc,
+  groundTile,
+  lighter,
+  line,
+  path,
+  picture,
+  ribbon,
+  rimmed,
+  shape,
+  stroke,
+  text,
+} from '#kit';
+import { temple } from '../palette.ts';
+import type { Area } from './walls.ts';
+
+// What lies flat: nobody stumbles over it.
+
+const leaf = (color: Color): Art =>
+  artAt(
+    -14,
+    -10,
+    28,
+    20,
+    path('M-11 4 Q-6 -8 11 -5 Q6 8 -11 4z', color) + line('M-9 3 L7 -3', darker(color, 0.25), 2),
+  );
+const leaves = [leaf('#d9622f'), leaf('#e8a33a'), leaf('#c23f33')];
+
+/** Strewn evenly, the same at every build. */
+export function strewn(count: number, [x, y, width, height]: Area): PartSource[] {
+  return Array.from({ length: count }, (_, i) =>
+    picture(leaves[i % 3]!, {
+      x: Math.round(x + width * ((i * 0.755) % 1)),
+      y: Math.round(y + height * ((i * 0.57 + 0.13) % 1)),
+      angle: (i * 67) % 360,
+    }),
+  );
+}
+
+export const slabs = groundTile(temple, 'stone');
+export const sand = groundTile(temple, 'sand');
+export const mats = groundTile(temple, 'mats');
+const EDGE = darker(temple.stone, 0.26);
+
+export const floor = (tile: Art, [x, y, width, height]: Area, edge = 8): PartSource[] => [
+  shape('rect', {
+    x: x - edge,
+    y: y - edge,
+    width: width + edge * 2,
+    height: height + edge * 2,
+    color: EDGE,
+    radius: 14,
+  }),
+  picture(tile, { x, y, width, height, tiled: true }),
+];
+
+/** A round of stones, where something happens. */
+export const round = (x: number, y: number, r: number, color: Color): PartSource[] => {
+  const ellipse = (by: number, of: Color): PartSource =>
+    shape('ellipse', {
+      x: x - r * by,
+      y: y - r * by * 0.62,
+      width: r * by * 2,
+      height: r * by * 1.24,
+      color: of,
+    });
+  return [
+    ellipse(1.06, darker(color, 0.3)),
+    ellipse(1, color),
+    ellipse(0.82, lighter(color, 0.22)),
+    ellipse(0.76, color),
+  ];
+};
+
+export const sign = (words: string, x: number, y: number): PartSource[] => {
+  const width = words.length * 38 + 116;
+  const cloth = ribbon(temple.main, temple.round);
+  return [
+    picture(cloth, { x: x - width / 2, y, width, anchor: [0, 0], scaleY: 0.8 }),
+    text(words, { x: x - width / 2, y, width, height: 56, ...rimmed(temple.main, 32) }),
+  ];
+};
+
+export const arrow: Art = artAt(
+  -56,
+  -36,
+  112,
+  72,
+  path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(EDGE, 4)),
+);
+
+const YIN = '#6a4a3c';
+export const yinYang: Art = artAt(
+  -90,
+  -60,
+  180,
+  120,
+  `<g transform="scale(1 .62)">${
+    disc(0, 0, 84, '#f3e6cc') +
+    path('M0 -84 A84 84 0 0 1 0 84 A42 42 0 0 1 0 0 A42 42 0 0 0 0 -84z', YIN) +
+    disc(0, -42, 12, YIN) +
+    disc(0, 42, 12, '#f3e6cc')
+  }</g>`,
+);
