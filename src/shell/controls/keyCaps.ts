@@ -6,6 +6,10 @@ const SIZE = 34;
 const LETTERS = 22;
 /** How far the middle of a key lies within the rim. */
 const INSIDE = 17;
+/** Buttons narrower than this bear their name at the lower edge. */
+const NAMED_BELOW = 110;
+/** The share of a button at which its corner lies. */
+const CORNER = 0.12;
 const LETTER = 0x2b4a66;
 const ARROWS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
@@ -20,9 +24,15 @@ export function showKeys(base: DisplayObject, [up, left, down, right]: WayKeys):
   put(right, width - INSIDE, height / 2);
 }
 
-/** Where there is a mouse, puts the key that does the same on the lower edge of a button. */
+/**
+ * Where there is a mouse, puts the key that does the same on the lower edge of a button. Small ones have their name
+ * there: they bear it at the upper left.
+ */
 export function showKey(button: DisplayObject, letter: string): void {
-  if (hasMouse()) button.addChild(keyCap(letter).moveTo(button.width / 2, button.height));
+  if (!hasMouse()) return;
+  const { width, height } = button;
+  const [x, y] = width < NAMED_BELOW ? [width * CORNER, height * CORNER] : [width / 2, height];
+  button.addChild(keyCap(letter).moveTo(x, y));
 }
 
 /** A key of the keyboard, held by its middle; as wide as its name needs. */
