@@ -6,7 +6,7 @@ globalThis.sdata.ShoolGoods = [
   { ID: 1, Type: 0, Res: 'pistol', Name: '强光手枪', Quality: 3, Price: 4500, Atk: 15, CD: 0.3 },
   { ID: 2, Type: 0, Res: 'revolver', Name: '双倍强光', Quality: 4, Price: 15000, Atk: 23, CD: 0.28 },
   { ID: 3, Type: 0, Res: 'shotgun', Name: '探照长枪', Quality: 5, Price: 40000, Atk: 31, CD: 0.26 },
-  { ID: 4, Type: 0, Res: 'smg', Name: '连闪快枪', Quality: 6, Price: 90000, Atk: 31, CD: 0.16 },
+  { ID: 4, Type: 0, Res: 'smg', Name: '连闪快枪', Quality: 6, Price: 90000, Atk: 45, CD: 0.2 },
   { ID: 5, Type: 0, Res: 'raygun', Name: '极光射线', Quality: 7, Price: 180000, Atk: 90, CD: 0.2 },
   { ID: 1001, Type: 1, Res: 'sport', Name: '运动服', Quality: 1, Price: 160, Def: 1, skSkinString: 'sport' },
   { ID: 1002, Type: 1, Res: 'rain', Name: '黄雨衣', Quality: 3, Price: 1500, Def: 2, skSkinString: 'rain' },

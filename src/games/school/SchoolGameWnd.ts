@@ -50,8 +50,6 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
       () => this.onGunDown(false),
     );
     m_handBtn.addScript(new ButtonKey('E'));
-    m_bagBtn.addScript(new ButtonKey('B'));
-    m_taskBtn.addScript(new ButtonKey('Q'));
     m_gameUI.m_goal.addScript(new Guide(m_gameUI, () => this.scene));
   }
 
@@ -64,7 +62,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_EQUIP, this, this.showGun);
-    EventBus.On(EventNames.MVC_MONSTER_ATK, this, (attack: number) => this.scene?.showBlow(attack));
+    EventBus.On(EventNames.MVC_MONSTER_ATK, this, (attack: number) => this.scene?.onMonsterAtk(attack));
     EventBus.On(EventNames.MVC_PLAYER_DEAD, this, this.onPlayerDead);
     EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => !revived && this.onResultClose());
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
@@ -87,15 +85,16 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.begin(mode);
-    if (this.scene?.run?.asksForGoods) this.openRoomList(false);
+    if (this.scene?.m_gameData?.asksForGoods) this.openRoomList(false);
   }
 
   /** Each run is paid once. */
   private onSubmitTask(): void {
-    const run = this.scene?.run;
-    if (!run || run.isHandedIn) return;
-    run.isHandedIn = true;
-    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, run);
+    const data = this.scene?.m_gameData;
+    if (!data || data.isHandedIn) return;
+    data.isHandedIn = true;
+    const { mode: model, m_getTaskGoodsNum: goodsNum, m_taskGoodsMaxNum: maxNum } = data;
+    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum });
   }
 
   private onResultClose(): void {
@@ -103,11 +102,12 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   private onPlayerDead(): void {
-    if (!this.scene?.run?.isHandedIn) WindowMgr.Instance.openWindow(SchoolReLifeWindow);
+    if (!this.scene?.m_gameData?.isHandedIn) WindowMgr.Instance.openWindow(SchoolReLifeWindow);
   }
 
   private onPickGoods({ id }: Stack): void {
-    if (id === TASK_GOODS_ID && this.scene?.run) this.scene.run.getTaskGoodsNum++;
+    const run = this.scene?.m_gameData;
+    if (id === TASK_GOODS_ID && run) run.m_getTaskGoodsNum++;
   }
 
   // ---- Buttons
@@ -115,24 +115,26 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   private useHand(): void {
     const { scene } = this;
     if (!scene) return;
-    const { reach, goods } = scene;
+    const { reach, m_goodsDataNow: goods } = scene;
     if (reach === 'enter') scene.enterRoom();
     else if (reach === 'leave') scene.leaveRoom();
     else if (reach === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
     else if (reach === 'search')
-      WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { goods, inHome: false });
+      WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 1, goods, inHome: false });
     else return;
     SoundMgr.instance.playSound(reach === 'search' ? 'School/find' : 'School/door');
   }
 
   private openBag(): void {
-    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { inHome: !this.scene?.run });
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.m_gameData });
   }
 
   /** The task belongs to a run. */
   private openRoomList(over: boolean): void {
-    const { run = null, room = null } = this.scene ?? {};
-    if (run) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, run, room });
+    const { m_gameData: data, m_inMapName: room = null } = this.scene ?? {};
+    if (!data) return;
+    const { mode, m_getTaskGoodsNum: goodsNum, m_taskGoodsMaxNum: maxNum } = data;
+    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, goodsNum, maxNum, room });
   }
 
   // ---- The gun
@@ -156,7 +158,8 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   private shootLoop(): void {
-    if (this.scene) EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.scene.player.scaleX]);
+    if (this.scene)
+      EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.scene.m_playerComp.scaleX]);
   }
 
   private onShoot(gun: number, facing: number): void {

@@ -25,11 +25,40 @@ export enum SchoolGoodsType {
   Goods_Misc = 4,
 }
 
-/** The only oddity that is heard, too. */
-export const Abnormal_3 = 3;
-/** So many kinds there are, and so many a room holds at most. */
-export const ABNORMAL_KINDS = 8;
+/** What can be odd: the same in every room, and the numbers of the pages "yc0" to "yc7" of their maps. */
+export enum SchoolAbnormal {
+  /** A clock runs back. */
+  Abnormal_0 = 0,
+  /** There is a hand too many. */
+  Abnormal_1 = 1,
+  /** A shadow is of somebody else. */
+  Abnormal_2 = 2,
+  /** Something makes a noise; the only one that is heard, too. */
+  Abnormal_3 = 3,
+  /** Something stands on the ceiling. */
+  Abnormal_4 = 4,
+  /** Somebody stares from a frame. */
+  Abnormal_5 = 5,
+  /** Steps lead up a wall. */
+  Abnormal_6 = 6,
+  /** Things float. */
+  Abnormal_7 = 7,
+}
+/** So many a room holds at most. */
 export const MOST_ABNORMALS = 2;
+
+/** The kinds of doors, as they stand in the doors' names. Those of rooms are named as their maps' types. */
+export const SchoolDoorKind = {
+  Door_start: 'start',
+  Door_Ct: 'Ct',
+  Door_Cs: 'Cs',
+  Door_Js: 'Js',
+  Door_Yl: 'Yl',
+  Door_Cc: 'Cc',
+} as const;
+
+/** What the player's figure does. */
+export const SchoolPlayerAct = { Idle: 'stand', Walk: 'run' } as const;
 
 /** What the task asks for where monsters walk. */
 export const TASK_GOODS_ID = 4001;

@@ -62,10 +62,10 @@ function begin(mode: 0 | 1): SchoolRun {
   click(`SchoolModeWindow/mode${mode}Btn`);
   if (mode === 0) click('SchoolGameWnd/taskBtn');
   runFor(300);
-  const { run } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
+  const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
   runFor(200);
-  return run;
+  return data;
 }
 
 test('a newcomer buys a gun, puts it on and goes into the school, as he is told', () => {
@@ -134,7 +134,7 @@ test('what was found, marked and shot stays so until the night is over', () => {
   runFor(200);
   click('SchoolGoodsBoxWindow/boxList/铜铃铛');
   click('GoodsWnd/getBtn');
-  expect([run.getTaskGoodsNum, bag(), place]).toEqual([1, [{ id: BELL, num: 3 }], []]);
+  expect([run.m_getTaskGoodsNum, bag(), place]).toEqual([1, [{ id: BELL, num: 3 }], []]);
   click('SchoolGoodsBoxWindow/closeBtn');
   act(150);
   act(500);

@@ -11,7 +11,7 @@ import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
-import { GROUND_Y, HP_MAX, MOVE_SPEED, SchoolGoodsType } from '../kinds.ts';
+import { GROUND_Y, HP_MAX, MOVE_SPEED, SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 
@@ -20,7 +20,7 @@ const STEPS = 'School/step';
 
 /** Walks by the stick, wears what he has put on, and loses or gets back hit points. */
 export class SchoolPlayerScript extends Script<Player> {
-  private readonly body = new Figure('School/player');
+  private readonly m_sk = new Figure('School/player');
   private m_walls: readonly Box[] = [];
   private m_speed = 0;
   private m_isMoveSound = false;
@@ -33,7 +33,7 @@ export class SchoolPlayerScript extends Script<Player> {
     const { owner, m_hpBar } = this;
     owner.y = GROUND_Y;
     owner.zIndex = IN_FRONT;
-    owner.m_sk.addChild(this.body);
+    owner.m_sk.addChild(this.m_sk);
     m_hpBar.max = HP_MAX;
     this.revive();
     this.dress();
@@ -64,7 +64,7 @@ export class SchoolPlayerScript extends Script<Player> {
   private onJoystickMove(angle: number): void {
     const way = Math.sign(sideways(angle));
     this.m_speed = way * MOVE_SPEED;
-    this.body.play(way ? 'run' : 'stand');
+    this.m_sk.play(way ? SchoolPlayerAct.Walk : SchoolPlayerAct.Idle);
     if (way) {
       this.owner.scaleX = way;
       this.playMoveSound();
@@ -102,8 +102,8 @@ export class SchoolPlayerScript extends Script<Player> {
 
   private dress(): void {
     const gun = rowOf(GameData.inst.SchoolGun);
-    if (gun) this.body.setSlotPicture('held', gun.Res);
-    this.body.skin = rowOf(GameData.inst.SchoolDress)?.skSkinString ?? 'uniform';
+    if (gun) this.m_sk.setSlotPicture('held', gun.Res);
+    this.m_sk.skin = rowOf(GameData.inst.SchoolDress)?.skSkinString ?? 'uniform';
   }
 
   private onShoot(): void {

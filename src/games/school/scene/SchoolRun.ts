@@ -3,9 +3,9 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
 import {
-  ABNORMAL_KINDS,
   FOUND_BELOW_QUALITY,
   MOST_ABNORMALS,
+  SchoolAbnormal,
   SchoolGameMode,
   SchoolGoodsType,
   TASK_GOODS_ID,
@@ -34,9 +34,9 @@ export class SchoolRun {
   readonly Monster: ByRoom<SchoolMonster[]> = {};
 
   /** How many things the task asks for, how many of them lie somewhere, and how many the player has. */
-  readonly taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.most + 1, TASK_GOODS.least);
-  getTaskGoodsNum = 0;
-  private taskGoodsNum = 0;
+  readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.most + 1, TASK_GOODS.least);
+  m_getTaskGoodsNum = 0;
+  private m_taskGoodsNum = 0;
   /** Whether it is over and paid. */
   isHandedIn = false;
 
@@ -71,9 +71,8 @@ export class SchoolRun {
     );
   }
 
-  /** What was found, and what is missing; or what was marked rightly, and what wrongly. */
-  result(): readonly [found: number, other: number] {
-    if (this.asksForGoods) return [this.getTaskGoodsNum, this.taskGoodsMaxNum - this.getTaskGoodsNum];
+  /** How many marks are right, and how many wrong. */
+  countMarks(): readonly [found: number, wrong: number] {
     const marks = Object.entries(this.TaskData).flatMap(([room, kinds]) =>
       kinds.map((kind) => this.Abnormal[room]?.includes(kind) ?? false),
     );
@@ -87,9 +86,9 @@ export class SchoolRun {
       const { ID, Type } = drawn(kept);
       return { id: ID, num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MOST_TO_SELL) + 1 : 1 };
     });
-    const isAsked = this.asksForGoods && this.taskGoodsNum < this.taskGoodsMaxNum;
+    const isAsked = this.asksForGoods && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
     if (isAsked && Math.random() < TASK_GOODS.chance) {
-      this.taskGoodsNum++;
+      this.m_taskGoodsNum++;
       goods.push({ id: TASK_GOODS_ID, num: 1 });
     }
     return goods;
@@ -106,9 +105,13 @@ const canPickGoods = (): readonly SchoolGoods[] =>
     return Type !== SchoolGoodsType.Goods_Misc;
   });
 
+/** Each kind is as likely as the others: who marks blindly gets little. */
 function randomAbnormal(): readonly number[] {
-  const kinds = Utils.MixArray(Array.from({ length: ABNORMAL_KINDS }, (_, kind) => kind));
-  return kinds.slice(0, Utils.MakeRandomInt(MOST_ABNORMALS + 1));
+  const kinds = Object.values(SchoolAbnormal).filter((kind) => typeof kind === 'number');
+  return Array.from(
+    { length: Utils.MakeRandomInt(MOST_ABNORMALS + 1) },
+    () => kinds.splice(Utils.MakeRandomInt(kinds.length), 1)[0]!,
+  );
 }
 
 function randomMonsters(): SchoolMonster[] {

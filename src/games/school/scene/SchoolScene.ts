@@ -4,15 +4,17 @@ import type { SchoolMap, SchoolMonster } from '#core/rows/school';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { forget } from '#engine';
 import type { Stack } from '#savedata/stacks';
+import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
 import type { SchoolGameMode } from '../kinds.ts';
-import { Abnormal_3, SchoolMapType } from '../kinds.ts';
+import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Monster, Player } from '../ui/GameSchool.gen.ts';
 import type { HandPage } from './doors.ts';
@@ -30,33 +32,35 @@ const REACH = 500;
 /** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
 export class SchoolScene {
   /** From the first step into the hallway until the task is handed in. */
-  run: SchoolRun | null = null;
-  /** Where the player is: none in the hallway and at home. */
-  room: string | null = null;
-  /** What he stands before, and what lies in it. */
+  m_gameData: SchoolRun | null = null;
+  /** The room in which the player is: none in the hallway and at home. */
+  m_inMapName: string | null = null;
+  /** What his hand can do where he stands, and what lies there. */
   reach: HandPage = 'none';
-  goods: Stack[] = [];
+  m_goodsDataNow: Stack[] = [];
+  m_mapComp: Component | null = null;
+  readonly m_playerComp = Player.createInstance();
 
-  readonly player = Player.createInstance();
-  private readonly script: SchoolPlayerScript;
-  map: Component | null = null;
-  private monsters: Monster[] = [];
-  private hallWay: SchoolMap | null = null;
-  /** The door of the hallway by which he has come in, and the door before which he stands. */
-  private hallDoor = '';
-  private door = '';
+  private readonly m_playerSc: SchoolPlayerScript;
+  private m_doorList: readonly DisplayObject[] = [];
+  private places: readonly Component[] = [];
+  private m_monsterList: Monster[] = [];
+  private m_hallWayMap = getRandomMap(SchoolMapType.HallWay);
+  /** The door of the hallway by which he has come in, and the one before which he stands. */
+  private m_hallDoorName = '';
+  private doorName = '';
 
   constructor(private readonly view: GameWnd) {
-    view.m_game.addChild(this.player);
-    this.script = this.player.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
+    view.m_game.addChild(this.m_playerComp);
+    this.m_playerSc = this.m_playerComp.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
     EventBus.On(EventNames.MVC_MONSTER_DEAD, this, this.onMonsterDead);
     this.goHome();
   }
 
   /** Once in every step. */
   update(): void {
-    follow(this.view.m_game, this.player);
-    this.reach = this.findReach();
+    follow(this.view.m_game, this.m_playerComp);
+    this.reach = this.search() ?? this.findDoor();
     this.view.m_gameUI.m_hand.selectedPage = this.reach;
   }
 
@@ -68,126 +72,140 @@ export class SchoolScene {
   // ---- Ways
 
   goHome(): void {
-    this.run = null;
-    this.room = null;
-    this.show(randomMap(SchoolMapType.Home), START_X);
+    this.m_gameData = null;
+    this.m_inMapName = null;
+    this.initMap(getRandomMap(SchoolMapType.Home), START_X);
   }
 
   begin(mode: SchoolGameMode): void {
-    this.hallWay = randomMap(SchoolMapType.HallWay);
-    const map = this.show(this.hallWay, START_X);
-    this.run = new SchoolRun(
+    this.m_hallWayMap = getRandomMap(SchoolMapType.HallWay);
+    this.initMap(this.m_hallWayMap, START_X);
+    this.m_gameData = new SchoolRun(
       mode,
-      map.childrenNamed('door').map(({ name }) => name),
+      this.m_doorList.map(({ name }) => name),
     );
   }
 
   enterRoom(): void {
-    const { run, door } = this;
-    const type = mapTypeOf(door);
-    if (!run || type === undefined) return;
-    const room = roomOf(door);
-    this.hallDoor = door;
-    this.room = room;
-    run.Room[room] ??= randomMap(type);
-    const map = this.show(run.Room[room], DOOR_X);
-    const fromFarEnd = leadsToFarEnd(door);
-    if (fromFarEnd) this.player.x = map.width - DOOR_X;
+    const { m_gameData, doorName } = this;
+    const type = mapTypeOf(doorName);
+    if (!m_gameData || type === undefined) return;
+    const room = roomOf(doorName);
+    this.m_hallDoorName = doorName;
+    this.m_inMapName = room;
+    m_gameData.Room[room] ??= getRandomMap(type);
+    const map = this.initMap(m_gameData.Room[room], DOOR_X);
+    const fromFarEnd = leadsToFarEnd(doorName);
+    if (fromFarEnd) this.m_playerComp.x = map.width - DOOR_X;
     // He looks into the room: that is where they come from.
-    this.player.scaleX = fromFarEnd ? -1 : 1;
-    for (const kind of run.Abnormal[room] ?? []) map.controllerAt(kind).selectedPage = 'odd';
-    if (run.Abnormal[room]?.includes(Abnormal_3)) SoundMgr.instance.playSound('School/noise');
-    for (const row of run.Monster[room] ?? []) this.addMonster(row, map.width);
+    this.m_playerComp.scaleX = fromFarEnd ? -1 : 1;
+    showAbnormal(map, m_gameData.Abnormal[room]);
+    this.initMonster(m_gameData.Monster[room], map.width);
   }
 
   leaveRoom(): void {
-    if (!this.hallWay) return;
-    this.room = null;
-    const out = wayOut(this.hallDoor, this.door);
-    const door = this.show(this.hallWay, START_X).getChild(out);
-    if (door) this.player.x = door.x + door.width / 2;
+    this.m_inMapName = null;
+    const out = wayOut(this.m_hallDoorName, this.doorName);
+    const door = this.initMap(this.m_hallWayMap, START_X).getChild(out);
+    if (door) this.m_playerComp.x = door.x + door.width / 2;
   }
 
-  private show(row: SchoolMap, x: number): Component {
+  private initMap({ Res, Type }: SchoolMap, x: number): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
-    this.map?.dispose();
-    for (const monster of this.monsters) monster.dispose();
-    this.monsters = [];
-    const map = UIHelper.getComp('GameSchool', row.Res);
-    if (!map) throw new Error(`there is no map ${row.Res}`);
-    this.map = m_game.addChild(map);
+    this.m_mapComp?.dispose();
+    for (const monster of this.m_monsterList) monster.dispose();
+    this.m_monsterList = [];
+    const map = UIHelper.getComp('GameSchool', Res);
+    if (!map) throw new Error(`there is no map ${Res}`);
+    this.m_mapComp = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
-    this.script.setMap(map.childrenNamed('wall'));
-    this.player.x = x;
-    m_gameUI.m_isHome.selectedPage = row.Type === SchoolMapType.Home ? 'home' : 'school';
+    m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
+    this.m_doorList = map.childrenNamed('door');
+    this.places = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
+    this.m_playerSc.setMap(map.childrenNamed('wall'));
+    this.m_playerComp.x = x;
     return map;
   }
 
   // ---- What is in reach
 
-  private findReach(): HandPage {
-    const { map, player, run, room } = this;
-    if (!map) return 'none';
-    const isBefore = ({ x, width }: Component) => x < player.x && player.x < x + width;
-    const doors = map.childrenOf(Component);
-    const places = doors.filter(({ name }) => name.includes('Goods'));
-    if (run && room) {
-      const goods = run.goodsIn(room, places.length);
-      places.forEach((place, i) => {
-        const glint = place.getChild('glint');
-        if (glint) glint.visible = goods[i]!.length > 0;
-      });
-      const place = places.findIndex(isBefore);
-      if (place >= 0) {
-        this.goods = goods[place]!;
-        return 'search';
-      }
-    }
-    const door = doors.findLast((child) => child.name.includes('door') && isBefore(child));
-    if (!door) return 'none';
-    this.door = door.name;
-    return pageOf(door.name);
+  /** Places glint as long as anything lies in them. */
+  private search(): HandPage | null {
+    const { m_gameData, m_inMapName, places } = this;
+    if (!m_gameData || !m_inMapName) return null;
+    const goods = m_gameData.goodsIn(m_inMapName, places.length);
+    places.forEach((place, i) => {
+      const glint = place.getChild('glint');
+      if (glint) glint.visible = goods[i]?.length !== 0;
+    });
+    const found = goods[places.findIndex((place) => this.isBefore(place))];
+    if (!found) return null;
+    this.m_goodsDataNow = found;
+    return 'search';
+  }
+
+  private findDoor(): HandPage {
+    const door = this.m_doorList.findLast((door) => this.isBefore(door));
+    this.doorName = door?.name ?? '';
+    return door ? pageOf(door.name) : 'none';
+  }
+
+  private isBefore({ x, width }: DisplayObject): boolean {
+    const { m_playerComp } = this;
+    return x < m_playerComp.x && m_playerComp.x < x + width;
   }
 
   // ---- Monsters
 
-  private addMonster(row: SchoolMonster, width: number): void {
-    const monster = this.view.m_game.addChild(Monster.createInstance());
-    monster.x = Utils.MakeRandomInt(width - monster.width) + monster.width / 2;
-    monster.addScript(new SchoolMonsterScript(row, this.player));
-    this.monsters.push(monster);
+  private initMonster(rows: readonly SchoolMonster[] = [], width: number): void {
+    for (const row of rows) {
+      const monster = this.view.m_game.addChild(Monster.createInstance());
+      monster.x = Utils.MakeRandomInt(width - monster.width) + monster.width / 2;
+      monster.addScript(new SchoolMonsterScript(row, this.m_playerComp));
+      this.m_monsterList.push(monster);
+    }
   }
 
   /** Hits the nearest monster ahead; who stands exactly where the player does is neither ahead nor behind. */
   shoot(atk: number, facing: number): void {
-    const ahead = (monster: Monster) => (monster.x - this.player.x) * facing;
-    const [target] = this.monsters
+    const ahead = (monster: Monster) => (monster.x - this.m_playerComp.x) * facing;
+    const [target] = this.m_monsterList
       .filter((monster) => ahead(monster) > 0 && ahead(monster) < REACH)
       .sort((a, b) => ahead(a) - ahead(b));
     if (!target) return;
-    if (this.map) showDamage(this.map, target, atk, 'dealt');
+    this.showHpNum(target, atk, 'dealt');
     target.getScript(SchoolMonsterScript)?.beAtk(atk);
   }
 
   /** The player sees the whole blow, whatever his dress takes off. */
-  showBlow(attack: number): void {
-    if (this.map) showDamage(this.map, this.player, attack, 'lost');
+  onMonsterAtk(attack: number): void {
+    this.showHpNum(this.m_playerComp, attack, 'lost');
+  }
+
+  private showHpNum(victim: DisplayObject, value: number, kind: DamageKind): void {
+    if (this.m_mapComp) showDamage(this.m_mapComp, victim, value, kind);
   }
 
   /** It is gone for the rest of the run. */
   private onMonsterDead(monster: Monster, row: SchoolMonster): void {
-    const { run, room, map } = this;
-    const left = (room && run?.Monster[room]) || [];
+    const { m_gameData, m_inMapName, m_mapComp } = this;
+    const left = (m_inMapName && m_gameData?.Monster[m_inMapName]) || [];
     left.splice(left.indexOf(row), 1);
-    this.monsters = this.monsters.filter((other) => other !== monster);
-    if (map) playClip(map, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
+    this.m_monsterList = this.m_monsterList.filter((other) => other !== monster);
+    if (m_mapComp) playClip(m_mapComp, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
     SoundMgr.instance.playSound('School/gone');
     monster.dispose();
   }
 }
 
-function randomMap(type: SchoolMapType): SchoolMap {
+/** What is odd is seen, and one of it is heard, too. */
+function showAbnormal(map: Component, kinds: readonly number[] = []): void {
+  for (const kind of kinds) map.controllerAt(kind).selectedPage = 'odd';
+  if (kinds.includes(SchoolAbnormal.Abnormal_3)) SoundMgr.instance.playSound('School/noise');
+}
+
+function getRandomMap(type: SchoolMapType): SchoolMap {
   const rows = TableMgr.inst.sys_SchoolMap.getArr().filter(({ Type }) => Type === type);
   return rows[Utils.MakeRandomInt(rows.length)]!;
 }

@@ -1,12 +1,15 @@
-import { SchoolMapType } from '../kinds.ts';
+import { SchoolDoorKind, SchoolMapType } from '../kinds.ts';
 
 // Doors tell by their names where they lead: "door_start", "door_Ct_0", "door_Cs_0", "door_Js_2_1". Those that lead out
 // of a room have only a number, "door_1".
 
-const START = 'start';
-const BARRED = 'Ct';
-/** Its rooms have a door at either end. */
-const CLASSROOM = 'Js';
+const { Door_start, Door_Ct, Door_Cs, Door_Js, Door_Yl, Door_Cc } = SchoolDoorKind;
+const mapTypes: Readonly<Record<string, SchoolMapType>> = {
+  [Door_Cs]: SchoolMapType.Cs,
+  [Door_Js]: SchoolMapType.Js,
+  [Door_Yl]: SchoolMapType.Yl,
+  [Door_Cc]: SchoolMapType.Cc,
+};
 
 const partsOf = (door: string): readonly [kind: string, index: string, end: string] => {
   const [, kind = '', index = '', end = ''] = door.split('_');
@@ -18,15 +21,15 @@ export type HandPage = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search
 
 export function pageOf(door: string): HandPage {
   const [kind] = partsOf(door);
-  if (kind === START) return 'start';
-  if (kind === BARRED) return 'barred';
+  if (kind === Door_start) return 'start';
+  if (kind === Door_Ct) return 'barred';
   return mapTypeOf(door) === undefined ? 'leave' : 'enter';
 }
 
 /** What kind of room lies behind a door of the hallway. */
 export function mapTypeOf(door: string): SchoolMapType | undefined {
   const [kind] = partsOf(door);
-  return { Cs: SchoolMapType.Cs, Js: SchoolMapType.Js, Yl: SchoolMapType.Yl, Cc: SchoolMapType.Cc }[kind];
+  return mapTypes[kind];
 }
 
 /** The room behind a door: both doors of a classroom lead to "Js2". */
@@ -35,14 +38,14 @@ export function roomOf(door: string): string {
   return kind + index;
 }
 
-/** Whether one comes in at the far end of the room. */
+/** Whether one comes in at the far end of the room: only classrooms have a door at either end. */
 export function leadsToFarEnd(door: string): boolean {
   const [kind, , end] = partsOf(door);
-  return kind === CLASSROOM && end !== '1';
+  return kind === Door_Js && end !== '1';
 }
 
 /** Where one comes out who went in by one door of the hallway and leaves the room by another. */
 export function wayOut(hallDoor: string, roomDoor: string): string {
   const [end] = partsOf(roomDoor);
-  return hallDoor.includes(CLASSROOM) ? hallDoor.slice(0, -1) + end : hallDoor;
+  return hallDoor.includes(Door_Js) ? hallDoor.slice(0, -1) + end : hallDoor;
 }

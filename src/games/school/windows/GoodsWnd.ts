@@ -15,9 +15,17 @@ import { SchoolGoodsType } from '../kinds.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
 import { SchoolVideoCashWindow } from './SchoolVideoCashWindow.ts';
 
+/** Where the goods are: what can be done with them depends on it. */
+export enum GoodsPlace {
+  Found = 0,
+  Bag = 1,
+  /** In the bag, but where one can sell. */
+  Home = 2,
+  Shop = 3,
+}
+
 interface Opening {
-  /** Where the goods are: in a cupboard, in the bag, in the bag at home, in the shop. */
-  readonly type: 'found' | 'bag' | 'home' | 'shop';
+  readonly type: GoodsPlace;
   readonly goods: Stack;
 }
 
@@ -50,7 +58,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     if (!uiOpenData || !row) return;
     const { type, goods } = uiOpenData;
     const isWorn = row.Type <= SchoolGoodsType.Goods_Dress;
-    view.m_type.selectedPage = type;
+    view.m_type.selectedIndex = type;
     view.m_ts.selectedPage = isWorn ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
     view.m_icon.icon = pictureOf(row);
@@ -58,7 +66,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     view.m_infoTF.text = aboutGoods(row);
     view.m_useBtn.visible = row.Type < SchoolGoodsType.Goods_Sell;
     view.m_tiao.max = goods.num;
-    this.count(type === 'shop' || row.Type === SchoolGoodsType.Goods_Drug ? 1 : goods.num);
+    this.count(type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug ? 1 : goods.num);
   }
 
   private get row(): SchoolGoods | undefined {
@@ -125,10 +133,12 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
 
   private next(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
-    const [advice, type] = [advise(), this.uiOpenData?.type];
-    if (!advice || advice.goods !== this.row || type === 'found') return null;
-    if (advice.act === 'buy') return type === 'shop' ? m_buyBtn : null;
-    if (type === 'shop') return null;
-    return advice.act === 'equip' ? m_useBtn : type === 'home' ? m_sellBtn : null;
+    const advice = advise();
+    if (!advice || advice.goods !== this.row) return null;
+    const { act } = advice;
+    const type = this.uiOpenData?.type;
+    if (type === GoodsPlace.Shop) return act === 'buy' ? m_buyBtn : null;
+    if (type !== GoodsPlace.Home || act === 'buy') return null;
+    return act === 'equip' ? m_useBtn : m_sellBtn;
   }
 }

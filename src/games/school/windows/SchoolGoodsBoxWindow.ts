@@ -12,9 +12,11 @@ import { advise } from '../advice.ts';
 import { isBagFull, showGoods } from '../goods.ts';
 import { BAG_MAX_NUM, TASK_GOODS_ID } from '../kinds.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
-import { GoodsWnd } from './GoodsWnd.ts';
+import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
 
 interface Opening {
+  /** 0 is the bag alone, 1 the bag beside what was found. */
+  readonly type: 0 | 1;
   /** What lies in the place that is searched. What is taken leaves this very list. */
   readonly goods?: Stack[];
   /** At home things are sold, elsewhere dropped. */
@@ -36,12 +38,15 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
       m_bagList,
       () => GameData.inst.getSchoolBag(),
       (goods) =>
-        WindowMgr.Instance.openWindow(GoodsWnd, { type: this.uiOpenData?.inHome ? 'home' : 'bag', goods }),
+        WindowMgr.Instance.openWindow(GoodsWnd, {
+          type: this.uiOpenData?.inHome ? GoodsPlace.Home : GoodsPlace.Bag,
+          goods,
+        }),
     );
     showGoods(
       m_boxList,
       () => this.uiOpenData?.goods ?? [],
-      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: 'found', goods }),
+      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsPlace.Found, goods }),
     );
     m_pointer.addScript(new PointingHand(() => this.next()));
   }
@@ -50,7 +55,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
     super.onShow();
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_DROP_GOODS, this, this.onDropGoods);
-    this.view.m_type.selectedPage = this.uiOpenData?.goods ? 'found' : 'bag';
+    this.view.m_type.selectedIndex = this.uiOpenData?.type ?? 0;
     this.show();
   }
 

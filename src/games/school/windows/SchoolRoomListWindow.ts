@@ -1,12 +1,17 @@
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
+import type { SchoolGameMode } from '../kinds.ts';
 import { MOST_ABNORMALS } from '../kinds.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
 interface Opening {
-  readonly run: SchoolRun;
+  readonly data: SchoolRun;
+  readonly mode: SchoolGameMode;
+  /** What the player has of what the task asks for, and how much that is. */
+  readonly goodsNum: number;
+  readonly maxNum: number;
   /** Where the player is. */
   readonly room: string | null;
   /** Whether the player wants to hand the task in. */
@@ -37,7 +42,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     this.setCloseButton(view.m_goOnBtn);
     this.addButton(view.m_submitBtn, () => this.leave(EventNames.MVC_SUBMIT_TASK));
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
-    view.m_btnList.onClickRow = (_item, index) => this.showRoom(index);
+    view.m_btnList.onClickRow = (_item, index) => this.onListItemClick(index);
     this.m_ycBtns = view.childrenOf(YcBtn);
     this.m_ycBtns.forEach((button, kind) => {
       this.addButton(button, () => this.onYcBtnClick(button, kind));
@@ -48,18 +53,18 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     super.onShow();
     if (!this.uiOpenData) return;
     const { view } = this;
-    const { run, over } = this.uiOpenData;
-    view.m_mode.selectedIndex = run.mode;
+    const { data, mode, over, goodsNum, maxNum } = this.uiOpenData;
+    view.m_mode.selectedIndex = mode;
     view.m_tj.selectedPage = over ? 'handIn' : 'view';
-    view.m_findTF.text = `${run.getTaskGoodsNum}`;
-    view.m_missTF.text = `${run.taskGoodsMaxNum - run.getTaskGoodsNum}`;
-    this.m_rooms = Object.keys(run.TaskData);
+    view.m_findTF.text = `${goodsNum}`;
+    view.m_missTF.text = `${maxNum - goodsNum}`;
+    this.m_rooms = Object.keys(data.TaskData);
     view.m_btnList.count = this.m_rooms.length;
-    this.showRoom(0);
+    this.onListItemClick(0);
   }
 
   private get marks(): number[] {
-    return this.uiOpenData?.run.TaskData[this.m_roomKeyNow] ?? [];
+    return this.uiOpenData?.data.TaskData[this.m_roomKeyNow] ?? [];
   }
 
   private renderRoomItem(item: TitleBtn, index: number): void {
@@ -67,10 +72,10 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     const [kind, number] = [room.slice(0, 2), room.slice(2)];
     item.text = names[room] ?? `${names[kind] ?? ''}${kind === 'Js' ? number : ''}`;
     item.m_here.visible = room === this.uiOpenData?.room;
-    item.m_c1.selectedPage = this.uiOpenData?.run.TaskData[room]?.length ? 'marked' : 'blank';
+    item.m_c1.selectedPage = this.uiOpenData?.data.TaskData[room]?.length ? 'marked' : 'blank';
   }
 
-  private showRoom(index: number): void {
+  private onListItemClick(index: number): void {
     this.view.m_btnList.selectedIndex = index;
     this.m_roomKeyNow = this.m_rooms[index] ?? '';
     this.m_ycBtns.forEach((button, kind) => {

@@ -11,7 +11,7 @@ import { advise } from '../advice.ts';
 import { aboutGoods, goodsOfType, pictureOf, wornOfType } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
 import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
-import { GoodsWnd } from './GoodsWnd.ts';
+import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
 
 /** So many are bought at once at most. */
 const MOST_AT_ONCE = 99;
@@ -44,7 +44,7 @@ export class ShopWnd extends PopUp<ShopView> {
     });
     list.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(GoodsWnd, {
-        type: 'shop',
+        type: GoodsPlace.Shop,
         goods: { id: goods[index]!.ID, num: MOST_AT_ONCE },
       });
     const show = () => {
