@@ -21,14 +21,14 @@ export function advise(): Advice | null {
   const better = [...betterOfType(SchoolGoodsType.Goods_Dress), ...betterOfType(SchoolGoodsType.Goods_Gun)];
   const owned = better.findLast(({ ID }) => bag.some(({ id }) => id === ID));
   if (owned) return { act: 'equip', goods: owned };
-  const affordable = better.findLast(
-    ({ Price, Quality }) => Price <= inst.SchoolCoin && Quality >= FOUND_BELOW_QUALITY,
-  );
-  if (affordable) return { act: 'buy', goods: affordable };
   const toSell = bag.filter(isForSale);
   const worth = toSell.reduce((sum, entry) => sum + (rowOf(entry)?.Price ?? 0) * entry.num, 0);
   const first = toSell[0] && rowOf(toSell[0]);
-  return first && worth >= WORTH_SELLING ? { act: 'sell', goods: first } : null;
+  if (first && worth >= WORTH_SELLING) return { act: 'sell', goods: first };
+  const affordable = better.findLast(
+    ({ Price, Quality }) => Price <= inst.SchoolCoin && Quality >= FOUND_BELOW_QUALITY,
+  );
+  return affordable ? { act: 'buy', goods: affordable } : null;
 }
 
 /** What is better than what the player has in hand or on, the best one last. */
