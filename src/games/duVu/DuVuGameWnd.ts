@@ -1,9 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -18,6 +16,7 @@ import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
+import { Arena } from './fight/Arena.ts';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
 import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
@@ -31,22 +30,12 @@ import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
 import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
-const ARENA_SECONDS = 15 * 60;
-const TICK_MS = 1000;
-/** Waves grow by one foe each, up to so many. */
-const LARGEST_WAVE = 15;
-/** In seconds: the first pause, one less after each wave, and the shortest. */
-const PAUSE = { first: 20, least: 5 } as const;
-/** Where the foes of a wave appear: at one side or the other. */
-const GATES = { left: 285, right: 1765, top: 200, height: 570 } as const;
 /** Who has paid for his life in the arena is left alone for so long. */
 const SAFE_MS = 3000;
 const STANCES = 3;
 
 /** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
 export class DuVuGameWnd extends GameScreen<HomeWnd> {
-  private m_gameTime = 0;
-  private m_waveNum = 0;
   private m_walls: readonly Box[] = [];
   private m_sxRects: readonly Box[] = [];
   private m_gqRects: readonly Box[] = [];
@@ -56,6 +45,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   /** Each run ends once. */
   private isOver = false;
   private readonly tremor = new Tremor();
+  private arena!: Arena;
 
   constructor() {
     super(HomeWnd, { isLoopNative: true });
@@ -88,6 +78,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
       [ui.m_handBtn, 'E'],
     ];
     for (const [button, key] of keys) button.addScript(new ButtonKey(key));
+    this.arena = new Arena(ui.m_timeTF, (x, y) => this.initEnemy(x, y, true));
     ui.m_hint.addScript(new Guide(this.view));
     PlatMgr.AdSdk.showLoopBanner();
   }
@@ -107,7 +98,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    gameClock.clearAll(this);
+    this.arena.close();
     const { m_gameMap, m_gameE, m_gameR } = this.view.m_game;
     for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
     this.m_duvuComp = null;
@@ -125,8 +116,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   // ---- Maps
 
   private changeMap(name: MapName): void {
-    gameClock.clear(this, this.onGameTime);
-    gameClock.clear(this, this.startWave);
+    this.arena.close();
     this.mapName = name;
     this.isOver = false;
     this.initMap(name);
@@ -137,7 +127,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     m_gameUI.m_mode.selectedIndex = isArena ? 1 : 0;
     if (isHome) setUpPlatformButtons(this.view);
     else for (const button of [m_ysBtn, m_tableBtn, m_moreBtn]) button.visible = false;
-    if (isArena) this.openArena();
+    if (isArena) this.arena.open();
   }
 
   private initMap(name: MapName): void {
@@ -183,39 +173,6 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     m_handBtn.data = isOn(this.m_gqRects) ? 'gq' : isOn(this.m_sxRects) ? 'sx' : null;
     m_handBtn.visible = m_handBtn.data !== null;
     m_handBtn.text = m_handBtn.data === 'gq' ? '出发' : '练功';
-  }
-
-  // ---- The arena
-
-  private openArena(): void {
-    this.m_gameTime = ARENA_SECONDS;
-    this.m_waveNum = 0;
-    this.showTime();
-    gameClock.loop(TICK_MS, this, this.onGameTime);
-    this.startWave();
-  }
-
-  private onGameTime(): void {
-    this.m_gameTime--;
-    this.showTime();
-    if (this.m_gameTime > 0) return;
-    gameClock.clear(this, this.onGameTime);
-    gameClock.clear(this, this.startWave);
-    EventBus.Send(EventNames.MVC_SHOW_RESULT);
-  }
-
-  private showTime(): void {
-    this.view.m_gameUI.m_timeTF.text = Utils.formatTime(this.m_gameTime);
-  }
-
-  private startWave(): void {
-    this.m_waveNum++;
-    for (let i = 0; i < Math.min(LARGEST_WAVE, this.m_waveNum); i++) {
-      const x = Math.random() < 0.5 ? GATES.left : GATES.right;
-      this.initEnemy(x, GATES.top + Math.random() * GATES.height, true);
-    }
-    const pause = Math.max(PAUSE.first - this.m_waveNum, PAUSE.least);
-    gameClock.once(pause * 1000, this, this.startWave);
   }
 
   // ---- What happens
