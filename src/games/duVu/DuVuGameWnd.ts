@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -32,6 +33,8 @@ import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
 /** Who has paid for his life in the arena is left alone for so long. */
 const SAFE_MS = 3000;
+/** So long one sees what the last blow has done. */
+const LAST_BLOW_MS = 900;
 const STANCES = 3;
 
 /** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
@@ -99,6 +102,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   protected override onHide(): void {
     super.onHide();
     this.arena.close();
+    gameClock.clear(this, this.showResult);
     const { m_gameMap, m_gameE, m_gameR } = this.view.m_game;
     for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
     this.m_duvuComp = null;
@@ -117,6 +121,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   private changeMap(name: MapName): void {
     this.arena.close();
+    gameClock.clear(this, this.showResult);
     this.mapName = name;
     this.isOver = false;
     this.initMap(name);
@@ -186,6 +191,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   private onUpLevel(): void {
+    SoundMgr.instance.playSound('DuVu/shengji');
     WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   }
 
@@ -204,6 +210,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (this.isOver) return;
     this.isOver = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
+    const stands = this.view.m_gameUI.m_SXComp.m_barH.value > 0;
+    SoundMgr.instance.playSound(stands ? 'DuVu/win' : 'DuVu/lose');
+    gameClock.once(stands ? LAST_BLOW_MS : 0, this, this.showResult);
+  }
+
+  private showResult(): void {
     WindowMgr.Instance.openWindow(DuVuResultWnd);
   }
 }

@@ -16,6 +16,7 @@ import '../../../src/games/duVu/launch.ts';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
 import type { MapName } from '../../../src/games/duVu/maps.ts';
 import { createMap, partsOf } from '../../../src/games/duVu/maps.ts';
+import { DuVuBoss } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
@@ -30,8 +31,10 @@ const life = () => ui().m_SXComp.m_barH;
 const go = (map: MapName) => EventBus.Send(EventNames.MVC_CHANGE_MAP, [map]);
 const strikeHim = (damage: number) =>
   EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, damage, fighter().boundsInParent()]);
-const strikeFoes = (damage: number) =>
-  EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, { x: 0, y: 0, width: 9999, height: 9999 }]);
+const fellBoss = () => {
+  const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
+  EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, 2500, boss!.boundsInParent()]);
+};
 const gain = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
 
 function learn(kind: DuVuAttrKind, levels: number): void {
@@ -95,7 +98,7 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   strikeHim(9999);
   runFor(50);
   expect(isOpen(ReLifeWnd)).toBe(true);
-  strikeFoes(2500);
+  fellBoss();
   runFor(1000);
   expect([isOpen(ReLifeWnd), isOpen(DuVuResultWnd)]).toEqual([false, true]);
   strikeHim(9999);

@@ -10,9 +10,12 @@ export default sounds({
     mingzhong: sfx.punch({ gain: -5 }),
     xvli: sfx.tick({ higher: 5, gain: -4 }),
     boss: sfx.curse({ gain: -4 }),
-    xuehui: sfx.levelUp({ gain: -5 }),
+    shengji: sfx.levelUp({ gain: -5 }),
+    xuehui: sfx.sparkle({ gain: -5 }),
     hulu: sfx.heal({ gain: -4 }),
     dingshen: sfx.magic({ gain: -4 }),
     shouji: sfx.hit({ gain: -6 }),
+    win: music.win(),
+    lose: music.lose(),
   },
 });

@@ -16,6 +16,8 @@ const SPEED = 2;
 /** From here on a foe of the map comes; those of a wave come from anywhere. */
 const SIGHT_PX = 500;
 const MELEE_PX = 50;
+/** Who stands a row further down is drawn over the others; the fallen lie beneath them all. */
+const ROW_PX = 12;
 /** What a spell holds turns pale. */
 const HELD_TINT = 0x9fc4ff;
 
@@ -88,6 +90,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     const { x, y } = this.m_speed;
     const moves = x !== 0 || y !== 0;
     if (moves) walk(this.owner, x, y, this.m_walls);
+    this.owner.zIndex = Math.floor(this.owner.y / ROW_PX);
     if (!this.m_nowAct) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
