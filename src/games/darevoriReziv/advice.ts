@@ -1,8 +1,8 @@
-import type { UiWorldWp } from '#core/rows/darevoriReziv';
+import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { getWpListByType, numbersOf } from './goods.ts';
-import { UwGoodsType } from './kinds.ts';
+import { getWaveListByLevel, getWpListByType, numbersOf } from './goods.ts';
+import { HP_PLAYER, UwGoodsType } from './kinds.ts';
 
 /** How the player gets stronger right now. */
 export interface Advice {
@@ -20,11 +20,14 @@ export function advise(): Advice | null {
   );
 }
 
+/** Who buys what is hardly better waits longer for what is. */
+const WORTH_IT = 1.2;
+
 /** The best of a kind that lies in the bag, or else that can be had: if it beats what is worn. */
 function better(goods: readonly UiWorldWp[], worn: number, worth: (row: UiWorldWp) => number): Advice | null {
   const now = goods.find(({ ID }) => ID === worn);
   const above = goods
-    .filter((row) => worth(row) > (now ? worth(now) : 0))
+    .filter((row) => worth(row) > (now ? worth(now) : 0) * WORTH_IT)
     .sort((a, b) => worth(b) - worth(a));
   const owned = above.find(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
   const wanted = above.find(canGet);
@@ -37,18 +40,20 @@ export const canGet = ({ Coin, Exchange = [] }: UiWorldWp): boolean =>
   GameData.inst.UIWordCoin >= Coin &&
   Exchange.map(numbersOf).every(([id = 0, count = 0]) => GameData.inst.bagHasNum(id) >= count);
 
-/** The blows that a monster should not outlast. */
+/** A monster should not outlast so many blows, and the player should outlast so many of its own. */
 const MOST_BLOWS = 4;
+const LEAST_BLOWS = 12;
 
-/** The hardest level whose first monsters the weapon in hand soon beats. */
+/** The hardest level whose first monsters the player is a match for. */
 export function levelToFight(): number {
   const { inst } = TableMgr;
-  const atk = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Atk ?? 0;
-  const isFair = (level: number) => {
-    const wave = inst.sys_UiWorldLevel.getArr().find(({ Level }) => Level === level);
-    const [monster = 0] = numbersOf(wave?.Monster[0] ?? '');
-    return (inst.sys_UiWorldMonster.getData(monster)?.Hp ?? 0) <= atk * MOST_BLOWS;
+  const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
+  const isFair = ({ ID }: UiWorldLevelWnd) => {
+    const [first] = getWaveListByLevel(ID);
+    const monster = inst.sys_UiWorldMonster.getData(numbersOf(first?.Monster[0] ?? '')[0] ?? 0);
+    return monster && monster.Hp <= Atk * MOST_BLOWS && monster.Atk * LEAST_BLOWS <= HP_PLAYER + Hp;
   };
   const levels = inst.sys_UiWorldLevelWnd.getArr();
-  return levels.findLast(({ ID }) => isFair(ID))?.ID ?? levels[0]?.ID ?? 0;
+  return (levels.findLast(isFair) ?? levels[0])?.ID ?? 0;
 }
