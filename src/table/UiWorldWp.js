@@ -1,7 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.UiWorldWp = [
-  { ID: 1, Name: '木剑', Type: 1, Res: 'wp1', Coin: 0, Atk: 10, Width: 100, Height: 80, Skin: 'jian', Act: 'jian' },
+  { ID: 1, Name: '木剑', Type: 1, Res: 'wp1', Coin: 50, Atk: 10, Width: 100, Height: 80, Skin: 'jian', Act: 'jian' },
   { ID: 2, Name: '铁剑', Type: 1, Res: 'wp2', Coin: 300, Atk: 25, Width: 100, Height: 90, Skin: 'jian', Act: 'jian' },
   { ID: 3, Name: '螺旋剑', Type: 1, Res: 'wp3', Coin: 2000, Atk: 60, Width: 100, Height: 90, Skin: 'luoxuanjian', Act: 'luoxuanjian' },
   { ID: 4, Name: '熔岩巨剑', Type: 1, Res: 'wp4', Coin: 0, Exchange: ['16&8', '15&4'], Atk: 160, Width: 120, Height: 110, Skin: 'luoxuanjian', Act: 'luoxuanjian' },

@@ -35,7 +35,7 @@ export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
     ...(Hp ? [`生命 +${Hp}`] : []),
-    ...(AddHp ? [`每秒回血 ${AddHp}`] : []),
+    ...(AddHp ? [`回血 ${AddHp}/秒`] : []),
   ];
 }
 

@@ -95,6 +95,7 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       title: '购买',
       pages: { purse: { short: { alpha: 0.5 } } },
     }),
+    picture(sign('check', 44, '#3fae5a'), { name: 'owned', x: 160, y: 14 }),
     text('', {
       name: 'about',
       x: 8,

@@ -156,7 +156,11 @@ export class Battle extends Script<Component> {
     this.isOver = true;
     this.waves.stop();
     for (const monster of this.m_monsters) monster.calmDown();
-    gameClock.once(FALL_MS, this, () => this.endings.onWin(rewards));
+    gameClock.once(FALL_MS, this, () => {
+      // He takes along what still lies about: there is no way back to it.
+      for (const drop of this.m_rewords) this.take(drop);
+      this.endings.onWin(rewards);
+    });
   }
 
   private lose(): void {
@@ -189,7 +193,10 @@ export class Battle extends Script<Component> {
   private checkReword(): void {
     const here = this.player.hitRect;
     const drop = this.m_rewords.find((drop) => overlap(drop.boundsInParent(), here));
-    if (!drop) return;
+    if (drop) this.take(drop);
+  }
+
+  private take(drop: DropLabel): void {
     const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
     gain(reward);
     SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');

@@ -53,6 +53,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     if (!goods) return;
     row.m_nameTF.text = goods.Name;
     row.m_about.text = linesOf(goods).join(' ');
+    row.m_owned.visible = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_pic.icon = pictureNamed(goods.Res);
     row.m_coin.icon = pictureNamed('coin');
     row.m_coin.text = `×${goods.Coin}`;
