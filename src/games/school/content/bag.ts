@@ -99,6 +99,27 @@ const line = { x: 258, width: 380, align: 'left' } as const;
 /** Where one chooses how many. */
 const counted = { only: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as const;
 
+/** What can be done, by the places in which the goods are. */
+const acts = (
+  [
+    ['getBtn', loudButton, '拿走', 215, ['found']],
+    ['dqBtn', quietButton, '丢掉', 86, ['bag']],
+    ['buyBtn', buyButton, '购买', 215, ['shop']],
+    ['sellBtn', normalButton, '卖掉', 86, ['home']],
+    ['useBtn', loudButton, '用掉', 344, ['bag', 'home']],
+  ] as const
+).map(([name, button, title, x, type], i) =>
+  place(button(`${name}Face`, p, 230, 80), {
+    name,
+    index: 3 + i,
+    x,
+    y: LOW,
+    title,
+    only: { type },
+    ...(name === 'useBtn' ? { pages: { ts: { single: { text: '换上' } } } } : {}),
+  }),
+);
+
 export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.height, {
   controllers: {
     type: ['found', 'bag', 'home', 'shop'],
@@ -114,47 +135,7 @@ export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.heigh
       },
     }),
     windowCloser(GOODS, { name: 'noBtn', index: 2 }),
-    place(loudButton('GetButton', p, 230, 80), {
-      name: 'getBtn',
-      index: 3,
-      x: 215,
-      y: LOW,
-      title: '拿走',
-      only: { type: ['found'] },
-    }),
-    place(quietButton('DropButton', p, 200, 80), {
-      name: 'dqBtn',
-      index: 4,
-      x: 100,
-      y: LOW,
-      title: '丢掉',
-      only: { type: ['bag'] },
-    }),
-    place(buyButton('BuyGoods', p, 230, 80), {
-      name: 'buyBtn',
-      index: 5,
-      x: 215,
-      y: LOW,
-      title: '购买',
-      only: { type: ['shop'] },
-    }),
-    place(normalButton('SellGoods', p, 200, 80), {
-      name: 'sellBtn',
-      index: 6,
-      x: 100,
-      y: LOW,
-      title: '卖掉',
-      only: { type: ['home'] },
-    }),
-    place(loudButton('UseGoods', p, 200, 80), {
-      name: 'useBtn',
-      index: 7,
-      x: 350,
-      y: LOW,
-      title: '用掉',
-      only: { type: ['bag', 'home'] },
-      pages: { ts: { single: { text: '换上' } } },
-    }),
+    ...acts,
     picture(null, { name: 'icon', index: 8, x: 74, y: 138, width: 130, height: 130, fit: 'contain' }),
     place(slideBar('CountBar', p, 230), { name: 'tiao', index: 9, x: 320, y: 304, ...counted }),
     place(roundButton('LessButton', p.normal, 56, sign('minus', 34)), {

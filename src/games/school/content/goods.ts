@@ -65,6 +65,8 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
 export const SchoolGoodsItem = {
   ...renamed(bagSlot('SchoolGoodsItem', p, 88), { worth: 'Quality' }),
   id: 't2svo6',
+  // A tap opens what lies there; nothing stays chosen.
+  button: {},
 };
 
 const [WIDTH, HEIGHT] = [178, 276] as const;

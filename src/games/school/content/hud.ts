@@ -105,7 +105,13 @@ const parts: readonly PartSource[] = [
     ...inSchool,
   }),
   place(gunButton, { name: 'gunBtn', index: 6, x: 1176, y: 624, ...atThumb }),
-  place(lifeBar('LifeBar', p, portraitOf(dresses.uniform, 62)), { name: 'hpBar', index: 7, x: 82, y: 28 }),
+  place(lifeBar('LifeBar', p, portraitOf(dresses.uniform, 62)), {
+    name: 'hpBar',
+    index: 7,
+    x: 82,
+    y: 28,
+    ...inSchool,
+  }),
   place(topButton('BackButton', p.loud, 'noto:envelope-with-arrow', '交任务'), {
     name: 'backBtn',
     index: 8,
@@ -113,7 +119,7 @@ const parts: readonly PartSource[] = [
     ...atTop,
     ...inSchool,
   }),
-  place(CoinLabel, { name: 'coin', x: 380, y: 18, ...atHome }),
+  place(CoinLabel, { name: 'coin', x: 16, y: 18, ...atHome }),
   place(GoalPanel, { name: 'goal', x: 16, y: 88 }),
   place(pointingHand('Hand'), { name: 'pointer', visible: false }),
 ];

@@ -1,4 +1,4 @@
-import type { Color, PartSource, PlaceSource } from '#kit';
+import type { Art, Color, PartSource, PlaceSource } from '#kit';
 import {
   art,
   box,
@@ -19,7 +19,7 @@ import { WALL_FOOT } from './shell.ts';
 const DOOR = { width: 130, height: 256 } as const;
 const PLATE = 44;
 
-const leaf = (color: Color, pane: string) =>
+const leaf = (color: Color, pane: string): Art =>
   art(
     DOOR.width,
     DOOR.height,
@@ -31,11 +31,23 @@ const leaf = (color: Color, pane: string) =>
       disc(DOOR.width - 27, 134, 6, '#ffd65c', outlined.replace('4.5', '3')),
   );
 
-function door(name: string, color: Color, pane: string) {
-  return label(name, DOOR.width, DOOR.height + PLATE, {
+/** Behind it there are stairs to where nobody goes any more. */
+const barred: Art = art(
+  DOOR.width,
+  DOOR.height,
+  box(3, 3, DOOR.width - 6, DOOR.height, 6, '#2a3040', outlined) +
+    box(15, 15, DOOR.width - 30, DOOR.height - 12, 3, '#0c1220') +
+    path('M15 244 V200 h22 V170 h22 V140 h22 V110 h22 V80 h12 V244z', '#1b2436') +
+    line('M8 70 L122 210 M122 70 L8 210', '#3a2a28', 18) +
+    line('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
+);
+
+/** With a plate that says what lies behind it. */
+const door = (name: string, drawing: Art, plate: Color = '#1d4a48') =>
+  label(name, DOOR.width, DOOR.height + PLATE, {
     parts: [
-      picture(leaf(color, pane), { y: PLATE }),
-      picture(art(DOOR.width, 38, box(3, 3, DOOR.width - 6, 32, 6, '#1d4a48', outlined)), { y: 2 }),
+      picture(drawing, { y: PLATE }),
+      picture(art(DOOR.width, 38, box(3, 3, DOOR.width - 6, 32, 6, plate, outlined)), { y: 2 }),
       text('', {
         name: 'title',
         x: 4,
@@ -49,46 +61,16 @@ function door(name: string, color: Color, pane: string) {
       }),
     ],
   });
-}
 
 const dark = down('#16223a', '#2a3a5c');
-const classDoor = door('ClassDoor', '#6f8a5a', dark);
-const washDoor = door('WashDoor', '#5f8fa8', down('#9fb8c8', '#7d98ac'));
-const careDoor = door('CareDoor', '#b9c4cc', down('#9fb8c8', '#7d98ac'));
-const storeDoor = door('StoreDoor', '#8a6a52', dark);
-
-/** Behind it there are stairs to where nobody goes any more. */
-const barredDoor = label('BarredDoor', DOOR.width, DOOR.height + PLATE, {
-  parts: [
-    picture(
-      art(
-        DOOR.width,
-        DOOR.height,
-        box(3, 3, DOOR.width - 6, DOOR.height, 6, '#2a3040', outlined) +
-          box(15, 15, DOOR.width - 30, DOOR.height - 12, 3, '#0c1220') +
-          path('M15 244 V200 h22 V170 h22 V140 h22 V110 h22 V80 h12 V244z', '#1b2436') +
-          line('M8 70 L122 210 M122 70 L8 210', '#3a2a28', 18) +
-          line('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11) +
-          line('M8 70 L122 210 M122 70 L8 210', '#3a2a28', 11, 0.25),
-      ),
-      { y: PLATE },
-    ),
-    picture(art(DOOR.width, 38, box(3, 3, DOOR.width - 6, 32, 6, '#8a2f34', outlined)), { y: 2 }),
-    text('', {
-      name: 'title',
-      x: 4,
-      y: 2,
-      width: DOOR.width - 8,
-      height: 36,
-      size: 24,
-      color: '#fff3c8',
-      align: 'center',
-      valign: 'middle',
-    }),
-  ],
-});
-
-const kinds = { Ct: barredDoor, Cs: washDoor, Js: classDoor, Yl: careDoor, Cc: storeDoor } as const;
+const frosted = down('#9fb8c8', '#7d98ac');
+const kinds = {
+  Ct: door('BarredDoor', barred, '#8a2f34'),
+  Cs: door('WashDoor', leaf('#5f8fa8', frosted)),
+  Js: door('ClassDoor', leaf('#6f8a5a', dark)),
+  Yl: door('CareDoor', leaf('#b9c4cc', frosted)),
+  Cc: door('StoreDoor', leaf('#8a6a52', dark)),
+} as const;
 
 /** A door of the hallway, or the one that leads back there, with its middle at `x`. */
 export function doorAt(
