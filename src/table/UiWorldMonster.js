@@ -6,5 +6,5 @@ globalThis.sdata.UiWorldMonster = [
   { ID: 3, Type: 1, Hp: 180, Atk: 20, AtkTime: 1500, Width: 60, Height: 140, Scale: 1, Sk: 'goblin' },
   { ID: 4, Type: 2, Hp: 200, Atk: 8, AtkTime: 1800, Width: 66, Height: 230, Scale: 1, Sk: 'giant' },
   { ID: 5, Type: 2, Hp: 700, Atk: 18, AtkTime: 1800, Width: 66, Height: 270, Scale: 1, Sk: 'king' },
-  { ID: 6, Type: 2, Hp: 2000, Atk: 32, AtkTime: 2600, Width: 66, Height: 300, Scale: 1, Sk: 'dragon' },
+  { ID: 6, Type: 2, Hp: 2000, Atk: 32, AtkTime: 2600, Width: 66, Height: 330, Scale: 1, Sk: 'dragon' },
 ];

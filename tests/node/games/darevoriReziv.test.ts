@@ -138,13 +138,14 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
 });
 
 test.each([
-  [1, 'swings at all before him', [20, 20]],
-  [3, 'spins at all before him', [-30, -30]],
-  [5, 'shoots the first one', [18, 30]],
-  [6, 'shoots bolts', [2, 30]],
-  [7, 'shoots bullets', [-35, 30]],
-])('with weapon %i he %s', (weapon, _what, left) => {
-  wear(tables.sys_UiWorldWp.getData(weapon)!);
+  [1, 'swings at all before him', [1, 1]],
+  [3, 'stabs all before him', [1, 1]],
+  [5, 'shoots an arrow at the first one', [1, 0]],
+  [6, 'shoots a bolt', [1, 0]],
+  [7, 'shoots a bullet', [1, 0]],
+])('with weapon %i he %s', (weapon, _what, hits) => {
+  const row = tables.sys_UiWorldWp.getData(weapon)!;
+  wear(row);
   const battle = fightIn(1);
   runFor(5000);
   const player = inGame(UwPlayerScript).owner;
@@ -153,7 +154,7 @@ test.each([
   for (const { owner } of two) owner.moveTo(player.x + 90, player.y - 10);
   hold(J, 100);
   runFor(700);
-  expect(life.map(({ value }) => value)).toEqual(left);
+  expect(life.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
   runFor(2000);
   expect(battle.m_bullets).toEqual([]);
 });
@@ -256,17 +257,21 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
   buy('jzBtn', '铁剑');
   expect([inst.bagHasNum(2), inst.UIWordCoin]).toEqual([1, 0]);
 
-  inst.addUIWordBag(14, 12);
-  buy('cdBtn', '白骨甲');
-  expect([inst.bagHasNum(11), inst.bagHasNum(14)]).toEqual([0, 12]);
-  inst.addUIWordBag(13, 7);
-  buy('cdBtn', '白骨甲');
-  expect([inst.bagHasNum(11), inst.bagHasNum(14), inst.bagHasNum(13)]).toEqual([1, 0, 1]);
+  const armour = tables.sys_UiWorldWp.getData(11)!;
+  const [bones, teeth] = armour.Exchange!.map((cell) => Number(cell.split('&')[1])) as [number, number];
+  const owned = () => [armour.ID, 14, 13].map((id) => inst.bagHasNum(id));
+  inst.addUIWordBag(14, bones);
+  buy('cdBtn', armour.Name);
+  expect(owned()).toEqual([0, bones, 0]);
+  inst.addUIWordBag(13, teeth + 1);
+  buy('cdBtn', armour.Name);
+  expect(owned()).toEqual([1, 0, 1]);
 });
 
 test('what is bought is worn from the bag, and armour makes the player last longer', () => {
   const { inst } = GameData;
-  inst.addUIWordBag(9, 1);
+  const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
+  inst.addUIWordBag(armour.ID, 1);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
   click('DarevoriRezivGameWnd/gameUI/bagBtn');
   runFor(500);
@@ -276,5 +281,5 @@ test('what is bought is worn from the bag, and armour makes the player last long
   runFor(500);
   click('BagWnd/closeBtn');
   runFor(1400);
-  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([9, 140, 101]);
+  expect([inst.UiWordEquip, hp().max, hp().value]).toEqual([armour.ID, 100 + armour.Hp!, 101]);
 });
