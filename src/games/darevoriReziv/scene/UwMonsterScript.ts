@@ -5,6 +5,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject, Rectangle } from '#engine';
 import { Point, Script } from '#engine';
 import type { Stack } from '#savedata/stacks';
+import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
@@ -12,7 +13,6 @@ import { walk } from '#shell/map/walk';
 import { numbersOf } from '../goods.ts';
 import { BOSS, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
-import { flash } from './flash.ts';
 
 /** It strikes when its left edge is as near as this to the player's. */
 const STRIKE_PX = 10;

@@ -8,6 +8,7 @@ import { gameClock, Point, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { sideways } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
+import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
@@ -26,7 +27,6 @@ import {
   UwPlayerAct,
 } from '../kinds.ts';
 import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
-import { flash } from './flash.ts';
 
 const ROLL_SPEED = SPEED_PLAYER * 4;
 const ROLL_MS = 500;

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { SchoolMonster } from '#core/rows/school';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
+import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import { GROUND_Y, MOVE_SPEED } from '../kinds.ts';
 import type { Monster } from '../ui/GameSchool.gen.ts';
@@ -12,6 +13,7 @@ const SPEED = MOVE_SPEED * 1.1;
 
 /** Walks straight at the player and strikes at its own pace while it touches him. */
 export class SchoolMonsterScript extends Script<Monster> {
+  private readonly m_sk: Figure;
   private m_hp: number;
   private m_atkTime = Number.NEGATIVE_INFINITY;
 
@@ -21,15 +23,15 @@ export class SchoolMonsterScript extends Script<Monster> {
   ) {
     super();
     this.m_hp = row.Hp;
+    this.m_sk = new Figure(`School/monster/${row.Res}`);
   }
 
   override awake(): void {
-    const { W, H, Res } = this.row;
-    const body = new Figure(`School/monster/${Res}`);
-    body.play('yidong');
+    const { W, H } = this.row;
+    this.m_sk.play('yidong');
     this.owner.setSize(W, H);
     this.owner.y = GROUND_Y;
-    this.owner.addChild(body).moveTo(W / 2, H);
+    this.owner.addChild(this.m_sk).moveTo(W / 2, H);
   }
 
   override update(): void {
@@ -45,6 +47,7 @@ export class SchoolMonsterScript extends Script<Monster> {
 
   beAtk(damage: number): void {
     this.m_hp -= damage;
+    flash(this.m_sk);
     if (this.m_hp <= 0) EventBus.Send(EventNames.MVC_MONSTER_DEAD, [this.owner, this.row]);
   }
 }

@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { sideways } from '#shell/controls/stick';
+import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
@@ -121,6 +122,7 @@ export class SchoolPlayerScript extends Script<Player> {
   }
 
   private onMonsterAtk(attack: number): void {
+    flash(this.m_sk);
     this.m_hpBar.value -= attack - (rowOf(GameData.inst.SchoolDress)?.Def ?? 0);
     if (this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_PLAYER_DEAD);
   }

@@ -182,7 +182,7 @@ export const JsMap = roomMap('JsMap', {
     picture(nightWindow(200, 160, 0.3), { x: 1250, y: 130 }),
     picture(nightWindow(200, 160, 0.8), { x: 1480, y: 130 }),
     picture(moonlight(200), { x: 1250, y: 560 }),
-    picture(ceilingLamp(), { x: 770, y: CEILING_Y }),
+    moving('JsLamp', ceilingLamp(), 'flickers', 770, CEILING_Y),
     picture(seat, { x: 700, y: STANDS_Y - 4 }),
   ],
   spots: [

@@ -197,7 +197,7 @@ export const YlMap = roomMap('YlMap', {
     picture(eyeChart(false), { x: 1050, y: 130 }),
     picture(nightWindow(190, 150, 0.5), { x: 1206, y: 130 }),
     picture(moonlight(190), { x: 1240, y: 560 }),
-    picture(ceilingLamp(), { x: 960, y: CEILING_Y }),
+    moving('YlLamp', ceilingLamp(), 'flickers', 960, CEILING_Y),
     picture(ceilingLamp(false), { x: 1540, y: CEILING_Y }),
   ],
   spots: [

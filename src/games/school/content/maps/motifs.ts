@@ -41,6 +41,22 @@ const motions = {
     auto: -1,
     steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms: 1500, ease: 'linear' }],
   },
+  /** As an old tube does before it goes out. */
+  flickers: {
+    auto: -1,
+    steps: [
+      [0, 1],
+      [2600, 0.35],
+      [2680, 1],
+      [2790, 0.2],
+      [2900, 0.9],
+      [2960, 0.45],
+      [3060, 1],
+      [6400, 0.5],
+      [6470, 1],
+      [8000, 1],
+    ].map(([at, alpha]) => ({ part: 'it', at, to: { alpha } })),
+  },
   sways: swing('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
 } as const satisfies Record<string, TransitionSource>;
 

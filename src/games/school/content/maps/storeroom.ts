@@ -179,7 +179,7 @@ export const CcMap = roomMap('CcMap', {
     picture(photograph(false), { x: 1020, y: 138 }),
     picture(nightWindow(150, 110, 0.6), { x: 1470, y: 120 }),
     picture(moonlight(150), { x: 1440, y: 560 }),
-    picture(ceilingLamp(), { x: 800, y: CEILING_Y }),
+    moving('CcLamp', ceilingLamp(), 'flickers', 800, CEILING_Y),
     picture(radio, { x: 1500, y: STANDS_Y - 150 }),
   ],
   spots: [

@@ -164,7 +164,7 @@ export const CsMap = roomMap('CsMap', {
     picture(nightWindow(170, 130), { x: 1560, y: 120 }),
     picture(moonlight(170), { x: 1500, y: 560 }),
     picture(clockFace('#dfe8ee', 96), { x: 790, y: 168 }),
-    picture(ceilingLamp(), { x: 560, y: CEILING_Y }),
+    moving('CsLamp', ceilingLamp(), 'flickers', 560, CEILING_Y),
     picture(ceilingLamp(false), { x: 1440, y: CEILING_Y }),
   ],
   spots: [

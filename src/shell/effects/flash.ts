@@ -1,5 +1,5 @@
 import { gameClock } from '#engine';
-import type { Figure } from '#shell/Figure';
+import type { Figure } from '../Figure.ts';
 
 const HURT = 0xff7a66;
 const FLASH_MS = 110;
