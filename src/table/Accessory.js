@@ -1,9 +1,9 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.Accessory = [
-  { ID: 1, Name: '机械瞄具', Icon: 'pj0-1', Quality: 1, AccessoryType: 0, AtkR: 0.05, ShootD: 0.05, Price: 8000, Weight: 1, info: '伤害+5% 射程+5%' },
-  { ID: 2, Name: '红点瞄准镜', Icon: 'pj0-2', Quality: 3, AccessoryType: 0, AtkR: 0.1, ShootD: 0.1, Price: 40000, Weight: 1, info: '伤害+10% 射程+10%' },
-  { ID: 3, Name: '八倍镜', Icon: 'pj0-3', Quality: 5, AccessoryType: 0, AtkR: 0.18, ShootD: 0.25, Price: 150000, Weight: 2, info: '伤害+18% 射程+25%' },
+  { ID: 1, Name: '机械瞄具', Icon: 'pj0-1', Quality: 1, AccessoryType: 0, AtkR: 0.06, Price: 8000, Weight: 1, info: '伤害+6%' },
+  { ID: 2, Name: '红点瞄准镜', Icon: 'pj0-2', Quality: 3, AccessoryType: 0, AtkR: 0.12, Price: 40000, Weight: 1, info: '伤害+12%' },
+  { ID: 3, Name: '八倍镜', Icon: 'pj0-3', Quality: 5, AccessoryType: 0, AtkR: 0.2, Price: 150000, Weight: 2, info: '伤害+20%' },
   { ID: 4, Name: '消焰器', Icon: 'pj1-1', Quality: 1, AccessoryType: 1, AtkR: 0.04, Price: 6000, Weight: 1, info: '伤害+4%' },
   { ID: 5, Name: '枪口补偿器', Icon: 'pj1-2', Quality: 3, AccessoryType: 1, AtkR: 0.05, ShootS: 0.08, Price: 40000, Weight: 1, info: '伤害+5% 射速+8%' },
   { ID: 6, Name: '消音器', Icon: 'pj1-3', Quality: 5, AccessoryType: 1, AtkR: 0.15, ShootS: 0.05, Price: 140000, Weight: 2, info: '伤害+15% 射速+5%' },

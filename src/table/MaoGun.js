@@ -12,10 +12,11 @@ globalThis.sdata.MaoGun = (() => {
     { Name: '黄金', atk: 1.6, price: 22 },
   ];
 
-  // By GunType; all of a kind aim equally far and take the same accessories. A finer model does more harm a second:
+  // By GunType; all of a kind aim equally far, never farther than a screen, so that whoever is hit can strike back. They
+  // take the same accessories. A finer model does more harm a second:
   // name, attack, seconds between shots, magazine, seconds to reload, weight, price of the plainest finish.
   const kinds = [
-    { Name: '突击步枪', Range: 700, PJ: [1, 1, 1, 1, 1], models: [
+    { Name: '突击步枪', Range: 700, AimRange: 580, PJ: [1, 1, 1, 1, 1], models: [
       ['G36C', 32, 0.16, 30, 2, 15, 30000],
       ['95式', 30, 0.14, 30, 2, 14, 32000],
       ['M4A1', 33, 0.14, 30, 1.9, 14, 42000],
@@ -24,7 +25,7 @@ globalThis.sdata.MaoGun = (() => {
       ['SCAR', 44, 0.17, 30, 2, 16, 60000],
       ['XM8', 40, 0.13, 40, 1.8, 14, 100000],
     ] },
-    { Name: '冲锋枪', Range: 550, PJ: [1, 1, 1, 1, 0], models: [
+    { Name: '冲锋枪', Range: 550, AimRange: 520, PJ: [1, 1, 1, 1, 0], models: [
       ['UZI', 20, 0.1, 25, 1.5, 8, 18000],
       ['MP5', 22, 0.11, 30, 1.5, 9, 24000],
       ['MP7', 23, 0.09, 30, 1.5, 8, 36000],
@@ -33,7 +34,7 @@ globalThis.sdata.MaoGun = (() => {
       ['野牛', 26, 0.1, 64, 2.2, 12, 56000],
       ['P90', 28, 0.08, 50, 1.8, 10, 96000],
     ] },
-    { Name: '狙击枪', Range: 1000, PJ: [1, 1, 1, 0, 1], models: [
+    { Name: '狙击枪', Range: 1000, AimRange: 650, PJ: [1, 1, 1, 0, 1], models: [
       ['98K', 62, 0.5, 10, 2.4, 18, 33000],
       ['M24', 65, 0.48, 10, 2.2, 18, 44000],
       ['SVD', 54, 0.35, 15, 2.2, 18, 60000],
@@ -42,7 +43,7 @@ globalThis.sdata.MaoGun = (() => {
       ['M82', 75, 0.38, 20, 2.4, 26, 140000],
       ['磁轨', 75, 0.32, 24, 2, 22, 220000],
     ] },
-    { Name: '机枪', Range: 650, PJ: [1, 0, 1, 1, 1], models: [
+    { Name: '机枪', Range: 650, AimRange: 560, PJ: [1, 0, 1, 1, 1], models: [
       ['RPK', 32, 0.15, 60, 3.2, 22, 37000],
       ['MG3', 28, 0.1, 75, 3.6, 26, 58000],
       ['M249', 31, 0.12, 100, 4, 26, 63000],
@@ -51,7 +52,7 @@ globalThis.sdata.MaoGun = (() => {
       ['加特林', 30, 0.08, 150, 4.5, 34, 148000],
       ['暴风', 38, 0.09, 150, 4, 30, 230000],
     ] },
-    { Name: '霰弹枪', Range: 500, ShootNum: 3, PJ: [1, 1, 0, 1, 1], models: [
+    { Name: '霰弹枪', Range: 500, AimRange: 500, ShootNum: 3, PJ: [1, 1, 0, 1, 1], models: [
       ['双管', 40, 0.6, 12, 1.8, 13, 14000],
       ['M870', 36, 0.55, 18, 1.9, 15, 17000],
       ['短喷', 34, 0.45, 18, 1.8, 10, 22000],
@@ -60,7 +61,7 @@ globalThis.sdata.MaoGun = (() => {
       ['AA12', 38, 0.36, 30, 2, 19, 58000],
       ['雷霆', 46, 0.38, 30, 2, 18, 88000],
     ] },
-    { Name: '手枪', Range: 500, PJ: [1, 1, 1, 0, 0], models: [
+    { Name: '手枪', Range: 500, AimRange: 500, PJ: [1, 1, 1, 0, 0], models: [
       ['92式', 22, 0.3, 15, 1.2, 4, 3000],
       ['P18', 20, 0.18, 18, 1.2, 4, 5000],
       ['M1911', 40, 0.35, 10, 1.2, 5, 6000],
@@ -71,16 +72,16 @@ globalThis.sdata.MaoGun = (() => {
     ] },
   ];
 
-  const guns = kinds.flatMap(({ Name: kind, Range, ShootNum = 1, PJ, models }, GunType) =>
+  const guns = kinds.flatMap(({ Name: kind, Range, AimRange, ShootNum = 1, PJ, models }, GunType) =>
     finishes.flatMap((finish, Quality) =>
       models.map(([model, atk, ShootInterval, Magazine, ReloadTime, Weight, price], i) => {
         const Atk = Math.round(atk * finish.atk);
         const shots = Math.round((ShootNum / ShootInterval) * 10) / 10;
         return {
           Name: `${model}${kind}[${finish.Name}]`, Icon: `qx${GunType}-${i + 1}-${Quality}`, Quality, GunType,
-          Atk, ShootInterval, ShootNum, Range, AimRange: Range, ReloadTime, Magazine, Bullet: 1,
+          Atk, ShootInterval, ShootNum, Range, AimRange, ReloadTime, Magazine, Bullet: 1,
           Price: Math.round(price * finish.price), Weight, PJ0: PJ[0], PJ1: PJ[1], PJ2: PJ[2], PJ3: PJ[3], PJ4: PJ[4],
-          info: `伤害${Atk} 每秒${shots}发\n弹匣${Magazine} 射程${Range}`,
+          info: `伤害${Atk} 每秒${shots}发\n弹匣${Magazine} 射程${AimRange}`,
         };
       }),
     ),

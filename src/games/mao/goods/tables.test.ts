@@ -17,7 +17,7 @@ test('soldiers find a gun that shoots in each of the first 290 rows, and nobody 
       Atk < 20 ||
       Atk > 120 ||
       AimRange < 500 ||
-      AimRange > 1000 ||
+      AimRange > 650 ||
       // The bullets of one shot leave 100 ms apart.
       ShootInterval < (ShootNum - 1) * 0.1,
   );

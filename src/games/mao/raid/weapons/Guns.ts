@@ -92,7 +92,7 @@ export class Guns extends Script<HeroView> {
     m_gun.icon = pictureOf(Icon);
   }
 
-  /** Each accessory changes what those before it have left. */
+  /** Each accessory changes what those before it have left. None makes a gun aim farther. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
     this.m_atk = GunData.Atk;
     this.m_shootSpeed = GunData.ShootInterval * 1000;
@@ -100,11 +100,10 @@ export class Guns extends Script<HeroView> {
     this.aim.range = GunData.AimRange;
     for (const id of Accessorys) {
       const accessory = TableMgr.inst.sys_Accessory.getData(id ?? 0);
-      const { AtkR = 0, ShootS = 0, ShootD = 0, ReloadR = 0 } = accessory ?? {};
+      const { AtkR = 0, ShootS = 0, ReloadR = 0 } = accessory ?? {};
       this.m_atk *= 1 + AtkR;
       this.m_shootSpeed *= 1 - ShootS;
       this.m_fillingTime *= 1 - ReloadR;
-      this.aim.range *= 1 + ShootD;
     }
   }
 
