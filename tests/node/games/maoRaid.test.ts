@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { driver, PointerEvent, runFor } from '#engine';
+import { driver, input, PointerEvent, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { SaveStore } from '#savedata/SaveStore';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -110,13 +111,13 @@ test('a thumb on the stick leads the cat to a crate, and takes what is in it', (
   expect(hud.m_GoodsComp.m_list.count).toBe(length - 1);
 });
 
-test('arrows lead to the nearest enemy and to the nearest crate that holds something', () => {
+test('arrows lead to the nearest enemy and to the nearest crate that nobody has opened', () => {
   const { raid } = land();
   const { x, y } = raid.hero.comp;
-  const [empty, full, far] = raid.crates.m_goodsList;
-  empty!.goods.length = 0;
+  const [opened, full, far] = raid.crates.m_goodsList;
+  opened!.wasOpened = true;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
-  empty!.view.moveTo(x - 400, y);
+  opened!.view.moveTo(x - 400, y);
   full!.view.moveTo(x, y + 500);
   far!.view.moveTo(x + 900, y);
   meet(raid, 600);
@@ -142,6 +143,43 @@ test('a cat that falls comes back by a video, unhurt for a while, or the raid is
   expect(isOpen(MaoBattleWindow)).toBe(false);
 });
 
+test('before the last soldier falls the hints lead to the crates that nobody has opened, as long as they can be carried', () => {
+  const { hud, raid } = land();
+  const { x, y } = raid.hero.comp;
+  for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
+  const hint = () => {
+    runFor(50);
+    return hud.m_hint.text;
+  };
+  raid.m_enemyList.splice(0, raid.m_enemyList.length - 2);
+  const [far, last] = [hint(), meet(raid)];
+  const two = hint();
+  raid.m_enemyList.splice(0, 1);
+  const one = hint();
+  GameData.inst.addPackage(MaoGoodsType.Goods_bm, 1, 1, 200);
+  expect([far, two, one, hint()].map((text) => text.includes('箱子'))).toEqual([true, false, true, false]);
+  expect(last.owner.disposed).toBe(false);
+});
+
+test('one key opens a crate, takes one thing after the other, and closes it', () => {
+  const { hud, raid } = land();
+  const [crate] = raid.crates.m_goodsList;
+  crate!.goods.splice(
+    0,
+    99,
+    { type: MaoGoodsType.Goods_bm, id: 1, num: 1 },
+    { type: MaoGoodsType.Goods_tk, id: 1, num: 1 },
+  );
+  raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
+  const left = Array.from({ length: 4 }, () => {
+    runFor(50);
+    input.keyDown('K'.charCodeAt(0));
+    input.keyUp('K'.charCodeAt(0));
+    return hud.m_GoodsComp.visible && crate!.goods.length;
+  });
+  expect(left).toEqual([2, 1, 0, false]);
+});
+
 describe('guns', () => {
   test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading', () => {
     const { hud, raid } = land();
@@ -151,6 +189,9 @@ describe('guns', () => {
     expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/70']);
     press('MaoBattleWindow/atkBtn');
     runFor(1590);
+    expect(hud.m_gun0.text).toBe('20');
+    // A tap on the gun in hand does not reload it.
+    hud.m_gun0.onClick?.(new PointerEvent('click', 2, 0, 0, hud.m_gun0, null));
     expect(hud.m_gun0.text).toBe('20');
     runFor(1600 * 2);
     expect(hud.m_gun0.text).toBe('0');
@@ -173,16 +214,19 @@ describe('guns', () => {
   test('what is left in the guns comes home, also when the game was closed in the raid', () => {
     land();
     expect(bullets()).toBe(BULLETS - 30);
-    const closed = structuredClone(GameData.inst.gameData);
+    press('MaoBattleWindow/atkBtn');
+    runFor(50);
+    lift();
+    const closed = JSON.parse(SaveStore.inst.getData() ?? '');
     EventBus.Send(EventNames.MVC_Mao_GO_HOME);
     runFor(200);
-    expect(bullets()).toBe(BULLETS);
+    expect(bullets()).toBe(BULLETS - 1);
 
     driver.goHome();
     driver.load(closed);
     driver.launch('Mao');
     runFor(4000);
-    expect(bullets()).toBe(BULLETS);
+    expect(bullets()).toBe(BULLETS - 1);
   });
 
   test('the supply that came down by parachute makes them endless', () => {

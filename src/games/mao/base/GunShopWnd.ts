@@ -13,12 +13,12 @@ import { showGoods } from '../goods/goods.ts';
 import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
+import { mainTrait, showTraits } from '../goods/traits.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
 import { nextNeed } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
-import { mainTrait, showTraits } from './traits.ts';
 
 /** All that coins can buy. Whatever is bought goes to the warehouse. */
 export class GunShopWnd extends MaoScreen<GunShopView> {

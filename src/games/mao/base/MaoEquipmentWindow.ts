@@ -10,6 +10,7 @@ import { showGoods } from '../goods/goods.ts';
 import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
 import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
 import { showEq } from '../goods/showEq.ts';
+import { showThan } from '../goods/traits.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
@@ -102,9 +103,10 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     m_list.scrollTo(0);
   }
 
-  private renderListItem(item: ZbCkItem, { data, num }: StoredGoods): void {
+  private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
     item.name = data.Name;
     showGoods(item, data, String(num));
+    showThan(item, type, data.ID);
   }
 
   private itemOnclick(goods: StoredGoods, item: DisplayObject): void {

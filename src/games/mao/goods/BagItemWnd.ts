@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
 
@@ -14,6 +15,10 @@ interface Carried {
 export class BagItemWnd extends ItemDetailWindow<Carried> {
   protected get goods(): MaoGoods {
     return this.uiOpenData!.data;
+  }
+
+  protected get type(): MaoGoodsType {
+    return this.uiOpenData!.goods.type;
   }
 
   protected putBack(): void {

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { WindowTraits } from '#shell/window/BaseWindow';
 import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
@@ -13,6 +14,7 @@ export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
   }
 
   protected abstract get goods(): MaoGoods | null | undefined;
+  protected abstract get type(): MaoGoodsType;
   protected abstract putBack(): void;
 
   protected override onConstruct(): void {
@@ -28,6 +30,6 @@ export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { goods } = this;
-    if (goods) showDetails(this.view, goods, Math.floor(goods.Price / 5));
+    if (goods) showDetails(this.view, this.type, goods, Math.floor(goods.Price / 5));
   }
 }

@@ -7,6 +7,7 @@ import { PackageWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { BagItemWnd } from './BagItemWnd.ts';
 import { packageLoad, showGoods } from './goods.ts';
+import { showThan } from './traits.ts';
 
 /** All that the cat carries into its next raid. */
 export class MaoBagWindow extends MaoPopUp<PackageWnd> {
@@ -21,6 +22,7 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
     m_list.setRenderer(ZbCkItem, (item, i) => {
       const { type, id, num } = GameData.inst.Package.goods[i]!;
       showGoods(item, getMaoGoodsRow(type, id), String(num));
+      showThan(item, type, id);
     });
     m_list.onClickRow = (_item, i) => this.open(i);
   }

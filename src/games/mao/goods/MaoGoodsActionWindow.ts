@@ -45,7 +45,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     EventBus.On(EventNames.MVC_SELL_GOODS, this, this.close);
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { data, goodsType } = this.uiOpenData!;
-    showDetails(this.view, data.data, sellPrice(goodsType, data.data));
+    showDetails(this.view, goodsType, data.data, sellPrice(goodsType, data.data));
     this.view.m_use.selectedPage = useOf(goodsType);
   }
 

@@ -2,9 +2,17 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
-import type { MaoEquipSlot } from '#savedata/parts/DavGoods';
+import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
 import { worn } from './worn.ts';
+
+const TYPES: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
+  [MaoEquipSlot.Gun_1]: MaoGoodsType.Goods_qx,
+  [MaoEquipSlot.Gun_2]: MaoGoodsType.Goods_qx,
+  [MaoEquipSlot.Clothing]: MaoGoodsType.Goods_yf,
+  [MaoEquipSlot.Helmet]: MaoGoodsType.Goods_tk,
+  [MaoEquipSlot.Package]: MaoGoodsType.Goods_bb,
+};
 
 /** What one of the cat's equipment slots holds. */
 export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }> {
@@ -14,6 +22,10 @@ export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }
 
   protected get goods(): MaoGoods | undefined {
     return worn()[this.uiOpenData!.pos];
+  }
+
+  protected get type(): MaoGoodsType {
+    return TYPES[this.uiOpenData!.pos];
   }
 
   protected putBack(): void {

@@ -1,6 +1,8 @@
 import type { MaoGoods } from '#core/rows/dav';
+import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, Picture, TextField } from '#toolkit';
 import { pictureOf } from './goods.ts';
+import { showMainTrait } from './traits.ts';
 
 /** A window about a single thing. */
 interface Details {
@@ -10,12 +12,15 @@ interface Details {
   readonly m_price: TextField;
   readonly m_weight: TextField;
   readonly m_info: TextField;
+  readonly m_about: TextField;
+  readonly m_than: Controller;
 }
 
 /** Tells all about some goods, with what they bring. */
 export function showDetails(
   view: Details,
-  { Quality, Icon, Name, Weight, info }: MaoGoods,
+  type: MaoGoodsType,
+  { ID, Quality, Icon, Name, Weight, info }: MaoGoods,
   price: number,
 ): void {
   view.m_quality.selectedIndex = Quality;
@@ -24,4 +29,5 @@ export function showDetails(
   view.m_price.text = String(price);
   view.m_weight.text = String(Weight);
   view.m_info.text = info;
+  showMainTrait(view, type, ID);
 }

@@ -1,6 +1,7 @@
 import { button, card, cover, inked, loudButton, picture, place, quietButton, text } from '#kit';
 import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
+import { than, thanColors, thanSign } from './than.ts';
 
 const WIDTH = 510;
 /** Closed; opened by a tap it is 170 px high and shows its buttons. */
@@ -12,7 +13,7 @@ const ACT = [233, 62] as const;
 export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
   clips: true,
   button: { give: 'none' },
-  controllers: { ...quality, c1: ['closed', 'open'] },
+  controllers: { ...quality, ...than, c1: ['closed', 'open'] },
   parts: [
     { ...cover(card(camp), 0, 0, WIDTH, HEIGHT), hold: ['start', 'stretch'] },
     qualityField(8, 8, 150, HEIGHT - 22),
@@ -46,11 +47,22 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       index: 6,
       x: 206,
       y: 44,
-      width: 120,
+      width: 80,
       height: 32,
       ...inked(camp, 24),
       align: 'left',
     }),
+    text('', {
+      name: 'about',
+      x: 290,
+      y: 44,
+      width: 180,
+      height: 32,
+      ...inked(camp, 22),
+      align: 'right',
+      pages: thanColors,
+    }),
+    thanSign(472, 44),
     text('×', { x: 168, y: 44, width: 34, height: 32, ...inked(camp, 24) }),
   ],
 });

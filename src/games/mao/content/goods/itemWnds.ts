@@ -16,6 +16,7 @@ import { camp } from '../palette.ts';
 import { goodsDetails } from './details.ts';
 import { zbCkItem } from './items.ts';
 import { quality } from './quality.ts';
+import { than } from './than.ts';
 
 const [WIDTH, HEIGHT] = [640, 470];
 const frame = { title: '物品', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
@@ -24,7 +25,7 @@ const size = [button.width, button.height] as const;
 
 /** What to do with something from the warehouse. */
 export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
-  controllers: { ...quality, use: ['worn', 'carried', 'sold'] },
+  controllers: { ...quality, ...than, use: ['worn', 'carried', 'sold'] },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
@@ -55,7 +56,7 @@ export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
 
 /** Something that is worn or carried, and the way back into the warehouse. */
 export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
-  controllers: quality,
+  controllers: { ...quality, ...than },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),

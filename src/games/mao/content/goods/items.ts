@@ -19,6 +19,7 @@ import {
 } from '#kit';
 import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
+import { than, thanMark } from './than.ts';
 import { pawCoin } from './wares.ts';
 
 /** The colour of a price that cannot be paid. */
@@ -31,7 +32,7 @@ const chosenFrame = (width: number, height: number): PartSource =>
 function countedGoods(name: string, width: number, height: number): ComponentSource {
   return button(name, width, height, {
     button: { mode: 'radio' },
-    controllers: { button: ['up', 'selected'], ...quality },
+    controllers: { button: ['up', 'selected'], ...quality, ...than },
     parts: [
       qualityField(0, 0, width, height),
       picture(null, { name: 'icon', x: 8, y: 8, width: width - 16, height: height - 30 }),
@@ -44,6 +45,7 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
         ...rimmed('#5b6470', 24),
         align: 'right',
       }),
+      thanMark(6, 4),
       chosenFrame(width, height),
     ],
   });
@@ -136,21 +138,20 @@ export const shopItem = label('ShopItem', 300, 330, {
 });
 
 const ACCESSORY = 52;
-const accessorySlots = [0, 1, 2, 3, 4].flatMap((type): PartSource[] => {
-  const place = { x: 14 + type * (ACCESSORY + 5), y: 118 } as const;
-  return [cover(slot(camp), place.x, place.y, ACCESSORY, ACCESSORY)];
+
+/** A place on a gun, with the accessory that is in it. */
+const accessoryPlace = label('AccessoryPlace', ACCESSORY, ACCESSORY, {
+  parts: [
+    cover(slot(camp), 0, 0, ACCESSORY, ACCESSORY),
+    picture(null, { name: 'icon', x: 4, y: 4, width: ACCESSORY - 8, height: ACCESSORY - 8 }),
+  ],
 });
 
 /** A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. */
 export const gunCard = component('GunCard', 310, 184, {
   controllers: quality,
   parts: [
-    place(
-      component('GunCardGround', 310, 184, {
-        hollow: true,
-        parts: [cover(card(camp), 0, 0, 310, 184), ...accessorySlots],
-      }),
-    ),
+    cover(card(camp), 0, 0, 310, 184),
     picture(null, { name: 'icon', index: 1, x: 18, y: 38, width: 180, height: 76 }),
     text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...inked(camp, 24) }),
     text('', {
@@ -164,13 +165,12 @@ export const gunCard = component('GunCard', 310, 184, {
       color: darker(worths.orange, 0.45),
     }),
     ...[0, 1, 2, 3, 4].map((type) =>
-      picture(null, {
+      place(accessoryPlace, {
         name: `pj${type}`,
         index: 4 + type,
-        x: 18 + type * (ACCESSORY + 5),
-        y: 122,
-        width: ACCESSORY - 8,
-        height: ACCESSORY - 8,
+        x: 14 + type * (ACCESSORY + 5),
+        y: 118,
+        visible: false,
       }),
     ),
   ],

@@ -1,9 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { Script } from '#engine';
+import { gameClock, Script } from '#engine';
 import { getMaoGoodsRow } from '#savedata/parts/DavGoods';
+import { ButtonKey } from '#shell/controls/ButtonKey';
 import { showGoods } from '../../goods/goods.ts';
+import { showThan } from '../../goods/traits.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
@@ -12,6 +14,7 @@ import { take } from '../loot/take.ts';
 /** The hand button beside a crate, and what lies in the open one. */
 export class CratePanel extends Script<ShootGameUI> {
   private open: Crate | null = null;
+  private openedAt = 0;
 
   constructor(private readonly crates: Crates) {
     super();
@@ -23,6 +26,7 @@ export class CratePanel extends Script<ShootGameUI> {
     m_GoodsComp.m_closeBtn.onClick = () => this.close();
     m_GoodsComp.m_list.setRenderer(GameGoodsItem, (item, i) => this.renderGoodsListItem(item, i));
     m_GoodsComp.m_list.onClickRow = (_item, i) => this.onGoodsClick(i);
+    m_GoodsComp.addScript(new ButtonKey('K', () => this.takeNext()));
     this.close();
   }
 
@@ -35,7 +39,9 @@ export class CratePanel extends Script<ShootGameUI> {
     if (!crate || this.open) return;
     SoundMgr.instance.playSound('Dav/open');
     this.open = crate;
+    this.openedAt = gameClock.now;
     this.crates.isOpen = true;
+    crate.wasOpened = true;
     crate.view.m_c3.selectedPage = 'open';
     this.owner.m_GoodsComp.visible = true;
     this.showList();
@@ -61,15 +67,24 @@ export class CratePanel extends Script<ShootGameUI> {
     const row = getMaoGoodsRow(entry.type, entry.id);
     // The finish of a gun is seen by its colour.
     showGoods(item, row, row?.Name.split('[')[0]);
+    showThan(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
   }
 
   /** What is too heavy stays. */
-  private onGoodsClick(index: number): void {
+  private onGoodsClick(index: number): boolean {
     const entry = this.open?.goods[index];
-    if (!entry || !take(entry)) return;
+    if (!entry || !take(entry)) return false;
     this.open?.goods.splice(index, 1);
     this.showList();
     EventBus.Send(EventNames.MVC_Mao_PICK_GOODS, [entry.type, entry.id, entry.num]);
+    return true;
+  }
+
+  /** The key that opens a crate takes one thing after the other, and closes it when nothing more can be taken. */
+  private takeNext(): void {
+    if (!this.open || this.openedAt === gameClock.now) return;
+    const hasTaken = this.open.goods.some((_entry, i) => this.onGoodsClick(i));
+    if (!hasTaken) this.close();
   }
 }

@@ -12,7 +12,7 @@ const BODY_PX = 50;
 /** What is nearer is in sight. */
 const NEAR_PX = 330;
 
-/** Around the cat, on its map: where the nearest enemy is, and the nearest crate that holds something. */
+/** Around the cat, on its map: where the nearest enemy is, and the nearest crate that nobody has opened. */
 export class RaidArrows extends Script<Component> {
   private readonly toEnemy = RaidArrow.createInstance();
   private readonly toCrate = RaidArrow.createInstance();
@@ -30,7 +30,7 @@ export class RaidArrows extends Script<Component> {
     const { m_enemyList, crates, hero } = this.raid;
     const enemy = nearest(m_enemyList, ({ owner }) => owner, hero.comp);
     this.point(this.toEnemy, enemy?.owner ?? null, AROUND_PX.enemy);
-    this.point(this.toCrate, crates.nearestFull()?.view ?? null, AROUND_PX.crate);
+    this.point(this.toCrate, crates.nearestUnopened?.view ?? null, AROUND_PX.crate);
   }
 
   private point(arrow: RaidArrow, goal: PointData | null, around: number): void {

@@ -7,6 +7,11 @@ import type { Raid } from '../Raid.ts';
 /** A boss that is nearer strikes soon. */
 const BOSS_PX = 420;
 
+/** The last kill ends the raid: with so few enemies left, crates come first. */
+const FEW = 2;
+/** With less room in the package hardly anything fits. */
+const ROOM = 5;
+
 /** With less of its life the cat had better take a drug. */
 const HURT = 0.4;
 
@@ -23,6 +28,7 @@ const HINTS = {
   fire: '敌人在射程内，按住开火',
   strike: '贴近敌人，连点攻击键',
   search: '跟着红箭头找敌人',
+  loot: '快打完了！先跟着黄箭头开箱子',
 } as const;
 
 /** Says what to do next, and how many enemies are left. */
@@ -41,11 +47,25 @@ export class RaidHints extends Script<ShootGameUI> {
     const { lacks } = raid.hero.guns;
     if (this.canHeal) return 'heal';
     if (this.isBossNear) return 'flee';
-    const hasFound = raid.crates.m_nearGoods?.goods.length;
-    if (owner.m_GoodsComp.visible) return hasFound ? 'take' : 'close';
-    if (raid.hero.aim.m_aimEnemy && (!lacks || lacks === 'rounds'))
+    const near = raid.crates.m_nearGoods;
+    if (owner.m_GoodsComp.visible) return near?.goods.length ? 'take' : 'close';
+    if (raid.hero.aim.m_aimEnemy && !this.sparesLast && (!lacks || lacks === 'rounds'))
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
-    return hasFound ? 'open' : (lacks ?? 'search');
+    if (near && !near.wasOpened) return 'open';
+    return this.leavesCrates ? 'loot' : (lacks ?? 'search');
+  }
+
+  /** Whether something would stay behind that could still be carried. */
+  private get leavesCrates(): boolean {
+    const { m_enemyList, crates } = this.raid;
+    const { weightHas, weightMax } = GameData.inst.Package;
+    return m_enemyList.length <= FEW && weightMax - weightHas > ROOM && crates.nearestUnopened !== null;
+  }
+
+  /** A last soldier can wait. A boss does not. */
+  private get sparesLast(): boolean {
+    const [last, ...others] = this.raid.m_enemyList;
+    return this.leavesCrates && others.length === 0 && !last?.BossData;
   }
 
   private get canHeal(): boolean {

@@ -20,6 +20,8 @@ const REACH_PX = 100;
 export interface Crate {
   readonly view: Goods;
   readonly goods: TypedStack[];
+  /** Somebody has looked into it: what is left there was left on purpose. */
+  wasOpened?: boolean;
 }
 
 /** All crates of a raid, on its map below the roofs. Empty ones stay. */
@@ -64,16 +66,24 @@ export class Crates extends Script<Component> {
   }
 
   override update(): void {
-    if (!this.isOpen) this.m_nearGoods = this.nearestFull(REACH_PX) ?? this.find(this.m_goodsList, REACH_PX);
-  }
-
-  /** The nearest one that still holds something. */
-  nearestFull(reach = Number.POSITIVE_INFINITY): Crate | null {
+    if (this.isOpen) return;
     const full = this.m_goodsList.filter(({ goods }) => goods.length);
-    return this.find(full, reach);
+    this.m_nearGoods =
+      this.find(this.unopened, REACH_PX) ??
+      this.find(full, REACH_PX) ??
+      this.find(this.m_goodsList, REACH_PX);
   }
 
-  private find(crates: readonly Crate[], reach: number): Crate | null {
+  private get unopened(): readonly Crate[] {
+    return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
+  }
+
+  /** The nearest one that nobody has looked into. */
+  get nearestUnopened(): Crate | null {
+    return this.find(this.unopened);
+  }
+
+  private find(crates: readonly Crate[], reach = Number.POSITIVE_INFINITY): Crate | null {
     return nearest(crates, ({ view }) => view, this.player.Comp, reach);
   }
 }

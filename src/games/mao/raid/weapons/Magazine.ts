@@ -42,8 +42,10 @@ export class Magazine {
     return gun ? GameData.inst.getPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet) : 0;
   }
 
+  /** A shot is gone for good, also for whoever closes the game after it. */
   takeOne(): void {
     if (this.loaded) this.loaded.rounds = this.rounds - 1;
+    GameData.inst.saveData();
     this.button.text = `${this.rounds}`;
   }
 

@@ -6,6 +6,7 @@ import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { packageLoad, showGoods } from '../../goods/goods.ts';
 import { showEq } from '../../goods/showEq.ts';
+import { showMainTrait } from '../../goods/traits.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 
@@ -47,6 +48,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
     showGoods(item, getMaoGoodsRow(entry.type, entry.id));
+    showMainTrait(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
     item.m_eqBtn.visible = !LOOSE.includes(entry.type);
     item.height = entry === this.opened ? OPEN : CLOSED;

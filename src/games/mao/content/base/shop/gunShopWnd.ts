@@ -2,9 +2,7 @@ import {
   buyButton,
   component,
   cover,
-  hpBar,
   icon,
-  inked,
   inMiddle,
   innerPanel,
   list,
@@ -13,11 +11,11 @@ import {
   pointingHand,
   pulse,
   tab,
-  text,
   windowCloser,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { qualityBtn, shopItem } from '../../goods/items.ts';
+import { traitRow } from '../../goods/traitRow.ts';
 import { pawCoin } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
 import { campGround } from '../campGround.ts';
@@ -31,35 +29,6 @@ const TRAITS_X = RIGHT.x + RIGHT.info + RIGHT.gap;
 const TOP = 284;
 const kinds = { x: LEFT, y: 214 } as const;
 const BUTTONS = 622;
-
-/** A number of the chosen ware, beside the same of what is worn. */
-const traitRow = component('TraitRow', 262, 60, {
-  controllers: { than: ['same', 'better', 'worse'] },
-  parts: [
-    text('', { name: 'name', y: 0, width: 110, height: 32, ...inked(camp, 22), align: 'left' }),
-    text('', {
-      name: 'value',
-      x: 100,
-      y: 0,
-      width: 134,
-      height: 32,
-      ...inked(camp, 24),
-      align: 'right',
-      pages: { than: { better: { color: '#2f8a3c' }, worse: { color: '#c8382a' } } },
-    }),
-    text('▲', {
-      x: 236,
-      y: 0,
-      width: 26,
-      height: 32,
-      ...inked(camp, 22),
-      color: '#2f8a3c',
-      only: { than: ['better', 'worse'] },
-      pages: { than: { worse: { text: '▼', color: '#c8382a' } } },
-    }),
-    place(hpBar('TraitBar', camp, 262, 16, 'xp'), { name: 'bar', y: 34 }),
-  ],
-});
 
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
   controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },

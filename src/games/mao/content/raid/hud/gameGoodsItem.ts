@@ -1,5 +1,6 @@
 import { button, picture, rimmed, text } from '#kit';
 import { quality, qualityField } from '../../goods/quality.ts';
+import { than, thanMark } from '../../goods/than.ts';
 
 const [WIDTH, HEIGHT] = [150, 108];
 const INK = '#5b6470';
@@ -7,7 +8,7 @@ const INK = '#5b6470';
 /** Goods that are taken or used at a press: in a crate, and among the drugs. */
 export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
   id: '8spkcm',
-  controllers: { ...quality, c1: ['closed'] },
+  controllers: { ...quality, ...than, c1: ['closed'] },
   parts: [
     qualityField(0, 0, WIDTH, HEIGHT),
     picture(null, { name: 'icon', index: 1, x: 12, y: 8, width: WIDTH - 24, height: 62, fit: 'contain' }),
@@ -30,5 +31,6 @@ export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
       ...rimmed(INK, 22),
       align: 'right',
     }),
+    thanMark(6, 4),
   ],
 });

@@ -1,10 +1,11 @@
 import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import type { List } from '#toolkit';
-import { firepower, GunType } from '../goods/guns.ts';
-import { carriedBullets, storedBullets } from '../goods/supplies.ts';
-import { wornFor } from '../goods/worn.ts';
+import type { Controller, List } from '#toolkit';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
+import { firepower, GunType } from './guns.ts';
+import { carriedBullets, storedBullets } from './supplies.ts';
+import { wornFor } from './worn.ts';
 
 /** One number of some goods, so that two of a kind can be compared. */
 interface Trait {
@@ -41,7 +42,7 @@ const traits: Partial<Record<MaoGoodsType, TraitsOf>> = {
     return [
       ...harm,
       { name: '弹匣', value: gun.Magazine, most: 150, unit: '发' },
-      { name: '射程', value: gun.Range, most: 1000 },
+      { name: '射程', value: gun.AimRange, most: 650 },
       { name: '换弹', value: gun.ReloadTime, most: 5, unit: '秒', lessIsBetter: true },
     ];
   },
@@ -57,11 +58,10 @@ const traits: Partial<Record<MaoGoodsType, TraitsOf>> = {
     return backpack ? [{ name: '容量', value: backpack.Capacity, most: 500 }] : [];
   },
   [MaoGoodsType.Goods_pj]: (id) => {
-    const { AtkR, ShootS, ShootD, ReloadR, MagazineR } = tables.sys_Accessory.getData(id) ?? {};
+    const { AtkR, ShootS, ReloadR, MagazineR } = tables.sys_Accessory.getData(id) ?? {};
     return [
       percent('伤害', AtkR),
       percent('射速', ShootS),
-      percent('射程', ShootD),
       percent('换弹', ReloadR),
       percent('弹匣', MagazineR),
     ].filter(({ value }) => value);
@@ -80,6 +80,40 @@ export function mainTrait(type: MaoGoodsType, id: number): string {
   return trait ? `${trait.name} ${told(trait)}` : '';
 }
 
+/** What a number is beside the same one of what is worn. */
+type Than = 'same' | 'better' | 'worse';
+
+function compare({ value, lessIsBetter }: Trait, other = value): Than {
+  const gain = lessIsBetter ? other - value : value - other;
+  return gain ? (gain > 0 ? 'better' : 'worse') : 'same';
+}
+
+/** What is worn one at a time, and can be compared. */
+const COMPARED: readonly MaoGoodsType[] = [
+  MaoGoodsType.Goods_qx,
+  MaoGoodsType.Goods_yf,
+  MaoGoodsType.Goods_tk,
+  MaoGoodsType.Goods_bb,
+];
+
+/** The number that matters most, and whether it is better than that of what is worn. */
+export function showMainTrait(
+  view: { readonly m_about: DisplayObject; readonly m_than: Controller },
+  type: MaoGoodsType,
+  id: number,
+): void {
+  showThan(view, type, id);
+  view.m_about.text = COMPARED.includes(type) ? mainTrait(type, id) : '';
+}
+
+/** Marks some goods that do more or less than what is worn. Anything is better than nothing. */
+export function showThan({ m_than }: { readonly m_than: Controller }, type: MaoGoodsType, id: number): void {
+  const worn = wornFor(type);
+  const [trait] = traits[type]?.(id) ?? [];
+  const than = () => (worn && trait ? compare(trait, traits[type]?.(worn.ID)[0]?.value) : 'better');
+  m_than.selectedPage = COMPARED.includes(type) ? than() : 'same';
+}
+
 /** Shows the numbers of some goods, and whether each is better than that of what is worn. */
 export function showTraits(list: List, type: MaoGoodsType, id: number): void {
   const shown = traits[type]?.(id) ?? [];
@@ -87,14 +121,12 @@ export function showTraits(list: List, type: MaoGoodsType, id: number): void {
   const worn = wornId ? (traits[type]?.(wornId) ?? []) : [];
   list.setRenderer(TraitRow, (row, i) => {
     const trait = shown[i]!;
-    const { name, value, most, lessIsBetter } = trait;
-    const other = worn.find((its) => its.name === name)?.value ?? value;
-    const gain = lessIsBetter ? other - value : value - other;
+    const { name, value, most } = trait;
     row.m_name.text = name;
     row.m_value.text = told(trait);
     row.m_bar.max = most;
     row.m_bar.value = value;
-    row.m_than.selectedPage = gain ? (gain > 0 ? 'better' : 'worse') : 'same';
+    row.m_than.selectedPage = compare(trait, worn.find((its) => its.name === name)?.value);
   });
   list.count = shown.length;
 }
