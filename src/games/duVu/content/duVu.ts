@@ -15,24 +15,15 @@ import {
   SxPoints,
   ToggleBtn,
 } from './attributeWnd.ts';
+import { CoinLabel, LvBar, SxBars } from './bars.ts';
 import { gust, power, smash } from './blows.ts';
-import {
-  BtnSk2,
-  Btnsk4,
-  CoinLabel,
-  ctrComp,
-  GameLayer,
-  GameUI,
-  GunAtkBtn,
-  HomeWnd,
-  LvBar,
-  SxBars,
-  skillBtn,
-} from './hud.ts';
+import { BtnSk2, Btnsk4, GunAtkBtn, skillBtn } from './buttons.ts';
+import { ctrComp, GameLayer, GameUI, HomeWnd } from './hud.ts';
 import { GameMap } from './maps/GameMap.ts';
 import { GameWsMap } from './maps/GameWsMap.ts';
 import { HomeMap } from './maps/HomeMap.ts';
-import { Bar, BarText, BgPanel, ExitWnd, IconComp, MapSelectWnd, ReLifeWnd, ResultWnd } from './windows.ts';
+import { Bar, BarText, BgPanel, IconComp } from './spares.ts';
+import { ExitWnd, MapSelectWnd, ReLifeWnd, ResultWnd } from './windows.ts';
 
 export default pack({
   name: 'GameDuVu',

@@ -1,14 +1,11 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
 import {
   arena,
-  art,
-  box,
   button,
   buyButton,
   closeButton,
   component,
   cover,
-  hpBar,
   icon,
   inked,
   inMiddle,
@@ -164,26 +161,4 @@ export const ExitWnd = question({
       title: '离开',
     }),
   ],
-});
-
-// ---- In the package under their names, on no screen
-
-export const BarText = component('BarText', 200, 34, {
-  parts: [
-    text('', { name: 'title', width: 200, height: 30, ...inked(p, 24) }),
-    place(hpBar('TextBar', p, 200, 14), { name: 'bar', y: 18 }),
-  ],
-});
-export const Bar: ComponentSource = {
-  ...hpBar('Bar', p, 200, 24),
-  id: 'kaysp0',
-  controllers: { style: ['plain', 'pale'] },
-};
-export const BgPanel = component('BgPanel', 400, 300, {
-  id: 'mqoopu',
-  parts: [cover(innerPanel(p), 0, 0, 400, 300, { name: 'bg', hold: ['stretch', 'stretch'] })],
-});
-export const IconComp = component('IconComp', 80, 80, {
-  id: 'qu8ncg',
-  parts: [picture(art(80, 80, box(4, 4, 72, 72, 10, p.card)), { name: 'icon' })],
 });

@@ -1,5 +1,6 @@
 import type { Body, PersonLook } from '#kit';
 import { figures, line, person, solid } from '#kit';
+import { cast } from '#shell/content/cast/cast';
 import { staffMoves } from './staffMoves.ts';
 
 const base = person({ carries: 'staff' });
@@ -16,18 +17,7 @@ const staff =
 export const body: Body<PersonLook> = { ...base, draw: (look) => ({ ...base.draw(look), held: staff }) };
 
 /** Who wanders from temple to temple with his staff. */
-export const monk: PersonLook = {
-  hair: 'bun',
-  hairColor: '#2d2b3a',
-  hat: 'band',
-  hatColor: '#ffd65c',
-  clothes: 'robe',
-  coat: '#e8563f',
-  trim: '#ffd65c',
-  trousers: '#f5e9d2',
-  boots: '#3a3a48',
-  held: 'staff',
-};
+export const monk: PersonLook = { ...cast.monk, held: 'staff' };
 
 export const fighter = figures({
   path: 'DuVu/player',

@@ -58,6 +58,6 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
     ...sign('山门', 1380, 440),
     picture(arrow, { x: 1060, y: 600 }),
-    point('player', 880, 640),
+    point('player', 860, 590),
   ],
 });

@@ -1,0 +1,48 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  art,
+  coinPill,
+  component,
+  cover,
+  disc,
+  hpBar,
+  hudPanel,
+  icon,
+  outlined,
+  picture,
+  place,
+  rimmed,
+  text,
+} from '#kit';
+import { temple } from './palette.ts';
+
+export const CoinLabel = coinPill('CoinLabel', temple, 190);
+
+const BAR = { x: 44, width: 250 } as const;
+const drop = (color: `#${string}`): Art =>
+  art(26, 26, disc(13, 13, 10, color, outlined) + disc(10, 9, 3, '#ffffff'));
+
+export const SxBars = component('SxBars', 310, 104, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(temple), 0, 0, 310, 104),
+    place(hpBar('HpBar', temple, BAR.width, 32), { name: 'barH', ...BAR, y: 12 }),
+    place(hpBar('ManaBar', temple, BAR.width, 18, 'mp'), { name: 'barM', ...BAR, y: 50 }),
+    place(hpBar('EnergyBar', temple, BAR.width, 18, 'xp'), { name: 'barQ', ...BAR, y: 74 }),
+    picture(icon('noto:red-heart', 32), { x: 8, y: 13 }),
+    picture(drop('#58b7ff'), { x: 11, y: 46 }),
+    picture(icon('noto:high-voltage', 26), { x: 11, y: 70 }),
+  ],
+});
+
+/** How far it is to the next level. */
+export const LvBar: ComponentSource = (() => {
+  const bar = hpBar('LvBar', temple, 190, 16, 'xp');
+  return {
+    ...bar,
+    parts: [
+      ...bar.parts,
+      text('', { name: 'lv', x: -110, y: -10, width: 104, height: 36, ...rimmed(temple.hud, 26) }),
+    ],
+  };
+})();
