@@ -21,3 +21,4 @@ import './games/school/launch.ts';
 import './games/zezOzovud/launch.ts';
 import './games/darevoriReziv/launch.ts';
 import './games/douLuo/launch.ts';
+import './games/zaRUD/launch.ts';

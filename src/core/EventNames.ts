@@ -311,12 +311,21 @@ export class EventNames {
 
   // ZaRUD
   static readonly MVC_ZARUD_COIN_CHANGE = 'MVC_ZARUD_COIN_CHANGE';
+  /** [row of the level, experience] */
   static readonly MVC_ZARUD_EXP_CHANGE = 'MVC_ZARUD_EXP_CHANGE';
   static readonly MVC_ZARUD_TOUCH_ATTACK = 'MVC_ZARUD_TOUCH_ATTACK';
+  /** [area, damage] */
+  static readonly MVC_ZARUD_PLAYER_ATTACK = 'MVC_ZARUD_PLAYER_ATTACK';
+  /** [damage] */
   static readonly MVC_ZARUD_MONSTER_ATTACK = 'MVC_ZARUD_MONSTER_ATTACK';
+  /** [row, component] */
   static readonly MVC_ZARUD_MONSTER_DEAD = 'MVC_ZARUD_MONSTER_DEAD';
-  static readonly MVC_ZARUD_EVENT_STATE_CHANGE = 'MVC_ZARUD_EVENT_STATE_CHANGE';
+  static readonly MVC_ZARUD_PET_CHANGE = 'MVC_ZARUD_PET_CHANGE';
+  static readonly MVC_ZARUD_EGG_KNOCKED = 'MVC_ZARUD_EGG_KNOCKED';
+  /** [x, y, damage, who is hurt] */
   static readonly MVC_ZARUD_SUB_HP = 'MVC_ZARUD_SUB_HP';
+  /** [tag, 1 while it is doubled] */
+  static readonly MVC_ZARUD_EVENT_STATE_CHANGE = 'MVC_ZARUD_EVENT_STATE_CHANGE';
 
   // DarevoriReziv
   static readonly MVC_UIWORD_BUILDING_EVENT = 'MVC_UIWORD_BUILDING_EVENT';

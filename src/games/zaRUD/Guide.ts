@@ -1,0 +1,144 @@
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject, Rectangle } from '#engine';
+import { DisplayObject as Place, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import type { Box } from '#shell/map/boxes';
+import { middleOf, overlap } from '#shell/map/boxes';
+import { WayFinder } from '#shell/map/WayFinder';
+import { WayPointer } from '#shell/map/WayPointer';
+import { costOf, gainOf, isBearable } from './advice.ts';
+import { betterPet, eggPrice } from './pets.ts';
+import { attackOf, currentRole } from './role.ts';
+import type { Coin, EventPoint, GameUI, Hint, Role } from './ui/GameZaRUD.gen.ts';
+import { WayArrow } from './ui/GameZaRUD.gen.ts';
+import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
+
+/** Up to this level somebody is shown where to press. */
+const NEWCOMER = 2;
+/** Gold that lies so near is fetched before the next fight. */
+const NEAR_PX = 260;
+
+interface Advice {
+  readonly words: string;
+  /** What to press. */
+  readonly press?: DisplayObject | null;
+  /** Where to go. */
+  readonly goal?: Rectangle;
+}
+
+/** What the guide sees of the game. */
+interface Scene {
+  readonly role: Role;
+  readonly nest: EventPoint;
+  readonly isAtNest: boolean;
+  readonly monsters: readonly ZaRudMonsterScript[];
+  readonly coins: readonly Coin[];
+  /** By which a video multiplies the attack. */
+  readonly times: number;
+}
+
+/** Tells over the scene what to do next, and points there. */
+export class Guide extends Script<Hint> {
+  /** Where the arrow beside the role leads. */
+  goals: readonly Rectangle[] = [];
+  private press: DisplayObject | null = null;
+  private target: ZaRudMonsterScript | null = null;
+  private levelOfTarget = 0;
+  /** The role's feet: the arrow goes around whoever stands there. */
+  private readonly feet = new Place();
+
+  constructor(
+    private readonly ui: GameUI,
+    private readonly look: () => Scene | null,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.ui.m_hand.addScript(new PointingHand(() => this.press));
+  }
+
+  /** Begins beside a new role on its map. */
+  lead(role: Role, map: Pick<Box, 'width' | 'height'>): void {
+    const arrow = WayArrow.createInstance();
+    arrow.zIndex = role.zIndex;
+    role.parent?.addChild(arrow);
+    arrow.addScript(new WayPointer(this.feet, new WayFinder(map, []), () => this.goals));
+  }
+
+  override update(): void {
+    const scene = this.look();
+    if (!scene) return;
+    const { role } = scene;
+    this.feet.moveTo(role.x + role.width / 2, role.y + role.height);
+    const { words, press = null, goal } = this.advise(scene);
+    this.owner.text = words;
+    this.press = press;
+    this.goals = goal ? [goal] : [];
+  }
+
+  private advise(scene: Scene): Advice {
+    return this.carryPets() ?? this.knockEgg(scene) ?? this.gather(scene) ?? this.fight(scene);
+  }
+
+  private carryPets(): Advice | null {
+    if (!betterPet()) return null;
+    return { words: '背包里有更好的宠物，带上它', press: this.ui.m_petBagBtn };
+  }
+
+  private knockEgg({ nest, isAtNest }: Scene): Advice | null {
+    const isFree = eggPrice() === 0;
+    if (GameData.inst.zaRUDGold < eggPrice() || GameData.inst.zaRUDLevel < NEWCOMER) return null;
+    const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
+    return isAtNest ? { words: '敲开它', press: this.ui.m_handBtn } : { words, goal: nest.boundsInParent() };
+  }
+
+  private gather({ role, coins }: Scene): Advice | null {
+    const here = middleOf(role);
+    const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
+    return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
+  }
+
+  private fight(scene: Scene): Advice {
+    const { role, times } = scene;
+    const target = this.chooseTarget(scene);
+    if (!target) return { words: '等怪物回来' };
+    const { m_monsterData: monster, owner } = target;
+    const { m_hpBar } = role;
+    const attack = attackOf(currentRole()) * times;
+    const isFresh = owner.m_hpBar.value >= owner.m_hpBar.max;
+    if (isFresh && m_hpBar.value <= costOf(monster, attack) && m_hpBar.value < m_hpBar.max)
+      return { words: '歇一会儿，血会自己回满' };
+    if (!overlap(owner, role))
+      return { words: `去打${monster.Name}，${promise()}`, goal: owner.boundsInParent() };
+    const words =
+      GameData.inst.zaRUDLevel <= NEWCOMER ? '按住攻击键，打倒它' : `打${monster.Name}，${promise()}`;
+    return { words, press: GameData.inst.zaRUDLevel <= NEWCOMER ? this.ui.m_atkBtn : null };
+  }
+
+  /** The one that pays best from here. It stays the goal until it is down, or until he has grown. */
+  private chooseTarget({ role, monsters, times }: Scene): ZaRudMonsterScript | null {
+    const level = currentRole();
+    if (this.target?.owner.visible && this.levelOfTarget === level.Lv && monsters.includes(this.target))
+      return this.target;
+    const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
+    const gain = ({ m_monsterData, owner }: ZaRudMonsterScript) =>
+      gainOf(m_monsterData, owner, fighter, role);
+    const [first = null, ...others] = monsters.filter(
+      ({ m_monsterData, owner }) => owner.visible && isBearable(m_monsterData, fighter),
+    );
+    this.target = first && others.reduce((best, other) => (gain(other) > gain(best) ? other : best), first);
+    this.levelOfTarget = level.Lv;
+    return this.target;
+  }
+}
+
+/** What the next levels bring. */
+function promise(): string {
+  const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
+  const { Lv, Icon, UpExp } = currentRole();
+  if (!UpExp) return '攒钱敲蛋';
+  const change = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
+  return change ? `${change.Lv}级换新装` : `升到${Lv + 1}级`;
+}

@@ -1,0 +1,47 @@
+import type { DisplayObject } from '#engine';
+import { Point } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { petOf, pictureOf } from './pets.ts';
+import { PetFollower } from './ui/GameZaRUD.gen.ts';
+
+const MOST_PETS = 5;
+/** So many steps each of them is behind the one before. */
+const APART = 10;
+const LENGTH = (MOST_PETS + 1) * APART;
+
+/** Where somebody has walked, and his pets on it. They stand when he stands. */
+export class PetTrail {
+  /** The latest place first. */
+  private readonly m_path: readonly Point[] = Array.from({ length: LENGTH }, () => new Point());
+  private m_pets: PetFollower[] = [];
+
+  initPath(x: number, y: number): void {
+    for (const point of this.m_path) point.set(x, y);
+  }
+
+  /** Lets those that are carried now come along, on the layer of their owner. */
+  setPet(layer: DisplayObject): void {
+    for (const pet of this.m_pets) pet.dispose();
+    const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MOST_PETS);
+    this.m_pets = ids.map((id, i) => {
+      const pet = layer.addChild(PetFollower.createInstance());
+      pet.icon = pictureOf(petOf(id)?.Icon ?? '');
+      pet.position.copyFrom(this.at(i * APART));
+      return pet;
+    });
+  }
+
+  followPath(x: number, y: number): void {
+    for (let i = LENGTH - 1; i > 0; i--) this.at(i).copyFrom(this.at(i - 1));
+    this.at(0).set(x, y);
+    this.m_pets.forEach((pet, i) => {
+      const here = (i + 1) * APART;
+      pet.position.copyFrom(this.at(here));
+      pet.scaleX = this.at(here + 1).x - this.at(here).x >= 0 ? 1 : -1;
+    });
+  }
+
+  private at(i: number): Point {
+    return this.m_path[i]!;
+  }
+}

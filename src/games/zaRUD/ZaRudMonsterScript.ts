@@ -1,0 +1,64 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ZaRUDMonster } from '#core/rows/zaRUD';
+import { SoundMgr } from '#core/SoundMgr';
+import type { Rectangle } from '#engine';
+import { gameClock, Script } from '#engine';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import type { Monster } from './ui/GameZaRUD.gen.ts';
+
+const REFILL_MS = 3000;
+const RETURN_MS = 5000;
+
+/** Stands and waits. Whoever hits it is struck back at once, also by its last breath. */
+export class ZaRudMonsterScript extends Script<Monster> {
+  /** It never moves. */
+  private m_rect!: Rectangle;
+
+  constructor(readonly m_monsterData: ZaRUDMonster) {
+    super();
+  }
+
+  override awake(): void {
+    const { ID, Name, Hp } = this.m_monsterData;
+    const { owner } = this;
+    owner.m_c1.selectedIndex = ID - 1;
+    owner.m_hpBar.max = Hp;
+    owner.m_hpBar.value = Hp;
+    owner.m_nameTF.text = Name;
+    owner.m_idTF.text = `No.${ID}`;
+    this.m_rect = owner.boundsInParent();
+    EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, this.onBeAttack);
+  }
+
+  private onBeAttack(area: Box, damage: number): void {
+    const { owner } = this;
+    const { Atk } = this.m_monsterData;
+    if (!owner.visible || !overlap(this.m_rect, area)) return;
+    owner.m_t0.play();
+    owner.m_hpBar.value -= damage;
+    gameClock.clear(this, this.getHp);
+    if (owner.m_hpBar.value <= 0) this.die();
+    else gameClock.once(REFILL_MS, this, this.getHp);
+    if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
+    EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
+  }
+
+  private die(): void {
+    const { owner, m_monsterData } = this;
+    owner.visible = false;
+    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [m_monsterData, owner]);
+    gameClock.once(RETURN_MS, this, this.reSet);
+    if (m_monsterData.DeathSound) SoundMgr.instance.playSound(`ZaRUD/${m_monsterData.DeathSound}`);
+  }
+
+  private getHp(): void {
+    this.owner.m_hpBar.value = this.owner.m_hpBar.max;
+  }
+
+  private reSet(): void {
+    this.owner.visible = true;
+    this.getHp();
+  }
+}

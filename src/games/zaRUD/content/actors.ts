@@ -1,0 +1,170 @@
+import type { PartSource } from '#kit';
+import {
+  artAt,
+  component,
+  compose,
+  glow,
+  groundShadow,
+  healing,
+  hitStar,
+  hpBar,
+  icon,
+  label,
+  picture,
+  place,
+  rays,
+  rimmed,
+  shape,
+  text,
+} from '#kit';
+import { foePictures } from './foes.ts';
+import { sweets as p } from './palette.ts';
+
+// All lie by their left upper corner: what they cover is what is hit.
+
+// ---- The player's role
+
+const ROLE = { width: 80, height: 116 } as const;
+const atFeet = { x: ROLE.width / 2, y: ROLE.height, hold: ['middle', 'end'] } as const;
+const atHeart = { x: ROLE.width / 2, y: ROLE.height / 2, hold: ['middle', 'middle'] } as const;
+/** Below his feet: over his head are the names of those on whom he stands. */
+const LIFE = { width: 120, height: 22 } as const;
+
+export const Role = component('Role', ROLE.width, ROLE.height, {
+  hollow: true,
+  parts: [
+    shape('none', { name: 'bg', index: 0, ...ROLE, hold: ['stretch', 'stretch'] }),
+    place(component('RoleHolder', 0, 0, { hollow: true, parts: [] }), { name: 'sk', index: 1, ...atFeet }),
+    place(hpBar('RoleLife', p, LIFE.width, LIFE.height), {
+      name: 'hpBar',
+      index: 2,
+      x: (ROLE.width - LIFE.width) / 2,
+      y: ROLE.height + 8,
+      hold: ['middle', 'end'],
+    }),
+    picture(compose(glow(220, '#b8ffb0'), healing()), { name: 'cure', ...atHeart, alpha: 0 }),
+    picture(rays(300, '#ffe27a'), { name: 'rays', ...atHeart, alpha: 0 }),
+  ],
+  transitions: {
+    heal: {
+      steps: [
+        { part: 'cure', from: { alpha: 1, scaleX: 0.5, scaleY: 0.5 }, to: { scaleX: 1, scaleY: 1 }, ms: 400 },
+        { part: 'cure', at: 400, to: { alpha: 0 }, ms: 350 },
+      ],
+    },
+    up: {
+      steps: [
+        {
+          part: 'rays',
+          from: { alpha: 1, scaleX: 0.2, scaleY: 0.2, angle: 0 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 350,
+        },
+        { part: 'rays', to: { angle: 90 }, ms: 1200, ease: 'linear' },
+        { part: 'rays', at: 800, to: { alpha: 0 }, ms: 400 },
+      ],
+    },
+  },
+});
+
+/** Follows its owner, held by its feet, and looks to the left. */
+export const PetFollower = label('PetFollower', 76, 76, {
+  anchor: [0.5, 1],
+  hollow: true,
+  parts: [
+    picture(artAt(-30, -8, 60, 16, groundShadow(26, 6)), { x: 38, y: 74 }),
+    picture(null, { name: 'icon', width: 76, height: 76, fit: 'contain' }),
+  ],
+});
+
+// ---- Monsters: each has a page of its own
+
+const MONSTER = 150;
+/** How high each of them stands. */
+const HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
+const pageOf = (i: number) => `m${i + 1}`;
+const pages = HEIGHTS.map((_, i) => pageOf(i));
+/** Something over the head, whoever shows it. */
+const overHead = (y: number): Pick<PartSource, 'y' | 'pages'> => ({
+  y: MONSTER - HEIGHTS[0] - y,
+  pages: { c1: Object.fromEntries(HEIGHTS.map((height, i) => [pageOf(i), { y: MONSTER - height - y }])) },
+});
+
+export const Monster = component('Monster', MONSTER, MONSTER, {
+  hollow: true,
+  controllers: { c1: pages },
+  parts: [
+    shape('none', { name: 'bg', index: 0, width: MONSTER, height: MONSTER }),
+    picture(foePictures[0] ?? null, {
+      name: 'sk',
+      index: 2,
+      x: MONSTER / 2,
+      y: MONSTER,
+      pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
+    }),
+    place(hpBar('MonsterLife', p, 104, 14, 'enemy'), { name: 'hpBar', index: 3, x: 40, ...overHead(20) }),
+    text('', {
+      name: 'nameTF',
+      index: 4,
+      x: 0,
+      width: MONSTER,
+      height: 32,
+      ...rimmed(p.hud, 24),
+      ...overHead(56),
+    }),
+    text('', {
+      name: 'idTF',
+      index: 5,
+      x: -18,
+      width: 54,
+      height: 28,
+      ...rimmed(p.hud, 22),
+      align: 'right',
+      ...overHead(28),
+    }),
+    picture(hitStar(120, '#ffd65c'), { name: 'star', x: MONSTER / 2, y: MONSTER * 0.6, alpha: 0 }),
+  ],
+  transitions: {
+    t0: {
+      steps: [
+        {
+          part: 'star',
+          from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
+          to: { scaleX: 1.1, scaleY: 1.1 },
+          ms: 110,
+        },
+        { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
+        {
+          part: 'sk',
+          from: { scaleX: 1.14, scaleY: 0.84, tint: '#ff9a9a' },
+          to: { scaleX: 0.94, scaleY: 1.08 },
+          ms: 110,
+        },
+        { part: 'sk', at: 110, to: { scaleX: 1, scaleY: 1, tint: '#ffffff' }, ms: 110 },
+      ],
+    },
+  },
+});
+
+// ---- What rises and falls
+
+const COIN = 40;
+export const Coin = component('Coin', COIN, COIN, {
+  hollow: true,
+  parts: [picture(icon('noto:coin', COIN), { name: 'coin', index: 0 })],
+});
+
+/** Words that rise from somebody. */
+export const RisingLabel = label('RisingLabel', 320, 44, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [text('', { name: 'title', width: 320, height: 44, ...rimmed('#b0407a', 32), color: '#fff0a8' })],
+  transitions: {
+    t0: {
+      steps: [
+        { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -80 }, ms: 1300, ease: 'quadOut' },
+        { part: 'title', at: 1000, to: { alpha: 0 }, ms: 300 },
+      ],
+    },
+  },
+});

@@ -1,0 +1,81 @@
+import type { PersonLook } from '#kit';
+import { figures, person } from '#kit';
+
+/** Always to be known by his hair and his yellow hood. */
+const hero: PersonLook = {
+  hair: 'spiky',
+  hairColor: '#2d2b3a',
+  mood: 'glad',
+  clothes: 'hoodie',
+  coat: '#ffc531',
+  trim: '#ffffff',
+  trousers: '#3b3f78',
+  boots: '#ff6a4d',
+};
+
+interface Look {
+  readonly scale: number;
+  readonly wears: PersonLook;
+}
+
+/** From the first level to the last: each one is larger, and better armed. */
+const looks: readonly Look[] = [
+  { scale: 0.68, wears: { hat: 'phones', hatColor: '#22c3a8', held: 'bat' } },
+  {
+    scale: 0.73,
+    wears: { hat: 'phones', hatColor: '#ff5f8f', held: 'hammer', back: 'scarf', backColor: '#ff5f8f' },
+  },
+  {
+    scale: 0.78,
+    wears: { hat: 'viking', clothes: 'armour', trim: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
+  },
+  {
+    scale: 0.82,
+    wears: {
+      hat: 'helmet',
+      hatColor: '#7a8cf5',
+      clothes: 'armour',
+      trim: '#7a8cf5',
+      held: 'greatsword',
+      heldColor: '#c9b8ff',
+      back: 'cape',
+      backColor: '#7a8cf5',
+    },
+  },
+  {
+    scale: 0.87,
+    wears: {
+      hat: 'wizard',
+      hatColor: '#a04fe0',
+      clothes: 'robe',
+      trim: '#a04fe0',
+      held: 'trident',
+      heldColor: '#ff7ad0',
+      back: 'cape',
+      backColor: '#f2679c',
+    },
+  },
+  {
+    scale: 0.9,
+    wears: {
+      hat: 'crown',
+      clothes: 'armour',
+      coat: '#ffd84a',
+      trim: '#ff5f8f',
+      held: 'greatsword',
+      heldColor: '#ffe45c',
+      back: 'wings',
+      backColor: '#ffffff',
+    },
+  },
+];
+
+export default looks.map(({ scale, wears }, i) =>
+  figures({
+    path: `ZaRUD/role_${i + 1}`,
+    body: person({ carries: 'blade' }),
+    skins: { plain: { ...hero, ...wears } },
+    actions: { stand: 'stand', run: 'run', strike: 'blade', fall: 'die' },
+    scale,
+  }),
+);

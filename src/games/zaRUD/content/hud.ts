@@ -1,0 +1,140 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  button,
+  coinPill,
+  component,
+  cover,
+  hpBar,
+  hudButton,
+  hudPanel,
+  icon,
+  joystickArea,
+  label,
+  pauseCorner,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  roundFace,
+  sign,
+  text,
+  toMiddle,
+  toRight,
+  wordedButton,
+} from '#kit';
+import { sweets as p } from './palette.ts';
+import { petPictures } from './pets.ts';
+
+export const Joystick = joystickArea('Joystick', p);
+
+const pill = coinPill('CoinLabel', p, 190);
+const [ground, coin, amount] = pill.parts;
+/** The coin lies over the number's ground, and is where gold flies to. */
+export const CoinLabel: ComponentSource = {
+  ...pill,
+  parts: [ground!, amount!, { ...coin!, name: 'coin', index: 2 }],
+};
+
+// ---- The level, and how far it is to the next one
+
+const LEVEL = { width: 300, height: 30 } as const;
+const levelBar = hpBar('LevelBar', p, LEVEL.width, LEVEL.height, 'xp');
+export const LevelBar: ComponentSource = {
+  ...levelBar,
+  parts: [
+    ...levelBar.parts,
+    text('', {
+      name: 'LvTF',
+      index: 3,
+      x: 0,
+      y: -38,
+      width: LEVEL.width,
+      height: 38,
+      ...rimmed(p.hud, 30),
+      align: 'left',
+    }),
+  ],
+};
+
+// ---- Round buttons
+
+const STRIKE = 170;
+const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
+  anchor: [0.5, 0.5],
+  button: { sound: '' },
+  parts: [picture(roundFace(p.loud, STRIKE)), picture(icon('noto:hammer', 100), { x: 35, y: 30 })],
+});
+const handButton = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
+
+const SMALL = 84;
+const under = { x: -18, y: SMALL - 12, width: SMALL + 36, height: 32 } as const;
+const petButton = wordedButton(
+  'PetButton',
+  p.normal,
+  96,
+  petPictures.pet_5 ?? icon('noto:cat-face', 60),
+  '宠物',
+);
+
+const boostSigns: Readonly<Record<string, Art>> = {
+  attack: icon('noto:crossed-swords', 46),
+  life: icon('noto:red-heart', 46),
+};
+/** What a video doubles for ten minutes, and how long that still lasts. */
+export const DoubleBtn = button('DoubleBtn', SMALL, SMALL, {
+  anchor: [0.5, 0.5],
+  controllers: { c1: ['attack', 'life'], state: ['idle', 'running'] },
+  parts: [
+    picture(roundFace('#e8604f', SMALL), {
+      pages: { state: { running: { art: roundFace('#4faf5a', SMALL) } } },
+    }),
+    picture(boostSigns.attack!, { x: 19, y: 10, pages: { c1: { life: { art: boostSigns.life! } } } }),
+    picture(sign('video', 32), { x: 56, y: -6, only: { state: ['idle'] } }),
+    text('攻击翻倍', {
+      ...under,
+      ...rimmed(p.hud, 22),
+      only: { state: ['idle'] },
+      pages: { c1: { life: { text: '生命翻倍' } } },
+    }),
+    text('', { name: 'title', ...under, ...rimmed('#1f4a26', 24), only: { state: ['running'] } }),
+  ],
+});
+
+// ---- What to do next
+
+const HINT = 500;
+const hint = label('Hint', HINT, 50, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(p), 0, 0, HINT, 50),
+    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(p.hud, 26) }),
+  ],
+});
+
+const atThumb = { hold: ['end', 'end'] } as const;
+const boost = (name: string, page: string, index: number, y: number): PartSource =>
+  place(DoubleBtn, { name, index, x: 1226, y, shows: { c1: page }, ...toRight });
+
+export const GameUI = component('GameUI', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(Joystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
+    place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
+    place(strikeButton, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
+    place(LevelBar, { name: 'levelBar', index: 3, x: 20, y: 52 }),
+    place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
+    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 408, ...toRight }),
+    place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
+    boost('atkDbBtn', 'attack', 7, 156),
+    boost('hpDbBtn', 'life', 8, 282),
+    place(hint, { name: 'hint', x: (1280 - HINT) / 2, y: 14, touchable: false, ...toMiddle }),
+    place(pointingHand('Hand'), { name: 'hand', visible: false }),
+  ],
+});
+
+export const GameWnd = component('GameWnd', 1280, 720, {
+  parts: [
+    place(component('World', 1280, 720, { hollow: true, parts: [] }), { name: 'game', index: 0 }),
+    place(GameUI, { name: 'gameUI', index: 1, hold: ['stretch', 'stretch'] }),
+  ],
+});

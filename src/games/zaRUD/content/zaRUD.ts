@@ -1,0 +1,57 @@
+import { icon, pack, puffFrames, wayArrow } from '#kit';
+import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
+import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
+import { EventPoint, SweetLand } from './map.ts';
+import { petPictures } from './pets.ts';
+import {
+  CoinWnd,
+  DeathWnd,
+  EggInNest,
+  GameLoadingWnd,
+  GlItem,
+  KnockEggWnd,
+  OddsWnd,
+  PauseWnd,
+  PetBagWnd,
+  PetGotWnd,
+  PetItem,
+  PriceButton,
+  ResultRibbon,
+} from './windows.ts';
+
+export default pack({
+  name: 'GameZaRUD',
+  id: 'z4rud8pe',
+  folder: 'subpack2/fgui',
+  components: [
+    CoinWnd,
+    RisingLabel,
+    EventPoint,
+    GameLoadingWnd,
+    EggInNest,
+    SweetLand,
+    Joystick,
+    Role,
+    Monster,
+    Coin,
+    LevelBar,
+    CoinLabel,
+    KnockEggWnd,
+    PriceButton,
+    PetGotWnd,
+    PetItem,
+    PetBagWnd,
+    ResultRibbon,
+    PauseWnd,
+    GameWnd,
+    GameUI,
+    DeathWnd,
+    DoubleBtn,
+    OddsWnd,
+    GlItem,
+    PetFollower,
+    wayArrow('WayArrow'),
+  ],
+  pictures: { ...petPictures, coin: icon('noto:coin', 52) },
+  clips: { puff: { frames: puffFrames(), interval: 50 } },
+});

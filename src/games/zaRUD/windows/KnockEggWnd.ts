@@ -1,0 +1,78 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ZaRUDPet } from '#core/rows/zaRUD';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { GameScreen } from '#shell/window/GameScreen';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { eggPrice, petAt } from '../pets.ts';
+import { KnockEggWnd as View } from '../ui/GameZaRUD.gen.ts';
+import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
+import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
+import { ZaRudPetGotWnd } from './ZaRudPetGotWnd.ts';
+
+/** Eggs are knocked open here: the first for nothing, then for gold or a video. */
+export class KnockEggWnd extends GameScreen<View> {
+  private readonly m_totalWeight = TableMgr.inst.sys_ZaRUDPet
+    .getArr()
+    .reduce((sum, { Weight }) => sum + Weight, 0);
+
+  constructor() {
+    super(View, { closeDispose: true, nativeAd: NativeAdType.Other });
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_coinBtn, m_videoBtn, m_freeBtn, m_oddsBtn, m_hand } = this.view;
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_freeBtn, () => this.knockEgg());
+    this.addButton(m_coinBtn, () => this.buyEgg());
+    this.addVideoButton(m_videoBtn, () => this.knockEgg());
+    this.addButton(m_oddsBtn, () => WindowMgr.Instance.openWindow(ZaRudOddsWnd));
+    m_hand.addScript(new PointingHand(() => (eggPrice() === 0 ? m_freeBtn : null)));
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    EventBus.On(EventNames.MVC_ZARUD_COIN_CHANGE, this, this.showPrice);
+    this.showPrice();
+  }
+
+  private showPrice(): void {
+    const { m_c1, m_coinBtn } = this.view;
+    m_c1.selectedIndex = eggPrice() > 0 ? 1 : 0;
+    m_coinBtn.text = `${eggPrice()}`;
+    m_coinBtn.m_c1.selectedIndex = GameData.inst.zaRUDGold < eggPrice() ? 1 : 0;
+  }
+
+  private buyEgg(): void {
+    const price = eggPrice();
+    if (GameData.inst.zaRUDGold < price) {
+      WindowMgr.Instance.openWindow(ZaRudCoinWnd);
+      return;
+    }
+    GameData.inst.zaRUDGold -= price;
+    this.knockEgg();
+  }
+
+  /** The pet is in the bag with the press. What follows only shows it, and nothing else can be pressed meanwhile. */
+  private knockEgg(): void {
+    const pet = petAt(Utils.MakeRandomInt(this.m_totalWeight));
+    GameData.inst.zaRUDEggNum++;
+    GameData.inst.addZaRUDPetId(pet.ID);
+    EventBus.Send(EventNames.MVC_ZARUD_EGG_KNOCKED);
+    SoundMgr.instance.playSound('ZaRUD/break');
+    this.view.touchable = false;
+    this.view.m_t0.play({ done: () => this.reveal(pet) });
+  }
+
+  private reveal(pet: ZaRUDPet): void {
+    this.view.touchable = true;
+    this.showPrice();
+    SoundMgr.instance.playSound('ZaRUD/pet');
+    WindowMgr.Instance.openWindow(ZaRudPetGotWnd, pet);
+  }
+}

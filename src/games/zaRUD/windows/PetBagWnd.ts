@@ -1,0 +1,145 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { ZaRUDPet } from '#core/rows/zaRUD';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { watchVideo } from '#shell/watchVideo';
+import { PopUp } from '#shell/window/PopUp';
+import type { List } from '#toolkit';
+import { betterPet, petOf, showPet } from '../pets.ts';
+import { PetItem, PetBagWnd as View } from '../ui/GameZaRUD.gen.ts';
+
+/** The pages of its buttons. */
+enum Chosen {
+  Nobody,
+  Carried,
+  InBag,
+}
+
+/** Who comes along, and who waits in the bag. */
+export class PetBagWnd extends PopUp<View> {
+  private m_nowPet: ZaRUDPet | undefined;
+
+  constructor() {
+    super(View);
+  }
+
+  protected override onConstruct(): void {
+    const { m_closeBtn, m_csBtn, m_unequipBtn, m_carryBtn, m_xdList, m_bagList, m_hand } = this.view;
+    m_xdList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
+    m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petOf(this.m_bagPets[i] ?? 0)));
+    m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
+    m_bagList.onClickRow = (_item, i) => this.choose(Chosen.InBag, petOf(this.m_bagPets[i] ?? 0));
+    this.setCloseButton(m_closeBtn);
+    this.addButton(m_csBtn, () => this.sell());
+    this.addButton(m_unequipBtn, () => this.putBack());
+    this.addButton(m_carryBtn, () => this.carry());
+    m_hand.addScript(new PointingHand(() => this.next()));
+    this.showPets();
+  }
+
+  private get m_bagPets(): readonly number[] {
+    return GameData.inst.getZaRUDPetIds();
+  }
+
+  private get m_carryPets(): readonly number[] {
+    return GameData.inst.getZaRUDEqPetIds();
+  }
+
+  // ---- Lists
+
+  /** Nobody is chosen afterwards. */
+  private showPets(): void {
+    const { m_xdList, m_bagList } = this.view;
+    // One more place can be opened.
+    m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
+    m_bagList.count = this.m_bagPets.length;
+    this.choose(Chosen.Nobody);
+  }
+
+  private renderXdListItem(index: number, item: PetItem): void {
+    const isLocked = index === GameData.inst.zaRUDMaxPetNum;
+    const pet = isLocked ? undefined : petOf(this.m_carryPets[index] ?? 0);
+    item.m_lock.selectedIndex = isLocked ? 1 : 0;
+    item.m_tag.visible = pet !== undefined;
+    showPet(item, pet);
+    if (isLocked) item.name = 'locked';
+  }
+
+  private choose(chosen: Chosen, pet?: ZaRUDPet): void {
+    const { m_c1, m_xdList, m_bagList } = this.view;
+    this.m_nowPet = pet;
+    m_c1.selectedIndex = chosen;
+    if (chosen !== Chosen.Carried) m_xdList.selectedIndex = -1;
+    if (chosen !== Chosen.InBag) m_bagList.selectedIndex = -1;
+  }
+
+  private onXdClickButton(index: number): void {
+    const pet = petOf(this.m_carryPets[index] ?? 0);
+    this.choose(pet ? Chosen.Carried : Chosen.Nobody, pet);
+    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this.viewer, () => this.openPlace());
+  }
+
+  private openPlace(): void {
+    GameData.inst.zaRUDMaxPetNum++;
+    this.showPets();
+  }
+
+  // ---- What happens to the chosen one
+
+  private sell(): void {
+    const { m_nowPet } = this;
+    if (!m_nowPet) return;
+    GameData.inst.zaRUDGold += m_nowPet.Sell;
+    GameData.inst.delZaRUDPetId(m_nowPet.ID);
+    this.showPets();
+    Tips.showTips(`卖掉宠物，获得${m_nowPet.Sell}金币`);
+  }
+
+  private putBack(): void {
+    const { m_nowPet } = this;
+    if (!m_nowPet) return;
+    GameData.inst.delZaRUDEqPetId(m_nowPet.ID);
+    GameData.inst.addZaRUDPetId(m_nowPet.ID);
+    this.tellChange();
+  }
+
+  private carry(): void {
+    const { m_nowPet } = this;
+    if (!m_nowPet) return;
+    if (this.m_carryPets.length >= GameData.inst.zaRUDMaxPetNum) {
+      Tips.showTips('没有空位了，先放回一只');
+      this.choose(Chosen.Nobody);
+      return;
+    }
+    GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
+    GameData.inst.delZaRUDPetId(m_nowPet.ID);
+    this.tellChange();
+  }
+
+  private tellChange(): void {
+    this.showPets();
+    EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
+  }
+
+  // ---- For whoever could be stronger
+
+  private next(): DisplayObject | null {
+    const { m_xdList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
+    const better = betterPet();
+    if (!better) return null;
+    const { comes, goes } = better;
+    const chosen = this.view.m_c1.selectedIndex;
+    if (goes)
+      return chosen === Chosen.Carried && this.m_nowPet === goes
+        ? m_unequipBtn
+        : rowOf(m_xdList, this.m_carryPets, goes);
+    return chosen === Chosen.InBag && this.m_nowPet === comes
+      ? m_carryBtn
+      : rowOf(m_bagList, this.m_bagPets, comes);
+  }
+}
+
+const rowOf = (list: List, ids: readonly number[], { ID }: ZaRUDPet) => list.rowAt(ids.indexOf(ID));

@@ -1,0 +1,22 @@
+import { TableMgr } from '#core/TableMgr';
+import { PopUp } from '#shell/window/PopUp';
+import { showPet } from '../pets.ts';
+import { GlItem, OddsWnd } from '../ui/GameZaRUD.gen.ts';
+
+/** Every pet, with the chance that it comes out of an egg. */
+export class ZaRudOddsWnd extends PopUp<OddsWnd> {
+  constructor() {
+    super(OddsWnd);
+  }
+
+  protected override onConstruct(): void {
+    const { m_list, m_closeBtn } = this.view;
+    const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
+    this.setCloseButton(m_closeBtn);
+    m_list.setRenderer(GlItem, (item, i) => {
+      showPet(item.m_petItem, pets[i]);
+      item.m_rateTF.text = `${pets[i]?.Rate}%`;
+    });
+    m_list.count = pets.length;
+  }
+}

@@ -1,0 +1,242 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { input, runFor } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
+import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click, press } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../../src/games/zaRUD/content/figures.ts';
+import content from '../../../src/games/zaRUD/content/zaRUD.ts';
+import '../../../src/games/zaRUD/launch.ts';
+import { petAt } from '../../../src/games/zaRUD/pets.ts';
+import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
+import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
+import { game, landMap, monster, role, stand, steer, strike } from './zaRUDHero.ts';
+
+const [W, D, J] = [87, 68, 74];
+
+beforeEach(() => startGame('ZaRUD', content, ...figures));
+
+const save = () => GameData.inst;
+const life = () => role().m_hpBar;
+const told = () => game().m_gameUI.m_hint.text;
+
+/** Stands on the first monster of a kind. */
+function meet(id: number) {
+  const foe = monster(id);
+  role().moveTo(foe.x + 20, foe.y + 20);
+  return foe;
+}
+
+function watchesVideos(code = 0): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
+}
+
+// ---- A newcomer's way
+
+test('a newcomer fells apples, grows, hatches his first pet for nothing, and takes it along', () => {
+  input.keyDown(D);
+  input.keyDown(J);
+  runFor(1200);
+  input.keyUp(D);
+  runFor(55_000);
+  input.keyUp(J);
+  expect(save().zaRUDLevel).toBe(2);
+  expect(told()).toContain('免费的蛋');
+  role().moveTo(900, 800);
+  click('ZaRudGameWnd/handBtn');
+  click('KnockEggWnd/freeBtn');
+  click('ZaRudPetGotWnd/okBtn');
+  click('KnockEggWnd/closeBtn');
+  const [pet] = save().getZaRUDPetIds();
+  click('ZaRudGameWnd/petBagBtn');
+  click(`PetBagWnd/bagList/pet_${pet}`);
+  click('PetBagWnd/carryBtn');
+  click('PetBagWnd/closeBtn');
+  expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
+  expect(game().m_game.childrenOf(PetFollower)).toHaveLength(1);
+});
+
+// ---- Blows
+
+test('blows have a pace, meet all that they touch, and are answered; who rests is well again', () => {
+  const chicken = meet(3);
+  strike();
+  runFor(500);
+  strike();
+  expect([chicken.m_hpBar.value, life().value]).toEqual([95, 25]);
+  runFor(1000);
+  strike();
+  runFor(2900);
+  expect([chicken.m_hpBar.value, life().value]).toEqual([90, 20]);
+  runFor(200);
+  expect([chicken.m_hpBar.value, life().value]).toEqual([100, 30]);
+});
+
+test('a monster is paid for once and comes back; its gold waits until somebody walks over it', () => {
+  save().zaRUDLevel = 20;
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [monster(9).boundsInParent(), 5000]);
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [monster(9).boundsInParent(), 5000]);
+  runFor(4900);
+  expect([monster(9).visible, game().m_game.childrenOf(Coin).length, save().zaRUDGold]).toEqual([
+    false,
+    14,
+    0,
+  ]);
+  meet(9);
+  runFor(200);
+  expect([monster(9).visible, monster(9).m_hpBar.value, save().zaRUDGold]).toEqual([true, 5000, 40]);
+});
+
+test('whoever falls stands where he began, with all that he has won', () => {
+  save().zaRUDGold = 7;
+  meet(8);
+  strike();
+  runFor(900);
+  strike();
+  expect(monster(8).m_hpBar.value).toBe(3495);
+  runFor(200);
+  click('DeathWnd/okBtn');
+  expect([role().x, role().y, life().value, save().zaRUDGold]).toEqual([900, 1100, 30, 7]);
+});
+
+test('a level takes what it needs, the rest stays; the last one takes nothing', () => {
+  save().zaRUDExp = 8;
+  const dies = (Exp: number) =>
+    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [{ Exp, Coin: 1 }, monster(1)]);
+  dies(5);
+  expect([save().zaRUDLevel, save().zaRUDExp, life().max]).toEqual([2, 3, 45]);
+  const { m_levelBar } = game().m_gameUI;
+  expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, 20]);
+  save().zaRUDLevel = 19;
+  save().zaRUDExp = 0;
+  comeAgain();
+  dies(890);
+  dies(50);
+  expect([save().zaRUDLevel, save().zaRUDExp, game().m_gameUI.m_levelBar.m_LvTF.text]).toEqual([
+    20,
+    0,
+    '满级',
+  ]);
+});
+
+// ---- Walking
+
+test('he keeps his side when he walks straight up, and walks on after a blow', () => {
+  steer(Math.PI);
+  runFor(50);
+  stand();
+  input.keyDown(W);
+  runFor(100);
+  expect(role().m_sk.scaleX).toBe(-1);
+  strike();
+  runFor(1000);
+  const { y } = role();
+  runFor(100);
+  input.keyUp(W);
+  expect(role().y).toBe(y - 30);
+});
+
+// ---- What a video doubles
+
+test('a doubled attack counts on after a way home and a way back, and ends after ten minutes', () => {
+  watchesVideos(1);
+  click('ZaRudGameWnd/atkDbBtn');
+  runFor(100);
+  expect(game().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
+  watchesVideos();
+  click('ZaRudGameWnd/atkDbBtn');
+  runFor(60_000);
+  click('ZaRudGameWnd/pauseBtn');
+  click('ZaRudPauseWnd/homeBtn');
+  runFor(3000);
+  expect(WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)).toBeUndefined();
+  comeAgain();
+  const hit = () => {
+    const apple = meet(2);
+    strike();
+    const dealt = 20 - apple.m_hpBar.value;
+    runFor(4000);
+    return dealt;
+  };
+  expect([game().m_gameUI.m_atkDbBtn.text.slice(0, 2), hit()]).toEqual(['08', 10]);
+  runFor(9 * 60_000);
+  expect([game().m_gameUI.m_atkDbBtn.m_state.selectedIndex, hit()]).toEqual([0, 5]);
+});
+
+function comeAgain(): void {
+  WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)?.close();
+  runFor(500);
+  launch('ZaRUD');
+  runFor(3500);
+}
+
+// ---- Eggs and pets
+
+test('an egg is paid for and its pet is there with the press, and nothing else can be pressed until it is seen', () => {
+  save().zaRUDEggNum = 2;
+  save().zaRUDGold = 450;
+  role().moveTo(900, 800);
+  click('ZaRudGameWnd/handBtn');
+  click('KnockEggWnd/coinBtn');
+  expect([save().zaRUDGold, save().zaRUDEggNum, save().getZaRUDPetIds().length]).toEqual([250, 3, 1]);
+  expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
+  click('ZaRudPetGotWnd/okBtn');
+  click('KnockEggWnd/coinBtn');
+  click('ZaRudCoinWnd/closeBtn');
+  expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([250, 3, '300']);
+});
+
+test('the chances that are told are those of the draw', () => {
+  const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
+  const all = pets.reduce((sum, { Weight }) => sum + Weight, 0);
+  const drawn = Array.from({ length: all }, (_, i) => petAt(i));
+  const timesInThousand = pets.map((pet) => drawn.filter((other) => other === pet).length);
+  expect([all, timesInThousand]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
+});
+
+test('pets are carried while there is room, which a video widens, put back, and sold', () => {
+  watchesVideos();
+  for (const id of [1, 1, 2, 3]) save().addZaRUDPetId(id);
+  click('ZaRudGameWnd/petBagBtn');
+  const carry = (id: number) => {
+    click(`PetBagWnd/bagList/pet_${id}`);
+    click('PetBagWnd/carryBtn');
+  };
+  for (const id of [1, 1, 2, 3]) carry(id);
+  expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds()]).toEqual([[1, 1, 2], [3]]);
+  click('PetBagWnd/xdList/locked');
+  carry(3);
+  expect([save().getZaRUDEqPetIds(), save().zaRUDMaxPetNum]).toEqual([[1, 1, 2, 3], 4]);
+  click('PetBagWnd/xdList/pet_2');
+  click('PetBagWnd/unequipBtn');
+  click('PetBagWnd/bagList/pet_2');
+  click('PetBagWnd/csBtn');
+  expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDGold]).toEqual([[1, 1, 3], [], 30]);
+  click('PetBagWnd/closeBtn');
+  const apple = meet(2);
+  strike();
+  expect(apple.m_hpBar.value).toBe(14);
+});
+
+// ---- The map
+
+test('nobody is hit together with his neighbour, and nobody stands where everybody begins', () => {
+  const widest = Math.max(
+    ...TableMgr.inst.sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)),
+  );
+  const spots = landMap().children.filter(({ name }) => name.startsWith('monster'));
+  const near = spots.filter((a) =>
+    spots.some(
+      (b) => a !== b && Math.abs(a.x - b.x) < a.width + widest && Math.abs(a.y - b.y) < a.height + widest,
+    ),
+  );
+  expect([near.map(({ name }) => name), landMap().children.indexOf(landMap().m_monster_7_1)]).toEqual([
+    [],
+    19,
+  ]);
+});
