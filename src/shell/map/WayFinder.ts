@@ -1,13 +1,14 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
 import type { Box } from './boxes.ts';
+import { overlap, pointOf } from './boxes.ts';
 
 /** The map is looked at in squares of this size. */
 const SQUARE = 40;
 /** So many squares ahead on the way are looked at. */
 const AHEAD = 12;
-/** A straight line is tried at points so far apart: no wall is thinner. */
-const STEP = 8;
+/** A way around a corner keeps so far from it: nobody steers to the pixel. */
+const CLEARANCE = 8;
 
 /** Finds the shortest way on foot between the walls of a map. */
 export class WayFinder {
@@ -26,8 +27,7 @@ export class WayFinder {
   /** Where to go now, straight on, to reach the nearest of some areas; null when none can be reached. */
   lead(from: PointData, goals: readonly Rectangle[]): PointData | null {
     if (!goals.length) return null;
-    const start = Math.floor(from.y / SQUARE) * this.columns + Math.floor(from.x / SQUARE);
-    const before = new Map([[start, start]]);
+    const before = new Map(this.squaresBeside(from).map((square) => [square, square]));
     // What is added while it runs is visited, too.
     for (const square of before.keys()) {
       const { x, y } = this.middleOf(square);
@@ -38,22 +38,30 @@ export class WayFinder {
     return null;
   }
 
+  /** Where a way can begin: who stands close to a wall may have the middle of his own square behind it. */
+  private squaresBeside(from: PointData): number[] {
+    const own = Math.floor(from.y / SQUARE) * this.columns + Math.floor(from.x / SQUARE);
+    const around = [0, -1, 1].flatMap((row) => [0, -1, 1].map((column) => own + row * this.columns + column));
+    const open = around.filter(
+      (square) => this.isFree[square] && this.isStraight(from, this.middleOf(square)),
+    );
+    return open.length ? open : [own];
+  }
+
   /** The farthest point on the way to the goal that can be walked to without a turn. */
   private ahead(from: PointData, goal: number, before: ReadonlyMap<number, number>): PointData {
     const way = [goal];
     for (let at = goal; before.get(at) !== at; way.push(at)) at = before.get(at)!;
     const points = way.slice(-1 - AHEAD).map((square) => this.middleOf(square));
-    return points.find((point) => this.isStraight(from, point)) ?? points.at(-1)!;
+    return points.find((point) => this.isStraight(from, point, CLEARANCE)) ?? points.at(-1)!;
   }
 
-  private isStraight(from: PointData, to: PointData): boolean {
-    const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP);
-    for (let i = 1; i < steps; i++) {
-      const share = i / steps;
-      const at = { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
-      if (this.isInWall(at)) return false;
-    }
-    return true;
+  /** Whether no wall is in the way, nor nearer to it than `room`. Where somebody is already does not hold him. */
+  private isStraight(from: PointData, to: PointData, room = 0): boolean {
+    return !this.walls.some((wall) => {
+      const around = [wall.clone().pad(room), wall].find((box) => !isInside(from, box));
+      return around !== undefined && crosses(from, to, around);
+    });
   }
 
   private isInWall({ x, y }: PointData): boolean {
@@ -66,4 +74,23 @@ export class WayFinder {
       y: (Math.floor(square / this.columns) + 0.5) * SQUARE,
     };
   }
+}
+
+const isInside = (point: PointData, box: Box): boolean => overlap(pointOf(point), box);
+
+/** Whether a straight line leads through a box; along its edge is beside it. */
+function crosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
+  const across = within(from.x, to.x, x, x + width);
+  const down = within(from.y, to.y, y, y + height);
+  return Math.max(0, across.enters, down.enters) < Math.min(1, across.leaves, down.leaves);
+}
+
+/** At which shares of a line it is between two values. */
+function within(from: number, to: number, low: number, high: number) {
+  if (from === to) {
+    const isBetween = low < from && from < high;
+    return { enters: isBetween ? 0 : 1, leaves: isBetween ? 1 : 0 };
+  }
+  const [a, b] = [(low - from) / (to - from), (high - from) / (to - from)];
+  return { enters: Math.min(a, b), leaves: Math.max(a, b) };
 }

@@ -6,6 +6,7 @@ import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { pointOf } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
@@ -278,25 +279,48 @@ test('the special box opens after a video, wherever its finder has gone meanwhil
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8])(
-  'on map %i whoever just follows the arrow gets to each box and home',
-  (mapId) => {
-    const map = new SchoolMap(createMap(mapId));
-    const ways = new WayFinder(map.view, map.walls);
-    const walker = new DisplayObject();
-    const arrives = (goal: Rectangle) => {
-      for (let looks = 0; looks < 60 && !goal.contains(walker.x, walker.y); looks++) {
-        const to = ways.lead(walker, [goal])!;
-        const angle = Math.atan2(to.y - walker.y, to.x - walker.x);
-        const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
-        for (let i = 0; i < STEPS_BETWEEN_LOOKS; i++) walk(walker, step.x, step.y, map.walls);
-      }
-      return goal.contains(walker.x, walker.y);
-    };
+describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
+  const walker = new DisplayObject();
+  let map: SchoolMap;
+  let ways: WayFinder;
+  beforeEach(() => {
+    map = new SchoolMap(createMap(mapId));
+    ways = new WayFinder(map.view, map.walls);
+  });
+
+  /** Straight on, along the walls. */
+  const go = (angle: number, steps: number) => {
+    const step = { x: Math.cos(angle) * PLAYER_SPEED, y: Math.sin(angle) * PLAYER_SPEED };
+    for (let i = 0; i < steps; i++) walk(walker, step.x, step.y, map.walls, pointOf(walker));
+  };
+  const arrives = (goal: Rectangle) => {
+    for (let looks = 0; looks < 60 && !goal.contains(walker.x, walker.y); looks++) {
+      const to = ways.lead(walker, [goal]);
+      if (to) go(Math.atan2(to.y - walker.y, to.x - walker.x), STEPS_BETWEEN_LOOKS);
+    }
+    return goal.contains(walker.x, walker.y);
+  };
+
+  test('leads to each box and home', () => {
     const missed = map.view.childrenNamed('mbx').filter((box) => {
       walker.position.copyFrom(map.start);
       return !arrives(box.boundsInParent()) || !arrives(map.home);
     });
     expect(missed.map(({ name }) => name)).toEqual([]);
-  },
-);
+  });
+
+  test('leads out of every corner', () => {
+    const corners = map.enemyPoints.flatMap((point) =>
+      [1, 3, 5, 7].map((eighth) => {
+        walker.position.copyFrom(point);
+        go((eighth * Math.PI) / 4, 200);
+        return { x: walker.x, y: walker.y };
+      }),
+    );
+    const held = corners.filter((corner) => {
+      walker.position.copyFrom(corner);
+      return !arrives(map.home);
+    });
+    expect(held).toEqual([]);
+  });
+});

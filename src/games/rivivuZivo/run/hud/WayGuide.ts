@@ -41,7 +41,7 @@ export class WayGuide extends Script<Hud> {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
     if (m_showBox.selectedPage === 'open') return 'take';
-    if (m_handBtn.visible) return 'open';
+    if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
     if (hasBetterInBag(this.role.own)) return 'arm';
     if (!this.full.length) return 'home';
     if (this.carried <= this.broughtAlong) return 'box';

@@ -68,16 +68,18 @@ const piecesOf = (rows: readonly string[], letter: string, { art, cells }: Thing
     .filter((_, i) => i % cells === 0)
     .map(({ x, y }) => ({ y, part: picture(art, { x: (x + cells / 2) * CELL, y: (y + 1) * CELL - INSET }) }));
 
-/** Where it leaves no way; pieces side by side are one wall. */
+/** Where it leaves no way. Pieces side by side are one wall, and nobody squeezes himself between them and a real one. */
 const furnitureWalls = (rows: readonly string[], letter: string, { depth = CELL - 14 }: Thing) =>
   areasOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
-    const reach = (height - 1) * CELL + depth;
-    return {
-      x: x * CELL + 2,
-      y: (y + height) * CELL - INSET - reach,
-      width: width * CELL - 4,
-      height: reach + 2,
-    };
+    const leansOn = (dx: number, dy: number) =>
+      rows.slice(y + dy, y + dy + height).some((row) => row.slice(x + dx, x + dx + width).includes('#'));
+    const foot = (y + height) * CELL - INSET;
+    const back = foot - (height - 1) * CELL - depth;
+    const left = x * CELL + (leansOn(-1, 0) ? 0 : 2);
+    const right = (x + width) * CELL - (leansOn(1, 0) ? 0 : 2);
+    const top = leansOn(0, -1) ? Math.min(back, y * CELL) : back;
+    const bottom = foot + (leansOn(0, 1) ? INSET : 2);
+    return { x: left, y: top, width: right - left, height: bottom - top };
   });
 
 /**
