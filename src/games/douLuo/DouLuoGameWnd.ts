@@ -151,7 +151,16 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.m_playerComp = player;
     const arrow = m_game.addChild(WayArrow.createInstance());
     arrow.zIndex = IN_FRONT;
-    arrow.addScript(new WayPointer(player, new WayFinder(map, walls), () => this.guide.goals));
+    arrow.addScript(
+      new WayPointer(
+        player,
+        new WayFinder(
+          map,
+          walls.map((wall) => feetOf(wall, player)),
+        ),
+        () => this.guide.goals,
+      ),
+    );
   }
 
   // ---- Monsters
@@ -279,9 +288,13 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
       life: player.m_hpBar.share,
       isInShop: this.isInShop,
       hasSoulHere: this.getHunAtPlayer() !== undefined,
-      shop: m_shopRect,
+      shop: feetOf(m_shopRect, player),
       placeOf: (place: number) => this.placeOf(place),
       isAt: (place: Rectangle) => overlap(place, m_playerRect),
     };
   }
 }
+
+/** Where somebody's feet are while his body meets an area. */
+const feetOf = ({ x, y, width, height }: Rectangle, body: PlayerComp): Rectangle =>
+  new Rectangle(x - body.width / 2, y, width + body.width, height + body.height);

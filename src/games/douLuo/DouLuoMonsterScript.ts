@@ -94,6 +94,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     if (gameClock.now - this.m_atkTime <= ATK_MS) return;
     if (!overlap(owner.boundsInParent(), m_player.boundsInParent())) return;
     this.m_atkTime = gameClock.now;
+    owner.m_bite.play();
     EventBus.Send(EventNames.MVC_MONSTOR_ATK, [m_data.Atk, owner.x, owner.y]);
   }
 

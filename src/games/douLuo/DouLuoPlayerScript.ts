@@ -7,7 +7,7 @@ import type { Rectangle } from '#engine';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
-import { RELEASED } from '#shell/controls/stick';
+import { RELEASED, sideways } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import { Figure } from '#shell/Figure';
@@ -75,7 +75,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     if (angle === RELEASED) this.stand();
     else if (!this.m_beAtk) {
       this.go(angle, SPEED);
-      this.face(this.m_speed.x > 0 ? 1 : -1);
+      this.face(sideways(angle));
       this.m_sk.play(DouLuoPlayerAct.Move);
     }
   }
@@ -90,8 +90,9 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.m_sk.play(DouLuoPlayerAct.Idle);
   }
 
-  /** The number on the bar is read from the left all the same. */
-  private face(side: 1 | -1): void {
+  /** Straight up or down he keeps his side. The number on the bar is read from the left all the same. */
+  private face(way: number): void {
+    const side = Math.sign(way) || this.owner.scaleX;
     this.owner.scaleX = side;
     this.owner.m_hpBar.scaleX = side;
   }

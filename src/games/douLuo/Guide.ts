@@ -13,6 +13,7 @@ const NEWCOMER = 12;
 /** It is worth the trouble to use so many souls at once. */
 const MANY_SOULS = 8;
 const FAINT = 0.35;
+const LOOK_MS = 200;
 
 interface Advice {
   readonly words: string;
@@ -39,6 +40,7 @@ export class Guide extends Script<HuntHint> {
   goals: readonly Rectangle[] = [];
   private press: DisplayObject | null = null;
   private shownSlot = -1;
+  private lookIn = 0;
 
   constructor(
     private readonly ui: GameUI,
@@ -51,7 +53,10 @@ export class Guide extends Script<HuntHint> {
     this.ui.m_hand.addScript(new PointingHand(() => this.press));
   }
 
-  override update(): void {
+  override update(ms: number): void {
+    this.lookIn -= ms;
+    if (this.lookIn > 0) return;
+    this.lookIn = LOOK_MS;
     const scene = this.look();
     if (!scene) return;
     const { words, press = null, goal = null } = this.advise(scene);

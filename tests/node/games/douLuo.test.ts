@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor, Tween } from '#engine';
+import { input, runFor, seedChance, Tween } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
@@ -17,7 +17,7 @@ import '../../../src/games/douLuo/launch.ts';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
-import { game, map, monsters, player, stand, steer, strike, take, takeFirst } from './douLuoHero.ts';
+import { game, map, monsters, obey, player, stand, steer, strike, take, takeFirst } from './douLuoHero.ts';
 
 const [D, J] = [68, 74];
 const [CLUB, MEAT, SOUL] = [1, 10, 1];
@@ -81,6 +81,14 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
   click('DouLuoGameWnd/atkBtn');
   expect([GameData.inst.DlRoleSX, life().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
   expect(game().m_gameUI.m_atkBtn.icon).toBe('');
+});
+
+test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
+  seedChance(7);
+  GameData.inst.DlCoin = 150;
+  obey(60);
+  expect(GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.WQ)).toHaveLength(2);
+  expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(14);
 });
 
 test('who comes again has his best weapon in hand, and all else as he left it', () => {

@@ -55,13 +55,16 @@ export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
       anchor: [0.16, 0.84],
       fit: 'contain',
     }),
-    place(hpBar('PlayerLife', p, LIFE.width, LIFE.height), {
-      name: 'hpBar',
-      index: 2,
-      x: PLAYER.width / 2,
-      y: LIFE.y,
-      anchor: [0.5, 0],
-    }),
+    place(
+      { ...hpBar('PlayerLife', p, LIFE.width, LIFE.height), tells: 'value' },
+      {
+        name: 'hpBar',
+        index: 2,
+        x: PLAYER.width / 2,
+        y: LIFE.y,
+        anchor: [0.5, 0],
+      },
+    ),
     picture(safety, { name: 'safe', x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
     picture(slashArc(150, '#ffe27a'), { name: 'arc', x: PLAYER.width + 20, y: 50, alpha: 0 }),
   ],
@@ -136,6 +139,12 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
     }),
   ],
   transitions: {
+    bite: {
+      steps: [
+        { part: 'icon', to: { y: MONSTER - 26 }, ms: 90, ease: 'quadOut' },
+        { part: 'icon', at: 90, to: { y: MONSTER }, ms: 120, ease: 'quadIn' },
+      ],
+    },
     hit: {
       steps: [
         {

@@ -29,9 +29,9 @@ const stands = { move: 'stand', without: ['shadow'] };
 /** From the meadow to the lair, by the ids of the tables. */
 const foes: readonly Foe[] = [
   { drawn: still(monster('slime'), {}, stands), soul: '#6fd66a', size: 1.1 },
-  { drawn: still(monster('mushroom'), { angry: true }, stands), soul: '#ff8f7a', size: 1.1 },
-  { drawn: still(frog(), { angry: true }, stands), soul: '#9bd84f', size: 1.1 },
-  { drawn: still(crawler('scorpion'), { angry: true }, stands), soul: '#ffb84a', size: 0.95 },
+  { drawn: still(monster('mushroom'), { angry: true }, stands), soul: '#ff8fb0', size: 1.1 },
+  { drawn: still(frog(), { angry: true }, stands), soul: '#4fd0c8', size: 1.1 },
+  { drawn: still(crawler('scorpion'), { angry: true }, stands), soul: '#ffc83a', size: 0.95 },
   { drawn: still(crawler('spider'), { angry: true }, stands), soul: '#b98bff', size: 1.35 },
   { drawn: still(beast('wolf'), { color: '#cfe0ee', angry: true }, stands), soul: '#8fd8ff', size: 1.05 },
   { drawn: still(monster('ghost'), { angry: true }, stands), soul: '#dfe6ff', size: 1.5 },

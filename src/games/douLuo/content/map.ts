@@ -124,14 +124,15 @@ const countries: readonly Country[] = [
   {
     name: '魔龙巢穴',
     area: [columns[3], LAIR.y, PLACE.width, LAIR.height],
-    floor: groundTile(tinted({ ground: '#8672b8', soil: '#6f5ca2', stone: '#8672b8' }), 'tiles'),
+    floor: groundTile(tinted({ soil: '#7561ac' }), 'soil'),
     edge: '#4a3b78',
     strewn: [scaled(0.5, crystals('#ff6ad8')), puddle('#b04ad0')],
   },
 ];
 
 const EDGE = 12;
-const VILLAGE: Area = [columns[0], 930, PLACE.width, 760];
+/** Flowers grow before the houses. */
+const VILLAGE: Area = [columns[0], 1350, PLACE.width, 340];
 const paths: readonly Area[] = [
   [430, 780, 100, 420],
   [430, 1260, 900, 100],
@@ -174,7 +175,7 @@ const MapGround = component('MapGround', MAP.width, MAP.height, {
     ...countries.flatMap(({ area, floor, edge }) => [rimOf(area, edge), laid(floor, area)]),
     ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 20 : 12)),
     ...countries.map(({ name, area }) => sign(name, area)),
-    ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 12),
+    ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
   ],
 });
 
@@ -282,7 +283,7 @@ export const ArenaMap = component('ArenaMap', MAP.width, MAP.height, {
     marker('start', 13, [480, 1000, 0, 0]),
     ...walls.slice(12),
     place(MapTop, { name: 'top', index: 44 }),
-    marker('shop', 45, [SHOP.x - 120, SHOP.y, 240, 130]),
+    marker('shop', 45, [SHOP.x - 120, SHOP.y, 240, 70]),
     ...countries.map(({ area }, i) => marker(`map${i}`, 46 + i, area)),
     group('walls'),
   ],

@@ -56,7 +56,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     item.m_payType.selectedIndex = Video ? 1 : 0;
     item.m_nameTF.text = Name;
     item.m_aboutTF.text = Info;
-    item.m_priceTF.text = `${Price}`;
+    item.m_priceTF.text = Price > 0 ? `${Price}` : '免费';
     item.m_purse.selectedIndex = GameData.inst.DlCoin < Price ? 1 : 0;
     item.m_has.selectedIndex = GameData.inst.getDlBagNum(ID, Type) > 0 ? 1 : 0;
     item.m_advised.selectedIndex = row === affordable() ? 1 : 0;
