@@ -1,6 +1,7 @@
 import { pack, puffFrames } from '#kit';
-import { BagWnd, GoodsWnd, ShopWnd } from './bag.ts';
+import { BagWnd } from './bagWnd.ts';
 import { goodsPictures, SchoolGoodsItem, ShopItem } from './goods.ts';
+import { GoodsWnd } from './goodsWnd.ts';
 import { CoinLabel, GameUI, GameWnd, GoalPanel } from './hud.ts';
 import { JsMap } from './maps/classroom.ts';
 import { HallWayMap } from './maps/hallway.ts';
@@ -10,6 +11,7 @@ import { CcMap } from './maps/storeroom.ts';
 import { CsMap } from './maps/toilets.ts';
 import { HpNum, Monster, Player, Shot } from './pieces.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from './roomList.ts';
+import { ShopWnd } from './shopWnd.ts';
 import * as spares from './spares.ts';
 import { ModeWnd, PauseWnd, ReLifeWnd, ResultWnd, VideoCashWnd } from './windows.ts';
 

@@ -9,11 +9,11 @@ import {
   label,
   line,
   moved,
-  muzzleFlash,
   oval,
   picture,
   rimmed,
   shape,
+  spark,
   still,
   text,
 } from '#kit';
@@ -40,7 +40,7 @@ export function portraitOf(look: PersonLook, size: number): Art {
 const PLAYER = { width: 70, height: 176 } as const;
 const FOOT = { x: PLAYER.width / 2, y: PLAYER.height } as const;
 /** Where a shot leaves the hand. */
-const MUZZLE = { x: FOOT.x + 58, y: PLAYER.height - 54 } as const;
+const MUZZLE = { x: FOOT.x + 50, y: PLAYER.height - 54 } as const;
 
 /** Of the lantern, on wall and floor. */
 const lanternLight = artAt(
@@ -58,7 +58,7 @@ export const Player = component('Player', PLAYER.width, PLAYER.height, {
   parts: [
     picture(lanternLight, { name: 'light', index: 0, x: FOOT.x, y: FOOT.y - 40 }),
     shape('none', { name: 'sk', index: 1, ...FOOT }),
-    picture(muzzleFlash(74, '#fff0a0'), { name: 'gun', index: 2, ...MUZZLE, alpha: 0 }),
+    picture(spark(96, '#fff0a0'), { name: 'gun', index: 2, ...MUZZLE, alpha: 0 }),
   ],
   transitions: {
     shoot: {

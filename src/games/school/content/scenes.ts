@@ -1,7 +1,8 @@
 import type { Art } from '#kit';
 import { around, art, box, disc, down, icon, line, monster, moved, still } from '#kit';
 import { body, dresses, guns } from './figures.ts';
-import { nightWindow, staringGirl } from './maps/motifs.ts';
+import { nightWindow } from './maps/scenery.ts';
+import { staringGirl } from './maps/stories.ts';
 
 const [WIDTH, HEIGHT] = [408, 212] as const;
 

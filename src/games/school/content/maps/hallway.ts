@@ -15,7 +15,7 @@ import {
   times,
 } from '#kit';
 import { doorAt } from './doors.ts';
-import { ceilingLamp, moonlight, nightWindow } from './motifs.ts';
+import { ceilingLamp, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, ground, STANDS_Y, surfaces, walls } from './shell.ts';
 
 const WIDTH = 3040;

@@ -23,7 +23,7 @@ import {
   times,
 } from '#kit';
 import { midnight } from '../palette.ts';
-import { ceilingLamp, cupboard, nightWindow } from './motifs.ts';
+import { ceilingLamp, cupboard, nightWindow } from './scenery.ts';
 import { CEILING_Y, ground, STANDS_Y, surfaces, WALL_FOOT, walls } from './shell.ts';
 
 const WIDTH = 1720;

@@ -21,23 +21,11 @@ import {
   times,
 } from '#kit';
 import { midnight } from '../palette.ts';
-import {
-  ceilingLamp,
-  clock,
-  clockFace,
-  cupboard,
-  drawers,
-  footprints,
-  moonlight,
-  moving,
-  nightWindow,
-  paleArm,
-  SHADE,
-  shade,
-  soundRings,
-} from './motifs.ts';
+import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
+import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+import { clock, clockFace, footprints, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1760;
 const WOOD = '#7a5a48';

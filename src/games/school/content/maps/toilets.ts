@@ -16,24 +16,21 @@ import {
   picture,
   times,
 } from '#kit';
+import { moving } from './moving.ts';
+import { roomMap } from './room.ts';
+import { ceilingLamp, cupboard, moonlight, nightWindow } from './scenery.ts';
+import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import {
-  ceilingLamp,
   clock,
   clockFace,
-  cupboard,
   footprints,
-  moonlight,
-  moving,
-  nightWindow,
   paleArm,
   reachingShadow,
   SHADE,
   shade,
   soundRings,
   staringGirl,
-} from './motifs.ts';
-import { roomMap } from './room.ts';
-import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+} from './stories.ts';
 
 const WIDTH = 1760;
 const STALL = { width: 128, height: 262 } as const;

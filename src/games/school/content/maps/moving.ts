@@ -1,0 +1,52 @@
+import type { Art, PartSource, PlaceSource, TransitionSource } from '#kit';
+import { component, picture, place, swing } from '#kit';
+
+/** From its own place: it floats, waves, trembles, or turns back as no clock does. */
+const motions = {
+  floats: swing('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
+  waves: swing('it', { angle: -13 }, { angle: 13 }, 620),
+  trembles: {
+    auto: -1,
+    steps: [4, -4, 4, -4, 3, -3, 0]
+      .map((x, i) => ({ part: 'it', at: i * 60, to: { x }, ms: 60 }))
+      .concat([{ part: 'it', at: 900, to: { x: 0 }, ms: 60 }]),
+  },
+  turnsBack: {
+    auto: -1,
+    steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms: 1500, ease: 'linear' }],
+  },
+  /** As an old tube does before it goes out. */
+  flickers: {
+    auto: -1,
+    steps: [
+      [0, 1],
+      [2600, 0.35],
+      [2680, 1],
+      [2790, 0.2],
+      [2900, 0.9],
+      [2960, 0.45],
+      [3060, 1],
+      [6400, 0.5],
+      [6470, 1],
+      [8000, 1],
+    ].map(([at, alpha]) => ({ part: 'it', at, to: { alpha } })),
+  },
+  sways: swing('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
+} as const satisfies Record<string, TransitionSource>;
+
+/** A picture that moves around the point where it is held. */
+export function moving(
+  name: string,
+  drawing: Art,
+  motion: keyof typeof motions,
+  x: number,
+  y: number,
+  options: PlaceSource = {},
+): PartSource {
+  const item = component(name, 0, 0, {
+    hollow: true,
+    parts: [picture(drawing, { name: 'it' })],
+    transitions: { moves: motions[motion] },
+  });
+  return place(item, { x, y, ...options });
+}

@@ -1,0 +1,92 @@
+import type { Art, Color } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  darker,
+  disc,
+  down,
+  downFrom,
+  fineline,
+  lighter,
+  line,
+  outlined,
+  oval,
+  path,
+  times,
+} from '#kit';
+
+// What stands and hangs in many rooms.
+
+/** The moon behind a window with bars; its light lies on the floor. */
+export function nightWindow(width: number, height: number, moon = 0.7): Art {
+  const pane = (x: number, w: number) =>
+    box(x, 8, w, height - 16, 2, downFrom(0, height, '#16264a', '#40609a'));
+  const half = (width - 28) / 2;
+  return art(
+    width,
+    height,
+    box(0, 0, width, height, 6, '#2a3850') +
+      pane(9, half) +
+      pane(19 + half, half) +
+      disc(width * moon, height * 0.3, 17, '#fff3c4') +
+      disc(width * moon - 7, height * 0.3 - 4, 15, '#1c2f58') +
+      [0.15, 0.32, 0.88].map((x, i) => disc(width * x, height * (0.2 + i * 0.13), 2, '#dfe8ff')).join('') +
+      path(`M9 ${height - 8} q${width * 0.2} -34 ${width * 0.4} -12 t${width * 0.5} -6 v18z`, '#122038') +
+      box(-4, height - 8, width + 8, 12, 3, '#50658a'),
+  );
+}
+
+export const moonlight = (width: number): Art =>
+  art(width + 150, 150, path(`M0 0 H${width} L${width + 150} 150 H110z`, '#9fc0ff', ' opacity=".13"'));
+
+/** Hangs from the ceiling; only some still burn. */
+export const ceilingLamp = (lit = true): Art =>
+  artAt(
+    -150,
+    0,
+    300,
+    430,
+    (lit ? path('M-34 44 H34 L150 430 H-150z', downFrom(40, 430, '#ffedb033', '#ffedb000')) : '') +
+      line('M0 0 V24', '#1a2434', 5) +
+      path('M-40 46 L-24 22 H24 L40 46z', '#33435c') +
+      oval(0, 47, 34, 7, lit ? '#fff1bf' : '#4d5a70'),
+  );
+
+/** A block of furniture with an outline: one that can be searched. It stands at the middle of its foot. */
+export function cupboard(width: number, height: number, color: Color, doors: number): Art {
+  const w = (width - 16) / doors;
+  return artAt(
+    -width / 2 - 3,
+    -height - 3,
+    width + 6,
+    height + 8,
+    box(-width / 2, -height, width, height, 6, darker(color, 0.3), outlined) +
+      box(-width / 2 + 3, -height + 3, width - 6, 12, 4, lighter(color, 0.25)) +
+      times(doors, (i) => {
+        const x = -width / 2 + 8 + i * w;
+        return (
+          box(x + 2, -height + 22, w - 4, height - 32, 4, down(color, darker(color, 0.14)), fineline) +
+          disc(i % 2 ? x + 14 : x + w - 14, -height * 0.5, 4.5, '#ffd65c', fineline)
+        );
+      }),
+  );
+}
+
+export function drawers(width: number, height: number, color: Color, count: number): Art {
+  const h = (height - 14) / count;
+  return artAt(
+    -width / 2 - 3,
+    -height - 3,
+    width + 6,
+    height + 8,
+    box(-width / 2, -height, width, height, 6, darker(color, 0.3), outlined) +
+      times(count, (i) => {
+        const [x, y] = [-width / 2 + 8, -height + 9 + i * h];
+        return (
+          box(x, y, width - 16, h - 5, 4, i % 2 ? color : lighter(color, 0.08), fineline) +
+          box(-14, y + h * 0.36, 28, 7, 3.5, '#ffd65c', fineline)
+        );
+      }),
+  );
+}

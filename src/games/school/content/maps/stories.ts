@@ -1,0 +1,141 @@
+import type { Art, Color } from '#kit';
+import { artAt, box, clear, disc, line, moved, OUTLINE, outlined, oval, path, picture, times } from '#kit';
+import { moving } from './moving.ts';
+
+// What can be odd in any room, each time drawn a little differently.
+
+/** A clock's face without its hands, held by its middle. */
+export function clockFace(frame: Color, size: number, square = false): Art {
+  const half = size / 2;
+  return artAt(
+    -half - 4,
+    -half - 4,
+    size + 8,
+    size + 8,
+    (square ? box(-half, -half, size, size, 12, frame, outlined) : disc(0, 0, half, frame, outlined)) +
+      disc(0, 0, half - 9, '#fdf6dc') +
+      times(12, (i) => moved(0, 0, box(-2, -half + 13, 4, i % 3 ? 6 : 11, 1, OUTLINE), i * 30)),
+  );
+}
+
+const hand = (length: number, width: number) => line(`M0 0 V${-length}`, OUTLINE, width);
+const hands = (size: number): string =>
+  moved(0, 0, hand(size * 0.2, 7), 58) + moved(0, 0, hand(size * 0.31, 5), -14) + disc(0, 0, 5, '#c0392b');
+
+/** Runs back when it is odd, and has stopped long ago when not. */
+export function clock(name: string, x: number, y: number, size: number) {
+  const still = artAt(-size / 2, -size / 2, size, size, hands(size));
+  return {
+    usual: [picture(still, { x, y })],
+    odd: [moving(name, still, 'turnsBack', x, y)],
+  };
+}
+
+/** A pale arm in a sleeve, held where it comes out of something; it waves. */
+export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
+  artAt(
+    -48 * scale,
+    -(length + 60) * scale,
+    96 * scale,
+    (length + 66) * scale,
+    moved(
+      0,
+      0,
+      path(`M-15 4 L-12 ${-length} H12 L15 4z`, '#c9dfe0', outlined) +
+        path(`M-19 4 L-17 ${-length * 0.5} H17 L19 4z`, sleeve, outlined) +
+        [-24, -11, 2, 14]
+          .map((x, i) =>
+            moved(x * 0.62, -length - 12, box(-5.5, -38, 11, 42, 5.5, '#d8ecec', outlined), x * 0.9 + i),
+          )
+          .join('') +
+        moved(14, -length - 2, box(-5, -30, 11, 34, 5.5, '#d8ecec', outlined), 62) +
+        box(-18, -length - 26, 36, 34, 13, '#d8ecec') +
+        line(`M-18 ${-length - 6} q0 14 8 14 M18 ${-length - 6} q0 14 -8 14`, OUTLINE, 4),
+      0,
+      scale,
+    ),
+  );
+
+/** Rings of a sound, to both sides of where it comes from. */
+export const soundRings = (size = 1): Art =>
+  artAt(
+    -74 * size,
+    -50 * size,
+    148 * size,
+    100 * size,
+    moved(
+      0,
+      0,
+      [34, 50, 66]
+        .map((r, i) =>
+          clear(
+            1 - i * 0.22,
+            line(`M${r} ${-r * 0.5} q${r * 0.24} ${r * 0.5} 0 ${r}`, '#ffd65c', 7) +
+              line(`M${-r} ${-r * 0.5} q${-r * 0.24} ${r * 0.5} 0 ${r}`, '#ffd65c', 7),
+          ),
+        )
+        .join(''),
+      0,
+      size,
+    ),
+  );
+
+const sole = (color: Color): string =>
+  oval(0, 0, 8, 13, color) +
+  oval(1, 18, 6.5, 8, color) +
+  [-7, -2.5, 2.5, 7].map((x, i) => disc(x, -17 + Math.abs(i - 1) * 1.6, 3.1, color)).join('');
+
+/** Steps that lead up a wall, the lowest at the origin. */
+export function footprints(color: Color, steps: number, lean = 14): Art {
+  const rise = 46;
+  const side = Math.abs(lean) * steps + 40;
+  return artAt(
+    -side,
+    -steps * rise - 26,
+    side * 2,
+    steps * rise + 60,
+    times(steps, (i) =>
+      moved(i * lean + (i % 2 ? 17 : -17), -i * rise, sole(color), (i % 2 ? 12 : -8) + lean, 1.25),
+    ),
+  );
+}
+
+/** A shadow on the wall. */
+export const shade = (x: number, y: number, width: number, height: number, svg: string): Art =>
+  artAt(x, y, width, height, clear(0.62, svg));
+export const SHADE: Color = '#0a1020';
+
+/** Someone with long hair whose arms reach out, as a shadow; stands at the origin. */
+export const reachingShadow = shade(
+  -110,
+  -300,
+  220,
+  304,
+  path(
+    'M-26 0 Q-34 -90 -28 -150 Q-70 -176 -92 -214 L-104 -210 L-96 -222 L-108 -228 L-94 -230 L-98 -242 L-84 -232 Q-56 -196 -26 -184 Q-46 -300 0 -300 Q46 -300 28 -184 Q58 -196 84 -236 L98 -246 L94 -234 L108 -232 L96 -226 L104 -214 L92 -216 Q70 -176 30 -150 Q36 -90 28 0z',
+    SHADE,
+  ) +
+    oval(-10, -252, 5, 8, '#e8f2ff') +
+    oval(12, -252, 5, 8, '#e8f2ff'),
+);
+
+/** A pale girl who looks straight out of a frame. */
+export const staringGirl = (scale = 1): Art =>
+  artAt(
+    -62 * scale,
+    -120 * scale,
+    124 * scale,
+    124 * scale,
+    moved(
+      0,
+      0,
+      path('M-58 0 Q-66 -112 0 -116 Q66 -112 58 0z', '#10141f') +
+        path('M-50 0 Q-46 -22 -16 -26 H16 Q46 -22 50 0z', '#e6ebe4') +
+        oval(0, -56, 33, 38, '#dfe9ea') +
+        path('M-36 -60 Q-30 -100 0 -98 Q30 -100 36 -60 Q20 -84 4 -82 Q-20 -84 -36 -60z', '#10141f') +
+        [-13, 13].map((x) => oval(x, -56, 9, 11, '#0a0d14') + disc(x, -56, 3, '#ff5a4d')).join('') +
+        line('M-9 -32 q9 5 18 0', '#7a3a44', 4),
+      0,
+      scale,
+    ),
+  );

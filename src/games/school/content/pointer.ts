@@ -1,0 +1,8 @@
+import { place, pointingHand } from '#kit';
+
+/** Shows in a window what to press next. */
+export const hand = place(pointingHand('Hand'), {
+  name: 'pointer',
+  visible: false,
+  hold: ['start', 'start'],
+});
