@@ -1,3 +1,4 @@
+import { SoundMgr } from '#core/SoundMgr';
 import { Point, Script, Tween } from '#engine';
 import type { Fish, Line, Player } from '../ui/GameRirUzav.gen.ts';
 
@@ -10,6 +11,8 @@ const TAUT = 0.7;
 const [CALM, RED] = [0xffffff, 0xff5a3c];
 /** Degrees to both sides. */
 const SINGS = 0.35;
+/** The reel gives line so often, in steps. */
+const GIVES = 26;
 
 /** From the tip of the rod to the float, or to the fish that has it. */
 export class FishingLine extends Script<Line> {
@@ -75,17 +78,22 @@ export class FishingLine extends Script<Line> {
 
   override update(): void {
     this.steps++;
-    if (this.owner.visible) this.draw();
+    if (!this.owner.visible) return;
+    this.draw();
+    if (this.isTaut && this.steps % GIVES === 0) SoundMgr.instance.playSound('RirUzav/pull');
+  }
+
+  private get isTaut(): boolean {
+    return this.tension > TAUT;
   }
 
   private draw(): void {
-    const { owner, player, fish, tension } = this;
+    const { owner, player, fish, isTaut } = this;
     if (!owner.parent) return;
     // Its mouth is drawn a little behind its place when it has just been pulled.
     if (fish && !fish.disposed) this.goal.set(fish.x - fish.pivot.x, fish.y);
     const tip = player.m_yg.m_point.convertTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [this.goal.x - tip.x, this.goal.y - tip.y];
-    const isTaut = tension > TAUT;
     owner.moveTo(tip.x, tip.y);
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.reach);
     owner.angle = Math.atan2(dy, dx) * DEGREES + (isTaut ? Math.sin(this.steps * 2) * SINGS : 0);

@@ -19,7 +19,9 @@ const NEAR_X = 1700;
 /** Of the way that a blow draws it, this part is left to be seen in the next step. */
 const GLIDE = 0.82;
 /** How it throws itself about, degrees: always a little, and much more when it has just been pulled. */
-const THRASH = { calm: 5, wild: 26, fades: 0.94, speed: 0.32 } as const;
+const THRASH = { calm: 5, wild: 26, fades: 0.95, speed: 0.32 } as const;
+/** It makes a dash for it so often, in steps. */
+const DASHES = 100;
 
 /** The fish on the hook. */
 export class RirUzavFishScript extends Script<Fish> {
@@ -51,7 +53,7 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.pivot.x *= GLIDE;
     if (this.m_fishOver) return;
     owner.x += DRIFT;
-    this.steps++;
+    if (++this.steps % DASHES === 0) this.thrash();
     this.anger = Math.max(THRASH.calm, this.anger * THRASH.fades);
     owner.m_icon.angle = Math.sin(this.steps * THRASH.speed) * this.anger;
   }
@@ -60,11 +62,8 @@ export class RirUzavFishScript extends Script<Fish> {
     const { owner, m_fishHpBar } = this;
     if (this.m_fishOver) return;
     m_fishHpBar.value -= damage;
-    this.anger = THRASH.wild;
-    if (owner.parent) {
-      showDamage(owner.parent, owner, damage, 'dealt');
-      playClip(owner.parent, 'GameRirUzav', 'splash', owner.x - owner.pivot.x + 40, owner.y);
-    }
+    this.thrash();
+    if (owner.parent) showDamage(owner.parent, owner, damage, 'dealt');
     SoundMgr.instance.playSound('RirUzav/strike');
     if (m_fishHpBar.value <= 0) {
       this.m_fishOver = true;
@@ -74,5 +73,11 @@ export class RirUzavFishScript extends Script<Fish> {
     if (owner.x <= NEAR_X) return;
     owner.x -= PULL_BACK;
     owner.pivot.x -= PULL_BACK;
+  }
+
+  private thrash(): void {
+    const { parent, x, y, pivot, m_icon } = this.owner;
+    this.anger = THRASH.wild;
+    if (parent) playClip(parent, 'GameRirUzav', 'splash', x - pivot.x + m_icon.width / 2, y);
   }
 }
