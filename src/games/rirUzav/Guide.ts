@@ -92,7 +92,7 @@ export class Guide extends Script<GoalHint> {
     if (state === Fishing.Fight) return ui.m_xianBtn;
     if (state !== Fishing.Ready && state !== Fishing.Away) return null;
     if (step.act !== 'fish') return ui.m_bagBtn;
-    if (step.map.ID !== this.visit().mapId) return ui.m_hand.data === 'car' ? ui.m_hand : null;
+    if (step.map.ID !== this.visit().mapId) return ui.m_hand.data === 'Car' ? ui.m_hand : null;
     return state === Fishing.Ready ? ui.m_paoBtn : null;
   }
 }

@@ -56,10 +56,10 @@ const IN_FRONT = 2;
 const GIFT = 10_000_000;
 
 const zoneNames: Readonly<Record<Zone, string>> = {
-  car: '开车',
-  exchange: '换鱼',
-  skin: '换装',
-  she: '骑蛇',
+  Car: '开车',
+  Exchange: '换鱼',
+  Skin: '换装',
+  She: '骑蛇',
 };
 
 /** A walk along the water: throw, wait, hook, and pull until the fish is on land. */
@@ -200,10 +200,10 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   }
 
   private enter(zone: unknown): void {
-    if (zone === 'car') WindowMgr.Instance.openWindow(RirUzavMapWindow);
-    if (zone === 'exchange') WindowMgr.Instance.openWindow(ExchangeWnd);
-    if (zone === 'skin') WindowMgr.Instance.openWindow(RirUzavSkinWindow);
-    if (zone === 'she') EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [SERPENT_ISLE]);
+    if (zone === 'Car') WindowMgr.Instance.openWindow(RirUzavMapWindow);
+    if (zone === 'Exchange') WindowMgr.Instance.openWindow(ExchangeWnd);
+    if (zone === 'Skin') WindowMgr.Instance.openWindow(RirUzavSkinWindow);
+    if (zone === 'She') EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [SERPENT_ISLE]);
   }
 
   // ---- Throw and wait

@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import type { DisplayObject } from '#engine';
+import { input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
@@ -16,12 +17,13 @@ import '../../../src/games/rirUzav/launch.ts';
 import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { pay } from '../../../src/games/rirUzav/requirements.ts';
-import { Fish, Player } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
+import { BagWnd, Fish, Player, RewardWnd, SellWnd } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCatchWindow.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 
 const D = 68;
 const GRASS_CARP = 41;
+const TAP_EVERY_MS = 220;
 const [UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
 
 beforeEach(() => {
@@ -65,6 +67,14 @@ function catchFish(): void {
   until(Fishing.Ready);
 }
 
+/** Where the tip of the hand's finger is. */
+function tap(hand: DisplayObject): void {
+  const { x, y } = hand.parent!.convertTo(stage, hand.position);
+  input.down(1, x, y);
+  runFor(50);
+  input.up(1, x, y);
+}
+
 function watchesVideos(): void {
   vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
 }
@@ -88,6 +98,23 @@ test('a newcomer walks to the water, casts, hooks a fish and pulls it to land', 
   click('RirUzavCatchWindow/okBtn');
   until(Fishing.Ready);
   expect(fish()).toBeUndefined();
+});
+
+test('who presses only where the hand points raises his rod and his level within four minutes', () => {
+  walkToWater();
+  for (let ms = 0; GameData.inst.RirUzavLevel < 3; ms += TAP_EVERY_MS) {
+    if (ms > 4 * 60_000) throw new Error(`level ${GameData.inst.RirUzavLevel} after four minutes`);
+    const { view } = WindowMgr.Instance.stack.at(-1)!;
+    const hand = view instanceof BagWnd ? view.m_pointer : ui().m_pointer;
+    if (view instanceof RewardWnd) click('RirUzavCatchWindow/okBtn');
+    else if (view instanceof SellWnd) {
+      view.m_bar.value = view.m_bar.max;
+      click('RirUzavSellWindow/sellBtn');
+    } else if (hand.visible) tap(hand);
+    else if (view instanceof BagWnd) click(`${BAG}/closeBtn`);
+    runFor(TAP_EVERY_MS);
+  }
+  expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);
 });
 
 test('who does not pull loses the fish, and can throw again', () => {
@@ -121,7 +148,7 @@ test('each map lets one walk from the car to the water; what was on the line sta
   for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
     EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
     runFor(100);
-    expect(ui().m_hand.data).toBe('car');
+    expect(ui().m_hand.data).toBe('Car');
     walkToWater();
     click(`${UI}/paoBtn`);
     runFor(4000);
@@ -181,7 +208,7 @@ test('coins decide alone what something costs; fish are taken only if all are th
 
 test('the old man has fish for grass carps, and can be left', () => {
   input.keyDown(D);
-  while (ui().m_hand.data !== 'exchange') runFor(50);
+  while (ui().m_hand.data !== 'Exchange') runFor(50);
   input.keyUp(D);
   click(`${UI}/hand`);
   click('ExchangeWnd/list/溪石斑/tradeBtn');

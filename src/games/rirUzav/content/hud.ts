@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import type { Art, Color, ComponentSource } from '#kit';
 import {
   art,
   button,
@@ -93,14 +93,8 @@ const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const atThumb = { hold: ['end', 'end'] } as const;
 const faint = { alpha: 0.25 } as const;
 const MAIN = { x: 1160, y: 590, ...atThumb } as const;
-const AT = {
-  ready: 'ready',
-  waiting: 'waiting',
-  bite: 'bite',
-  fight: 'fight',
-  away: 'away',
-  landing: 'landing',
-} as const;
+const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
+const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
 
 const SKILL = 88;
 const shade = art(SKILL, SKILL, disc(SKILL / 2, SKILL / 2, SKILL / 2 - 3, '#0d2224', ' opacity=".7"'));
@@ -183,7 +177,7 @@ const SKILLS = { x: 470, y: 596 } as const;
 export const GameUI: ComponentSource = {
   ...component('GameUI', 1280, 720, {
     hollow: true,
-    controllers: { btnType: Object.values(AT), skillType: ['types', 'skills', 'none'] },
+    controllers: { btnType: states, skillType: ['types', 'skills', 'none'] },
     parts: [
       place(JoystickComp, {
         name: 'ctrl',
@@ -222,7 +216,7 @@ export const GameUI: ComponentSource = {
         name: 'paoBtn',
         index: 6,
         ...MAIN,
-        only: { btnType: [AT.ready] },
+        only: at('ready'),
       }),
       place(round('PullInButton', '#5f7f88', 110, white('fishing-hook'), '收线'), {
         name: 'shouBtn',
@@ -230,19 +224,19 @@ export const GameUI: ComponentSource = {
         x: 1000,
         y: 626,
         ...atThumb,
-        only: { btnType: [AT.waiting, AT.bite] },
+        only: at('waiting', 'bite'),
       }),
       place(round('HookButton', '#e8432f', 190, white('fishing'), '提竿！'), {
         name: 'shangBtn',
         index: 8,
         ...MAIN,
-        only: { btnType: [AT.bite] },
+        only: at('bite'),
       }),
       place(round('ReelButton', '#2f9fd0', 190, white('fishing-lure'), '收线'), {
         name: 'xianBtn',
         index: 9,
         ...MAIN,
-        only: { btnType: [AT.fight] },
+        only: at('fight'),
       }),
       place(fish, {
         name: 'fishHpBar',
@@ -250,7 +244,7 @@ export const GameUI: ComponentSource = {
         x: 410,
         y: 122,
         ...toMiddle,
-        only: { btnType: [AT.fight] },
+        only: at('fight'),
       }),
       place(LineBar, {
         name: 'lineBar',
@@ -258,7 +252,7 @@ export const GameUI: ComponentSource = {
         x: 410,
         y: 164,
         ...toMiddle,
-        only: { btnType: [AT.fight] },
+        only: at('fight'),
       }),
       text('鱼线', {
         index: 12,
@@ -268,7 +262,7 @@ export const GameUI: ComponentSource = {
         height: 38,
         ...rimmed(p.hud, 24),
         ...toMiddle,
-        only: { btnType: [AT.fight] },
+        only: at('fight'),
       }),
       list(SkillItem, {
         name: 'skillList1',
@@ -301,7 +295,7 @@ export const GameUI: ComponentSource = {
         height: 42,
         ...rimmed(p.hud, 30),
         ...toMiddle,
-        only: { btnType: [AT.fight] },
+        only: at('fight'),
       }),
       text('还没有这一类技能，打开背包学一个', {
         x: SKILLS.x,
@@ -315,7 +309,7 @@ export const GameUI: ComponentSource = {
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
       place(hint, { name: 'hint', x: 366, y: 14, touchable: false, ...toMiddle }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
-    ] satisfies PartSource[],
+    ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },
   }),
   id: 'qu8na1',

@@ -12,16 +12,7 @@ import { CarWnd, MapItem, mapPictures, PauseWnd, RewardWnd } from './windows/jou
 import { QualityItem, SkinComp, SkinWnd } from './windows/skin.ts';
 import { ExchangeWnd, SellWnd, TradeItem, UnlockWnd } from './windows/trade.ts';
 
-const [map1, map2, map3, map4, map5, map6, map7, map8] = maps as [
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-  (typeof maps)[0],
-];
+const map = (id: number) => maps[id - 1]!;
 
 export default pack({
   name: 'GameRirUzav',
@@ -32,7 +23,7 @@ export default pack({
     InfoComp,
     BagListItem,
     BgLabel,
-    map1,
+    map(1),
     ClComp,
     DfComp,
     Ygan,
@@ -47,13 +38,13 @@ export default pack({
     GameLoadingWnd,
     StartWnd,
     SkillItem,
-    map2,
-    map3,
-    map4,
-    { ...map5, id: 'h8t2nj' },
-    map6,
-    { ...map7, id: 'h8t2nl' },
-    map8,
+    map(2),
+    map(3),
+    map(4),
+    { ...map(5), id: 'h8t2nj' },
+    map(6),
+    { ...map(7), id: 'h8t2nl' },
+    map(8),
     SkinWnd,
     QualityItem,
     SkinComp,

@@ -4,12 +4,17 @@ import type { RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { Fishing } from '../kinds.ts';
+import { Fishing, RirUzavSkillType } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
 import type { GameUI } from '../ui/GameRirUzav.gen.ts';
 import { SkillItem } from '../ui/GameRirUzav.gen.ts';
 
-const TYPE_NAMES = ['星陨', '雷电', '剑诀', '海灵'] as const;
+const typeNames: Readonly<Record<RirUzavSkillType, string>> = {
+  [RirUzavSkillType.Xy]: '星陨',
+  [RirUzavSkillType.Sd]: '雷电',
+  [RirUzavSkillType.Tj]: '剑诀',
+  [RirUzavSkillType.Qs]: '海灵',
+};
 enum Shown {
   Types = 0,
   Skills = 1,
@@ -22,12 +27,12 @@ export class SkillPanel extends Script<GameUI> {
     const { m_skillList1, m_skillList2, m_backBtn, m_skillType } = this.owner;
     m_skillList1.setRenderer(SkillItem, (item, index) => {
       item.icon = pictureOf(`jn${index + 1}`);
-      item.text = TYPE_NAMES[index] ?? '';
+      item.text = Object.values(typeNames)[index] ?? '';
       item.name = item.text;
       item.m_mask.fillAmount = 0;
     });
     m_skillList1.onClickRow = (_item, index) => this.open(index + 1);
-    m_skillList1.count = TYPE_NAMES.length;
+    m_skillList1.count = Object.keys(typeNames).length;
     m_skillList2.onClickRow = (item) => {
       if (item instanceof SkillItem) this.use(item);
     };

@@ -3,9 +3,9 @@ import { overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
-/** What one can do at a place of a map; these are the names of the places. */
-export type Zone = 'car' | 'exchange' | 'skin' | 'she';
-const zones: readonly Zone[] = ['car', 'exchange', 'skin', 'she'];
+/** What one can do at a place of a map. The places have the same names in small letters. */
+export type Zone = 'Car' | 'Exchange' | 'Skin' | 'She';
+const zones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];
 
 /** What a map says by the names of its parts. All else is scenery. */
 export class ShoreMap {
@@ -20,7 +20,7 @@ export class ShoreMap {
     this.view = view;
     this.walls = view.childrenNamed('wall').map((wall) => wall.boundsInParent());
     this.water = this.areaOf('water');
-    this.places = zones.map((zone) => [zone, this.areaOf(zone)]);
+    this.places = zones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }
 
   /** Where the car stands: everybody gets out at its foot. */

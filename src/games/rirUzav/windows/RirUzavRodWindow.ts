@@ -198,6 +198,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   private sell(): void {
     WindowMgr.Instance.openWindow(RirUzavSellWindow, { fishId: this.m_nowFishId });
+    Tips.showTips('拖动滑块，选卖几条');
   }
 
   // ---- Rods

@@ -18,8 +18,8 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_bar.listen('change', this, this.showCoin);
     this.setCloseButton(m_closeBtn);
     this.addButton(m_sellBtn, () => this.sell());
-    this.addButton(m_jiaBtn, () => this.change(1));
-    this.addButton(m_jianBtn, () => this.change(-1));
+    this.addButton(m_jiaBtn, () => this.more());
+    this.addButton(m_jianBtn, () => this.fewer());
   }
 
   protected override onShow(): void {
@@ -46,9 +46,16 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_coinTF.text = `${m_bar.value}条，得金币：${this.worth}`;
   }
 
-  private change(by: number): void {
+  private more(): void {
     const { m_bar } = this.view;
-    m_bar.value = Math.min(m_bar.max, Math.max(1, m_bar.value + by));
+    if (m_bar.value < m_bar.max) m_bar.value++;
+    this.showCoin();
+  }
+
+  /** Down to two: a single fish is what the window begins with, or what the slider says. */
+  private fewer(): void {
+    const { m_bar } = this.view;
+    if (m_bar.value > 2) m_bar.value--;
     this.showCoin();
   }
 

@@ -3,13 +3,8 @@ import { cover, field, inked, picture, seaside, slotFrame, text, windowGround, w
 import { jade as p } from '../palette.ts';
 
 /** The frame of a small window: its title's ribbon stands above it. */
-export const small = (
-  name: string,
-  title: string,
-  width: number,
-  height: number,
-  more: readonly PartSource[] = [],
-) => windowGround(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 }, more);
+export const small = (name: string, title: string, width: number, height: number): PartSource =>
+  windowGround(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 });
 
 /** Behind the windows that fill the screen. */
 export const view = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
@@ -18,15 +13,14 @@ export const view = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f
 export const qualities = ['0', '1', '2', '3', '4', '5', '6'] as const;
 export const qualityColors = Object.values(worths);
 
-const fieldPages = (round: number) => ({
-  Quality: Object.fromEntries(qualities.map((page, i) => [page, { art: field(qualityColors[i]!, round) }])),
-});
+const fields = qualityColors.map((color) => field(color, p.round));
+const byQuality = { Quality: Object.fromEntries(fields.map((art, i) => [`${i}`, { art }])) };
 
 /** A thing on a field in the colour of its quality, with its name below. */
 export function goods(width: number, height: number): PartSource[] {
   return [
     cover(field('#ffffff', p.round), 0, 0, width, height),
-    cover(field(qualityColors[0]!, p.round), 6, 6, width - 12, height - 46, { pages: fieldPages(p.round) }),
+    cover(fields[0]!, 6, 6, width - 12, height - 46, { pages: byQuality }),
     picture(null, { name: 'icon', x: 14, y: 12, width: width - 28, height: height - 58 }),
     text('', { name: 'title', x: 4, y: height - 40, width: width - 8, height: 36, ...inked(p, 22) }),
   ];
