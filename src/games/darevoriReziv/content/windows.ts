@@ -250,7 +250,7 @@ const enemy = (look: keyof typeof foes, scale: number) =>
 
 /** "guanqia" and the number of the level. */
 export const levelPictures = {
-  guanqia1: levelView('view1', meadow(p, 3), enemy('giant', 1.15), enemy('zombie', 0.8)),
+  guanqia1: levelView('view1', meadow(p, 1), enemy('giant', 1.15), enemy('zombie', 0.8)),
   guanqia2: levelView('view2', forest(night, 2), enemy('king', 1.1), enemy('bones', 0.8)),
   guanqia3: levelView(
     'view3',

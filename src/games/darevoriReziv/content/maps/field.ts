@@ -62,10 +62,16 @@ export function field(name: string, source: FieldSource): ComponentSource {
     hollow: true,
     parts: inOrder([
       // One child: what else there is has places that code relies on.
-      place(component(`${name}Far`, BACKDROP_WIDTH, HEIGHT, { hollow: true, parts: [picture(far)] }), {
-        name: 'far',
-        index: 0,
-      }),
+      place(
+        component(`${name}Far`, BACKDROP_WIDTH, HEIGHT, {
+          hollow: true,
+          parts: [picture(far, { width: BACKDROP_WIDTH, height: HEIGHT })],
+        }),
+        {
+          name: 'far',
+          index: 0,
+        },
+      ),
       { ...scenery, index: walls[0] - 1 },
       shape('none', { name: 'wall0', index: walls[0], y: FLOOR, width, height: HEIGHT - FLOOR }),
       shape('none', { name: 'wall1', index: walls[1], y: -SKY, width: left, height: SKY + FLOOR }),

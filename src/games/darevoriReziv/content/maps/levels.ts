@@ -19,6 +19,7 @@ import {
   path,
   picture,
   rock,
+  scaled,
   signpost,
   tower,
   tree,
@@ -61,6 +62,9 @@ const standing = (art: Art, x: number, scale = 1, y = FLOOR - 4): PartSource =>
 /** The fort that is defended, at the left end of all levels. */
 const fort = (p: Palette): PartSource => standing(tower(p), 44, 2);
 
+/** Drawn smaller than it is shown: the mist takes the edges, and the file is half as large. */
+const soft = (far: Art) => scaled(0.7, far);
+
 const [SHORT, MIDDLE, LONG] = [1680, 1900, 2120];
 const common = { ends: [110, 60], walls: [16, 18, 19] } as const;
 
@@ -69,7 +73,7 @@ export const LevelMap1 = field('LevelMap1', {
   ...common,
   palette: dusk,
   width: SHORT,
-  far: meadow(dusk, 3),
+  far: meadow(dusk, 1),
   ground: 'earth',
   things: [
     picture(rift('#b46aff'), { x: SHORT - BIRTH.fromEnd, y: BIRTH.y }),
@@ -90,7 +94,7 @@ export const LevelMap2 = field('LevelMap2', {
   ...common,
   palette: night,
   width: MIDDLE,
-  far: forest(night, 2),
+  far: soft(forest(night, 2)),
   ground: 'stone',
   things: [
     picture(rift('#4fd8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
@@ -109,7 +113,7 @@ export const LevelMap3 = field('LevelMap3', {
   ...common,
   palette: embers,
   width: LONG,
-  far: inkMountains(embers, 1),
+  far: soft(inkMountains(embers, 1)),
   ground: 'rock',
   things: [
     picture(rift('#ff8a3c'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
