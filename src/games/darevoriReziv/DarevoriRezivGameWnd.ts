@@ -9,11 +9,12 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { flyReward } from '#shell/effects/flyReward';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Guide } from './Guide.ts';
-import { listBag, pictureNamed, wear } from './goods.ts';
+import { COINS, listBag, pictureNamed, pictureOf, wear } from './goods.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
@@ -52,7 +53,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     m_hpBtn.addScript(new ButtonKey('H'));
     m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
-    listBag(m_gameUI.m_bagList, wear);
+    listBag(m_gameUI.m_bagList, (row) => {
+      console.log('使用：', row);
+      wear(row);
+    });
     m_gameUI.m_goal.addScript(new Guide(m_gameUI, () => this.scene));
     PlatMgr.AdSdk.showLoopBanner();
   }
@@ -96,6 +100,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private enterLevel(level: UiWorldLevelWnd): void {
     this.endHealing();
     this.scene?.enterLevel(level, {
+      onTake: (id, drop) => {
+        const { m_coin, m_bagBtn } = this.view.m_gameUI;
+        flyReward(this.view, pictureOf(id), drop, id === COINS ? m_coin : m_bagBtn);
+      },
       onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards),
       onLose: () => WindowMgr.Instance.openWindow(UwReviveWnd),
     });

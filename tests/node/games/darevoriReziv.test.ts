@@ -22,7 +22,7 @@ import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.
 import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
 
-const [D, J, K, L] = [68, 74, 75, 76];
+const [A, D, J, K, L] = [65, 68, 74, 75, 76];
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 
@@ -202,6 +202,23 @@ test('what is held counts again after a roll and a blow; letting go ends neither
     highest = Math.min(highest, owner.y);
   }
   expect(ground - highest).toBeLessThan(170);
+});
+
+test('who strikes on and on can still turn around', () => {
+  const battle = fightIn(1);
+  runFor(2000);
+  const { owner } = inGame(UwPlayerScript);
+  const [monster] = battle.m_monsters;
+  hold(D, 500);
+  input.keyDown(J);
+  runFor(600);
+  input.keyDown(A);
+  runFor(600);
+  monster!.owner.moveTo(owner.x - 90, owner.y - 10);
+  runFor(450);
+  input.keyUp(J);
+  input.keyUp(A);
+  expect(monster!.owner.m_hpBar.value).toBe(20);
 });
 
 test('a monster falls in at the far end, is seen to strike, and leaves what one can pick up', () => {

@@ -99,7 +99,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       ...atThumb,
     }),
     place(healButton, { name: 'hpBtn', index: 6, x: 784, y: 652, ...atThumb }),
-    place(CoinLabel, { index: 7, x: 380, y: 18 }),
+    place(CoinLabel, { name: 'coin', index: 7, x: 380, y: 18 }),
     list(BagSlot, {
       name: 'bagList',
       index: 9,

@@ -24,7 +24,10 @@ const BIRTH = { fromEnd: 300, y: 100 } as const;
 /** Whoever is beaten is seen to fall before a window tells of it. */
 const FALL_MS = 800;
 
-export interface Endings {
+/** What the window of the fight hears of. */
+export interface News {
+  /** Somebody has picked up goods, or coins. */
+  readonly onTake: (id: number, drop: DisplayObject) => void;
   readonly onWin: (rewards: readonly Stack[]) => void;
   readonly onLose: () => void;
 }
@@ -43,7 +46,7 @@ export class Battle extends Script<Component> {
   constructor(
     readonly player: UwPlayerScript,
     readonly m_levelData: UiWorldLevelWnd,
-    private readonly endings: Endings,
+    private readonly news: News,
   ) {
     super();
   }
@@ -107,8 +110,11 @@ export class Battle extends Script<Component> {
 
   /** Whether it has flown off the map, or into the ground. */
   private isAway(bullet: UwBulletScript): boolean {
-    const { width, height } = this.owner;
-    return !overlap(bullet.getRect(), { x: 0, y: 0, width, height });
+    return !overlap(bullet.getRect(), { x: 0, y: 0, width: this.owner.width, height: this.ground });
+  }
+
+  private get ground(): number {
+    return this.m_wallRect[0]?.y ?? this.owner.height;
   }
 
   /** A swing hits all whom it reaches, a shot the first one. */
@@ -156,17 +162,15 @@ export class Battle extends Script<Component> {
     this.isOver = true;
     this.waves.stop();
     for (const monster of this.m_monsters) monster.calmDown();
-    gameClock.once(FALL_MS, this, () => {
-      // He takes along what still lies about: there is no way back to it.
-      for (const drop of this.m_rewords) this.take(drop);
-      this.endings.onWin(rewards);
-    });
+    // He takes along what still lies about: there is no way back to it.
+    for (const drop of this.m_rewords) this.take(drop);
+    gameClock.once(FALL_MS, this, () => this.news.onWin(rewards));
   }
 
   private lose(): void {
     this.isOver = true;
     this.player.fallDown();
-    gameClock.once(FALL_MS, this, () => this.endings.onLose());
+    gameClock.once(FALL_MS, this, () => this.news.onLose());
   }
 
   /** He gets up, and whatever was on its way to him is gone. */
@@ -182,8 +186,7 @@ export class Battle extends Script<Component> {
   /** On the ground, wherever the monster was. */
   private dropReward(x: number, reward: Stack | undefined): void {
     if (!reward) return;
-    const ground = this.m_wallRect[0]?.y ?? this.owner.height;
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, ground));
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.ground));
     drop.m_c1.selectedPage = `${reward.id}`;
     drop.text = `${reward.num}`;
     this.m_rewords.push(drop);
@@ -199,6 +202,7 @@ export class Battle extends Script<Component> {
   private take(drop: DropLabel): void {
     const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
     gain(reward);
+    this.news.onTake(reward.id, drop);
     SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
     this.m_rewords = this.m_rewords.filter((other) => other !== drop);
     drop.dispose();

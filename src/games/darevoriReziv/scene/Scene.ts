@@ -5,7 +5,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { StartWnd } from '../ui/GameDarevoriReziv.gen.ts';
 import { Player } from '../ui/GameDarevoriReziv.gen.ts';
-import type { Endings } from './Battle.ts';
+import type { News } from './Battle.ts';
 import { Battle } from './Battle.ts';
 import { UwPlayerScript } from './UwPlayerScript.ts';
 
@@ -33,10 +33,10 @@ export class Scene {
     this.initMap('BaseMap');
   }
 
-  enterLevel(level: UiWorldLevelWnd, endings: Endings): void {
+  enterLevel(level: UiWorldLevelWnd, news: News): void {
     SoundMgr.instance.stopMusic();
     const map = this.initMap(`LevelMap${level.ID}`);
-    this.battle = map.addScript(new Battle(this.player, level, endings));
+    this.battle = map.addScript(new Battle(this.player, level, news));
   }
 
   /** What was on the map before goes with it. */

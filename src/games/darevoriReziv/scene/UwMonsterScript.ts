@@ -52,6 +52,7 @@ export class UwMonsterScript extends Script<Monster> {
       if (name === 'hit') this.strike();
     });
     this.playAct(UwMonsterAct.Move);
+    console.log('怪物出现：', m_data.ID);
   }
 
   override update(ms: number): void {

@@ -1,4 +1,5 @@
 import type { UiWorldLevel } from '#core/rows/darevoriReziv';
+import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
 import { getWaveListByLevel, numbersOf } from '../goods.ts';
@@ -43,6 +44,7 @@ export class Waves extends Script<Component> {
       const [id = 0, count = 0] = numbersOf(cell);
       return Array<number>(count).fill(id);
     });
+    SoundMgr.instance.playSound('DarevoriReziv/wave');
     gameClock.once(wave.Time * 1000, this, this.startWave);
   }
 

@@ -24,7 +24,10 @@ export class BagWnd extends PopUp<BagView> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_bagList, m_hand } = this.view;
-    listBag(m_bagList, (row) => WindowMgr.Instance.openWindow(UwItemInfoWnd, row));
+    listBag(m_bagList, (row) => {
+      console.log('查看：', row);
+      WindowMgr.Instance.openWindow(UwItemInfoWnd, row);
+    });
     this.addButton(m_closeBtn, () => this.slideOut());
     m_hand.addScript(new PointingHand(() => this.next()));
   }
