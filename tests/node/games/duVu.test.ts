@@ -300,7 +300,7 @@ test('on all maps there is room for whoever stands there, and no wall hides him 
   const blocked = (['HomeMap', 'GameMap', 'GameWsMap'] as const).flatMap((name) => {
     const { walls, player, enemies, bosses } = partsOf(createMap(name));
     const gates = name === 'GameWsMap' ? [285, 1765].flatMap((x) => [200, 770].map((y) => ({ x, y }))) : [];
-    const bodies = [player!, ...enemies, ...gates].map((point) => body(point, 70, 110));
+    const bodies = [player!, ...enemies, ...gates].map((point) => body(point, 80, 110));
     return [...bodies, ...bosses.map(around)].filter((area) => walls.some((wall) => overlap(wall, area)));
   });
   expect(blocked).toEqual([]);

@@ -45,7 +45,7 @@ const struck = {
 
 function foe(name: string, size: BodySize, id?: string): ComponentSource {
   const { width, height, bar, over } = size;
-  const barWidth = width + 20;
+  const barWidth = width + 6;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
@@ -59,7 +59,7 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
         x: (width - barWidth) / 2,
         y: -over - bar,
       }),
-      picture(hitStar(width * 1.5, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
+      picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
     ],
     transitions: {
       t0: {
@@ -72,7 +72,7 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
   });
 }
 
-export const DuVuEnemy = foe('DuVuEnemy', { width: 64, height: 104, bar: 12, over: 34 });
+export const DuVuEnemy = foe('DuVuEnemy', { width: 80, height: 104, bar: 12, over: 34 });
 export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, '929gqa');
 
 const aura = artAt(
