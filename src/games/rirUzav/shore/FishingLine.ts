@@ -14,6 +14,9 @@ const SINGS = 0.35;
 /** The reel gives line so often, in steps. */
 const GIVES = 26;
 
+/** Fish have the hook in their mouth, px from their edge. */
+const MOUTH = 12;
+
 /** From the tip of the rod to the float, or to the fish that has it. */
 export class FishingLine extends Script<Line> {
   /** How much of its way is out, from 0 to 1. */
@@ -91,7 +94,7 @@ export class FishingLine extends Script<Line> {
     const { owner, player, fish, isTaut } = this;
     if (!owner.parent) return;
     // Its mouth is drawn a little behind its place when it has just been pulled.
-    if (fish && !fish.disposed) this.goal.set(fish.x - fish.pivot.x, fish.y);
+    if (fish && !fish.disposed) this.goal.set(fish.x - fish.pivot.x + MOUTH, fish.y);
     const tip = player.m_yg.m_point.convertTo(owner.parent, { x: 0, y: 0 });
     const [dx, dy] = [this.goal.x - tip.x, this.goal.y - tip.y];
     owner.moveTo(tip.x, tip.y);
