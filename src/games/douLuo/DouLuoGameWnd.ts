@@ -150,7 +150,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     player.addScript(new DouLuoPlayerScript(map, walls));
     this.m_playerComp = player;
     const arrow = m_game.addChild(WayArrow.createInstance());
-    arrow.zIndex = IN_FRONT;
+    arrow.zIndex = IN_FRONT - 1;
     arrow.addScript(
       new WayPointer(
         player,

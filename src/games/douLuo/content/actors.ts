@@ -1,3 +1,4 @@
+import type { StepSource } from '#kit';
 import {
   around,
   artAt,
@@ -92,12 +93,20 @@ export const PlayerComp = component('PlayerComp', PLAYER.width, PLAYER.height, {
 
 // ---- Monsters
 
+/** From one foot to the other, with a little hop between. */
+const waddle: readonly StepSource[] = [
+  { angle: 0, y: 92 },
+  { angle: 4, y: 100 },
+  { angle: 0, y: 92 },
+  { angle: -4, y: 100 },
+].map((to, i) => ({ part: 'icon', at: i * 170, to, ms: 170, ease: i % 2 ? 'sineIn' : 'sineOut' }));
+
 /** As large as its picture. */
 export const MonsterIcon = component('MonsterIcon', 100, 100, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [picture(null, { name: 'icon', x: 50, y: 100, anchor: [0.5, 1], hold: ['middle', 'end'] })],
-  transitions: { breathe: swing('icon', { scaleX: 1, scaleY: 1 }, { scaleX: 1.04, scaleY: 0.93 }, 460) },
+  transitions: { waddle: { auto: -1, steps: waddle } },
 });
 
 const MONSTER = 100;

@@ -74,7 +74,7 @@ const countries: readonly Country[] = [
     area: cell(0, 0),
     floor: groundTile(tinted({ soil: '#b8906c' }), 'soil'),
     edge: '#8f6a4c',
-    strewn: [scaled(0.8, mushroom()), scaled(0.7, mushroom('#e8a83f')), tuft(p)],
+    strewn: [scaled(0.5, mushroom('#d9c9a8')), tuft(tinted({ leaf: '#7f9a5a' })), scaled(0.35, rock(p, 2))],
   },
   {
     name: '青蛙沼泽',
