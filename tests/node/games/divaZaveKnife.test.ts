@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor } from '#engine';
+import { input, MOUSE_ID, runFor, STEP_MS } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -44,17 +44,20 @@ function openBoard(...fish: readonly number[]) {
   return view;
 }
 
-/** Draws the knife across the board, so many px with each move of the finger. */
-function stroke(y: number, by = 15): void {
+/** Draws the knife across the board, so many px a step; the device tells a move once in so many steps. */
+function stroke(y: number, speed = 15, steps = 1): void {
   input.down(FINGER, 60, y);
-  for (let x = 60; x < 1240; x += by) input.move(FINGER, x, y);
+  for (let x = 60; x < 1240; x += speed * steps) {
+    input.move(FINGER, x, y);
+    runFor(STEP_MS * steps);
+  }
   input.up(FINGER, 1240, y);
 }
 
 /** Strokes over all of the fish, as often as it takes. */
-function cutAll(isDone: () => boolean, by?: number): void {
+function cutAll(isDone: () => boolean, speed?: number): void {
   for (let i = 0; i < 60 && !isDone(); i++) {
-    stroke(300 + (i % 10) * 45, by);
+    stroke(300 + (i % 10) * 45, speed);
     runFor(100);
   }
   expect(isDone()).toBe(true);
@@ -63,9 +66,9 @@ function cutAll(isDone: () => boolean, by?: number): void {
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 
 describe('the board', () => {
-  test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px', (by) => {
+  test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px a step', (speed) => {
     openBoard(ANCHOVY, SARDINE);
-    cutAll(() => result() !== undefined, by);
+    cutAll(() => result() !== undefined, speed);
     expect(result()).toMatchObject({ lost: 0, Exit: false });
     expect(save().getFishListNum(SEA)).toBe(1);
     expect(save().getFirstFishMeat(SEA)).toBe(result()!.get);
@@ -80,6 +83,38 @@ describe('the board', () => {
     input.down(FINGER + 1, 1200, 460);
     input.move(FINGER, 100, 420);
     expect(view.m_fishScale.text).toBe(before);
+  });
+
+  test('a mouse cuts while it is pressed, and not when it only passes', () => {
+    const view = openBoard(ANCHOVY);
+    const before = view.m_fishScale.text;
+    const pass = () => {
+      for (let x = 60; x < 1240; x += 15) input.move(MOUSE_ID, x, 420);
+    };
+    pass();
+    expect(view.m_fishScale.text).toBe(before);
+    click('DivaZaveWnd/closeBtn');
+    runFor(500);
+    expect(save().getFishListNum(SEA)).toBe(1);
+
+    openBoard();
+    input.down(MOUSE_ID, 60, 420);
+    pass();
+    expect(windows.getOpenWindow(DivaZaveWnd)?.view.m_fishScale.text).not.toBe(before);
+  });
+
+  test.each([
+    { speed: 12, steps: 2, wastes: false },
+    { speed: 40, steps: 0.25, wastes: true },
+  ])('a stroke of $speed px a step wastes scales: $wastes', ({ speed, steps, wastes }) => {
+    openBoard(SARDINE);
+    click('DivaZaveKnifeTrialWindow/btnClose');
+    runFor(300);
+    vi.spyOn(Math, 'random').mockReturnValue(0.9);
+    for (let i = 0; i < 2; i++) stroke(420, speed, steps);
+    vi.restoreAllMocks();
+    const { view } = windows.getOpenWindow(DivaZaveWnd)!;
+    expect(view.m_fishScale.text.startsWith('0/')).toBe(wastes);
   });
 
   test('hard scales take two slow strokes, or a better knife for a video', () => {

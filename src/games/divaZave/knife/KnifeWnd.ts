@@ -26,7 +26,7 @@ import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
 const ENTRY_MS = 1000;
 const TIP_PAUSE_MS = 5000;
-/** A move of so many px is a fast one: it may knock loose what it does not cut. */
+/** A stroke of so many px a step is a fast one: it may knock loose what it does not cut. */
 const FAST = 20;
 
 /** What both boards have. */
@@ -181,13 +181,13 @@ export abstract class KnifeWnd<
   }
 
   private cut(fish: FishOnBoard, by: PointData): void {
-    const { m_knife } = this.hand;
+    const { m_knife, speed } = this.hand;
     if (!m_knife) return;
     this.effects.swing(m_knife);
     const { off, held } = fish.strike(m_knife.edgeIn(fish.view), by, this.behind, m_knife.record.Atk);
     if (off.length + held.length === 0) return;
-    for (const piece of off) this.effects.takeOff(piece, by.x);
-    for (const piece of held) this.onResist(piece, by.x >= FAST);
+    for (const piece of off) this.effects.takeOff(piece, speed);
+    for (const piece of held) this.onResist(piece, speed >= FAST);
     if (held.length > 0) this.showTips();
     this.knowsHow ||= off.length > 0;
     this.showProgress(fish);

@@ -38,7 +38,7 @@ export class CutEffects {
     this.trail.follow(knife.edgeIn(this.trail.owner));
   }
 
-  /** A piece comes off by a stroke of so many px. */
+  /** A piece comes off by a stroke of so many px a step. */
   takeOff({ object }: Piece, speed: number): void {
     this.flying.add(object, speed);
     this.bursts.playScaleEffect(object.x, object.y);

@@ -4,15 +4,20 @@ import { input, Script } from '#engine';
 import type { Component } from '#toolkit';
 import { Knife } from './Knife.ts';
 
-/** The player's hand: the knife follows finger or mouse, which needs not be pressed. */
+/** A stroke is as fast as its last steps together: a device may send its moves often or seldom. */
+const LATEST_STEPS = 4;
+
+/** The player's hand: the knife follows finger or mouse, and cuts while that is pressed. */
 export class KnifeHand extends Script<Component> {
   m_knife: Knife | null = null;
   /** Whose moves the knife follows. */
   private finger: number | null = null;
   private m_lastX = 0;
   private lastY = 0;
+  /** How far the knife went to the right in each of the latest steps, px. */
+  private latest = new Array<number>(LATEST_STEPS).fill(0);
 
-  /** `onMove` hears how far the knife has come, px. `onTouch` hears that the player does something. */
+  /** `onMove` hears how far a pressed knife has come, px. `onTouch` hears that the player does something. */
   constructor(
     private readonly onMove: (by: PointData) => void,
     private readonly onTouch: () => void,
@@ -35,6 +40,15 @@ export class KnifeHand extends Script<Component> {
     return this.finger !== null && input.isHeld(this.finger);
   }
 
+  /** Of the stroke to the right, px a step. */
+  get speed(): number {
+    return this.latest.reduce((sum, way) => sum + way, 0) / LATEST_STEPS;
+  }
+
+  override update(): void {
+    this.latest = [0, ...this.latest.slice(0, -1)];
+  }
+
   override pointerDown(event: PointerEvent): void {
     this.take(event);
     this.m_knife?.moveTo(event.x, event.y);
@@ -52,6 +66,8 @@ export class KnifeHand extends Script<Component> {
     this.lastY = y;
     this.m_knife?.moveTo(x, y);
     this.onTouch();
+    if (!this.isHolding) return;
+    this.latest[0]! += by.x;
     this.onMove(by);
   }
 
