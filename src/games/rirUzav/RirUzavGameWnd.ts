@@ -164,6 +164,8 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.onChangeRod();
     this.state = Fishing.Away;
     this.m_getFishNum = 0;
+    // The line that was coming in when the angler left has not told of its end.
+    this.view.m_gameUI.m_paoBtn.visible = true;
   }
 
   private createPlayer(): void {

@@ -117,12 +117,18 @@ test('who presses only where the hand points raises his rod and his level within
   expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);
 });
 
-test('who does not pull loses the fish, and can throw again', () => {
+test('who does not pull loses the fish, but not while he looks into his bag, and can throw again', () => {
   walkToWater();
   hookFish();
+  click(`${UI}/bagBtn`);
+  runFor(20_000);
+  click(`${BAG}/closeBtn`);
+  expect(state()).toBe(Fishing.Fight);
   until(Fishing.Ready);
-  runFor(500);
+  // Back from another map while the line is still coming in
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
   expect([fish(), GameData.inst.RirUzavExp]).toEqual([undefined, 0]);
+  walkToWater();
   click(`${UI}/paoBtn`);
   expect(state()).toBe(Fishing.Waiting);
 });

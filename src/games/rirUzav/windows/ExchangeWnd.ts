@@ -21,7 +21,7 @@ const trades = [
 /** An old man takes grass carps for other fish. */
 export class ExchangeWnd extends GameScreen<View> {
   constructor() {
-    super(View, { nativeAd: NativeAdType.Other });
+    super(View, { nativeAd: NativeAdType.Other, holdsGame: true });
   }
 
   protected override onConstruct(): void {

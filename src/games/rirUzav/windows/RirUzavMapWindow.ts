@@ -11,7 +11,7 @@ import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 /** Where the car can go. */
 export class RirUzavMapWindow extends GameScreen<CarWnd> {
   constructor() {
-    super(CarWnd, { nativeAd: NativeAdType.Other });
+    super(CarWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
   }
 
   protected override onConstruct(): void {

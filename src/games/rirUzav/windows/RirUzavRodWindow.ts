@@ -61,7 +61,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private m_nowSkillId = 0;
 
   constructor() {
-    super(BagWnd, { nativeAd: NativeAdType.Other });
+    super(BagWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
   }
 
   protected override onConstruct(): void {

@@ -18,7 +18,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
 
   constructor() {
-    super(SkinWnd, { nativeAd: NativeAdType.Other });
+    super(SkinWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
   }
 
   protected override onConstruct(): void {
