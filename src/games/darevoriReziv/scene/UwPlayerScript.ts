@@ -53,8 +53,6 @@ export class UwPlayerScript extends Script<Player> {
   private m_wp: UiWorldWp | undefined;
   private m_eq: UiWorldWp | undefined;
   private facing = 1;
-  /** To which side the stick is held; 0 for none. */
-  private side = 0;
   private stands = false;
   /** Beaten, until he is revived. */
   private isDown = false;
@@ -109,17 +107,12 @@ export class UwPlayerScript extends Script<Player> {
 
   /** Told in every step while the stick is held: what was held through a blow or a roll counts again after it. */
   private onJoystickMove(angle: number): void {
-    this.side = Math.sign(sideways(angle));
     if (this.m_isRoll || this.isDown) return;
     const isFree = walking.includes(this.m_lastAct);
-    this.m_speed.x = isFree ? this.side * SPEED_PLAYER : 0;
-    if (isFree) this.turn();
-    if (isFree && this.stands) this.playAct(this.side ? UwPlayerAct.Move : UwPlayerAct.Idle);
-  }
-
-  /** Who has nothing to turn to keeps looking where he looks. */
-  private turn(): void {
-    if (this.side) this.facing = this.side;
+    const side = isFree ? Math.sign(sideways(angle)) : 0;
+    this.m_speed.x = side * SPEED_PLAYER;
+    if (side) this.facing = side;
+    if (isFree && this.stands) this.playAct(side ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {
@@ -132,7 +125,6 @@ export class UwPlayerScript extends Script<Player> {
 
   private roll(): void {
     if (this.m_isRoll) return;
-    this.turn();
     this.playAct(UwPlayerAct.Roll);
     this.m_isRoll = true;
     this.m_speed.x = ROLL_SPEED * this.facing;
@@ -161,8 +153,6 @@ export class UwPlayerScript extends Script<Player> {
   private attack(): void {
     const way = this.m_wp?.Act;
     if (!way || !this.playAct(ATTACK_PREFIX + way)) return;
-    // One blow after the other leaves the feet no time to turn.
-    this.turn();
     SoundMgr.instance.playSound(`DarevoriReziv/${sounds[way] ?? 'swing'}`);
   }
 
