@@ -254,7 +254,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
   private hold(prop: Prop | null): void {
     this.held = prop;
-    this.view.m_gameUI.m_atkBtn.icon = prop ? pictureOf(prop.data.Icon) : '';
+    this.view.m_gameUI.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
   }
 
   // ---- Boosts

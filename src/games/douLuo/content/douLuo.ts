@@ -60,6 +60,11 @@ export default pack({
     PowerLabel,
     wayArrow('WayArrow'),
   ],
-  pictures: { ...goodsPictures, ...foePictures, coin: icon('noto:coin', 52) },
+  pictures: {
+    ...goodsPictures,
+    ...foePictures,
+    coin: icon('noto:coin', 52),
+    emptyHand: icon('game-icons:fist', 100, '#ffffff'),
+  },
   clips: { puff: { frames: puffFrames(), interval: 50 } },
 });
