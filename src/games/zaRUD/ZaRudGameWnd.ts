@@ -207,7 +207,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   }
 
   private showSubHp(_x: number, _y: number, value: number, victim: DisplayObject): void {
-    showDamage(this.view.m_game, victim, value, victim === this.m_roleComp ? 'lost' : 'dealt');
+    showDamage(this.view.m_game, victim, Math.round(value), victim === this.m_roleComp ? 'lost' : 'dealt');
   }
 
   private expChange({ Lv, UpExp = 0 }: ZaRUDRole, exp: number): void {

@@ -41,6 +41,7 @@ export class ZaRudPlayerScript extends Script<Role> {
   private readonly m_rect = new Rectangle();
   private readonly pets = new PetTrail();
   private m_sk: Figure | null = null;
+  private icon = '';
   private m_curAct = ZaRudRoleAct.Idle;
 
   constructor(private readonly m_map: Pick<Box, 'width' | 'height'>) {
@@ -96,9 +97,19 @@ export class ZaRudPlayerScript extends Script<Role> {
     owner.setSize(Width, Height);
     this.m_rect.width = Width;
     this.m_rect.height = Height;
-    this.m_sk?.dispose();
-    this.m_sk = owner.m_sk.addChild(new Figure(`ZaRUD/${Icon}`));
+    if (Icon !== this.icon) this.dress(Icon);
     this.setSkAct(this.wayOfStanding);
+  }
+
+  /** He is seen in his old look until the new one is there. */
+  private dress(icon: string): void {
+    const { m_sk: holder } = this.owner;
+    const sk = new Figure(`ZaRUD/${icon}`);
+    sk.listen('appear', this, () => {
+      for (const old of [...holder.children]) if (old !== sk) old.dispose();
+    });
+    this.icon = icon;
+    this.m_sk = holder.addChild(sk);
   }
 
   private setSkAct(act: ZaRudRoleAct): void {

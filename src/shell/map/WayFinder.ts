@@ -32,7 +32,7 @@ export class WayFinder {
     for (const square of before.keys()) {
       const { x, y } = this.middleOf(square);
       if (goals.some((goal) => goal.contains(x, y))) return this.ahead(from, square, before);
-      for (const next of [square + 1, square - 1, square + this.columns, square - this.columns])
+      for (const next of [...this.besideInRow(square), square + this.columns, square - this.columns])
         if (this.isFree[next] && !before.has(next)) before.set(next, square);
     }
     return null;
@@ -41,11 +41,18 @@ export class WayFinder {
   /** Where a way can begin: who stands close to a wall may have the middle of his own square behind it. */
   private squaresBeside(from: PointData): number[] {
     const own = Math.floor(from.y / SQUARE) * this.columns + Math.floor(from.x / SQUARE);
-    const around = [0, -1, 1].flatMap((row) => [0, -1, 1].map((column) => own + row * this.columns + column));
-    const open = around.filter(
-      (square) => this.isFree[square] && this.isStraight(from, this.middleOf(square)),
-    );
+    const rows = [own, own - this.columns, own + this.columns];
+    const open = rows
+      .flatMap((square) => [square, ...this.besideInRow(square)])
+      .filter((square) => this.isFree[square] && this.isStraight(from, this.middleOf(square)));
     return open.length ? open : [own];
+  }
+
+  /** Left and right of a square. No row goes on in the next one. */
+  private besideInRow(square: number): number[] {
+    return [square - 1, square + 1].filter(
+      (next) => Math.floor(next / this.columns) === Math.floor(square / this.columns),
+    );
   }
 
   /** The farthest point on the way to the goal that can be walked to without a turn. */

@@ -4,6 +4,7 @@ import { edgesOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall } from './fall.ts';
 import { follow } from './follow.ts';
+import { WayFinder } from './WayFinder.ts';
 import { walk } from './walk.ts';
 
 let map: DisplayObject;
@@ -87,4 +88,10 @@ test('a jump rises through a board, lands on it and leaves its end', () => {
   speed.y = -13;
   stepsUntilStanding();
   expect(player.y).toBe(399);
+});
+
+test('the way across an open map leads over it, not off one edge and in at the other', () => {
+  const ways = new WayFinder({ width: 2000, height: 800 }, []);
+  const next = ways.lead({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
+  expect(next!.x).toBeLessThan(1700);
 });

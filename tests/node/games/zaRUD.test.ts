@@ -225,14 +225,18 @@ test('pets are carried while there is room, which a video widens, put back, and 
 
 // ---- The map
 
-test('nobody is hit together with his neighbour, and nobody stands where everybody begins', () => {
+test('there is room for anybody between two monsters, and between two places', () => {
   const widest = Math.max(
     ...TableMgr.inst.sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)),
   );
-  const spots = landMap().children.filter(({ name }) => name.startsWith('monster'));
+  const spots = landMap().children.filter(({ name }) => name.includes('_'));
   const near = spots.filter((a) =>
     spots.some(
-      (b) => a !== b && Math.abs(a.x - b.x) < a.width + widest && Math.abs(a.y - b.y) < a.height + widest,
+      (b) =>
+        a !== b &&
+        a.name[0] === b.name[0] &&
+        Math.abs(a.x - b.x) < a.width + widest &&
+        Math.abs(a.y - b.y) < a.height + widest,
     ),
   );
   expect([near.map(({ name }) => name), landMap().children.indexOf(landMap().m_monster_7_1)]).toEqual([

@@ -79,35 +79,37 @@ export const PetFollower = label('PetFollower', 76, 76, {
 
 // ---- Monsters: each has a page of its own
 
-const MONSTER = 150;
+/** As far as its blow reaches; the small ones are hit from a little aside. */
+export const MONSTER = { width: 190, height: 160 } as const;
 /** How high each of them stands. */
 const HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
 const pageOf = (i: number) => `m${i + 1}`;
 const pages = HEIGHTS.map((_, i) => pageOf(i));
 /** Something over the head, whoever shows it. */
 const overHead = (y: number): Pick<PartSource, 'y' | 'pages'> => ({
-  y: MONSTER - HEIGHTS[0] - y,
-  pages: { c1: Object.fromEntries(HEIGHTS.map((height, i) => [pageOf(i), { y: MONSTER - height - y }])) },
+  y: MONSTER.height - HEIGHTS[0] - y,
+  pages: {
+    c1: Object.fromEntries(HEIGHTS.map((height, i) => [pageOf(i), { y: MONSTER.height - height - y }])),
+  },
 });
 
-export const Monster = component('Monster', MONSTER, MONSTER, {
+export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
   hollow: true,
   controllers: { c1: pages },
   parts: [
-    shape('none', { name: 'bg', index: 0, width: MONSTER, height: MONSTER }),
+    shape('none', { name: 'bg', index: 0, ...MONSTER }),
     picture(foePictures[0] ?? null, {
       name: 'sk',
       index: 2,
-      x: MONSTER / 2,
-      y: MONSTER,
+      x: MONSTER.width / 2,
+      y: MONSTER.height,
       pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
     }),
-    place(hpBar('MonsterLife', p, 104, 14, 'enemy'), { name: 'hpBar', index: 3, x: 40, ...overHead(20) }),
+    place(hpBar('MonsterLife', p, 104, 14, 'enemy'), { name: 'hpBar', index: 3, x: 60, ...overHead(20) }),
     text('', {
       name: 'nameTF',
       index: 4,
-      x: 0,
-      width: MONSTER,
+      width: MONSTER.width,
       height: 32,
       ...rimmed(p.hud, 24),
       ...overHead(56),
@@ -115,14 +117,19 @@ export const Monster = component('Monster', MONSTER, MONSTER, {
     text('', {
       name: 'idTF',
       index: 5,
-      x: -18,
+      x: 2,
       width: 54,
       height: 28,
       ...rimmed(p.hud, 22),
       align: 'right',
       ...overHead(28),
     }),
-    picture(hitStar(120, '#ffd65c'), { name: 'star', x: MONSTER / 2, y: MONSTER * 0.6, alpha: 0 }),
+    picture(hitStar(120, '#ffd65c'), {
+      name: 'star',
+      x: MONSTER.width / 2,
+      y: MONSTER.height * 0.6,
+      alpha: 0,
+    }),
   ],
   transitions: {
     t0: {

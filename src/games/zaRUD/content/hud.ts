@@ -3,6 +3,7 @@ import {
   button,
   coinPill,
   component,
+  cornered,
   cover,
   hpBar,
   hudButton,
@@ -68,13 +69,7 @@ const handButton = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-
 
 const SMALL = 84;
 const under = { x: -18, y: SMALL - 12, width: SMALL + 36, height: 32 } as const;
-const petButton = wordedButton(
-  'PetButton',
-  p.normal,
-  96,
-  petPictures.pet_5 ?? icon('noto:cat-face', 60),
-  '宠物',
-);
+const petButton = wordedButton('PetButton', p.normal, 96, cornered(petPictures.pet_5!), '宠物');
 
 const boostSigns: Readonly<Record<string, Art>> = {
   attack: icon('noto:crossed-swords', 46),
