@@ -1,12 +1,30 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.Clothing = [
-  { ID: 1, Name: '旧棉背心', Icon: 'yf-1', Img: 'yfw-1', Quality: 0, Hp: 100, Defense: 0.05, Price: 8000, Weight: 8, info: '生命+100 防御+5%' },
-  { ID: 2, Name: '牛仔马甲', Icon: 'yf-2', Img: 'yfw-2', Quality: 1, Hp: 200, Defense: 0.08, Price: 25000, Weight: 9, info: '生命+200 防御+8%' },
-  { ID: 3, Name: '侦察背心', Icon: 'yf-3', Img: 'yfw-3', Quality: 2, Hp: 300, Defense: 0.12, Price: 70000, Weight: 11, info: '生命+300 防御+12%' },
-  { ID: 4, Name: '防弹衣', Icon: 'yf-4', Img: 'yfw-4', Quality: 3, Hp: 450, Defense: 0.17, Price: 180000, Weight: 14, info: '生命+450 防御+17%' },
-  { ID: 5, Name: '突击护甲', Icon: 'yf-5', Img: 'yfw-5', Quality: 4, Hp: 650, Defense: 0.23, Price: 420000, Weight: 17, info: '生命+650 防御+23%' },
-  { ID: 6, Name: '重装护甲', Icon: 'yf-6', Img: 'yfw-6', Quality: 5, Hp: 900, Defense: 0.3, Price: 900000, Weight: 22, info: '生命+900 防御+30%' },
-  { ID: 7, Name: '飞行员夹克', Icon: 'yf-7', Img: 'yfw-7', Quality: 5, Hp: 1300, Defense: 0.2, Price: 950000, Weight: 12, info: '生命+1300 防御+20%' },
-  { ID: 8, Name: '黄金战甲', Icon: 'yf-8', Img: 'yfw-8', Quality: 6, Hp: 1500, Defense: 0.4, Price: 3000000, Weight: 24, info: '生命+1500 防御+40%' },
-];
+globalThis.sdata.Clothing = (() => {
+  // Each model comes in the finishes of the guns, one for each quality: what a finer one gives, and its price.
+  const finishes = [['黑鹰', 1, 1], ['沙暴', 1.2, 1.6], ['丛林', 1.4, 2.5], ['海妖', 1.6, 3.8], ['紫电', 1.8, 5.6], ['赤焰', 2, 8]];
+
+  // Light ones are found everywhere. The heavy ones hardly fit into a package: they come from the shop.
+  // name, picture, life, defence, weight, price of the plainest finish.
+  const models = [
+    ['旧棉背心', 1, 60, 0.02, 8, 6000],
+    ['牛仔马甲', 2, 90, 0.03, 9, 10000],
+    ['侦察背心', 3, 120, 0.04, 11, 18000],
+    ['防弹衣', 4, 160, 0.055, 14, 32000],
+    ['飞行员夹克', 7, 280, 0.04, 12, 42000],
+    ['突击护甲', 5, 320, 0.11, 320, 500000],
+    ['重装护甲', 6, 450, 0.15, 400, 1500000],
+  ];
+
+  const rows = finishes.flatMap(([finish, worth, cost], Quality) =>
+    models.map(([model, picture, hp, defence, Weight, price]) => {
+      const [Hp, Defense] = [Math.round(hp * worth), Math.round(defence * worth * 1000) / 1000];
+      return {
+        Name: `${model}[${finish}]`, Icon: `yf-${picture}`, Img: `yfw-${picture}`, Quality, Hp, Defense, Price: Math.round(price * cost), Weight,
+        info: `生命+${Hp} 防御+${Math.round(Defense * 1000) / 10}%${Weight > 200 ? '\n太重了，背包又大又空才扛得走' : ''}`,
+      };
+    }),
+  );
+
+  return [...rows, { Name: '黄金战甲', Icon: 'yf-8', Img: 'yfw-8', Quality: 6, Hp: 1500, Defense: 0.4, Price: 20000000, Weight: 24, info: '生命+1500 防御+40%' }].map((row, i) => ({ ID: i + 1, ...row }));
+})();

@@ -1,12 +1,30 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-globalThis.sdata.Package = [
-  { ID: 1, Name: '小布包', Icon: 'bb-1', Img: 'bbw-1', Quality: 0, Capacity: 30, Price: 6000, Weight: 4, info: '负重+30' },
-  { ID: 2, Name: '书包', Icon: 'bb-2', Img: 'bbw-2', Quality: 1, Capacity: 50, Price: 20000, Weight: 5, info: '负重+50' },
-  { ID: 3, Name: '登山包', Icon: 'bb-3', Img: 'bbw-3', Quality: 2, Capacity: 80, Price: 60000, Weight: 7, info: '负重+80' },
-  { ID: 4, Name: '突击背包', Icon: 'bb-4', Img: 'bbw-4', Quality: 3, Capacity: 110, Price: 150000, Weight: 8, info: '负重+110' },
-  { ID: 5, Name: '野战背包', Icon: 'bb-5', Img: 'bbw-5', Quality: 4, Capacity: 150, Price: 350000, Weight: 10, info: '负重+150' },
-  { ID: 6, Name: '铁甲背箱', Icon: 'bb-6', Img: 'bbw-6', Quality: 5, Capacity: 200, Price: 800000, Weight: 14, info: '负重+200' },
-  { ID: 7, Name: '喷气背包', Icon: 'bb-7', Img: 'bbw-7', Quality: 5, Capacity: 180, Price: 760000, Weight: 9, info: '负重+180' },
-  { ID: 8, Name: '黄金背包', Icon: 'bb-8', Img: 'bbw-8', Quality: 6, Capacity: 300, Price: 2500000, Weight: 15, info: '负重+300' },
-];
+globalThis.sdata.Package = (() => {
+  // Each model comes in the finishes of the guns, one for each quality: what a finer one gives, and its price.
+  const finishes = [['黑鹰', 1, 1], ['沙暴', 1.2, 1.6], ['丛林', 1.4, 2.5], ['海妖', 1.6, 3.8], ['紫电', 1.8, 5.6], ['赤焰', 2, 8]];
+
+  // Light ones are found everywhere. The heavy ones hardly fit into another: they come from the shop.
+  // name, picture, capacity, weight, price of the plainest finish.
+  const models = [
+    ['小布包', 1, 12, 4, 5000],
+    ['书包', 2, 18, 5, 9000],
+    ['登山包', 3, 25, 7, 16000],
+    ['突击背包', 4, 32, 8, 28000],
+    ['野战背包', 5, 40, 10, 45000],
+    ['喷气背包', 7, 70, 320, 400000],
+    ['铁甲背箱', 6, 105, 400, 1300000],
+  ];
+
+  const rows = finishes.flatMap(([finish, worth, cost], Quality) =>
+    models.map(([model, picture, capacity, Weight, price]) => {
+      const Capacity = Math.round(capacity * worth);
+      return {
+        Name: `${model}[${finish}]`, Icon: `bb-${picture}`, Img: `bbw-${picture}`, Quality, Capacity, Price: Math.round(price * cost), Weight,
+        info: `负重+${Capacity}${Weight > 200 ? '\n太重了，背包又大又空才扛得走' : ''}`,
+      };
+    }),
+  );
+
+  return [...rows, { Name: '黄金背包', Icon: 'bb-8', Img: 'bbw-8', Quality: 6, Capacity: 300, Price: 18000000, Weight: 15, info: '负重+300' }].map((row, i) => ({ ID: i + 1, ...row }));
+})();

@@ -112,14 +112,17 @@ export class Dav extends savePart(DavFields, {
   /** Puts goods in if they are not too heavy, or says so. Bullets never are. */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
-    const { weightHas, weightMax } = this.gameData.package;
-    const weight = cutDown(weightOf(type, id) * num, 1);
-    if (checkWeight && type !== MaoGoodsType.Goods_zd && weightHas + weight >= weightMax) {
+    if (checkWeight && !this.hasRoomFor(type, id, num)) {
       CenterTips.showTips('失败，背包超重！');
       return false;
     }
-    this.addPackage(type, id, num, weight);
+    this.addPackage(type, id, num, loadOf(type, id, num));
     return true;
+  }
+
+  hasRoomFor(type: MaoGoodsType, id: number, num: number): boolean {
+    const { weightHas, weightMax } = this.gameData.package;
+    return type === MaoGoodsType.Goods_zd || weightHas + loadOf(type, id, num) < weightMax;
   }
 
   delPackage(type: MaoGoodsType, id: number, num: number): void {
@@ -189,6 +192,8 @@ export class Dav extends savePart(DavFields, {
     return result;
   }
 }
+
+const loadOf = (type: MaoGoodsType, id: number, num: number) => cutDown(weightOf(type, id) * num, 1);
 
 function weightOf(type: MaoGoodsType, id: number): number {
   return getMaoGoodsRow(type, id)?.Weight ?? 0;

@@ -85,7 +85,7 @@ test('whoever goes at a boss is told what is still missing', () => {
   const fetch: readonly (() => unknown)[] = [
     () => inst.wearEq(Goods_qx, RIFLE),
     () => inst.addPackage(Goods_zd, 1, 300, 0),
-    () => [inst.wearEq(Goods_tk, 5), inst.wearEq(Goods_yf, 5)],
+    () => [inst.wearEq(Goods_tk, 42), inst.wearEq(Goods_yf, 42)],
     () => inst.addPackage(Goods_yp, 5, 3, 60),
     () => inst.wearEq(Goods_qx, BEST_GUN),
   ];

@@ -29,7 +29,7 @@ test('the catalogue begins with the loot and has each kind of goods', () => {
     view.m_menuList.onClickRow?.(view, i);
     return view.m_itemList.count;
   });
-  expect(counts).toEqual([20, 49, 49, 49, 49, 49, 49, 8, 8, 8, 3, 3, 3, 3, 3, 6, 1]);
+  expect(counts).toEqual([20, 49, 49, 49, 49, 49, 49, 43, 43, 43, 3, 3, 3, 3, 3, 6, 1]);
 });
 
 test('an exploration costs its price, and videos make the box better up to the best one', () => {

@@ -4,6 +4,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -23,7 +25,7 @@ import { bossOf } from './bosses.ts';
 import type { Crate } from './loot/Crates.ts';
 import { Crates } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
-import { take } from './loot/take.ts';
+import { fits, take } from './loot/take.ts';
 import type { RaidRequest } from './RaidRequest.ts';
 import { Roofs } from './Roofs.ts';
 import { Shots } from './shots/Shots.ts';
@@ -158,9 +160,9 @@ export class Raid extends Script<Component> {
     if (!revived) this.end(false);
   }
 
-  /** Nobody can walk to the last crate any more, and it may hold what a boss carried. */
+  /** Nobody can walk to the last crate any more, and it may hold what a boss carried. Only heavy things stay there. */
   private win({ goods }: Crate): void {
-    if (!this.isOver) for (const each of goods) take(each, false);
+    if (!this.isOver) for (const each of goods) if (isArm(each) || fits(each)) take(each, false);
     this.end(true);
   }
 
@@ -170,3 +172,5 @@ export class Raid extends Script<Component> {
     WindowMgr.Instance.openWindow(MaoResultWindow, { win, isBoss: this.request.Boss });
   }
 }
+
+const isArm = ({ type }: TypedStack) => type === MaoGoodsType.Goods_qx;

@@ -9,7 +9,9 @@ import { showThan } from '../../goods/traits.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 import type { Crate, Crates } from '../loot/Crates.ts';
-import { take } from '../loot/take.ts';
+import { fits, take } from '../loot/take.ts';
+
+const TOO_HEAVY_ALPHA = 0.5;
 
 /** The hand button beside a crate, and what lies in the open one. */
 export class CratePanel extends Script<ShootGameUI> {
@@ -68,6 +70,7 @@ export class CratePanel extends Script<ShootGameUI> {
     // The finish of a gun is seen by its colour.
     showGoods(item, row, row?.Name.split('[')[0]);
     showThan(item, entry.type, entry.id);
+    item.alpha = fits(entry) ? 1 : TOO_HEAVY_ALPHA;
     item.m_num.text = `${entry.num}`;
   }
 

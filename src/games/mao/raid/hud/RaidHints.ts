@@ -2,6 +2,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
+import { fits } from '../loot/take.ts';
 import type { Raid } from '../Raid.ts';
 
 /** A boss that is nearer strikes soon. */
@@ -18,7 +19,7 @@ const HURT = 0.4;
 const HINTS = {
   heal: '血不多了，点绷带吃药',
   take: '点一下，装进背包',
-  close: '箱子空了，关上它继续战斗',
+  close: '没有能拿的了，关上箱子吧',
   flee: '首领逼近，边跑边打',
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
@@ -48,8 +49,10 @@ export class RaidHints extends Script<ShootGameUI> {
     if (this.canHeal) return 'heal';
     if (this.isBossNear) return 'flee';
     const near = raid.crates.m_nearGoods;
-    if (owner.m_GoodsComp.visible) return near?.goods.length ? 'take' : 'close';
-    if (raid.hero.aim.m_aimEnemy && !this.sparesLast && (!lacks || lacks === 'rounds'))
+    const fights = raid.hero.aim.m_aimEnemy !== null && (!lacks || lacks === 'rounds');
+    if (owner.m_GoodsComp.visible && !(fights && this.isHurt))
+      return near?.goods.some(fits) ? 'take' : 'close';
+    if (fights && !this.sparesLast)
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     if (near && !near.wasOpened) return 'open';
     return this.leavesCrates ? 'loot' : (lacks ?? 'search');
@@ -62,15 +65,19 @@ export class RaidHints extends Script<ShootGameUI> {
     return m_enemyList.length <= FEW && weightMax - weightHas > ROOM && crates.nearestUnopened !== null;
   }
 
-  /** A last soldier can wait. A boss does not. */
+  /** A last soldier can wait, unless he has hurt the cat. A boss does not. */
   private get sparesLast(): boolean {
     const [last, ...others] = this.raid.m_enemyList;
-    return this.leavesCrates && others.length === 0 && !last?.BossData;
+    return this.leavesCrates && others.length === 0 && !last?.BossData && !this.isHurt;
+  }
+
+  private get isHurt(): boolean {
+    const { value, max } = this.owner.m_hpBar;
+    return value < max * HURT;
   }
 
   private get canHeal(): boolean {
-    const { value, max } = this.owner.m_hpBar;
-    return value < max * HURT && GameData.inst.getPackageDrugs().length > 0;
+    return this.isHurt && GameData.inst.getPackageDrugs().length > 0;
   }
 
   private get isBossNear(): boolean {

@@ -1,3 +1,4 @@
+import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { interfaceClock } from '#engine';
@@ -7,6 +8,7 @@ import type { TypedStack } from '#savedata/stacks';
 import { packageLoad, showGoods } from '../../goods/goods.ts';
 import { showEq } from '../../goods/showEq.ts';
 import { showMainTrait } from '../../goods/traits.ts';
+import { wornFor } from '../../goods/worn.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 
@@ -68,6 +70,10 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   }
 
   private onEqclick({ type, id }: TypedStack): void {
+    if (!canChange(type, id)) {
+      CenterTips.showTips('换下来的太重，背包装不下！');
+      return;
+    }
     if (!GameData.inst.wearGameEq(type, id)) return;
     if (LEFT_THERE.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);
@@ -78,4 +84,11 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   private showSoon(): void {
     interfaceClock.frameOnce(1, this, this.show);
   }
+}
+
+/** What is taken off has to fit into the package, or it would be lost. A gun always does. */
+function canChange(type: MaoGoodsType, id: number): boolean {
+  const worn = type === MaoGoodsType.Goods_qx ? null : wornFor(type);
+  const { weightHas, weightMax } = GameData.inst.Package;
+  return !worn || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + worn.Weight < weightMax;
 }

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { startGame } from '#tests/harness/startGame';
+import content from '../../../src/games/mao/content/dovaVev.ts';
+import figures from '../../../src/games/mao/content/figures.ts';
+import { randGoodData } from '../../../src/games/mao/raid/loot/loot.ts';
+import '../../../src/games/mao/launch.ts';
+import { clumsy, playRaid, sly, steady } from './maoHero.ts';
+
+const { Goods_qx, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
+/** What newcomers can pay: a rifle for all, one that sees far, a vest, and drinks that heal. */
+const [RIFLE, SNIPER, VEST, DRINK] = [1, 15, 4, 2];
+
+beforeEach(() => {
+  startGame('Mao', content, ...figures);
+});
+
+afterEach(() => {
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+});
+
+test.each([
+  ['a steady player wins with a full package', steady, RIFLE, false, true, 5],
+  ['a clumsy one wins', clumsy, RIFLE, false, true, 1],
+  ['a sly one who goes at a boss without armour loses', sly, SNIPER, true, false, 0],
+])('%s', (_name, habits, gun, isBoss, wins, crates) => {
+  GameData.inst.addPackage(Goods_zd, 1, 600, 0);
+  GameData.inst.wearEq(Goods_qx, gun);
+  if (!isBoss) {
+    GameData.inst.wearEq(Goods_yf, VEST);
+    GameData.inst.addPackage(Goods_yp, DRINK, 6, 30);
+  }
+  const { won, opened } = playRaid(habits, isBoss);
+  expect([won, opened >= crates]).toEqual([wins, true]);
+});
+
+test('after two raids a thorough player wears but half of the best armour', () => {
+  const { sys_Clothing } = TableMgr.inst;
+  const defence = (id: number) => sys_Clothing.getData(id)?.Defense ?? 0;
+  const found = Array.from({ length: 72 }, randGoodData).flat();
+  const carried = found.filter(({ type, id }) => type === Goods_yf && GameData.inst.hasRoomFor(type, id, 1));
+  const best = Math.max(...sys_Clothing.getArr().map(({ ID, Quality }) => (Quality < 6 ? defence(ID) : 0)));
+  expect(Math.max(...carried.map(({ id }) => defence(id)))).toBeLessThan(best / 2);
+  expect(carried.length).toBeGreaterThan(3);
+});
