@@ -15,6 +15,7 @@ import { enemy, treasureChest } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
+import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts';
 import { EatingCoinWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingCoinWnd.ts';
 import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShopWnd.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
@@ -187,6 +188,40 @@ test('a bite that takes the last life gives all of it back and clears the map', 
   expect(view.m_hp.m_text.text).toBe('200/200');
 });
 
+test('no place on the map is safe from a beast that has been called', () => {
+  const { view, call, strike } = openEater();
+  const { m_player } = view.m_Scene.children[0] as map1;
+  const isBitten = (x: number, y: number) => {
+    m_player.moveTo(x, y);
+    for (let s = 0; s < 14 && m_player.x === x && m_player.y === y; s++) runFor(1000);
+    return m_player.x !== x || m_player.y !== y;
+  };
+  const places = [260, 700, 1300, 1900, 2540].flatMap((x) => [120, 620, 760, 900, 1160].map((y) => [x, y]));
+  const safe = places.filter(([x = 0, y = 0]) => {
+    m_player.moveTo(700, 430);
+    runFor(50);
+    call(1);
+    const isSafe = !isBitten(x, y);
+    strike(100);
+    runFor(DEATH_MS);
+    return isSafe;
+  });
+  expect(safe).toEqual([]);
+});
+
+test('a sword is thrown away by the second tap, and not by the first', () => {
+  openEater();
+  eater.addProp(10, GoodsType.Weapon);
+  const window = WindowMgr.Instance.openWindow(DiscardWnd, { Data: eater.equipment[1]! });
+  runFor(500);
+  const { m_btn } = window.view;
+  expect(m_btn.text).toContain('十阶长剑');
+  tap(m_btn);
+  expect(eater.owns(GoodsType.Weapon, 10)).toBe(true);
+  tap(m_btn);
+  expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
+});
+
 test('eating all leaves swords and chests, and the chosen sword stays chosen', () => {
   const { view } = openEater();
   for (const [id, count] of [
@@ -233,6 +268,18 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
   tap(view.m_banner.m_list.rowAt(1));
   runFor(50);
   expect(view.m_damageText.text).toBe('2');
+});
+
+test('a growth button that is held goes on clicking, until it is let go', () => {
+  const view = openClicker();
+  const { x, y } = view.m_clickHp.middleIn(stage);
+  input.down(FINGER, x, y);
+  runFor(2000);
+  input.up(FINGER, x, y);
+  const { clickNum } = clicker;
+  runFor(1000);
+  expect(clickNum).toBeGreaterThan(10);
+  expect([clicker.clickNum, clicker.hp]).toEqual([clickNum, 100 + clickNum]);
 });
 
 test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {

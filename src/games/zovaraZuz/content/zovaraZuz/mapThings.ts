@@ -1,4 +1,3 @@
-import type { Art, ComponentSource } from '#kit';
 import {
   art,
   button,
@@ -91,11 +90,3 @@ export const portal = component('Portal', PORTAL, PORTAL, {
   ],
   transitions: { whirls: spin('whirl', 3600) },
 });
-
-/** As wide and deep as it stands on the ground; what is higher covers who is behind it. */
-export function obstacle(name: string, width: number, depth: number, thing: Art): ComponentSource {
-  return component(name, width, depth, {
-    hollow: true,
-    parts: [picture(thing, { x: width / 2, y: depth - 8 })],
-  });
-}

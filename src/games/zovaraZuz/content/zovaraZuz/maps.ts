@@ -23,12 +23,16 @@ import {
 import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
 import { highlands, woods } from '../palettes.ts';
-import { obstacle, PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
+import { PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
 
 const WIDTH = 2720;
 const HEIGHT = 1440;
-/** Dense woods along the left edge and a hedge along the lower one: nobody gets where the controls would hide him. */
+/**
+ * Dense woods along the left edge and a hedge along the lower one: nobody gets where the controls would hide him. Nothing
+ * stands between the edges: beasts come straight, and a sword would reach over whatever stops them.
+ */
 const WOODS_WIDTH = 250;
+const FRINGE_WIDTH = 92;
 const WOODS_DEPTH = 96;
 const HEDGE_DEPTH = 170;
 const HEDGE_WIDTH = 340;
@@ -56,7 +60,8 @@ interface MapSource {
   readonly boxAt: number;
   readonly player: { readonly x: number; readonly y: number };
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
-  readonly obstacles: readonly ComponentSource[];
+  /** Stand one beneath the other along the right edge. */
+  readonly rocks: readonly Art[];
   /** Stand close together along the upper edge. */
   readonly trees: readonly Art[];
   readonly strewn: readonly Art[];
@@ -110,8 +115,8 @@ function map(name: string, source: MapSource): ComponentSource {
   });
 }
 
-/** What nobody walks through: three edges of the map, and single things between the roads. */
-function walls(name: string, { palette, firstBeast, obstacles, trees }: MapSource): PartSource[] {
+/** What nobody walks through: the four edges of the map. */
+function walls(name: string, { palette, firstBeast, rocks, trees }: MapSource): PartSource[] {
   const chance = new Chance(firstBeast);
   const leftWoods = Array.from({ length: HEIGHT / WOODS_DEPTH }, (_, row) =>
     component(`${name}Edge${row}`, WOODS_WIDTH, WOODS_DEPTH, {
@@ -122,6 +127,12 @@ function walls(name: string, { palette, firstBeast, obstacles, trees }: MapSourc
           y: Math.round(chance.between(40, 90)),
         }),
       ),
+    }),
+  );
+  const rightFringe = leftWoods.map((_, row) =>
+    component(`${name}Fringe${row}`, FRINGE_WIDTH, WOODS_DEPTH, {
+      hollow: true,
+      parts: [picture(rocks[row % rocks.length]!, { x: FRINGE_WIDTH / 2, y: WOODS_DEPTH - 16 })],
     }),
   );
   const lowerHedge = component(`${name}Hedge`, WIDTH, HEDGE_DEPTH, {
@@ -140,10 +151,9 @@ function walls(name: string, { palette, firstBeast, obstacles, trees }: MapSourc
     place(upperWoods, { name: 'wallWoods' }),
     place(lowerHedge, { name: 'wallHedge', y: HEIGHT - HEDGE_DEPTH }),
     ...leftWoods.map((row, i) => place(row, { name: `wallEdge${i}`, y: i * WOODS_DEPTH })),
-    ...Array.from({ length: 10 }, (_, i) => {
-      const item = obstacles[i % obstacles.length]!;
-      return place(item, { name: `wall${i}`, x: 620 + i * 190, y: 730 + (i % 3) * 60 - item.height });
-    }),
+    ...rightFringe.map((row, i) =>
+      place(row, { name: `wallFringe${i}`, x: WIDTH - FRINGE_WIDTH, y: i * WOODS_DEPTH }),
+    ),
   ];
 }
 
@@ -167,11 +177,7 @@ export const map1 = map('map1', {
   boxAt: 8,
   player: { x: 400, y: 430 },
   teleport: { name: 'teleportNext', x: 2540, y: 770 },
-  obstacles: [
-    obstacle('Tree', 56, 44, tree(woods, 'round')),
-    obstacle('Boulder', 92, 52, rock(woods, 2)),
-    obstacle('Pine', 56, 44, tree(woods, 'pine', 1)),
-  ],
+  rocks: [rock(woods, 2), rock(woods, 4), rock(woods, 3)],
   trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
   strewn: [tuft(woods), tuft(woods), flower(woods, 1), flower(woods, 2), mushroom(), bush(woods, 1, true)],
 });
@@ -183,11 +189,7 @@ export const map2 = map('map2', {
   boxAt: 14,
   player: { x: 380, y: 560 },
   teleport: { name: 'teleportBack', x: 440, y: 800 },
-  obstacles: [
-    obstacle('Crystals', 96, 50, crystals('#7fe0ff')),
-    obstacle('Blossom', 56, 44, tree(highlands, 'blossom')),
-    obstacle('PaleRock', 92, 52, rock(highlands, 4)),
-  ],
+  rocks: [crystals('#7fe0ff'), rock(highlands, 4), rock(highlands, 2)],
   trees: [tree(highlands, 'blossom', 2), tree(highlands, 'autumn', 1), tree(highlands, 'blossom', 4)],
   strewn: [
     tuft(highlands),
