@@ -1,5 +1,8 @@
+import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
+import { holdOneOf } from '#shell/controls/holdOneOf';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { watchVideo } from '#shell/watchVideo';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -9,6 +12,9 @@ import { VadidUziraGameWnd as GameView } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
+
+/** Between two clicks of a button that is held. */
+const CLICK_MS = 100;
 
 /** Click to grow, and show the enemies of twenty levels what a mouse can do. */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
@@ -21,8 +27,8 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     const { view } = this;
     strikeWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
     this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
-    this.addClickingButton(view.m_clickAttack, () => this.sceneCtrl?.onClickAttack());
-    this.addClickingButton(view.m_clickHp, () => this.sceneCtrl?.onClickHp());
+    this.clickWhileHeld(view.m_clickAttack, () => this.sceneCtrl?.onClickAttack());
+    this.clickWhileHeld(view.m_clickHp, () => this.sceneCtrl?.onClickHp());
     this.addClickingButton(view.m_jumpBtn, () => this.sceneCtrl?.onJump());
     this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(VadidUziraPauseWnd));
     this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(VadidUziraItemWnd));
@@ -31,6 +37,20 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     this.addClickingButton(view.m_fallAD, () => this.unlock(view.m_fallAD, 'isOpenFallAD'));
     view.m_jumpBtn.addScript(new ButtonKey('K'));
     view.m_useBtn.addScript(new ButtonKey('L'));
+  }
+
+  /** Clicks when it is pressed, and goes on by itself. Only the press is heard. */
+  private clickWhileHeld(button: DisplayObject, click: () => void): void {
+    let wait = 0;
+    holdOneOf([[button]], (held, before) => {
+      if (!held) return;
+      const isPress = held !== before;
+      if (isPress) SoundMgr.instance.playSound('ZovaraZuz/btn');
+      wait = isPress ? 0 : wait - gameClock.delta;
+      if (wait > 0) return;
+      wait += CLICK_MS;
+      click();
+    });
   }
 
   /** A video switches a bonus on for good. */
