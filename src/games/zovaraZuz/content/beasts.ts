@@ -230,14 +230,14 @@ const onCanvas = ({ svg }: Art): Art => {
   return art(width, height, moved(width / 2, height - GROUND, svg));
 };
 
-/** How much room `still` leaves beside a figure, but for its ears and tail. */
+/** How much room `still` leaves beside a figure, but for its tail; its ears take half of what is over it. */
 const ROOM = 34;
 
 /** A beast alone, as large as its frame allows. */
 export function portrait(rank: number, width: number, height: number): Art {
   const drawn = drawings[rank - 1]!(rank);
   const own = sizeOf(rank) * ROOM;
-  const scale = Math.min(width / (drawn.width - own), (height - 8) / (drawn.height - own));
+  const scale = Math.min(width / (drawn.width - own), (height - 8) / (drawn.height - own / 2));
   return art(width, height, moved(width / 2, height - 8, drawn.svg, 0, scale));
 }
 

@@ -46,6 +46,9 @@ export class Life {
   private show(): void {
     const { bar, hpCurrent, max } = this;
     bar.value = hpCurrent;
-    bar.m_text.text = `${Utils.FormatCoin(hpCurrent)}/${Utils.FormatCoin(max)}`;
+    bar.m_text.text = `${whole(hpCurrent)}/${whole(max)}`;
   }
 }
+
+/** Life comes back in shares, but is told in whole points: whoever lives has one. */
+const whole = (hp: number): string => Utils.FormatCoin(Math.max(1, Math.round(hp)));

@@ -7,13 +7,17 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 /** Shows goods of the bag, and throws away as many of them as its slider says. */
 export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }> {
+  /** The button was tapped once for what the slider says. */
+  private isSure = false;
+
   constructor() {
     super(discard, { isFullWindow: true, closeDispose: true, holdsGame: true, nativeAd: NativeAdType.Other });
   }
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_pauseBtn);
-    this.addButton(this.view.m_btn, () => this.discard());
+    this.addButton(this.view.m_btn, () => (this.isSure ? this.discard() : this.ask(true)));
+    this.view.m_Slider1.listen('change', this, () => this.ask(false));
   }
 
   protected override onShow(): void {
@@ -26,6 +30,14 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     m_title.text = effectOf(entry);
     m_Slider1.max = entry.count;
     m_Slider1.value = entry.count;
+    this.ask(false);
+  }
+
+  /** The button says what would be lost, and after a first tap that the next one does it. */
+  private ask(isSure: boolean): void {
+    this.isSure = isSure;
+    const { m_btn, m_name, m_Slider1 } = this.view;
+    m_btn.text = isSure ? '再点一次，真的丢弃' : `丢弃${m_name.text}×${m_Slider1.value}`;
   }
 
   private discard(): void {

@@ -82,10 +82,10 @@ export const discard = component('discard', 1280, 720, {
       height: 72,
       ...inked(woods, 24),
     }),
-    place(dangerButton('DiscardButton', woods, 220, 72), {
+    place(dangerButton('DiscardButton', woods, 400, 72), {
       name: 'btn',
       index: 5,
-      x: 530,
+      x: 440,
       y: 510,
       title: '丢弃',
     }),
