@@ -8,6 +8,7 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Group } from '#toolkit';
@@ -80,7 +81,7 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
   click('DouLuoGameWnd/h1');
   click('DouLuoGameWnd/atkBtn');
   expect([GameData.inst.DlRoleSX, life().max]).toEqual([{ Hp: 202, ATK: 11, HL: 1 }, 202]);
-  expect(game().m_gameUI.m_atkBtn.icon).toBe('');
+  expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('emptyHand'));
 });
 
 test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
@@ -186,9 +187,7 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
   expect(monsters()).toHaveLength(44);
   runFor(5000);
   expect(monsters()).toHaveLength(45);
-  const from = performance.now();
-  runFor(10_000);
-  expect((performance.now() - from) / 600).toBeLessThan(1);
+  expect(costOfStep()).toBeLessThan(1);
 });
 
 test('coins are worth twice as much while that lasts, and a boost that runs is made longer', () => {

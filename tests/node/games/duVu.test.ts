@@ -7,6 +7,7 @@ import { GameData } from '#savedata/GameData';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { costOfStep } from '#tests/harness/costOfStep';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { DuVuAttrKind } from '../../../src/games/duVu/attributes.ts';
@@ -120,26 +121,18 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
   life().value = 1e9;
   runFor(220_000);
   expect(foes().length).toBeGreaterThan(200);
-  expect(costOfStep()).toBeLessThan(4);
+  for (const { m_hpBar } of foes()) m_hpBar.value = 1e9;
+  const strikeAllAround = (step: number) => {
+    steer(step / 20);
+    EventBus.Send(EventNames.MVC_ATK_NORMAL);
+  };
+  expect(costOfStep(strikeAllAround)).toBeLessThan(4);
   for (let s = 0; s < 700; s++) {
     for (const foe of foes()) foe.dispose();
     runFor(1000);
   }
   expect([isOpen(DuVuResultWnd), ui().m_timeTF.text]).toEqual([true, '00:00']);
 });
-
-/** Milliseconds, while he runs about and strikes whom he cannot fell. */
-function costOfStep(): number {
-  const steps = 200;
-  for (const { m_hpBar } of foes()) m_hpBar.value = 1e9;
-  const from = performance.now();
-  for (let i = 0; i < steps; i++) {
-    steer(i / 20);
-    EventBus.Send(EventNames.MVC_ATK_NORMAL);
-    runFor(1000 / 60);
-  }
-  return (performance.now() - from) / steps;
-}
 
 test('a life that was paid for in the arena begins with three seconds in which nothing hurts', () => {
   watchesVideos();

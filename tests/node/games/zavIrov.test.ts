@@ -2,11 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor, STEP_MS } from '#engine';
+import { input, runFor } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
@@ -211,10 +212,6 @@ test('all 200 of the last battle come, and with every skill at work a step costs
 
   for (const key of SKILL_KEYS) input.keyDown(key);
   runFor(3000);
-  const steps = 200;
-  const start = performance.now();
-  runFor(steps * STEP_MS);
-  const cost = (performance.now() - start) / steps;
+  expect(costOfStep()).toBeLessThan(4);
   for (const key of SKILL_KEYS) input.keyUp(key);
-  expect(cost).toBeLessThan(4);
 });
