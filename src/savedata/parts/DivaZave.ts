@@ -110,6 +110,11 @@ export class DivaZave extends savePart(DivaZaveFields, {
 
   // ---- Meat
 
+  /** Whether the player has ever cut a fish, in whichever sea. */
+  hasCutFish(): boolean {
+    return this.gameData.fishMeat.some((list) => list !== null);
+  }
+
   getFishMeatNum(map: number): number {
     return this.gameData.fishMeat[map]?.length ?? 0;
   }

@@ -8,6 +8,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import content from '../../../src/games/divaZave/content/divaZave.ts';
 import knifeFigures from '../../../src/games/divaZave/content/knifeFigures.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
@@ -24,6 +25,7 @@ import { DivaZaveKnifeTrialWindow } from '../../../src/games/divaZave/knife/Diva
 import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import '../../../src/games/divaZave/launch.ts';
+import { FishKill1 } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const SEA = 1;
 /** Each of its pieces comes off by one stroke of the first knife. */
@@ -64,6 +66,12 @@ function cutAll(isDone: () => boolean, speed?: number): void {
 }
 
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
+
+/** The player is no beginner any more. */
+function haveCutBefore(): void {
+  save().addFishMeatList(SEA, 1);
+  save().getFirstFishMeat(SEA);
+}
 
 describe('the board', () => {
   test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px a step', (speed) => {
@@ -107,6 +115,7 @@ describe('the board', () => {
     { speed: 12, steps: 2, wastes: false },
     { speed: 40, steps: 0.25, wastes: true },
   ])('a stroke of $speed px a step wastes scales: $wastes', ({ speed, steps, wastes }) => {
+    haveCutBefore();
     openBoard(SARDINE);
     click('DivaZaveKnifeTrialWindow/btnClose');
     runFor(300);
@@ -117,13 +126,31 @@ describe('the board', () => {
     expect(view.m_fishScale.text.startsWith('0/')).toBe(wastes);
   });
 
-  test('hard scales take two slow strokes, or a better knife for a video', () => {
+  test('a first fish comes off whole however hastily it is cut; for the second one has one’s own knife', () => {
+    openBoard(SARDINE, SARDINE);
+    cutAll(() => result() !== undefined, 60);
+    expect(result()).toMatchObject({ lost: 0 });
+    click('DivaZaveCutResultWindow/nextBtn');
+    runFor(ENTRY_MS);
+    expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
+  });
+
+  test('hard scales take two slow strokes and show the first, or a better knife for a video', () => {
+    haveCutBefore();
     const view = openBoard(SARDINE);
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData).toEqual({ level: 2 });
     click('DivaZaveKnifeTrialWindow/btnClose');
     runFor(300);
     stroke(420);
     expect(view.m_fishScale.text).toMatch(/^0\//);
+    runFor(1000);
+    const pages = view.m_mouseComp.childrenOf(FishKill1).flatMap((fish) =>
+      fish
+        .childrenOf(Component)
+        .slice(1)
+        .map((scale) => scale.controllerAt(0).selectedPage),
+    );
+    expect(new Set(pages)).toEqual(new Set(['whole', 'cracked']));
     stroke(420);
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
     EventBus.Send(EventNames.MVC_VIDEO_KNIFE);

@@ -11,6 +11,8 @@ import { KnifeWnd } from './KnifeWnd.ts';
 
 /** What was only knocked loose pays nothing. */
 const LOOSE_TINT = 0x8a8f98;
+/** What has taken blows shows it. */
+const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {
   readonly mapId: number;
@@ -75,8 +77,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected override onResist(piece: Piece, isFast: boolean): void {
     if (isFast) this.playHit('DivaZave/hardHit', 20);
     else this.playHit('DivaZave/scrape', 500);
-    if (!isFast || Math.random() <= 0.5) return;
-    piece.isLoose = true;
-    piece.object.tint = LOOSE_TINT;
+    piece.isLoose = isFast && Math.random() > 0.5;
+    piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }
 }

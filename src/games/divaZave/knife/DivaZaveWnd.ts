@@ -21,7 +21,13 @@ const LEVELS_A_SOUND = 3;
 const BEST_SOUND = 3;
 
 /** Pages of a piece. */
-const Scale = { Whole: 0, Hit: 1, Loose: 2 } as const;
+enum Scale {
+  Whole,
+  Hit,
+  Loose,
+  /** Has taken blows, and keeps their marks. */
+  Cracked,
+}
 
 /** The fish of the hold are cut into meat, one after the other. */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
@@ -77,10 +83,9 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
       return;
     }
     this.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
-    if (Math.random() <= 0.5) return;
-    piece.isLoose = true;
     this.m_fishScaleList.delete(piece);
-    turn(piece, Scale.Loose);
+    piece.isLoose = Math.random() > 0.5;
+    turn(piece, piece.isLoose ? Scale.Loose : Scale.Cracked);
   }
 
   protected override onFinished(): void {
@@ -93,7 +98,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
       if (ms > 0) this.m_fishScaleList.set(piece, ms);
       else {
         this.m_fishScaleList.delete(piece);
-        turn(piece, Scale.Whole);
+        turn(piece, Scale.Cracked);
       }
     }
   }
@@ -112,6 +117,6 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 }
 
-function turn({ object }: Piece, page: number): void {
+function turn({ object }: Piece, page: Scale): void {
   if (object instanceof Component) object.controllerAt(0).selectedIndex = page;
 }

@@ -13,6 +13,7 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, Component, ProgressBar, TextField } from '#toolkit';
+import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { isNewcomer } from '../isNewcomer.ts';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { CutEffects } from './board/CutEffects.ts';
@@ -107,7 +108,6 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
     this.m_showTips = true;
-    this.hand.initKnife(this.m_videoKnifeLevel);
     this.showFish();
   }
 
@@ -133,6 +133,7 @@ export abstract class KnifeWnd<
     const record = this.nextFish();
     const view = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
     if (!record || !view) return;
+    this.hand.initKnife(this.borrows(record) ? getUpLevel(record.ScaleHp) : this.m_videoKnifeLevel);
     this.m_fish = new FishOnBoard(view, record);
     this.m_fishShowEnd = false;
     this.showProgress(this.m_fish);
@@ -145,10 +146,21 @@ export abstract class KnifeWnd<
     Tween.to(view, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
-  private onFishShown({ ScaleHp }: OnBoard): void {
+  private onFishShown(fish: OnBoard): void {
     this.m_fishShowEnd = true;
-    if ((this.hand.m_knife?.record.Atk ?? 0) >= ScaleHp) return;
-    WindowMgr.Instance.openWindow(DivaZaveKnifeTrialWindow, { level: getUpLevel(ScaleHp) });
+    if (this.borrows(fish)) Tips.showTips('第一条鱼，借你一把快刀！');
+    else if (this.isTooHard(fish)) {
+      WindowMgr.Instance.openWindow(DivaZaveKnifeTrialWindow, { level: getUpLevel(fish.ScaleHp) });
+    }
+  }
+
+  private isTooHard({ ScaleHp }: OnBoard): boolean {
+    return DivaZaveKnifeLevels[this.m_videoKnifeLevel]!.Atk < ScaleHp;
+  }
+
+  /** Nobody's first fish is too hard for his knife. */
+  private borrows(fish: OnBoard): boolean {
+    return this.isTooHard(fish) && !GameData.inst.hasCutFish();
   }
 
   /** Clears the board, also of a fish that still comes. */

@@ -26,6 +26,7 @@ export class KnifeHand extends Script<Component> {
   }
 
   initKnife(level: number): void {
+    if (this.m_knife?.record.Level === level) return;
     this.m_knife?.dispose();
     this.m_knife = new Knife(this.owner, level);
   }

@@ -24,15 +24,23 @@ function piece(name: PieceForm): ComponentSource {
   const way = forms[name];
   const shine = line('M8 -11 Q-6 -11 -10 -4', '#ffffff', 4);
   const whole = drawn(path(way, '#dcdcdc', outlined) + shine);
-  const hit = drawn(path(way, '#ffffff', outlined) + line('M10 -12 L-2 -2 L4 4 L-10 12', '#8a5a50', 3.5));
+  const crack = line('M10 -12 L-2 -2 L4 4 L-10 12', '#8a5a50', 3.5);
+  const hit = drawn(path(way, '#ffffff', outlined) + crack);
+  const cracked = drawn(path(way, '#c4c4c4', outlined) + crack);
   return component(name, PIECE_SIZE, PIECE_SIZE, {
     anchor: [0.5, 0.5],
-    controllers: { ny: ['whole', 'hit', 'loose'] },
+    controllers: { ny: ['whole', 'hit', 'loose', 'cracked'] },
     parts: [
       picture(whole, {
         x: half,
         y: half,
-        pages: { ny: { hit: { art: hit }, loose: { alpha: 0.45, angle: -38, scaleX: 0.8, scaleY: 0.8 } } },
+        pages: {
+          ny: {
+            hit: { art: hit },
+            loose: { alpha: 0.45, angle: -38, scaleX: 0.8, scaleY: 0.8 },
+            cracked: { art: cracked },
+          },
+        },
       }),
     ],
   });
