@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { input, runFor, soundPlayer, wallClock } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -226,6 +227,21 @@ describe('guests', () => {
     expect([guest?.disposed, waiting().length]).toEqual([true, 1]);
   });
 
+  test('what one has eaten is kept, whatever happens to the boat', () => {
+    save().addFishMeatList(0, 200);
+    walk(KEY_RIGHT, 2500);
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(2000);
+    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [1]);
+    runFor(500);
+    expect(hunger()).toBe(250);
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(3000);
+    launch('DivaZave');
+    runFor(3000);
+    expect(hunger()).toBe(50);
+  });
+
   test('a monster is cleaned, and pays', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.2);
     save().addFishMeatList(0, 900);
@@ -239,6 +255,17 @@ describe('guests', () => {
     expect(save().getCoinDivaZave(0)).toBe(before + 70);
     vi.restoreAllMocks();
   });
+});
+
+test('a sea whose video has failed can be tried again', () => {
+  const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+  video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
+  click('DivaZaveGameWnd/gameUI/mapBtn');
+  click('DivaZaveMapWindow/word/startBtn2');
+  expect(save().hasUnlockMap(2)).toBe(false);
+  click('DivaZaveMapWindow/word/startBtn2');
+  expect([save().hasUnlockMap(2), video.mock.calls.length]).toEqual([true, 2]);
+  vi.restoreAllMocks();
 });
 
 describe('leaving', () => {

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { interfaceClock } from '#engine';
 import { canShowMoreGames } from '#platform/gates';
@@ -124,7 +125,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   private onChangeMap(mapId: number): void {
-    if (mapId !== this.trip.mapId) this.sailTo(mapId);
+    if (mapId === this.trip.mapId) return;
+    this.sailTo(mapId);
+    const data = GameData.inst;
+    const isPoor = data.getCoinDivaZave(mapId) === 0 && data.getKnifeLevel(mapId) === 0;
+    if (isPoor) Tips.showTips('金币和刀具只在各自的海里用，这里从头攒起！');
   }
 
   private sailTo(mapId: number): void {

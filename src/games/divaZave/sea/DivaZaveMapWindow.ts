@@ -23,8 +23,12 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
 
   protected override onConstruct(): void {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
-    for (const [map, card] of this.cards.entries()) card.m_c1.selectedIndex = map;
-    m_word.m_c1.onChange(this, this.onSelect);
+    for (const [map, card] of this.cards.entries()) {
+      card.m_c1.selectedIndex = map;
+      // Also on the one that is chosen already: its video may have failed.
+      this.addButton(card, () => this.openSea(map));
+    }
+    m_word.m_c1.onChange(this, this.refreshMaps);
     this.addButton(m_collectBtn, () => WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.map }));
     this.setCloseButton(m_backBtn);
     this.addButton(m_startBtn, () => this.leave(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.map]));
@@ -48,12 +52,10 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     }
     const canSail = GameData.inst.hasUnlockMap(this.map);
     this.view.m_startBtn.enabled = canSail;
-    this.view.m_startBtn.text = canSail ? '出航' : '未解锁';
+    this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private onSelect(): void {
-    this.refreshMaps();
-    const { map } = this;
+  private openSea(map: number): void {
     if (!GameData.inst.hasUnlockMap(map)) watchVideo(this, () => this.unlock(map));
   }
 

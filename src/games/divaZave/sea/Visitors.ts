@@ -13,6 +13,7 @@ import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { HungerBar } from '../ui/GameDivaZave.gen.ts';
+import { begunMeal, keepMeal } from './begunMeals.ts';
 
 /** Meat from these amounts on looks big, middling and small. */
 const MEAT_SIZES = [800, 400, 0];
@@ -42,8 +43,11 @@ export class Visitors extends Script<GameScene> {
     super();
   }
 
+  /** Whoever has begun a meal here is still there. */
   override awake(): void {
-    this.showHunger();
+    const meal = begunMeal(this.mapId);
+    if (meal) this.showHunger(meal.animal, meal.hunger);
+    else this.showNextHunger();
   }
 
   /** Nobody may come or eat any more when the boat has sailed on. */
@@ -60,15 +64,19 @@ export class Visitors extends Script<GameScene> {
 
   // ---- Coming and going
 
-  private showHunger(): void {
-    const { turns } = this;
-    turns.animal = (turns.animal + 1) % DivaZaveAnimals.length;
-    const { Name, Hunger } = DivaZaveAnimals[turns.animal]!;
-    const view = this.welcome('animal', `Animal${turns.animal}`);
+  private showNextHunger(): void {
+    const animal = (this.turns.animal + 1) % DivaZaveAnimals.length;
+    this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
+  }
+
+  private showHunger(animal: number, hunger: number): void {
+    this.turns.animal = animal;
+    const { Name, Hunger } = DivaZaveAnimals[animal]!;
+    const view = this.welcome('animal', `Animal${animal}`);
     const bar = view.childAt(2, HungerBar);
     bar.m_name.text = Name;
     bar.max = Hunger;
-    bar.value = Hunger;
+    bar.value = hunger;
   }
 
   private showClearFish(): void {
@@ -96,7 +104,7 @@ export class Visitors extends Script<GameScene> {
     this.owner.m_moveOut.play({
       done: () => {
         this.guest?.view.dispose();
-        if (Math.random() > 0.5) this.showHunger();
+        if (Math.random() > 0.5) this.showNextHunger();
         else this.showClearFish();
       },
     });
@@ -134,9 +142,12 @@ export class Visitors extends Script<GameScene> {
   }
 
   private eat(bar: HungerBar, amount: number): void {
-    bar.value = Math.max(0, bar.value - amount);
-    if (bar.value > 0) return;
-    this.getCoin(DivaZaveAnimals[this.turns.animal]!.Coin);
+    const { animal } = this.turns;
+    const hunger = Math.max(0, bar.value - amount);
+    bar.value = hunger;
+    keepMeal(this.mapId, { animal, hunger });
+    if (hunger > 0) return;
+    this.getCoin(DivaZaveAnimals[animal]!.Coin);
     this.moveOut();
   }
 
