@@ -92,6 +92,8 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   runFor(3000);
   expect(bow.m_time.selectedPage).toBe('ready');
   meet(duel, 400);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(-3, 6);
   lift();
@@ -99,11 +101,27 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   expect(lost(duel)).toBe(arrow * 2);
 });
 
-test('eggs fly as long as an egg button is held, and grow again', () => {
-  const { hud } = begin(CHICK);
+test('after a skill aimed to the left the next blow goes there, too', () => {
+  const duel = begin(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');
-  runFor(900);
+  drag(-60, 0);
   lift();
+  runFor(1000);
+  meet(duel, -100);
+  click('VillagerGameWnd/gameUI/atkBtn');
+  runFor(100);
+  expect(lost(duel)).toBeGreaterThan(0);
+});
+
+const K = 75;
+test.each([
+  ['button', () => press('VillagerGameWnd/gameUI/skill1Btn'), () => lift()],
+  ['key', () => input.keyDown(K), () => input.keyUp(K)],
+])('eggs fly as long as their %s is held, and grow again', (_what, hold, letGo) => {
+  const { hud } = begin(CHICK);
+  hold();
+  runFor(900);
+  letGo();
   const left = Number(hud.m_eggNumTF.text);
   expect(left).toBeLessThan(14);
   runFor(2100);

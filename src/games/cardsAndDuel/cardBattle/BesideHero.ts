@@ -8,7 +8,7 @@ const SHARE = 0.4;
 /** So much of the way there it takes in each step. */
 const PACE = 0.15;
 /** For less than that it does not change sides. */
-const TURN_PX = 20;
+export const TURN_PX = 20;
 
 /** The hero would hide an enemy who is near: it is drawn beside him. Blows reach it where it stands, not where it is seen. */
 export class BesideHero extends Script<EnemyD> {

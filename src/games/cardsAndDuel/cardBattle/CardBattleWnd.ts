@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import { gameClock, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -63,6 +64,15 @@ export class CardBattleWnd extends GameScreen<View> {
     m_map.disposeChildren();
     const map = m_map.addChild(UiPackage.create('Game', `cardMap${mapId}`, Component));
     this.battle = map.addScript(new Battle(mapId, m_gameUI.m_hpBar));
+    this.showExp();
+  }
+
+  /** How far the next level is. */
+  private showExp(): void {
+    const { m_expBar } = this.view.m_gameUI;
+    const { cardRoleLevel, cardRoleExp } = GameData.inst;
+    m_expBar.max = TableMgr.inst.sys_roleLevelCard.getData(cardRoleLevel)?.Exp ?? 1;
+    m_expBar.value = cardRoleExp;
   }
 
   private onInMap(): void {
@@ -84,6 +94,7 @@ export class CardBattleWnd extends GameScreen<View> {
     coin.zIndex = owner.zIndex;
     gameClock.once(COIN.liesMs, this, () => this.collect(coin, enemy.Level * COIN.worth));
     addExp(enemy.Exp);
+    this.showExp();
   }
 
   /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */

@@ -28,10 +28,11 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   protected override onShow(): void {
     super.onShow();
     const card = this.uiOpenData?.card ?? 1;
-    const { m_cardIcon, m_atkTF, m_news, m_anim } = this.view;
+    const { m_cardIcon, m_atkTF, m_news, m_worth, m_anim } = this.view;
     m_cardIcon.icon = pictureOf(card);
     m_atkTF.setVar('atk', card);
     m_news.selectedPage = GameData.inst.getCard(card)?.num === 1 ? 'first' : 'another';
+    m_worth.selectedPage = card > GameData.inst.handCardId ? 'stronger' : 'weaker';
     m_anim.play();
     SoundMgr.instance.playSound('Game/card');
     interfaceClock.once(SHOWN_MS, this, this.close);

@@ -10,6 +10,7 @@ import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
 import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
+import { TURN_PX } from './BesideHero.ts';
 import type { Fighter } from './Fighter.ts';
 
 const ALERT_PX = 360;
@@ -74,6 +75,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const distance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
     const chases = distance > NEAR_PX && distance <= m_enemy.alert * ALERT_PX;
     if (chases) this.approach((m_enemy.Speed * ms) / 1000);
+    this.faceHero();
     if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
     this.m_atkTime -= ms;
     if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
@@ -83,7 +85,12 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const { owner, hero } = this;
     const angle = Utils.GetAngle(hero.X, hero.Y, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * px, owner.y + Math.sin(angle) * px);
-    this.face(Math.cos(angle));
+  }
+
+  /** Also while it waits, and when the hero has gone past it. */
+  private faceHero(): void {
+    const dx = this.hero.X - this.owner.x;
+    if (Math.abs(dx) > TURN_PX) this.face(dx);
   }
 
   private face(dx: number): void {

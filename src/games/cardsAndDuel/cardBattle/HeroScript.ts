@@ -8,12 +8,14 @@ import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
+import { showOnce } from '#shell/effects/showOnce';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
+import { CardLevelUp } from '../ui/Game.gen.ts';
 import { CardEvents } from './CardEvents.ts';
 import type { Fighter } from './Fighter.ts';
 import { IN_FRONT } from './Fighter.ts';
@@ -164,7 +166,17 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_roleLevelData = levelRow();
     this.m_hpBar.max = this.m_roleLevelData.Hp;
     this.showLevel();
+    this.celebrate();
+  }
+
+  private celebrate(): void {
+    const { owner, X, Y, Height } = this;
     SoundMgr.instance.playSound('Game/levelUp');
+    if (!owner.parent) return;
+    const light = CardLevelUp.createInstance();
+    light.m_title.setVar('level', this.m_roleLevelData.Level);
+    light.zIndex = IN_FRONT - 1;
+    showOnce(owner.parent, light, X, Y - Height / 2, light.m_rise);
   }
 
   private showLevel(): void {

@@ -19,7 +19,7 @@ import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
-import { SkillButton } from './SkillButton.ts';
+import { SKILL_KEYS, SkillButton } from './SkillButton.ts';
 import { slotsOf } from './skillEntry.ts';
 import { strikeOf } from './strikes/strikes.ts';
 
@@ -102,7 +102,8 @@ export class Duel extends Script<VillagerGameWnd> {
     for (const [slot, button] of this.skillBtns.entries()) {
       const entry = entries[slot];
       button.visible = !!entry;
-      if (entry) this.helpers.push(button.addScript(new SkillButton(entry, this.player, this.owner)));
+      if (!entry) continue;
+      this.helpers.push(button.addScript(new SkillButton(entry, SKILL_KEYS[slot]!, this.player, this.owner)));
     }
   }
 

@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock, input, Script, stage } from '#engine';
+import { codeOf } from '#shell/controls/keys';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
@@ -16,6 +17,9 @@ const STEADY_PX = 14;
 const EGG_SKILL = 6;
 const EGG_EVERY_MS = 200;
 
+/** By the slots of the skills. */
+export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
+
 /** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. */
 export class SkillButton extends Script<VillagerSkillBtn> {
   private finger = 0;
@@ -26,6 +30,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   constructor(
     private readonly entry: SkillEntry,
+    private readonly key: (typeof SKILL_KEYS)[number],
     private readonly player: VillagerPlayerScript,
     /** Hears every finger. */
     private readonly screen: DisplayObject,
@@ -53,14 +58,20 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   // ---- Aimed with a finger
 
   override pointerDown(event: PointerEvent): void {
-    const { owner, entry, screen } = this;
+    const { entry, screen } = this;
     if (!entry.isAimed || !this.isReady || gameClock.paused) return;
     this.finger = event.id;
     this.pressedAt = { x: event.x, y: event.y };
-    owner.m_Cpoint.selectedPage = 'on';
     screen.listen('pointerMove', this, this.onFxMove);
     screen.listen('pointerUp', this, this.onFxUp);
+    this.beginAim();
+  }
+
+  /** Eggs fly from now on, until the aim ends. */
+  private beginAim(): void {
+    const { owner, entry } = this;
     this.angle = null;
+    owner.m_Cpoint.selectedPage = 'on';
     owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.arrow.visible = true;
     if (entry.skillId === EGG_SKILL) gameClock.loop(EGG_EVERY_MS, this, this.sendBullet);
@@ -95,7 +106,10 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   }
 
   private onFxUp(event: PointerEvent): void {
-    if (!this.counts(event)) return;
+    if (this.counts(event)) this.release();
+  }
+
+  private release(): void {
     this.endAim();
     this.sendBullet();
     this.coolDown();
@@ -115,14 +129,23 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     EventBus.Send(EventNames.MVC_ATK_DOWN, this.angle === null ? [skillId] : [skillId, this.angle]);
   }
 
-  // ---- Tapped
+  // ---- Tapped, or by its key
 
   /** After an aim the button is cooling already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
+    if (this.entry.skillId === EGG_SKILL && input.isDown(codeOf(this.key))) {
+      this.beginAim();
+      return;
+    }
     this.angle = null;
     this.sendBullet();
     this.coolDown();
+  }
+
+  /** Whoever holds the key throws as whoever holds the button. */
+  override keyUp(code: number): void {
+    if (code === codeOf(this.key) && this.isAiming) this.release();
   }
 
   // ---- Cooling down

@@ -9,6 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
 import { Duel } from './Duel.ts';
+import { SKILL_KEYS } from './SkillButton.ts';
 
 const BASIC_ATTACK = 0;
 
@@ -28,10 +29,9 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
       // A bare 0 would be no payload at all.
       if (isPress || this.duel.player.canStrike) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
     });
-    m_skill1Btn.addScript(new ButtonKey('K'));
-    m_skill2Btn.addScript(new ButtonKey('L'));
-    m_skill3Btn.addScript(new ButtonKey('I'));
-    m_skill4Btn.addScript(new ButtonKey('U'));
+    for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries()) {
+      button.addScript(new ButtonKey(SKILL_KEYS[slot]!));
+    }
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
   }
 

@@ -1,4 +1,4 @@
-import { component, hpBar, icon, picture, place, rimmed, shape, text, toMiddle } from '#kit';
+import { component, hpBar, icon, picture, place, rays, rimmed, shape, text, toMiddle } from '#kit';
 import { arena } from '../palette.ts';
 
 const name = rimmed(arena.hud, 22);
@@ -11,6 +11,46 @@ export const cardHero = component('CardHero', 70, 80, {
     shape('none', { name: 'bg', index: 0, width: 70, height: 80 }),
     text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...name }),
   ],
+});
+
+/** Over the hero when he has learnt enough. */
+export const cardLevelUp = component('CardLevelUp', 300, 300, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(rays(300, '#ffe9a0', 14), { name: 'rays', x: 150, y: 150 }),
+    text('升到 {level} 级！', {
+      name: 'title',
+      x: 150,
+      y: -34,
+      width: 300,
+      height: 60,
+      anchor: [0.5, 0.5],
+      ...rimmed('#e08a1c', 44),
+    }),
+  ],
+  transitions: {
+    rise: {
+      steps: [
+        {
+          part: 'rays',
+          from: { scaleX: 0.2, scaleY: 0.2, angle: 0 },
+          to: { scaleX: 1, scaleY: 1, angle: 60 },
+          ms: 700,
+          ease: 'quadOut',
+        },
+        { part: 'rays', at: 700, to: { alpha: 0, angle: 80 }, ms: 500 },
+        {
+          part: 'title',
+          from: { scaleX: 0.4, scaleY: 0.4 },
+          to: { scaleX: 1, scaleY: 1 },
+          ms: 300,
+          ease: 'backOut',
+        },
+        { part: 'title', at: 1500, to: { alpha: 0, y: -70 }, ms: 400 },
+      ],
+    },
+  },
 });
 
 /** Code makes it as large as the enemy is; bar and level stay over its head. */

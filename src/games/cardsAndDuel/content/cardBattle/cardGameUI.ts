@@ -1,6 +1,7 @@
 import {
   coinPill,
   component,
+  hpBar,
   hudButton,
   icon,
   joystick,
@@ -59,6 +60,7 @@ export const cardGameUI = component('CardGameUI', 1280, 720, {
       ...toMiddle,
     }),
     place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 88 }),
+    place(hpBar('CardExpBar', arena, 264, 10, 'xp'), { name: 'expBar', x: 85, y: 62 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],
 });

@@ -1,6 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { puffFrames } from '#kit';
-import { cardHero, coinMove, enemyD, hitBoxComp } from './actors.ts';
+import { cardHero, cardLevelUp, coinMove, enemyD, hitBoxComp } from './actors.ts';
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
@@ -16,6 +16,7 @@ export const cardBattleComponents: ComponentSource[] = [
   cardGetWnd,
   cardVideoOfferWnd,
   cardHero,
+  cardLevelUp,
   enemyD,
   hitBoxComp,
   coinMove,

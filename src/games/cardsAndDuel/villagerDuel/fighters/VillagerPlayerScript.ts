@@ -18,7 +18,7 @@ export class VillagerPlayerScript extends Villager {
   protected readonly hurt = 'lost';
   private eggNum = EGGS;
   private angle = RELEASED;
-  /** Where it last went: strikes without an aim go there. */
+  /** Where it last went or aimed: strikes without an aim go there. */
   aheadAngle = 0;
   /** So long he has neither gone nor struck. */
   idleMs = 0;
@@ -62,6 +62,7 @@ export class VillagerPlayerScript extends Villager {
 
   private onAtkDown(skillId: number, angle?: number): void {
     this.idleMs = 0;
+    if (angle !== undefined) this.aheadAngle = angle;
     this.useSkill(skillId, angle);
   }
 

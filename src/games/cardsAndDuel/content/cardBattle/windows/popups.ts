@@ -24,7 +24,7 @@ const RAYS_PX = 560;
 
 /** A card that was drawn, large. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
-  controllers: { news: ['first', 'another'] },
+  controllers: { news: ['first', 'another'], worth: ['stronger', 'weaker'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
     picture(rays(RAYS_PX / 2), {
@@ -34,6 +34,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       width: RAYS_PX,
       height: RAYS_PX,
       ...toMiddle,
+      only: { worth: ['stronger'] },
     }),
     picture(cardPictures.card01!, {
       name: 'cardIcon',
@@ -62,6 +63,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       height: 44,
       ...rimmed(arena.hud, 28),
       ...toMiddle,
+      pages: { worth: { weaker: { text: '攻击力 {atk}，先留着手上这张' } } },
     }),
     text('点任意处继续', {
       x: 440,
