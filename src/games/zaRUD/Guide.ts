@@ -83,8 +83,10 @@ export class Guide extends Script<Hint> {
   }
 
   private carryPets(): Advice | null {
-    if (!betterPet()) return null;
-    return { words: '背包里有更好的宠物，带上它', press: this.ui.m_petBagBtn };
+    const better = betterPet();
+    if (!better) return null;
+    const words = better.goes ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
+    return { words, press: this.ui.m_petBagBtn };
   }
 
   private knockEgg({ nest, isAtNest }: Scene): Advice | null {

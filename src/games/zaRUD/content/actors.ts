@@ -43,7 +43,7 @@ export const Role = component('Role', ROLE.width, ROLE.height, {
       hold: ['middle', 'end'],
     }),
     picture(compose(glow(220, '#b8ffb0'), healing()), { name: 'cure', ...atHeart, alpha: 0 }),
-    picture(rays(300, '#ffe27a'), { name: 'rays', ...atHeart, alpha: 0 }),
+    picture(rays(300, '#fff1a8'), { name: 'rays', ...atHeart, alpha: 0 }),
   ],
   transitions: {
     heal: {

@@ -233,7 +233,7 @@ const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number
 const wood = Array.from({ length: 30 }, (_, i) => {
   const x = 40 + i * 101;
   const y = 62 + (i % 3) * 18;
-  const what = i % 4 === 2 ? icon('noto:lollipop', 130) : tree(p, i % 2 ? 'blossom' : 'round', i);
+  const what = i % 4 === 2 ? icon('noto:lollipop', 130) : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 

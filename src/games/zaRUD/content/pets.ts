@@ -3,7 +3,7 @@ import { beast, bird, dragon, fitted, mirrored, moved, solid, still } from '#kit
 
 const SIZE = 76;
 const stands = { move: 'stand', without: ['shadow'] };
-const horn = moved(14, -40, solid('M-7 0 L0 -44 L7 0 Z', '#ffd03c', { line: 4 }), 24);
+const horn = moved(14, -40, solid('M-10 0 L0 -50 L10 0 Z', '#ffd03c', { line: 4 }), 24);
 
 /** From the commonest to the one that hardly anybody has. */
 const pets: readonly Art[] = [
@@ -16,7 +16,7 @@ const pets: readonly Art[] = [
   still(beast('fox'), {}, stands),
   still(bird('penguin'), {}, stands),
   still(beast('sheep'), { color: '#bfe3ff' }, stands),
-  still(beast('horse'), { color: '#ffffff', light: '#ffd0ea' }, { ...stands, worn: { head: horn } }),
+  still(beast('horse'), { color: '#ffd9ee', light: '#ffffff' }, { ...stands, worn: { head: horn } }),
   still(beast('tiger'), { color: '#f4f7ff', light: '#ffffff', markColor: '#5a6a9a' }, stands),
   still(dragon(), { color: '#ff7ab8' }, stands),
 ];

@@ -215,7 +215,7 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
         hollow: true,
         parts: [
           picture(wide, { x: -160 }),
-          picture(glow(760, '#fff6c8'), { ...MIDDLE }),
+          picture(glow(190, '#fff6c8'), { ...MIDDLE, scaleX: 4, scaleY: 4 }),
           ...ribbonTitle(p, '敲蛋', { x: 470, y: 24, width: 340 }),
         ],
       }),
@@ -292,7 +292,7 @@ export const ResultRibbon = component('ResultRibbon', 420, 90, {
 export const PetGotWnd = component('PetGotWnd', 1280, 720, {
   parts: inMiddle([
     picture(wide, { index: 0, x: -160 }),
-    picture(rays(900, '#fff1a8'), { name: 'rays', index: 1, x: 640, y: 340 }),
+    picture(rays(300, '#fff1a8'), { name: 'rays', index: 1, x: 640, y: 340, scaleX: 3, scaleY: 3 }),
     place(ResultRibbon, { index: 2, x: 430, y: 50 }),
     place(PetItem, {
       name: 'petItem',
