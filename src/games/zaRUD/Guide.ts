@@ -7,6 +7,7 @@ import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
+import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
 import { betterPet, eggPrice } from './pets.ts';
 import { attackOf, currentRole } from './role.ts';
@@ -102,36 +103,45 @@ export class Guide extends Script<Hint> {
     return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
   }
 
-  private fight(scene: Scene): Advice {
-    const { role, times } = scene;
-    const target = this.chooseTarget(scene);
+  private fight({ role, monsters, times }: Scene): Advice {
+    const level = currentRole();
+    const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
+    const standing = monsters.filter(({ owner }) => owner.visible);
+    const here = standing.find(({ owner }) => overlap(owner, role));
+    const target = this.chooseTarget(standing, here, fighter, role);
     if (!target) return { words: '等怪物回来' };
     const { m_monsterData: monster, owner } = target;
-    const { m_hpBar } = role;
-    const attack = attackOf(currentRole()) * times;
-    const isFresh = owner.m_hpBar.value >= owner.m_hpBar.max;
-    if (isFresh && m_hpBar.value <= costOf(monster, attack) && m_hpBar.value < m_hpBar.max)
+    if (here && !isBearable(here.m_monsterData, fighter))
+      return {
+        words: `${here.m_monsterData.Name}太强了，先去打${monster.Name}`,
+        goal: owner.boundsInParent(),
+      };
+    const { value, max } = role.m_hpBar;
+    const isFresh = owner.m_hpBar.share === 1;
+    if (isFresh && value < max && value <= costOf(monster, fighter.attack))
       return { words: '歇一会儿，血会自己回满' };
-    if (!overlap(owner, role))
-      return { words: `去打${monster.Name}，${promise()}`, goal: owner.boundsInParent() };
-    const words =
-      GameData.inst.zaRUDLevel <= NEWCOMER ? '按住攻击键，打倒它' : `打${monster.Name}，${promise()}`;
-    return { words, press: GameData.inst.zaRUDLevel <= NEWCOMER ? this.ui.m_atkBtn : null };
+    if (here !== target) return { words: `去打${monster.Name}，${promise()}`, goal: owner.boundsInParent() };
+    return level.Lv <= NEWCOMER
+      ? { words: '按住攻击键，打倒它', press: this.ui.m_atkBtn }
+      : { words: `打${monster.Name}，${promise()}` };
   }
 
-  /** The one that pays best from here. It stays the goal until it is down, or until he has grown. */
-  private chooseTarget({ role, monsters, times }: Scene): ZaRudMonsterScript | null {
-    const level = currentRole();
-    if (this.target?.owner.visible && this.levelOfTarget === level.Lv && monsters.includes(this.target))
-      return this.target;
-    const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
-    const gain = ({ m_monsterData, owner }: ZaRudMonsterScript) =>
-      gainOf(m_monsterData, owner, fighter, role);
-    const [first = null, ...others] = monsters.filter(
-      ({ m_monsterData, owner }) => owner.visible && isBearable(m_monsterData, fighter),
-    );
-    this.target = first && others.reduce((best, other) => (gain(other) > gain(best) ? other : best), first);
-    this.levelOfTarget = level.Lv;
+  /** The one that pays best from here. It stays the goal until it is down, he has grown, or he stands on its like. */
+  private chooseTarget(
+    standing: readonly ZaRudMonsterScript[],
+    here: ZaRudMonsterScript | undefined,
+    fighter: Fighter,
+    role: Role,
+  ): ZaRudMonsterScript | null {
+    const { target } = this;
+    if (here && here.m_monsterData === target?.m_monsterData) this.target = here;
+    else if (!target || !standing.includes(target) || this.levelOfTarget !== fighter.level.Lv) {
+      const gain = ({ m_monsterData, owner }: ZaRudMonsterScript) =>
+        gainOf(m_monsterData, owner, fighter, role);
+      const bearable = standing.filter(({ m_monsterData }) => isBearable(m_monsterData, fighter));
+      this.target = bearable.sort((a, b) => gain(b) - gain(a))[0] ?? null;
+      this.levelOfTarget = fighter.level.Lv;
+    }
     return this.target;
   }
 }

@@ -186,7 +186,8 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private onMonsterAttack(damage: number): void {
     const { owner } = this;
-    owner.m_hpBar.value -= damage;
+    if (!this.isAlive) return;
+    owner.m_hpBar.value = Math.max(0, owner.m_hpBar.value - damage);
     this.play('hurt');
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [this.footX, owner.y, damage, owner]);
     gameClock.clear(this, this.getHp);

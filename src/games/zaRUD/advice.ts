@@ -7,7 +7,7 @@ const PX_PER_S = 300;
 /** Whoever comes by a hair's breadth is not sent there. */
 const MOST_OF_LIFE = 0.9;
 
-interface Fighter {
+export interface Fighter {
   readonly level: ZaRUDRole;
   readonly attack: number;
   /** When he is well. */

@@ -15,6 +15,7 @@ import {
   rays,
   rimmed,
   shape,
+  swing,
   text,
 } from '#kit';
 import { foePictures } from './foes.ts';
@@ -141,15 +142,11 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
           ms: 110,
         },
         { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
-        {
-          part: 'sk',
-          from: { scaleX: 1.14, scaleY: 0.84, tint: '#ff9a9a' },
-          to: { scaleX: 0.94, scaleY: 1.08 },
-          ms: 110,
-        },
-        { part: 'sk', at: 110, to: { scaleX: 1, scaleY: 1, tint: '#ffffff' }, ms: 110 },
+        { part: 'sk', from: { angle: 9, tint: '#ff9a9a' }, to: { angle: -6 }, ms: 110 },
+        { part: 'sk', at: 110, to: { angle: 0, tint: '#ffffff' }, ms: 110 },
       ],
     },
+    breathe: swing('sk', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520),
   },
 });
 
