@@ -21,5 +21,5 @@ globalThis.sdata.Fish = [
   { ID: 17, Name: '巨骨舌鱼', icon: '17', MinWeight: 800, MaxWeight: 1400 },
   { ID: 101, Name: '老甲鱼', icon: '101', MinWeight: 200, MaxWeight: 320 },
   { ID: 102, Name: '凤尾锦鲤', icon: '102', MinWeight: 520, MaxWeight: 760 },
-  { ID: 103, Name: '深潭龙王', icon: '103', MinWeight: 3000, MaxWeight: 5000 },
+  { ID: 103, Name: '深潭龙王', icon: '103', MinWeight: 1500, MaxWeight: 2200 },
 ];

@@ -102,7 +102,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
     const power = pullingPower();
     this.fishing.power = power;
-    m_power.text = String(power).slice(0, POWER_LETTERS);
+    m_power.text = String(power).slice(0, POWER_LETTERS).replace(/\.$/, '');
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
   }
@@ -129,27 +129,27 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   // ---- After a catch
 
   private showResult(): void {
-    const { fish, weight } = this.fishing;
-    if (fish) WindowMgr.Instance.openWindow(FishCatchResultWnd, { coin: weight, fish });
+    const { caught } = this.fishing;
+    if (caught) WindowMgr.Instance.openWindow(FishCatchResultWnd, { coin: caught.weight, fish: caught.fish });
   }
 
   private onCloseResult(): void {
-    const { fish, weight } = this.fishing;
-    if (fish && GameData.inst.maxWeight < weight) {
-      GameData.inst.maxWeight = weight;
-      WindowMgr.Instance.openWindow(FishRecordWnd, fish);
+    const { caught } = this.fishing;
+    if (caught && GameData.inst.maxWeight < caught.weight) {
+      GameData.inst.maxWeight = caught.weight;
+      WindowMgr.Instance.openWindow(FishRecordWnd, caught.fish);
     } else {
       this.checkNewMap();
     }
     this.setInfo();
   }
 
-  /** Tells of a map when the player's power has just come to it. */
+  /** Tells of a map when the player's power has just come to it, but not of the one where he is. */
   private checkNewMap(): void {
     const power = Math.floor(this.fishing.power);
     const maps = TableMgr.inst.sys_FishMap.getArr();
     const reached = maps.find(({ ID, Power }) => Power === power && GameData.inst.pushMap(ID));
-    if (reached) WindowMgr.Instance.openWindow(FishNewMapWnd, reached);
+    if (reached && reached.ID !== this.uiOpenData?.ID) WindowMgr.Instance.openWindow(FishNewMapWnd, reached);
   }
 
   private onChangeMap(id: number): void {

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -111,6 +113,7 @@ test('a fish that nobody pulls is lost, and the methods are ready for the next o
   runFor(1100);
   // The first pull, and five hits of a method of the first level.
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
+  expect(hud().m_methodList.alpha).toBeLessThan(1);
   runFor(15_000);
   expect([rod(), fight(), save().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
   expect(view().m_player.m_yuer.m_dips.playing).toBe(false);
@@ -118,6 +121,7 @@ test('a fish that nobody pulls is lost, and the methods are ready for the next o
   untilBite();
   makeHeavy();
   click(ROD);
+  expect(hud().m_methodList.alpha).toBe(1);
   click('FishingGameWnd/methodList/MethodItem');
   runFor(300);
   expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
@@ -168,7 +172,7 @@ test('a rod is sold once, for coins that are there; what only a video brings has
     return [view.m_buyBtn.renderable, view.m_videoBtn.renderable];
   };
   save().fishCoin = rod.Coin - 1;
-  expect(look(rod.ID)).toEqual([true, true]);
+  expect(look(rod.ID)).toEqual([true, false]);
   click('BuyRodWnd/buyBtn');
   expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([false, rod.Coin - 1]);
   longVideo(3000);
@@ -212,6 +216,23 @@ test('a new pond is told of when the power comes to it, and the player can go th
   const { uiOpenData } = WindowMgr.Instance.getOpenWindow(FishingGameWnd)!;
   expect([uiOpenData?.ID, view().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
+});
+
+test('nobody is told of the pond where he stands', () => {
+  save().maxWeight = 5000;
+  catchFish();
+  click('FishCatchResultWnd/okBtn');
+  runFor(300);
+  expect(windows().at(-1)).toBe('FishingGameWnd');
+});
+
+test.each([
+  [2001.5, '2001'],
+  [2.5, '2.5'],
+])('a power of %f is written as %s', (power, text) => {
+  save().ATK = power;
+  EventBus.Send(EventNames.MVC_GET_ROD);
+  expect(hud().m_info.m_power.text).toBe(text);
 });
 
 test('every row of the tables has its picture, its figure and its fish', () => {

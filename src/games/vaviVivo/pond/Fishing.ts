@@ -22,6 +22,12 @@ const STRONG = 1 / 250;
 /** Each jin of a catch makes the player so much stronger. */
 const POWER_PER_JIN = 1 / 2000;
 
+export interface Catch {
+  readonly fish: Fish;
+  /** In jin. */
+  readonly weight: number;
+}
+
 /** From the cast to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
@@ -29,9 +35,12 @@ export class Fishing extends Script<View> {
   readonly combo: Combo;
   /** What one pull is worth. */
   power = 0;
-  fish: Fish | null = null;
+  /** What bites or pulls now. */
+  private fish: Fish | null = null;
   /** In jin: also its strength, and its worth in coins. */
-  weight = 0;
+  private weight = 0;
+  /** What was landed last. */
+  caught: Catch | null = null;
   private readonly tug: Tug;
   /** Whether a landed fish has not yet been counted. */
   private isInFlight = false;
@@ -175,9 +184,10 @@ export class Fishing extends Script<View> {
   // ---- The catch
 
   private land(): void {
-    const { fish } = this;
+    const { fish, weight } = this;
     if (!fish) return;
     this.endFight();
+    this.caught = { fish, weight };
     this.isInFlight = true;
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.fetch(fish, () => {
@@ -192,12 +202,13 @@ export class Fishing extends Script<View> {
   leave(): void {
     if (!this.isInFlight) return;
     this.count();
-    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.weight);
+    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.caught?.weight ?? 0);
   }
 
   private count(): void {
     this.isInFlight = false;
-    GameData.inst.ATK += this.weight * POWER_PER_JIN;
-    GameData.inst.fishCoin += this.weight;
+    const weight = this.caught?.weight ?? 0;
+    GameData.inst.ATK += weight * POWER_PER_JIN;
+    GameData.inst.fishCoin += weight;
   }
 }

@@ -15,6 +15,9 @@ const HIT_MS = 200;
 /** What each level adds to a method's damage. */
 const PER_LEVEL = 0.1;
 
+/** How much is seen of methods that do nothing now. */
+const RESTING = 0.4;
+
 enum Readiness {
   Ready = 0,
   Cooling = 1,
@@ -29,7 +32,7 @@ interface Cooling {
 /** The methods at the left thumb: which are ready, and what the running one deals. */
 export class Methods extends Script<GameUiComp> {
   private cooling: readonly Cooling[] = [];
-  /** One a fish. */
+  /** One a fish: until it is landed or lost, no other one works. */
   private inUse: FishMethod | null = null;
   private msLeft = 0;
 
@@ -87,7 +90,9 @@ export class Methods extends Script<GameUiComp> {
   }
 
   override update(ms: number): void {
-    if (this.owner.m_type.selectedIndex !== FightState.Fight) return;
+    const { m_methodList, m_specialList, m_type } = this.owner;
+    for (const list of [m_methodList, m_specialList]) list.alpha = this.inUse ? RESTING : 1;
+    if (m_type.selectedIndex !== FightState.Fight) return;
     for (const each of this.cooling) {
       each.ms -= ms;
       if (each.ms <= 0) each.item.m_CD.selectedIndex = Readiness.Ready;

@@ -104,7 +104,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
     place(buyButton('BuyForCoins', p, 250, 80), {
       name: 'buyBtn',
       index: 4,
-      x: 40,
+      x: 185,
       y: 362,
       title: '购买',
       only: { c1: ['coin'] },
@@ -112,11 +112,10 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
     place(loudButton('GetByVideo', p, 250, 80, sign('video', 44)), {
       name: 'videoBtn',
       index: 5,
-      x: 330,
+      x: 185,
       y: 362,
       title: '免费得',
-      only: { c1: ['coin', 'video'] },
-      pages: { c1: { video: { x: 185 } } },
+      only: { c1: ['video'] },
     }),
     picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, only: { c1: ['coin'] } }),
     text('', {
