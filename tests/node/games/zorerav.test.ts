@@ -61,14 +61,14 @@ describe('the run', () => {
     input.releaseAll();
   });
 
-  test('even the shortest press of the button leaves the ground, and the next one jumps again', () => {
+  test('even the shortest press of the button carries up a step, and the next one jumps again', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
       game.onJumpDown(false);
-      runFor(50);
-      expect(floor - hero.y).toBeGreaterThan(5);
-      runFor(300);
+      runFor(150);
+      expect(floor - hero.y).toBeGreaterThan(100);
+      runFor(350);
       expect(hero.y).toBeCloseTo(floor, 0);
     }
   });
@@ -88,7 +88,7 @@ describe('the run', () => {
 
   test('whoever is thrown by a fire comes to rest further back, and runs on', () => {
     for (const level of [0, 1]) {
-      part('boss').dispose();
+      part('boss1').dispose();
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
         dropOn(fire, -2);
         runFor(250);
@@ -102,7 +102,7 @@ describe('the run', () => {
   });
 
   test('whoever gets no further is shown what to press', () => {
-    part('boss').dispose();
+    part('boss1').dispose();
     const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
     const shown = () => m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
     expect(shown()).toBe(m_rightBtn);
@@ -116,7 +116,7 @@ describe('the run', () => {
   });
 
   test('the hunter sleeps until somebody has run past, and the first result stands', () => {
-    const boss = part('boss');
+    const boss = part('boss1');
     const { x } = boss;
     runFor(1000);
     expect(boss.x).toBe(x);
@@ -124,7 +124,7 @@ describe('the run', () => {
     for (let ms = 0; ms < 9000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
     EventBus.Send(EventNames.MVC_Show_Result, [true]);
     click('ZoreravResultWnd/closeBtn');
-    expect([game.m_level, boss.disposed, part('boss').x]).toEqual([0, true, x]);
+    expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
   });
 
   test('a checkpoint is bought once, and leads back until the level begins anew', () => {
@@ -142,9 +142,12 @@ describe('the run', () => {
     runFor(2000);
     hero.x = 200;
     runFor(500);
+    const hunter = part('boss1');
+    hunter.x = flag.x + 300;
     click('ZoreravGameWnd/saveBtn');
     click('ZoreravGoWnd/goBtn');
     expect([hero.x, topWindow()]).toEqual([flag.x, 'ZoreravGameWnd']);
+    expect(hunter.x).toBeLessThan(flag.x - 500);
     runFor(1000);
     expect(topWindow()).toBe('ZoreravGameWnd');
     game.onReGame(false);
@@ -155,7 +158,7 @@ describe('the run', () => {
     const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(part);
     const seen: number[] = [];
     hero.x = right!.x + 400;
-    part('boss').dispose();
+    part('boss1').dispose();
     for (let i = 0; i < 80; i++) {
       runFor(100);
       seen.push(walker!.x);

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { driver, input } from '#engine';
+import { driver, gameClock, input } from '#engine';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
@@ -7,15 +7,17 @@ import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatG
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import { begin, D, game, meetHero, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
 
+/** So short is a jump's press by whoever only taps. */
+const TAP_MS = 100;
 const kinds = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
 
 describe.each([
-  ['ZoreravResultWnd', ZoreravGameWnd, [87, 50, 3, 0, 1, 6, 1, 3], [50, 29, 7, 0, 1, 0, 1, 0]],
-  ['MeatResultWnd', ZoreravMeatGameWnd, [87, 49, 3, 59, 1, 6, 1, 3], [50, 29, 7, 19, 1, 0, 1, 0]],
+  ['ZoreravResultWnd', ZoreravGameWnd, [87, 50, 3, 0, 3, 6, 1, 3], [50, 29, 7, 0, 1, 0, 1, 0]],
+  ['MeatResultWnd', ZoreravMeatGameWnd, [87, 49, 3, 59, 3, 6, 1, 3], [50, 29, 7, 19, 1, 0, 1, 0]],
 ] as const)('%s', (result, type, ...levels) => {
   beforeEach(() => begin(type));
 
-  test('a steady runner wins both levels, by keys and by touch, with the hunter behind', () => {
+  test('a steady runner wins both levels, by keys and by thumbs that only tap, with hunters behind', () => {
     for (const [level, counts] of levels.entries()) {
       const found = game.m_map!.children.map((child) => markerOf(child.name));
       expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
@@ -25,8 +27,8 @@ describe.each([
       else press(right);
       const jumps = () => {
         if (!player.m_isTirgger) return;
-        lift(2);
         press(jump, 2);
+        gameClock.once(TAP_MS, player, lift, [2]);
       };
       expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
       input.releaseAll();

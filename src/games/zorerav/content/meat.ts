@@ -54,7 +54,7 @@ export default twin({
     ],
   },
   lost: {
-    text: '跑快一点，别让大章鱼碰到你！',
+    text: '按住跳得更远，别让大章鱼碰到你！',
     actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), who(rescuer, 280, stances.calls)],
   },
   ids: { BarPanel: 'fggke9', SaveWnd: 'twsgo6' },

@@ -35,7 +35,7 @@ export default twin({
     actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), who(cast.gamer, 150, stances.cheers)],
   },
   lost: {
-    text: '跑快一点，别让冰雪精灵碰到你！',
+    text: '按住跳得更远，别让冰雪精灵碰到你！',
     actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), who(cast.gamer, 270, stances.calls)],
   },
   ids: { Map0: 'bb66mv', TransitionPanel: 'geg30' },

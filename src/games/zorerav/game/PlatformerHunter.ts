@@ -8,12 +8,17 @@ import type { Twin } from '../Twin.ts';
 /** In pixels, for each step of the player. */
 const STEP_ACROSS = 4;
 const STEP_DOWN = 2;
+/** Whoever goes back to his checkpoint has at least such a lead, in pixels. */
+const LEAD = 700;
 
 /** Waits until the player has run past, then follows him through everything. Whom it touches has lost. */
 export class PlatformerHunter extends Script {
   /** 0 waits, 1 hunts. */
   m_move = 0;
   m_sk!: Figure;
+  private playerX = 0;
+  /** Where it was, and what it did, when the checkpoint was bought. */
+  private atSave = { x: 0, y: 0, move: 0 };
 
   constructor(private readonly twin: Twin) {
     super();
@@ -23,6 +28,8 @@ export class PlatformerHunter extends Script {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
     EventBus.On(EventNames.MVC_Show_Result, this, this.onShowResult);
+    EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
+    EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
     owner.addScript(new Body());
     this.m_sk = owner.addChild(new Figure(this.twin.figures.hunter).moveTo(owner.width / 2, owner.height));
     this.m_sk.play('gongji');
@@ -31,6 +38,7 @@ export class PlatformerHunter extends Script {
   onPlayerPosition(x: number, y: number): void {
     const { owner } = this;
     const middle = owner.x + owner.width / 2;
+    this.playerX = x;
     if (this.m_move === 0) {
       if (x >= middle) this.m_move = 1;
       return;
@@ -40,6 +48,19 @@ export class PlatformerHunter extends Script {
       owner.y + (owner.y + owner.height / 2 > y ? -STEP_DOWN : STEP_DOWN),
     );
     this.m_sk.scaleX = owner.x + owner.width / 2 > x ? -1 : 1;
+  }
+
+  private onSaveSuccess(): void {
+    const { owner, m_move } = this;
+    const x = m_move === 0 ? owner.x : Math.min(owner.x, this.playerX - LEAD);
+    this.atSave = { x, y: owner.y, move: m_move };
+  }
+
+  /** It goes back as the player does, or it would wait between him and the goal. */
+  private onGoSave(): void {
+    const { x, y, move } = this.atSave;
+    this.owner.moveTo(x, y);
+    this.m_move = move;
   }
 
   onShowResult(): void {

@@ -30,6 +30,8 @@ const VERTIGO_TIME = 1000;
 /** In place of a time: he flies or slides. */
 const THROWN = -100;
 const AD_PAUSE_MS = 30_000;
+/** So high, in pixels, goes even the shortest jump: it carries over three fires in a row, and up every step. */
+const LOWEST_JUMP = 130;
 /** How far above a checkpoint he comes back. */
 const ABOVE_SAVE = 100;
 
@@ -111,12 +113,13 @@ export class PlatformerPlayer extends Script<Component> {
     }
   }
 
-  /** Even the shortest press leaves the ground. */
+  /** Thumbs that only tap get over everything, too. */
   private endRise(): void {
     const { velocity } = this.m_body;
-    if (!this.isLetGo || this.owner.y === this.jumpedAt) return;
+    if (velocity.y >= 0) this.isLetGo = false;
+    if (!this.isLetGo || this.jumpedAt - this.owner.y < LOWEST_JUMP) return;
     this.isLetGo = false;
-    if (velocity.y < 0) velocity.y = 0;
+    velocity.y = 0;
   }
 
   // ---- Moving
@@ -188,6 +191,7 @@ export class PlatformerPlayer extends Script<Component> {
 
   private beThrown(): void {
     const { velocity } = this.m_body;
+    this.isLetGo = false;
     SoundMgr.instance.playSound(this.twin.sounds.hit);
     this.playAct('Fall');
     this.m_beFire = true;

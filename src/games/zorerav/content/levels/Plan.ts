@@ -8,7 +8,7 @@ export const SCREEN_HEIGHT = 720;
  * A level, drawn with letters, one stretch of the way after the other:
  *
  *     #  ground or rock       P  the player           m  a walker, which wakes when the player comes past
- *     -  a thin board         B  the hunter           r  a post at which walkers turn back
+ *     -  a thin board         B  a hunter             r  a post at which walkers turn back
  *     f  fire                 E  the goal             p  somebody to fetch, where there are people
  *     F  fire in one game     S  a checkpoint         1 2  boards with advice
  *

@@ -28,7 +28,7 @@ const DEEPEST = 480;
 
 /**
  * A level as the game expects it: scenery, blocks, boards with advice, fires, walkers and their posts, the goal, the
- * checkpoints, the hunter, the player, and last the people.
+ * checkpoints, the hunters, the player, and last the people.
  */
 export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSource {
   const { things, hasPeople, advice } = dress;
@@ -43,11 +43,11 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     .filter(({ letter }) => letter === '1' || letter === '2')
     .map(({ letter, column, row }) =>
       picture(advice[letter === '1' ? 0 : 1], {
-        name: `tip${letter}`,
         x: (column + 0.5) * CELL,
         y: footOf(row),
       }),
     );
+  const hunters = named('B', 'boss', hunter);
   return component(plan.name, columns * CELL, SCREEN_HEIGHT, {
     id,
     hollow: true,
@@ -57,12 +57,13 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
       ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
       ...edgesOf(cells, columns, dress.place),
       ...boards,
+      ...hunters.slice(0, -1),
       ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
       ...named('m', 'man', walker),
       ...named('r', 'redP', things.post),
       ...one('E', 'end', things.goal),
       ...named('S', 'save', things.save),
-      ...one('B', 'boss', hunter),
+      ...hunters.slice(-1),
       ...one('P', 'player', player),
       ...(hasPeople ? named('p', 'ren', person) : []),
     ],
