@@ -8,8 +8,11 @@ export enum SupermanEnemyAct {
   shengli = 'shengli',
 }
 
-/** He weaves so many pixels up and down from where he began, once in so many milliseconds. */
-const WEAVE = 150;
+/**
+ * He weaves so many pixels up and down from where he began, once in so many milliseconds: never down or up to a hero who
+ * waits at an edge.
+ */
+const WEAVE = 100;
 const WEAVE_MS = 6500;
 
 /** The one who is chased. He never flies straight on: who wants to ram him has to follow him up and down. */

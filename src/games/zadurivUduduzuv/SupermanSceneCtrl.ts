@@ -156,7 +156,7 @@ export class SupermanSceneCtrl {
     this.isSupermanMove = false;
     this.view.m_Scene.m_mark.visible = false;
     SoundMgr.instance.playSound(result === 0 ? 'Superman/win' : 'Superman/lose');
-    WindowMgr.Instance.openWindow(SupermanResultWnd, { result });
+    WindowMgr.Instance.openWindow(SupermanResultWnd, { result, isHurt: this.enemyLife < ENEMY_LIFE });
   }
 
   // ---- Steering

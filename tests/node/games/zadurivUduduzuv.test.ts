@@ -76,7 +76,7 @@ test('an obstacle that hits turns the enemy back only while the hero has just be
     run(steps);
     const layer = view.m_Scene.m_explosivesScene;
     for (let i = 0; i < 60 && layer.children.length === 0; i++) run(1);
-    layer.children.at(-1)!.moveTo(UNIT, view.m_Scene.m_superhuman1.y);
+    layer.children.at(-1)!.moveTo(UNIT, view.m_Scene.m_superhuman1.y + 110);
     chase.onUpDate(STEP_MS);
     const before = enemy().x;
     run(1);
@@ -86,10 +86,17 @@ test('an obstacle that hits turns the enemy back only while the hero has just be
 });
 
 test('an enemy that reaches the right edge has escaped; a revive puts it back, as beaten as it was', () => {
+  const letGo = () => {
+    enemy().x = 10 * UNIT + 1;
+    run(1);
+    return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_result.selectedPage];
+  };
+  // Before the first ram a revive would be no more than a new chase.
+  expect(letGo()).toEqual([1, 'unhurt']);
+  WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
+  EventBus.Send(SupermanEvents.MVC_RETRY);
   ram();
-  enemy().x = 10 * UNIT + 1;
-  run(1);
-  expect(result()).toBe(1);
+  expect(letGo()).toEqual([1, 'escaped']);
   const sky = view.m_Scene.m_explosivesScene;
   for (let i = 0; i < 60 && sky.children.length === 0; i++) {
     chase.isSupermanMove = true;
@@ -117,10 +124,10 @@ test('the hero follows the finger that began the drag, whatever another one does
   chase.onDown(touch(1, 300));
   chase.onDown(touch(2, 600));
   chase.onMove(touch(2, 650));
-  chase.onMove(touch(1, 310));
+  chase.onMove(touch(1, 290));
   chase.onUp(touch(2, 650));
-  chase.onMove(touch(1, 320));
-  expect(hero.y - start).toBe(20);
+  chase.onMove(touch(1, 280));
+  expect(hero.y - start).toBe(-20);
 });
 
 /** A box with its corners marked, on the stage. */

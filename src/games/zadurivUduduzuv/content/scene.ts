@@ -7,24 +7,29 @@ import { props } from './props.ts';
  * Four points of an outline, clockwise from the top left: what collides is what lies between them. The game counts them
  * from the first one, so they stand half of `inset` nearer to it.
  */
-const corners = (width: number, height: number, first: number, inset = 0) =>
+const corners = (width: number, height: number, first: number, insetX = 0, insetY = insetX) =>
   (
     [
-      [inset, inset],
-      [width - inset, inset],
-      [width - inset, height - inset],
-      [inset, height - inset],
+      [insetX, insetY],
+      [width - insetX, insetY],
+      [width - insetX, height - insetY],
+      [insetX, height - insetY],
     ] as const
-  ).map(([x, y], i) => shape('none', { name: `${i}`, index: first + i, x: x - inset / 2, y: y - inset / 2 }));
+  ).map(([x, y], i) =>
+    shape('none', { name: `${i}`, index: first + i, x: x - insetX / 2, y: y - insetY / 2 }),
+  );
 
-const [BODY_WIDTH, BODY_HEIGHT] = [140, 96];
+const [WIDTH, BODY_HEIGHT] = [140, 96];
+/** Above and below the body, so that no edge of the scene is a place where hardly anything comes. */
+const ROOM = 110;
+const HEIGHT = BODY_HEIGHT + ROOM * 2;
 
 /** Whoever flies: the hero and the one he chases. */
-export const superhuman = component('superhuman', BODY_WIDTH, BODY_HEIGHT, {
+export const superhuman = component('superhuman', WIDTH, HEIGHT, {
   id: 'sm5uoj',
   parts: [
-    shape('none', { name: 'Templet', index: 0, x: 68, y: 106 }),
-    ...corners(BODY_WIDTH, BODY_HEIGHT, 1),
+    shape('none', { name: 'Templet', index: 0, x: 68, y: ROOM + 106 }),
+    ...corners(WIDTH, HEIGHT, 1, 0, ROOM),
   ],
 });
 
@@ -60,8 +65,8 @@ export const scene = component('scene', 1280, 720, {
     layer('buildingMap', 2),
     layer('mapScene', 3),
     layer('explosivesScene', 4),
-    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 470 }),
-    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 210 }),
+    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 720 - HEIGHT }),
+    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 360 - HEIGHT / 2 }),
     place(mark, { name: 'mark' }),
   ],
 });

@@ -20,11 +20,11 @@ const row = { y: 408 } as const;
 
 export const resultComp = component('resultComp', 760, 520, {
   id: 'n2cddh',
-  controllers: { result: ['beaten', 'escaped'] },
+  controllers: { result: ['beaten', 'escaped', 'unhurt'] },
   parts: [
     ...windowFrame(night, {
       title: '抓住他了！',
-      titlePages: { result: { escaped: { text: '让他跑了！' } } },
+      titlePages: { result: { escaped: { text: '让他跑了！' }, unhurt: { text: '让他跑了！' } } },
       x: 0,
       y: 40,
       width: 760,
@@ -37,7 +37,7 @@ export const resultComp = component('resultComp', 760, 520, {
       x: 150,
       ...row,
       title: '回家',
-      only: { result: ['beaten'] },
+      only: { result: ['beaten', 'unhurt'] },
     }),
     place(normalButton('AgainButton', night, 230, 76, sign('again', 40)), {
       name: 'retryBtn',
@@ -47,7 +47,12 @@ export const resultComp = component('resultComp', 760, 520, {
       title: '再来',
       pages: { result: { escaped: { x: 500 } } },
     }),
-    picture(beaten, { index: 5, x: 40, y: 108, pages: { result: { escaped: { art: escaped } } } }),
+    picture(beaten, {
+      index: 5,
+      x: 40,
+      y: 108,
+      pages: { result: { escaped: { art: escaped }, unhurt: { art: escaped } } },
+    }),
     picture(null, { index: 6 }),
     place(quietButton('HomeButton', night, 210, 76, home), {
       name: 'homeBtn2',
