@@ -33,6 +33,13 @@ test('the map follows somebody, as far as it reaches', () => {
   ]);
 });
 
+test('who stands at the upper edge is seen below the bars of the screen', () => {
+  stage.addChild(map).setSize(3000, 2000);
+  player.moveTo(1000, 140);
+  follow(map, player, 76);
+  expect(map.y).toBe(76);
+});
+
 test('one half of a split screen follows its own player', () => {
   const half = stage.addChild(new DisplayObject().moveTo(640, 0));
   half.setSize(640, 720);

@@ -2,10 +2,23 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { Standing } from '#shell/map/Gait';
+import { Gait } from '#shell/map/Gait';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
 import { pictureOf } from './goods.ts';
 import { worn, wornFor } from './worn.ts';
+
+/** How the cat is drawn, on short legs. */
+const standing: Standing = {
+  width: 128,
+  height: 146,
+  shins: 125,
+  between: 68,
+  stride: 60,
+  forward: 9,
+  up: 9,
+};
 
 /** The cat in what it wears, wherever a "Dav" stands. */
 export class MaoRoleView extends Dav {
@@ -17,6 +30,11 @@ export class MaoRoleView extends Dav {
     super.onConstruct();
     EventBus.On(EventNames.MVC_Wear_EQ, this, this.onEqChange);
     this.onEqChange();
+  }
+
+  /** It walks as far as somebody is moved: itself, or who carries it. */
+  get gait(): Gait {
+    return new Gait([this.m_skin], standing);
   }
 
   private onEqChange(): void {

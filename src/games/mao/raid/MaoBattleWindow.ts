@@ -24,6 +24,9 @@ import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 /** So high above the cat's feet is the light that it carries through the dark. */
 const LIGHT_PX = 50;
 
+/** So high are the bars at the upper edge of the screen. */
+const BARS_PX = 76;
+
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
 export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   private raid: Raid | null = null;
@@ -82,7 +85,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    follow(this.view.m_map, player);
+    follow(this.view.m_map, player, BARS_PX);
     const { x, y } = player.convertTo(stage, player.pivot);
     this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);

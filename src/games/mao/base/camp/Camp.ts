@@ -23,9 +23,7 @@ const BEFORE_CAT = 0.35;
 /** Figures are narrower than their boxes. */
 const OVERLAP = 0.7;
 const MS_PER_PX = 2;
-/** How the cat rocks from paw to paw. */
-const ROCK = { degrees: 5, px: 18 } as const;
-/** And how it breathes while it sits. */
+/** How the cat breathes while it sits. */
 const BREATH = { part: 0.018, ms: 420 } as const;
 
 /** The ground of the base: the cat walks where it is sent, the others where they like. */
@@ -49,6 +47,7 @@ export class Camp extends Script<Component> {
     owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
     for (const thing of ground.childrenNamed('stands')) owner.addChild(thing);
     m_mao.scale.set(SIZE);
+    m_mao.addScript(m_mao.gait);
     owner.addChild(this.arrow);
     this.arrow.zIndex = owner.height * 2;
     this.spawnCritters();
@@ -96,7 +95,6 @@ export class Camp extends Script<Component> {
     const { owner, m_mao } = this;
     const { x, y } = m_mao;
     const walks = Tween.isMoving(m_mao);
-    m_mao.angle = walks ? Math.sin((x + y) / ROCK.px) * ROCK.degrees : 0;
     m_mao.scaleY = walks ? SIZE : SIZE * (1 + Math.sin(gameClock.now / BREATH.ms) * BREATH.part);
     follow(owner, m_mao);
     this.arrow.moveTo(x, y - ARROW_PX);

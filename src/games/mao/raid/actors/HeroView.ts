@@ -1,6 +1,7 @@
 import { sideways } from '#shell/controls/stick';
 import { Figure } from '#shell/Figure';
 import { UiPackage } from '#toolkit';
+import type { MaoRoleView } from '../../goods/MaoRoleView.ts';
 import { PlayerE } from '../../ui/DovaVev.gen.ts';
 import type { GunView } from './GunView.ts';
 
@@ -8,14 +9,12 @@ import type { GunView } from './GunView.ts';
 const SIZES = { cat: 1.35, mecha: 1.5, blade: 1 } as const;
 
 const CASE = 0.7;
-/** How the cat walks. */
-const ROCK = { degrees: 6, px: 18 } as const;
 
 /** The cat on the map, with all that it can hold. */
 export class HeroView extends PlayerE {
   declare m_gun: GunView;
+  declare m_mao: MaoRoleView;
   /** The empty case of a shot. */
-  private way = 0;
   private readonly casing = new Figure('Dav/danke');
 
   static override createInstance(): HeroView {
@@ -26,16 +25,11 @@ export class HeroView extends PlayerE {
     super.onConstruct();
     // What it holds here turns to whom it aims at.
     this.m_mao.m_gun.visible = false;
+    this.addScript(this.m_mao.gait);
     this.look(1);
     this.casing.scale.set(CASE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));
     this.throwCase();
-  }
-
-  /** Rocks from paw to paw on its way. */
-  walk(px: number): void {
-    this.way = px && this.way + px;
-    this.m_mao.angle = Math.sin(this.way / ROCK.px) * ROCK.degrees;
   }
 
   throwCase(): void {

@@ -60,7 +60,6 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   override update(): void {
     if (this.isDown) return;
     const { owner, m_speed } = this;
-    owner.walk(Math.hypot(m_speed.x, m_speed.y));
     const { x, y } = onGround(this.map, { x: owner.x + m_speed.x, y: owner.y + m_speed.y });
     owner.moveTo(x, y);
   }

@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { pointOf } from '#shell/map/boxes';
+import { Gait } from '#shell/map/Gait';
 import { walk } from '#shell/map/walk';
 import {
   ENEMY_ATTACK_CD,
@@ -16,8 +17,8 @@ import { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet, Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Run } from '../Run.ts';
 import { Course } from './Course.ts';
-import { Gait } from './Gait.ts';
 import { RivivuZivoBullet } from './RivivuZivoBullet.ts';
+import { standing } from './standing.ts';
 
 /** How often somebody is heard to fall, and how long all is silent after that. */
 const CRY_CHANCE = 0.3;
@@ -49,7 +50,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     m_hpBar.max = this.hp;
     m_hpBar.value = this.hp;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
-    this.owner.addScript(new Gait([m_skin]));
+    this.owner.addScript(new Gait([m_skin], standing));
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 

@@ -2,10 +2,11 @@ import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { pointOf } from '#shell/map/boxes';
+import { Gait } from '#shell/map/Gait';
 import { walk } from '#shell/map/walk';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { Course } from './Course.ts';
-import { Gait } from './Gait.ts';
+import { standing } from './standing.ts';
 
 /** Somebody of the school who wanders about and minds nobody. */
 export class RivivuZivoNpc extends Script<Npc> {
@@ -22,7 +23,7 @@ export class RivivuZivoNpc extends Script<Npc> {
     m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
     m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
     m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);
-    this.owner.addScript(new Gait([m_skin, m_hair, m_extra]));
+    this.owner.addScript(new Gait([m_skin, m_hair, m_extra], standing));
   }
 
   override update(ms: number): void {

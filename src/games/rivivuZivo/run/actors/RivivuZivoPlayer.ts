@@ -7,6 +7,7 @@ import { Utils } from '#core/Utils';
 import { Point, Script } from '#engine';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { pointOf } from '#shell/map/boxes';
+import { Gait } from '#shell/map/Gait';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
@@ -24,7 +25,7 @@ import { pictureOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';
-import { Gait } from './Gait.ts';
+import { standing } from './standing.ts';
 
 const CASING_SOUND_MS = 100;
 
@@ -57,7 +58,7 @@ export class RivivuZivoPlayer extends Script<Player> {
     const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
     if (skin) owner.m_skin.icon = pictureOf(skin.Icon);
     this.wield();
-    owner.addScript(new Gait([owner.m_skin]));
+    owner.addScript(new Gait([owner.m_skin], standing));
   }
 
   override update(ms: number): void {

@@ -1,5 +1,6 @@
 import type { Art, Color, GroundKind, Palette } from '#kit';
 import type { HouseLook } from './houses.ts';
+import type { Horizon } from './scenery.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;
@@ -28,7 +29,7 @@ export interface RaidPlan {
   readonly houses: HouseLook;
   readonly fields: Readonly<Record<'=' | '~', Field>>;
   readonly things: Readonly<Record<string, Art>>;
-  /** Stands side by side along the upper edge, where nobody can go. */
-  readonly horizon: Art;
+  /** Along the upper edge, where nobody can go. */
+  readonly horizon: Horizon;
   readonly rows: string;
 }

@@ -12,6 +12,8 @@ interface Area {
   readonly height: number;
 }
 
+/** More than is ever seen above a map. */
+const ABOVE = 120;
 /** How far the edge of a field is seen around it. */
 const EDGE = 9;
 /** In a house crates lie off its walls. */
@@ -97,7 +99,8 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
     parts: [
       picture(groundTile(plan.palette, plan.ground), { width, height, tiled: true }),
       ...fieldsOf(rows, plan),
-      picture(plan.horizon, { width, height: HORIZON.height, tiled: true }),
+      shape('rect', { y: -ABOVE, width, height: ABOVE, color: plan.horizon.beyond }),
+      picture(plan.horizon.edge, { width, height: HORIZON.height, tiled: true }),
       ...homes.map((home) => place(roomFloor, home)),
       ...things.sort((a, b) => a.y! - b.y!),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),

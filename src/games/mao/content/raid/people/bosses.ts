@@ -35,6 +35,15 @@ function boss<Look>(
   };
 }
 
+/** A small animal drawn large: its lines stay as fine as those of the others. */
+function finer<Look>(body: Body<Look>, lines: number): Body<Look> {
+  const thin = (svg: string) =>
+    svg.replace(/stroke-width="([\d.]+)"/g, (_all, width) => `stroke-width="${Number(width) * lines}"`);
+  const draw = (look: Look) =>
+    Object.fromEntries(Object.entries(body.draw(look)).map(([name, svg]) => [name, svg && thin(svg)]));
+  return { ...body, draw };
+}
+
 const bosses: readonly BossSource[] = [
   boss(['boss12', 'guanqia2'], dragon(), { color: '#ff6a3c' }, 'walk', [1.3, 0.66], '#ffb46a'),
   boss(
@@ -53,7 +62,14 @@ const bosses: readonly BossSource[] = [
     [1.6, 0.76],
     '#9fd8f2',
   ),
-  boss(['boss8', 'guanqia5'], frog(), { color: '#58b368', angry: true }, 'jump', [2.4, 1.5], '#a9c8dc'),
+  boss(
+    ['boss8', 'guanqia5'],
+    finer(frog(), 0.65),
+    { color: '#58b368', angry: true },
+    'jump',
+    [2.4, 1.5],
+    '#a9c8dc',
+  ),
   boss(
     ['boss3', 'guanqia7'],
     beast('bear'),
