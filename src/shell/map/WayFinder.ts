@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
 import type { Box } from './boxes.ts';
-import { overlap, pointOf } from './boxes.ts';
+import { middleOf, overlap, pointOf } from './boxes.ts';
 
 /** The map is looked at in squares of this size. */
 const SQUARE = 40;
@@ -26,7 +26,10 @@ export class WayFinder {
 
   /** Where to go now, straight on, to reach the nearest of some areas; null when none can be reached. */
   lead(from: PointData, goals: readonly Rectangle[]): PointData | null {
-    if (!goals.length) return null;
+    const [only] = goals;
+    if (!only) return null;
+    // Over open ground nothing has to be found.
+    if (goals.length === 1 && this.isStraight(from, middleOf(only), CLEARANCE)) return middleOf(only);
     const before = new Map(this.squaresBeside(from).map((square) => [square, square]));
     // What is added while it runs is visited, too.
     for (const square of before.keys()) {

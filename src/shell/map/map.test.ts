@@ -98,7 +98,7 @@ test('a jump rises through a board, lands on it and leaves its end', () => {
 });
 
 test('the way across an open map leads over it, not off one edge and in at the other', () => {
-  const ways = new WayFinder({ width: 2000, height: 800 }, []);
+  const ways = new WayFinder({ width: 2000, height: 800 }, [new Rectangle(900, 100, 80, 600)]);
   const next = ways.lead({ x: 1700, y: 400 }, [new Rectangle(100, 300, 200, 200)]);
   expect(next!.x).toBeLessThan(1700);
 });
