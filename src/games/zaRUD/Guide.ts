@@ -1,6 +1,6 @@
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject, Rectangle } from '#engine';
-import { DisplayObject as Place, Script } from '#engine';
+import type { Rectangle } from '#engine';
+import { DisplayObject, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import type { Box } from '#shell/map/boxes';
@@ -47,7 +47,7 @@ export class Guide extends Script<Hint> {
   private target: ZaRudMonsterScript | null = null;
   private levelOfTarget = 0;
   /** The role's feet: the arrow goes around whoever stands there. */
-  private readonly feet = new Place();
+  private readonly feet = new DisplayObject();
 
   constructor(
     private readonly ui: GameUI,

@@ -216,6 +216,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     m_levelBar.m_LvTF.text = isLast ? '满级' : `等级 ${Lv}`;
     if (!isLast) m_levelBar.max = UpExp;
     m_levelBar.value = isLast ? m_levelBar.max : exp;
+    m_levelBar.m_title.visible = !isLast;
   }
 
   // ---- For the guide

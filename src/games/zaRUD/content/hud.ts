@@ -38,18 +38,25 @@ export const CoinLabel: ComponentSource = {
 
 // ---- The level, and how far it is to the next one
 
-const LEVEL = { width: 300, height: 30 } as const;
+const LEVEL = { width: 290, height: 30 } as const;
 const levelBar = hpBar('LevelBar', p, LEVEL.width, LEVEL.height, 'xp');
+const [track, ...filling] = levelBar.parts;
+/** One child, with the ground on which all of it lies. */
+const levelGround = component('LevelGround', LEVEL.width, LEVEL.height, {
+  hollow: true,
+  parts: [cover(hudPanel(p), -12, -44, LEVEL.width + 24, LEVEL.height + 56), track!],
+});
 export const LevelBar: ComponentSource = {
   ...levelBar,
   parts: [
-    ...levelBar.parts,
+    place(levelGround),
+    ...filling,
     text('', {
       name: 'LvTF',
       index: 3,
-      x: 0,
-      y: -38,
-      width: LEVEL.width,
+      x: 4,
+      y: -40,
+      width: LEVEL.width - 8,
       height: 38,
       ...rimmed(p.hud, 30),
       align: 'left',
@@ -116,7 +123,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(Joystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
     place(strikeButton, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
-    place(LevelBar, { name: 'levelBar', index: 3, x: 20, y: 52 }),
+    place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
     place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
     place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 408, ...toRight }),
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
