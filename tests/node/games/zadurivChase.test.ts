@@ -70,10 +70,11 @@ function countWins(chases: number, play: () => void): number {
   let wins = 0;
   for (let seed = 1; seed <= chases; seed++) {
     driver.seed(seed);
-    play();
-    if (WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.uiOpenData?.result === 0) wins++;
-    WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
     EventBus.Send(SupermanEvents.MVC_RETRY);
+    play();
+    const ending = WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
+    if (ending?.uiOpenData?.result === 0) wins++;
+    ending?.close();
     runFor(500);
   }
   return wins;
