@@ -1,26 +1,64 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { DisplayObject, input, stage } from '#engine';
+import { DisplayObject, input, runStep, stage } from '#engine';
 import { holdToWalk } from './holdToWalk.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-test('a thumb slides from one arrow to the other, and beside them lets go', () => {
-  const arrowAt = (x: number) => {
-    const arrow = stage.addChild(new DisplayObject().moveTo(x, 0));
-    arrow.solid = true;
-    arrow.setSize(100);
-    return arrow;
-  };
-  const told: string[] = [];
-  EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => told.push(`left ${pressed}`));
-  EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => told.push(`right ${pressed}`));
-  holdToWalk(1, [arrowAt(0)], [arrowAt(100)]);
+const KEY_A = 65;
+const KEY_D = 68;
 
+/** What changes for the friend, each change once. */
+let told: string[];
+const tell = (what: string) => {
+  if (what !== told.at(-1)) told.push(what);
+};
+EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => tell(`left ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => tell(`right ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => told.push('jump'));
+
+const buttonAt = (x: number) => {
+  const button = stage.addChild(new DisplayObject().moveTo(x, 0));
+  button.solid = true;
+  button.setSize(100);
+  return button;
+};
+
+beforeEach(() => {
+  stage.removeChildren();
+  told = [];
+  holdToWalk(1, [buttonAt(0), 'A'], [buttonAt(100), 'D'], buttonAt(220));
+});
+
+test('a thumb slides from one arrow to the other, and beside them lets go', () => {
   input.down(1, 50, 50);
   input.move(1, 60, 50);
   input.move(1, 150, 50);
-  input.move(1, 250, 50);
+  input.move(1, 350, 50);
   input.move(1, 50, 50);
   input.up(1, 50, 50);
   expect(told).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
+});
+
+test('a thumb that slides on to the jump button jumps once, and keeps its way', () => {
+  input.down(1, 150, 50);
+  input.move(1, 210, 50);
+  input.move(1, 260, 50);
+  runStep();
+  input.move(1, 270, 50);
+  runStep();
+  input.up(1, 270, 50);
+  expect(told).toEqual(['right true', 'right false', 'right true', 'jump', 'right true', 'right false']);
+});
+
+test('a key that is tapped while a thumb holds an arrow leaves the friend on its way', () => {
+  input.down(1, 150, 50);
+  for (const key of [KEY_D, KEY_A]) {
+    input.keyDown(key);
+    runStep();
+    input.keyUp(key);
+    runStep();
+  }
+  expect(told.at(-1)).toBe('right true');
+  input.up(1, 150, 50);
+  expect(told.at(-1)).toBe('right false');
 });

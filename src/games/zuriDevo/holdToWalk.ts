@@ -1,12 +1,17 @@
 import { EventBus } from '#core/EventBus';
+import type { DisplayObject } from '#engine';
 import type { KeyedButton } from '#shell/controls/holdOneOf';
 import { holdOneOf } from '#shell/controls/holdOneOf';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-/** Lets a friend walk while one of its arrows is held. */
-export function holdToWalk(player: number, left: KeyedButton, right: KeyedButton): void {
-  holdOneOf([left, right], (held, before) => {
-    const isLeft = (held ?? before) === left[0];
-    EventBus.Send(isLeft ? ZuriDevoEvents.MVC_LEFT : ZuriDevoEvents.MVC_RIGHT, [held !== null, player]);
-  });
+/** Lets a friend walk while one of its arrows is held. A thumb that slides on to the jump button jumps, and keeps its way. */
+export function holdToWalk(player: number, left: KeyedButton, right: KeyedButton, jump: DisplayObject): void {
+  let arrow = left[0];
+  const follow = (held: DisplayObject | null, before: DisplayObject | null) => {
+    if (held && held !== jump) arrow = held;
+    const event = arrow === left[0] ? ZuriDevoEvents.MVC_LEFT : ZuriDevoEvents.MVC_RIGHT;
+    EventBus.Send(event, [held !== null, player]);
+    if (held === jump && before !== jump) EventBus.Send(ZuriDevoEvents.MVC_JUMP, [player]);
+  };
+  holdOneOf([left, right], follow, jump);
 }

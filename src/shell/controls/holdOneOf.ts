@@ -13,10 +13,10 @@ type Tell = (held: DisplayObject | null, before: DisplayObject | null) => void;
 /**
  * Tells which of some buttons is held, by a finger, the mouse or its key: at once when that changes, and again in every
  * step while it stays so. The latest one counts, and the one before it again when that is let go. A thumb may slide from
- * one to the next. What lies beneath a window is not held.
+ * one to the next, and onto a neighbour that otherwise minds itself. What lies beneath a window is not held.
  */
-export function holdOneOf(buttons: readonly KeyedButton[], tell: Tell): void {
-  buttons[0]?.[0].addScript(new HeldButtons(buttons, tell));
+export function holdOneOf(buttons: readonly KeyedButton[], tell: Tell, neighbour?: DisplayObject): void {
+  buttons[0]?.[0].addScript(new HeldButtons(buttons, tell, neighbour));
 }
 
 class HeldButtons extends Script {
@@ -27,6 +27,7 @@ class HeldButtons extends Script {
   constructor(
     private readonly buttons: readonly KeyedButton[],
     private readonly tell: Tell,
+    private readonly neighbour: DisplayObject | undefined,
   ) {
     super();
   }
@@ -78,9 +79,11 @@ class HeldButtons extends Script {
   }
 
   private latest(): DisplayObject | null {
+    const { neighbour } = this;
+    const buttons: readonly KeyedButton[] = neighbour ? [...this.buttons, [neighbour]] : this.buttons;
     let latest: DisplayObject | null = null;
     for (const [holder, finger] of this.holders) {
-      const held = this.buttons.find(([button, key]) =>
+      const held = buttons.find(([button, key]) =>
         finger ? input.isOn(button, finger) : key === holder && input.canPress(button),
       );
       latest = held?.[0] ?? latest;

@@ -106,11 +106,11 @@ export const GameWnd = component('GameWnd', 1280, 720, {
     place(padButton('BlueRight', BLUE, 'right'), {
       name: 'right2',
       index: 6,
-      x: 1210,
+      x: 1086,
       y: LOW,
       ...right,
     }),
-    place(padButton('BlueLeft', BLUE, 'left'), { name: 'left2', index: 7, x: 1092, y: LOW, ...right }),
+    place(padButton('BlueLeft', BLUE, 'left'), { name: 'left2', index: 7, x: 968, y: LOW, ...right }),
     picture(portrait(cast.blue, mix(BLUE, '#ffffff', 0.5), stances.cheers, 30), {
       index: 8,
       x: 880,
@@ -118,7 +118,7 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       ...right,
     }),
     place(padButton('RedJump', RED, 'up'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
-    place(padButton('BlueJump', BLUE, 'up'), { name: 'jump2', index: 10, x: 968, y: LOW, ...right }),
+    place(padButton('BlueJump', BLUE, 'up'), { name: 'jump2', index: 10, x: 1210, y: LOW, ...right }),
     place(keyNum, { name: 'keyNum', index: 11, x: 24, y: 22 }),
     picture(pill(islands, 44), { ...levelPlace, touchable: false }),
     text('第1关', {
