@@ -32,6 +32,7 @@ const SEA = 1;
 const ANCHOVY = 0;
 /** Each takes two strokes. */
 const SARDINE = 1;
+const GIANT = 20;
 const FINGER = 1;
 const ENTRY_MS = 1100;
 
@@ -81,6 +82,26 @@ describe('the board', () => {
     expect(save().getFishListNum(SEA)).toBe(1);
     expect(save().getFirstFishMeat(SEA)).toBe(result()!.get);
     expect(result()!.get).toBeGreaterThan(40);
+  });
+
+  test('a giant slides over the board part by part, and takes several times as long as a sprat', () => {
+    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) save().setKnifeLevel(SEA);
+    const strokes = [ANCHOVY, GIANT].map((fish) => {
+      const view = openBoard(fish);
+      let count = 0;
+      for (; !result() && count < 100; count++) {
+        // From the top to the bottom, again and again.
+        stroke(240 + (count % 5) * 110, 60);
+        runFor(500);
+      }
+      runFor(1000);
+      expect(result()).toMatchObject({ lost: 0 });
+      expect(view.m_fishScale.text).not.toMatch(/^0/);
+      click('DivaZaveCutResultWindow/exitBtn');
+      runFor(500);
+      return count;
+    });
+    expect(strokes[1]).toBeGreaterThan(strokes[0]! * 3);
   });
 
   test('strokes to the left and a finger elsewhere cut nothing', () => {

@@ -54,6 +54,9 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   protected override onConstruct(): void {
     super.onConstruct();
+    // A giant lies over the whole table, but not over what tells of it.
+    this.view.m_table.zIndex = -2;
+    this.view.m_mouseComp.zIndex = -1;
     this.setCloseButton(this.view.m_closeBtn);
     this.addButton(this.view.m_nextBtn, () => this.clearFish(false));
   }

@@ -22,6 +22,7 @@ import type { OnBoard } from './board/FishOnBoard.ts';
 import { FishOnBoard } from './board/FishOnBoard.ts';
 import { getUpLevel } from './board/Knife.ts';
 import { KnifeHand } from './board/KnifeHand.ts';
+import { Parts } from './board/Parts.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
@@ -53,6 +54,7 @@ export abstract class KnifeWnd<
 > extends GameScreen<View, Data> {
   protected m_mapId = 0;
   protected m_fish: FishOnBoard | null = null;
+  private parts: Parts | null = null;
   /** Whether the board is ready: nothing still comes. */
   protected m_fishShowEnd = true;
   protected m_videoKnifeLevel = 0;
@@ -135,14 +137,15 @@ export abstract class KnifeWnd<
     if (!record || !view) return;
     this.hand.initKnife(this.borrows(record) ? getUpLevel(record.ScaleHp) : this.m_videoKnifeLevel);
     this.m_fish = new FishOnBoard(view, record);
+    this.parts = new Parts(this.m_fish, this.view.m_mouseComp);
     this.m_fishShowEnd = false;
     this.showProgress(this.m_fish);
 
     const { m_mouseComp } = this.view;
     view.touchable = false;
-    m_mouseComp.addChild(view.moveTo((m_mouseComp.width - view.width) / 2, m_mouseComp.height));
+    const { x, y } = this.parts.place;
+    m_mouseComp.addChild(view.moveTo(x, m_mouseComp.height));
     m_mouseComp.hold(view, 'middle', 'start');
-    const y = (m_mouseComp.height - view.height) / 2;
     Tween.to(view, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
@@ -203,6 +206,7 @@ export abstract class KnifeWnd<
     if (held.length > 0) this.showTips();
     this.knowsHow ||= off.length > 0;
     this.showProgress(fish);
+    this.parts?.slideOn();
     if (!fish.isFinished) return;
     this.effects.finish(fish.view);
     this.onFinished();

@@ -40,9 +40,13 @@ export class FishOnBoard {
     return this.pieces.length * this.record.value;
   }
 
-  /** Whether nothing sits on it any more that the knife could take off. */
+  /** What the knife can still take off. */
+  get fast(): readonly Piece[] {
+    return this.pieces.filter(({ isFast }) => isFast);
+  }
+
   get isFinished(): boolean {
-    return this.pieces.every(({ isLoose }) => isLoose);
+    return this.fast.length === 0;
   }
 
   /** A blade has moved by so much to where its edge is now. Tells the pieces that come off, and those that resist. */

@@ -12,6 +12,11 @@ export class Piece {
     readonly object: DisplayObject,
     public hp: number,
   ) {}
+
+  /** Whether the knife can still take it off. */
+  get isFast(): boolean {
+    return this.hp > 0 && !this.isLoose;
+  }
 }
 
 /** A blade longer than this may pass a piece between two moves of the finger: the way is walked in steps, px. */

@@ -8,6 +8,7 @@ import { drawnMarkup, drawnWay, lineArt } from './lineArt.ts';
 import { scaleRows } from './scaleRows.ts';
 import { skinColors } from './skinColors.ts';
 
+/** Of what fits on the board, px. */
 const MAX_HEIGHT = 380;
 /** With its fins, px. */
 const MAX_SIZE = [1150, 540] as const;
@@ -31,6 +32,8 @@ interface BoardOptions {
   /** Of the body without its fins, px. */
   readonly length: number;
   readonly pieces: number;
+  /** How many times as large as the board allows. */
+  readonly times?: number;
   /** Whether its skin is another one where the pieces were. */
   readonly isBare: boolean;
 }
@@ -43,17 +46,22 @@ interface OnBoard {
   readonly places: readonly (readonly [x: number, y: number, color: Color])[];
 }
 
-/** A fish as large as the board allows, as the part "fish", and the places of what lies on it. */
-export function onBoard(name: string, fish: Species, { length, pieces, isBare }: BoardOptions): OnBoard {
+/** A fish as the part "fish", and the places of what lies on it. */
+export function onBoard(
+  name: string,
+  fish: Species,
+  { length, pieces, times = 1, isBare }: BoardOptions,
+): OnBoard {
   const { body, fins, eye } = outlineOf(fish);
   const area = new Area(body);
   const whole = new Area(body + fins);
-  const scale = Math.min(
+  const fitting = Math.min(
     length / area.width,
     MAX_HEIGHT / area.height,
     MAX_SIZE[0] / whole.width,
     MAX_SIZE[1] / whole.height,
   );
+  const scale = fitting * times;
   const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)];
   const zoom: Zoom = { x: Math.round(-area.left * scale), y: Math.round(-area.top * scale), scale };
   const cheek = eye.x - eye.r * 1.9;

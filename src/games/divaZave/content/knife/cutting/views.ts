@@ -9,6 +9,8 @@ import { PIECE_SIZE, pieces } from './scalePieces.ts';
 
 /** On the board, px: the body without its fins, by grade. */
 const LENGTHS = [0, 800, 840, 900, 960, 1040];
+/** A fish with more pieces is a giant, and larger than the board. */
+const PIECES_ON_BOARD = 160;
 /** How much larger a piece is than its place. */
 const OVERLAP = 1.32;
 
@@ -64,9 +66,11 @@ export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap
 });
 
 function cuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): ComponentSource {
+  const count = ownCounts[name] ?? COUNTS[xx]!;
   const { view, gap, places } = onBoard(name, fish, {
     length: LENGTHS[xx]!,
-    pieces: ownCounts[name] ?? COUNTS[xx]!,
+    pieces: count,
+    times: Math.max(1, count / PIECES_ON_BOARD),
     isBare: true,
   });
   return {

@@ -85,5 +85,5 @@ export const table = (name: string): PartSource =>
         ),
       ],
     }),
-    { hold: ['stretch', 'stretch'] },
+    { name: 'table', hold: ['stretch', 'stretch'] },
   );
