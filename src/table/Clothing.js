@@ -21,7 +21,7 @@ globalThis.sdata.Clothing = (() => {
       const [Hp, Defense] = [Math.round(hp * worth), Math.round(defence * worth * 1000) / 1000];
       return {
         Name: `${model}[${finish}]`, Icon: `yf-${picture}`, Img: `yfw-${picture}`, Quality, Hp, Defense, Price: Math.round(price * cost), Weight,
-        info: `生命+${Hp} 防御+${Math.round(Defense * 1000) / 10}%${Weight > 200 ? '\n太重了，背包又大又空才扛得走' : ''}`,
+        info: `生命+${Hp} 防御+${Math.round(Defense * 1000) / 10}%${Weight > 200 ? '\n太重，大背包才装得下' : ''}`,
       };
     }),
   );

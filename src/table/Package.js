@@ -21,7 +21,7 @@ globalThis.sdata.Package = (() => {
       const Capacity = Math.round(capacity * worth);
       return {
         Name: `${model}[${finish}]`, Icon: `bb-${picture}`, Img: `bbw-${picture}`, Quality, Capacity, Price: Math.round(price * cost), Weight,
-        info: `负重+${Capacity}${Weight > 200 ? '\n太重了，背包又大又空才扛得走' : ''}`,
+        info: `负重+${Capacity}${Weight > 200 ? '\n太重，大背包才装得下' : ''}`,
       };
     }),
   );

@@ -1,13 +1,12 @@
-import type { MaoGoods } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { skinNames } from '../goods/collection/skinNames.ts';
 import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { heldArms } from '../goods/supplies.ts';
-import { wornFor } from '../goods/worn.ts';
+import { thanWorn } from '../goods/traits.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { unsoldLoot } from './nextStep.ts';
 
@@ -47,10 +46,9 @@ function canBuyBetterGun(): boolean {
     );
 }
 
-/** Whether something finer lies in the warehouse than what is worn in its place. */
+/** Whether something better lies in the warehouse than what is worn in its place. */
 function hasBetterArmour(): boolean {
-  const worth = (row?: MaoGoods | null) => row?.Price ?? 0;
   return [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb].some((type) =>
-    GameData.inst.getWarehouse(type).some(({ id }) => worth(getMaoGoodsRow(type, id)) > worth(wornFor(type))),
+    GameData.inst.getWarehouse(type).some(({ id }) => thanWorn(type, id) === 'better'),
   );
 }

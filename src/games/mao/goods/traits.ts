@@ -4,6 +4,7 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, List } from '#toolkit';
 import { TraitRow } from '../ui/DovaVev.gen.ts';
 import { firepower, GunType } from './guns.ts';
+import { MaoConst } from './MaoConst.ts';
 import { carriedBullets, storedBullets } from './supplies.ts';
 import { wornFor } from './worn.ts';
 
@@ -27,7 +28,15 @@ const armour =
   (table: 'sys_Clothing' | 'sys_Helmet'): TraitsOf =>
   (id) => {
     const row = tables[table].getData(id);
-    return row ? [percent('减伤', row.Defense), { name: '生命', value: row.Hp ?? 0, most: 2500 }] : [];
+    if (!row) return [];
+    const { Hp = 0, Defense = 0 } = row;
+    // So much more the cat bears with it, by life and by what is kept off.
+    const value = Math.round((MaoConst.BaseHp + Hp) / (1 - Defense) - MaoConst.BaseHp);
+    return [
+      { name: '防护', value, most: 2500 },
+      percent('减伤', Defense),
+      { name: '生命', value: Hp, most: 1000 },
+    ];
   };
 
 const traits: Partial<Record<MaoGoodsType, TraitsOf>> = {
@@ -106,12 +115,16 @@ export function showMainTrait(
   view.m_about.text = COMPARED.includes(type) ? mainTrait(type, id) : '';
 }
 
-/** Marks some goods that do more or less than what is worn. Anything is better than nothing. */
-export function showThan({ m_than }: { readonly m_than: Controller }, type: MaoGoodsType, id: number): void {
+/** Whether some goods do more or less than what is worn. Anything is better than nothing. */
+export function thanWorn(type: MaoGoodsType, id: number): Than {
+  const [trait] = COMPARED.includes(type) ? (traits[type]?.(id) ?? []) : [];
+  if (!trait) return 'same';
   const worn = wornFor(type);
-  const [trait] = traits[type]?.(id) ?? [];
-  const than = () => (worn && trait ? compare(trait, traits[type]?.(worn.ID)[0]?.value) : 'better');
-  m_than.selectedPage = COMPARED.includes(type) ? than() : 'same';
+  return worn ? compare(trait, traits[type]?.(worn.ID)[0]?.value) : 'better';
+}
+
+export function showThan({ m_than }: { readonly m_than: Controller }, type: MaoGoodsType, id: number): void {
+  m_than.selectedPage = thanWorn(type, id);
 }
 
 /** Shows the numbers of some goods, and whether each is better than that of what is worn. */
