@@ -9,11 +9,13 @@ import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
 import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
+import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
 const FINGER = 1;
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
+const BEST_SWORD = 3019;
 const BROOM_PRICE = 3000;
 const DRUMS = { id: 10004, num: 5, type: 6 };
 const SKIN_FOR_DRUMS = 1004;
@@ -71,6 +73,13 @@ describe.each([
     tapRow(goods, 47);
     tapRow(goods, 47);
     expect([owner.cash, owner.bag]).toEqual([2700, [BROOM]]);
+  });
+
+  test('the sale leads to goods, not to what is collected for skins', () => {
+    owner.add(DRUMS);
+    click(`${home}/bagBtn`);
+    const list = listNamed('list');
+    expect(list.rowAt(0)?.convertTo(list, { x: 0, y: 0 }).y).toBe(0);
   });
 
   test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
@@ -156,4 +165,14 @@ describe.each([
     runFor(500);
     expect(driver.windows()).toEqual([]);
   });
+});
+
+test.each([
+  { why: 'guards fall at one blow', level: 1, difficulty: 1, danger: 'easy' },
+  { why: 'there may be a boss who kills at one blow', level: 2, difficulty: 2, danger: 'deadly' },
+  { why: 'that boss falls first', level: 12, difficulty: 2, danger: 'easy' },
+])('how dangerous a map is: $why', ({ level, difficulty, danger }) => {
+  startGame('RivivuZivo', content);
+  const player = { ...ofOne, level, weapon: BEST_SWORD, bag: [] };
+  expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });

@@ -4,6 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { flyReward } from '#shell/effects/flyReward';
+import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
@@ -28,9 +29,11 @@ abstract class SellScreen extends Screen<SellWnd> {
     this.showNextHeld();
   }
 
-  /** The list is long, and a newcomer's goods lie far down. */
+  /** The list is long, and a newcomer's goods lie far down. To what is collected for skins nobody is led. */
   private showNextHeld(smoothly = false): void {
-    const next = this.goods.findIndex(({ ID }) => this.owner.countOf(ID) > 0);
+    const next = this.goods.findIndex(
+      ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.owner.countOf(ID) > 0,
+    );
     if (next >= 0) this.view.m_list.scrollTo(next, smoothly);
   }
 

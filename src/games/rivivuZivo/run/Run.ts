@@ -1,7 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
 import { Script } from '#engine';
@@ -20,6 +19,7 @@ import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
 import { RivivuZivoEnemy } from './actors/RivivuZivoEnemy.ts';
 import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
+import { bossOf, guardsOf } from './foes.ts';
 import { LootBox } from './LootBox.ts';
 import { lootOf, specialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
@@ -27,12 +27,8 @@ import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
 import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
 
-/** From this difficulty on there may be a boss. */
-const BOSS_FROM = 2;
 const BOSS_CHANCE = 0.5;
 const BOSS_INDEX = 100;
-const BOSS_HP = 10_000;
-const BOSS_ATTACK = 100;
 /** Two players begin side by side, each so far from the middle. */
 const APART = 30;
 const CASING_SIZE = 0.6;
@@ -135,10 +131,7 @@ export class Run extends Script<Component> {
   }
 
   private initEnemies(): void {
-    const { mapId, difficulty } = this.data;
-    const level = TableMgr.inst.sys_RivivuZivoGameLevel.getData(mapId);
-    if (!level) throw new Error(`no enemies are known for map ${mapId}`);
-    const [hp, atk] = [level.SmallHp * difficulty ** 2, level.SmallAtk * difficulty];
+    const { hp, atk } = guardsOf(this.data);
     console.log(`敌人血量${hp}，攻击${atk}`);
     this.map.enemyPoints.slice(0, ENEMIES).forEach((point, i) => {
       this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));
@@ -146,12 +139,11 @@ export class Run extends Script<Component> {
   }
 
   private initBoss(): void {
-    const { mapId, difficulty } = this.data;
     const { enemyPoints } = this.map;
-    if (difficulty < BOSS_FROM || Math.random() >= BOSS_CHANCE) return;
-    const rank = mapId * difficulty;
+    const boss = bossOf(this.data);
+    if (!boss || Math.random() >= BOSS_CHANCE) return;
     const point = enemyPoints[Utils.MakeRandomInt(enemyPoints.length)]!;
-    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, BOSS_HP * rank ** 2, BOSS_ATTACK * rank));
+    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, boss.hp, boss.atk));
   }
 
   private addEnemy(point: PointData, script: RivivuZivoEnemy): void {

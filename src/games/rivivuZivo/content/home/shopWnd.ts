@@ -17,14 +17,15 @@ import { inner, screenCloser, screenGround } from './frame.ts';
 import { iconItem } from './iconItem.ts';
 import { moneyPages } from './money.ts';
 
-const [WIDTH, HEIGHT] = [176, 232];
+/** Two rows and the heads of a third: whoever looks sees that there is more. */
+const [WIDTH, HEIGHT] = [176, 206];
 
 /** A weapon for sale. */
 const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
   parts: [
     cover(card(campus), 0, 0, WIDTH, HEIGHT),
-    place(iconItem, { name: 'Icon', index: 1, x: 34, y: 10, scaleX: 1.12, scaleY: 1.12 }),
+    place(iconItem, { name: 'Icon', index: 1, x: 40, y: 8 }),
     cover(field('#5fb86a'), 4, 4, 68, 32, {
       only: { own: ['owned', 'held'] },
       pages: { own: { held: { art: field('#ff8a3c') } } },
@@ -38,12 +39,12 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       only: { own: ['owned', 'held'] },
       pages: { own: { held: { text: '手持' } } },
     }),
-    text('', { name: 'name', index: 4, x: 6, y: 118, width: WIDTH - 12, height: 32, ...inked(campus, 24) }),
+    text('', { name: 'name', index: 4, x: 6, y: 102, width: WIDTH - 12, height: 32, ...inked(campus, 24) }),
     text('', {
       name: 'price',
       index: 5,
       x: 58,
-      y: 183,
+      y: 159,
       width: 106,
       height: 38,
       ...inked(campus, 24),
@@ -55,13 +56,13 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       name: 'atk',
       index: 6,
       x: 6,
-      y: 150,
+      y: 130,
       width: WIDTH - 12,
       height: 30,
       ...inked(campus, 22),
       color: '#c2452f',
     }),
-    picture(moneyPages.cash.art, { x: 22, y: 186, width: 32, height: 32, pages: { money: moneyPages } }),
+    picture(moneyPages.cash.art, { x: 22, y: 162, width: 32, height: 32, pages: { money: moneyPages } }),
   ],
 });
 

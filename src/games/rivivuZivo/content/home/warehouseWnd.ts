@@ -69,7 +69,7 @@ export const warehouseWnd = component('WarehouseWnd', 1280, 720, {
   parts: inMiddle([
     screenGround('WarehouseGround', '仓库', [
       ...over('背包', bag),
-      ...over('仓库 · 先点背包里的东西，再点一个空格存放', store),
+      ...over('仓库里的不会丢 · 先点背包里的东西，再点空格', store),
     ]),
     screenCloser(4),
     list(ckBagItem, { name: 'bagList', index: 5, ...bag, layout: 'flow', gap: GAP, select: 'single' }),
