@@ -17,8 +17,13 @@ export function ownedWeapons(owner: Belongings): RivivuZivoEq[] {
   return [...carriedWeapons(owner), ...weaponsAmong(stored)];
 }
 
-/** Whether the bag has one that is better without a doubt: stronger and of the same kind, or any for bare fists. */
+/** Somebody used to a gun takes a sword, or the other way round, when it is so many times as strong. */
+const WORTH_A_CHANGE = 10;
+
+/** Whether the bag has one that is better without a doubt: any for bare fists, or one that is stronger. */
 export function hasBetterInBag(owner: Belongings): boolean {
   const [held] = weaponsAmong([owner.weapon]);
-  return carriedWeapons(owner).some(({ Type, Atk }) => !held || (Type === held.Type && Atk > held.Atk));
+  return carriedWeapons(owner).some(
+    ({ Type, Atk }) => !held || Atk > held.Atk * (Type === held.Type ? 1 : WORTH_A_CHANGE),
+  );
 }

@@ -12,7 +12,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
-import { PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
+import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { WayFinder } from '#shell/map/WayFinder';
@@ -35,6 +35,11 @@ function begin(data = { mapId: 1, difficulty: 1 }) {
   runFor(100);
   return view.m_gameUI;
 }
+
+const onMap = () => {
+  const map = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.view.m_game.childAt(0, Component);
+  return { map, player: map.childrenOf(Player)[0]! };
+};
 
 /** Walks straight on until something has come about. */
 function walkUntil(happened: () => boolean): void {
@@ -87,6 +92,42 @@ describe('one player', () => {
     click('RivivuZivoBattleWnd/bagList/item');
     runFor(50);
     expect([GameData.inst.RivivuZivoWeapon, hud.m_hint.text === hint]).toEqual([PISTOL, false]);
+  });
+
+  test('a weapon of another kind is advised when it is ten times as strong', () => {
+    const [broom, rifle] = [3001, 3012];
+    GameData.inst.RivivuZivoWeapon = broom;
+    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+    const hud = begin();
+    const hint = hud.m_hint.text;
+    GameData.inst.addRivivuZivoBag(rifle, 1, 3);
+    runFor(50);
+    expect([hint, hud.m_hint.text]).toEqual(['跟着箭头找箱子', '点右边的武器，拿在手上']);
+  });
+
+  test('whoever swings turns to the one he hits', () => {
+    begin();
+    const { player, map } = onMap();
+    map.childrenOf(Enemy)[0]!.moveTo(player.x - 100, player.y);
+    EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK);
+    expect(player.m_skin.scaleX).toBe(-1);
+  });
+
+  test('no open box covers its own player, not even at the upper edge of the map', () => {
+    const hud = begin();
+    const { player, map } = onMap();
+    const boxes = map.childrenNamed('mbx').map((box) => box.boundsInParent());
+    const covered = boxes.filter((box) => {
+      player.moveTo(box.x + box.width / 2, box.y + 2);
+      runFor(50);
+      if (hud.m_handBtn.m_video.visible) return false;
+      input.keyDown(K);
+      input.keyUp(K);
+      expect(hud.m_showBox.selectedPage).toBe('open');
+      const { y, height } = hud.m_boxComp;
+      return Math.abs(player.middleIn(hud).y - y - height / 2) < (player.height + height) / 2 - 1;
+    });
+    expect(covered).toEqual([]);
   });
 
   test('one key opens a box and takes all that is in it', () => {
@@ -239,19 +280,27 @@ describe('two players', () => {
   });
 });
 
-test('a beaten boss pays once; an easy run has none', () => {
+test('a beaten boss pays once and strikes no more; an easy run has none', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
   const before = GameData.inst.RivivuZivoDiamond;
+  GameData.inst.RivivuZivoRoleLevel = 12;
   const { m_hpBar } = begin({ mapId: 3, difficulty: 2 });
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);
   const [player] = map.childrenOf(Player);
   const boss = map.childrenOf(Enemy).find((enemy) => enemy.m_hpBar.max === 360_000)!;
-  boss.moveTo(player!.x + 100, player!.y);
+  for (let ms = 0; ms < 5000 && m_hpBar.value === m_hpBar.max; ms += 50) {
+    boss.moveTo(player!.x + 60, player!.y);
+    runFor(50);
+  }
+  // Just before his second blow.
+  runFor(ENEMY_ATTACK_CD - 200);
+  const life = m_hpBar.value;
   for (let blow = 0; blow < 3; blow++) EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, 200_000);
   expect(GameData.inst.RivivuZivoDiamond - before).toBe(120);
   click('RivivuZivoBossRewardWnd/okbtn');
-  expect([gameClock.paused, m_hpBar.value > 0]).toEqual([false, true]);
+  runFor(1000);
+  expect([gameClock.paused, m_hpBar.value]).toEqual([false, life]);
 
   WindowMgr.Instance.closeWindow(WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!);
   begin({ mapId: 3, difficulty: 1 });

@@ -54,7 +54,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
+  /** Whoever falls neither walks nor strikes any more. */
   override update(ms: number): void {
+    if (this.isDown) return;
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
     this.checkPlayer(ms);
@@ -113,7 +115,6 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   }
 
   private checkBullet(): void {
-    if (this.isDown) return;
     const bullet = this.run.bullets.find((bullet) => this.isHitBy(bullet));
     const shot = bullet?.getScript(RivivuZivoBullet);
     if (!shot) return;

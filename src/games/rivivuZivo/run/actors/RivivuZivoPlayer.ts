@@ -15,12 +15,13 @@ import {
   AUTO_AIM_RANGE,
   BASE_ATTACK,
   HP_PER_ROLE_LEVEL,
+  MELEE_HIT_RANGE,
   PLAYER_ATTACK_CD,
   PLAYER_SPEED,
   SIZE_OF_HELD,
 } from '../../constants.ts';
 import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
-import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
+import type { Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import { pictureOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
@@ -134,17 +135,25 @@ export class RivivuZivoPlayer extends Script<Player> {
   private checkGun(): void {
     if (this.m_wpData?.Type !== RivivuZivoItemType.YC) return;
     const { x, y, m_ycwp, m_line } = this.owner;
-    const far = (enemy: { x: number; y: number }) => Utils.GetDistance(enemy.x, enemy.y, x, y);
-    const [first, ...others] = this.run.enemies;
-    if (!first) return;
-    const nearest = others.reduce((a, b) => (far(b) < far(a) ? b : a), first);
-    if (far(nearest) >= AUTO_AIM_RANGE) return;
+    const nearest = this.nearestEnemy(AUTO_AIM_RANGE);
+    if (!nearest) return;
     const angle = Utils.GetAngle(nearest.x, nearest.y, x, y);
     m_ycwp.rotation = angle;
     m_line.rotation = angle;
     // To the left it would lie upside down.
     m_ycwp.scaleY = nearest.x < x ? -SIZE_OF_HELD : SIZE_OF_HELD;
     this.face(nearest.x < x ? -1 : 1);
+  }
+
+  /** Whoever stands nearer than `range` and nearest of all; of two the first. */
+  private nearestEnemy(range: number): Enemy | null {
+    const { x, y } = this.owner;
+    let [nearest, far]: [Enemy | null, number] = [null, range];
+    for (const enemy of this.run.enemies) {
+      const distance = Utils.GetDistance(enemy.x, enemy.y, x, y);
+      if (distance < far) [nearest, far] = [enemy, distance];
+    }
+    return nearest;
   }
 
   private onRivivuZivoAttack(role?: number): void {
@@ -154,7 +163,10 @@ export class RivivuZivoPlayer extends Script<Player> {
     else this.strike();
   }
 
+  /** He hits all around him, and turns to the nearest. */
   private strike(): void {
+    const target = this.nearestEnemy(MELEE_HIT_RANGE);
+    if (target) this.face(target.x < this.owner.x ? -1 : 1);
     const { m_atk, m_atkLeft, m_qtAtk, m_qtAtkLeft, m_skin } = this.owner;
     const toLeft = m_skin.scaleX < 0;
     const [blow, blowLeft] = this.m_wpData ? [m_atk, m_atkLeft] : [m_qtAtk, m_qtAtkLeft];

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import { input, Script } from '#engine';
 import { showKey } from '#shell/controls/keyCaps';
 import { codeOf } from '#shell/controls/keys';
@@ -25,10 +26,14 @@ export class BoxView extends Script<Hud> {
   private open: LootBox | null = null;
   /** Things spring up when a box opens, not when one of them is taken. */
   private m_showBoxT = false;
+  /** Where the panel lies as long as that covers nobody. */
+  private usualY = 0;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
+    /** On the map that this screen shows. */
+    private readonly player: DisplayObject,
     private readonly key: string,
   ) {
     super();
@@ -36,6 +41,7 @@ export class BoxView extends Script<Hud> {
 
   override awake(): void {
     const { m_handBtn, m_boxComp } = this.owner;
+    this.usualY = m_boxComp.y;
     m_handBtn.visible = false;
     m_handBtn.onClick = () => this.onHand();
     m_boxComp.m_list.setRenderer(BoxGoods, (item, i) => this.onGoodsItemRender(item, i));
@@ -83,12 +89,21 @@ export class BoxView extends Script<Hud> {
     this.close();
     this.open = box;
     box.type = RivivuZivoBoxType.Open;
+    this.placePanel();
     this.owner.m_handBtn.visible = false;
     this.owner.m_showBox.selectedPage = 'open';
     this.m_showBoxT = true;
     this.owner.m_boxComp.m_list.count = box.goods.length;
     SoundMgr.instance.playSound('RivivuZivo/open');
     this.clock?.once(SUSPENSE_MS, this, this.tellQuality, [box]);
+  }
+
+  /** Over the player's head, or at his feet where the map ends above him. */
+  private placePanel(): void {
+    const { owner, player, usualY } = this;
+    const { y } = player.middleIn(owner);
+    const isOverHead = usualY + owner.m_boxComp.height <= y - player.height / 2;
+    owner.m_boxComp.y = isOverHead ? usualY : y + player.height / 2;
   }
 
   private tellQuality({ goods }: LootBox): void {

@@ -1,5 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { Copy } from '#shell/map/Copy';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
 import type { Component } from '#toolkit';
@@ -26,8 +27,9 @@ export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxVie
   strikeWhileHeld(hud.m_atkBtn, attack, () => role.tell(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
   hud.addScript(new HomeCountdown(role));
-  const boxView = hud.addScript(new BoxView(role, run, loot));
-  showWays(hud.addScript(new WayGuide(role, run)), map, run, run.players[role.index]!);
+  const player = run.players[role.index]!;
+  const boxView = hud.addScript(new BoxView(role, run, Copy.of(player, map), loot));
+  showWays(hud.addScript(new WayGuide(role, run)), map, run, player);
   return boxView;
 }
 
