@@ -22,7 +22,7 @@ globalThis.sdata.RivivuZivoBox = [
   { ID: 71, School: 7, Difficulty: 1, Lv1: 0, Lv2: 0, Lv3: 8, Lv4: 89, Lv5: 43, Lv6: 1 },
   { ID: 72, School: 7, Difficulty: 2, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 16, Lv5: 99, Lv6: 26 },
   { ID: 73, School: 7, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 2, Lv5: 63, Lv6: 72 },
-  { ID: 81, School: 8, Difficulty: 1, Lv1: 0, Lv2: 0, Lv3: 1, Lv4: 44, Lv5: 89, Lv6: 8 },
+  { ID: 81, School: 8, Difficulty: 1, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 36, Lv5: 86, Lv6: 20 },
   { ID: 82, School: 8, Difficulty: 2, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 3, Lv5: 65, Lv6: 71 },
   { ID: 83, School: 8, Difficulty: 3, Lv1: 0, Lv2: 0, Lv3: 0, Lv4: 0, Lv5: 21, Lv6: 100 },
 ];
