@@ -173,8 +173,9 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private onTouchAttack(): void {
     const { owner, m_rect } = this;
-    if (gameClock.now - this.m_lastAttackTime <= ATTACK_MS || !this.isAlive) return;
-    this.m_lastAttackTime = gameClock.now;
+    const now = Math.round(gameClock.now);
+    if (now - this.m_lastAttackTime <= ATTACK_MS || !this.isAlive) return;
+    this.m_lastAttackTime = now;
     this.play(this.m_roleData.AtkSound);
     this.setSkAct(ZaRudRoleAct.Atk);
     m_rect.x = owner.x;

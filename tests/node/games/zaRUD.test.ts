@@ -2,16 +2,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import { input, runFor, STEP_MS } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
+import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
+import { Guide } from '../../../src/games/zaRUD/Guide.ts';
 import { petAt } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
@@ -59,6 +61,29 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
   click('PetBagWnd/closeBtn');
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
   expect(game().m_game.childrenOf(PetFollower)).toHaveLength(1);
+});
+
+test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
+  // No egg is worth the way.
+  save().zaRUDEggNum = 99;
+  const guide = game().m_gameUI.m_hint.getScript(Guide)!;
+  const falls = vi.fn();
+  EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, falls, () => life().value > 0 || falls());
+  for (let step = 0; step < 4 * 60 * 60; step++) {
+    const [goal] = guide.goals;
+    if (goal && !overlap(goal, role())) {
+      const [there, here] = [middleOf(goal), middleOf(role())];
+      steer(Math.atan2(there.y - here.y, there.x - here.x));
+    } else {
+      stand();
+      if (!told().includes('歇')) strike();
+    }
+    runFor(STEP_MS);
+  }
+  EventBus.offAllCaller(falls);
+  expect(save().zaRUDLevel).toBeGreaterThanOrEqual(5);
+  expect(save().zaRUDLevel).toBeLessThan(8);
+  expect(falls).not.toHaveBeenCalled();
 });
 
 // ---- Blows

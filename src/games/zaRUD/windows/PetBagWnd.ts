@@ -57,6 +57,9 @@ export class PetBagWnd extends PopUp<View> {
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
     this.choose(Chosen.Nobody);
+    const better = betterPet();
+    if (better?.goes) m_xdList.scrollTo(this.m_carryPets.indexOf(better.goes.ID));
+    else if (better) m_bagList.scrollTo(this.m_bagPets.indexOf(better.comes.ID));
   }
 
   private renderXdListItem(index: number, item: PetItem): void {
