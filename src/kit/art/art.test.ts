@@ -56,7 +56,6 @@ const standing: Readonly<Record<string, kit.Art>> = {
   gemStone: kit.gemStone(kit.ores.ruby),
   healing: kit.healing(),
   hitStar: kit.hitStar(),
-  lightning: kit.lightning(),
   muzzleFlash: kit.muzzleFlash(),
   slashArc: kit.slashArc(),
   smokePuff: kit.smokePuff(),

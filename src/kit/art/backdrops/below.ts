@@ -10,7 +10,7 @@ import { box, disc, line, moved, OUTLINE, oval, path, times } from '../shapes.ts
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
-import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled, stars } from './layers.ts';
+import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled } from './layers.ts';
 
 /** Rock that hangs from above, in rounded teeth. */
 function ceiling(chance: Chance, depth: number, color: Color): string {
@@ -158,34 +158,5 @@ export const underwater = backdrop((palette, chance) => {
     speckled(chance, 668, 26, pebble(mix(sand, water, 0.14))) +
     plants.map(([x, y, size, svg]) => moved(x, y, svg, 0, size)).join('') +
     times(24, bubble)
-  );
-});
-
-export const space = backdrop((palette, chance) => {
-  const { sky, haze, main, ground, water } = palette;
-  return (
-    box(0, 0, BACKDROP_WIDTH, BACKDROP_HEIGHT, 0, downFrom(0, 720, sky, mix(sky, haze, 0.65))) +
-    disc(420, 260, 380, around(faded(main, 0.4), faded(main, 0))) +
-    disc(1150, 420, 420, around(faded(water, 0.22), faded(water, 0))) +
-    stars(chance, 170, 640) +
-    disc(1240, 190, 96, downFrom(94, 286, '#ffc98a', '#d9705a')) +
-    path(
-      'M1150 160 q90 30 184 0 M1146 200 q94 34 188 4 M1160 240 q80 26 162 2',
-      'none',
-      ' stroke="#b8503f" stroke-opacity=".4" stroke-width="12" stroke-linecap="round"',
-    ) +
-    `<g transform="rotate(-16 1240 190)">${path('M1100 190 A140 30 0 0 0 1380 190', 'none', ' stroke="#ffe6b0" stroke-width="14" stroke-linecap="round"')}</g>` +
-    disc(300, 150, 40, downFrom(110, 190, lighter(water, 0.4), water)) +
-    disc(288, 138, 9, faded('#ffffff', 0.4)) +
-    hills(chance, 580, 26, mix(ground, sky, 0.42)) +
-    hills(chance, 630, 18, mix(ground, sky, 0.16)) +
-    speckled(
-      chance,
-      640,
-      16,
-      (x, y, size) =>
-        oval(x, y, 30 * size, 9 * size, darker(ground, 0.24)) +
-        oval(x, y + 3 * size, 26 * size, 6 * size, darker(ground, 0.08)),
-    )
   );
 });

@@ -3,14 +3,14 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix, rgbOf } from '../color.ts';
 import { compose } from '../compose.ts';
 import type { Palette } from '../Palette.ts';
-import { around, down, downFrom } from '../paint.ts';
+import { down, downFrom } from '../paint.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
 import { lamp } from '../scenery/things.ts';
 import { tree } from '../scenery/trees.ts';
 import { fence } from '../scenery/walls.ts';
-import { box, disc, lettering, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
+import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
 import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import { BACKDROP_WIDTH, blade, clouds, floor, hills, sky, speckled, stars, sun, woods } from './layers.ts';
@@ -34,52 +34,6 @@ export const schoolyard = backdrop((palette, chance) => {
     [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('') +
     moved(180, 560, tree(palette, 'round', 2).svg, 0, 1.6) +
     moved(1420, 560, tree(palette, 'round', 6).svg, 0, 1.6)
-  );
-});
-
-/** A wall of panels and posts, with a floor of boards before it. */
-export const dojo = backdrop((palette) => {
-  const { wood, main, haze } = palette;
-  const wall = mix(haze, '#fff6e2', 0.5);
-  const post = (x: number) =>
-    box(x, 0, 34, 474, 0, darker(wood, 0.2)) +
-    box(x, 0, 12, 474, 0, wood) +
-    box(x - 6, 446, 46, 30, 3, darker(wood, 0.4));
-  const paper = (x: number) =>
-    box(x, 130, 216, 330, 0, darker(wood, 0.28)) +
-    times(8, (i) =>
-      box(x + 8 + (i % 2) * 102, 138 + Math.floor(i / 2) * 80, 98, 74, 0, down('#fffdf4', '#fdf0d2')),
-    );
-  const scroll = (x: number, letter: string) =>
-    box(x, 150, 92, 216, 0, '#fffaf0') +
-    box(x, 150, 92, 18, 0, main) +
-    box(x, 348, 92, 18, 0, main) +
-    box(x - 8, 143, 108, 11, 5, darker(wood, 0.4)) +
-    box(x - 8, 362, 108, 11, 5, darker(wood, 0.4)) +
-    lettering(x + 46, 292, 74, letter, '#3a2a28');
-  const lantern = (x: number) =>
-    disc(x, 128, 90, around(faded('#ffd98a', 0.55), faded('#ffd98a', 0))) +
-    line(`M${x} 60 V96`, '#3a2a28', 4) +
-    oval(x, 128, 34, 36, down(lighter(main, 0.28), main)) +
-    line(`M${x - 18} 98 q-12 30 0 60 M${x + 18} 98 q12 30 0 60 M${x} 94 v68`, darker(main, 0.25), 3) +
-    box(x - 16, 88, 32, 9, 3, '#3a2a28') +
-    box(x - 16, 160, 32, 9, 3, '#3a2a28') +
-    line(`M${x} 170 v22`, '#ffc83d', 6);
-  return (
-    box(0, 0, BACKDROP_WIDTH, 480, 0, downFrom(0, 480, darker(wall, 0.14), wall)) +
-    [-40, 468, 692, 916, 1424].map(paper).join('') +
-    scroll(320, '武') +
-    scroll(1188, '道') +
-    [188, 1378].map(post).join('') +
-    box(0, 34, BACKDROP_WIDTH, 40, 0, wood) +
-    box(0, 68, BACKDROP_WIDTH, 10, 0, darker(wood, 0.35)) +
-    box(0, 0, BACKDROP_WIDTH, 34, 0, darker(wood, 0.45)) +
-    [268, 1332].map(lantern).join('') +
-    box(0, 462, BACKDROP_WIDTH, 18, 0, darker(wood, 0.3)) +
-    boards(lighter(wood, 0.26), 480) +
-    path('M340 510 H1260 L1420 700 H180z', darker(main, 0.25)) +
-    path('M358 516 H1242 L1392 692 H208z', '#e6dcb0') +
-    times(4, (i) => line(`M${534 + i * 177} 516 L${445 + i * 237} 692`, darker('#e6dcb0', 0.14), 4))
   );
 });
 

@@ -113,25 +113,6 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   );
 }
 
-/** A stroke of lightning that ends at the origin. */
-export function lightning(height = 260, color: Color = '#ffe45c'): Art {
-  const h = height;
-  const way = `M${-h * 0.02} ${-h} L${-h * 0.17} ${-h * 0.5} L${-h * 0.03} ${-h * 0.53} L${-h * 0.13} ${-h * 0.24} L${-h * 0.01} ${-h * 0.27} L0 0 L${h * 0.14} ${-h * 0.42} L${h * 0.02} ${-h * 0.39} L${h * 0.14} ${-h * 0.68} L${h * 0.02} ${-h * 0.65} L${h * 0.14} ${-h}z`;
-  return artAt(
-    -h * 0.22,
-    -h - 10,
-    h * 0.44,
-    h + 20,
-    path(way, faded(color, 0.35), stroke(color, 15, 0.3)) +
-      path(way, color, stroke(darker(color, 0.2), 4)) +
-      line(
-        `M${h * 0.05} ${-h * 0.96} L${-h * 0.06} ${-h * 0.6} M${h * 0.05} ${-h * 0.52} L${-h * 0.03} ${-h * 0.33}`,
-        '#ffffff',
-        6,
-      ),
-  );
-}
-
 /** Points at what the player should go to; it hops above it. */
 export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
   const u = size / 56;

@@ -1,4 +1,3 @@
-export * from './bird.ts';
 export * from './buttons.ts';
 export * from './engine.ts';
 export * from './fight.ts';
