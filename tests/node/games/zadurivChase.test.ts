@@ -36,7 +36,7 @@ beforeEach(() => startGame('Superman', content, ...figures));
 
 const scene = () => WindowMgr.Instance.getOpenWindow(SupermanGameWnd)!.view.m_Scene;
 const middle = ({ y, height }: { readonly y: number; readonly height: number }) => y + height / 2;
-const isOver = () => driver.windows().includes('SupermanResultWnd');
+const ending = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
 
 function dragBy(way: number): void {
   input.down(FINGER, 640, 360);
@@ -47,7 +47,7 @@ function dragBy(way: number): void {
 /** Drags the hero as near to the enemy's height as what comes allows. */
 function chase({ lookMs, misses, hit }: Player): void {
   const { m_superhuman1: hero, m_superhuman2: enemy, m_explosivesScene } = scene();
-  for (let ms = 0; ms < LONGEST_CHASE_MS && !isOver(); ms += lookMs) {
+  for (let ms = 0; ms < LONGEST_CHASE_MS && !ending(); ms += lookMs) {
     const coming = m_explosivesScene.children.filter(({ x }) => x < hero.x + 700 && x > hero.x - 100);
     const cost = (at: number) =>
       Math.abs(at - enemy.y) * 0.6 +
@@ -62,7 +62,7 @@ function chase({ lookMs, misses, hit }: Player): void {
 /** To an edge, and hands off. */
 function waitAt(edge: -1 | 1): void {
   for (let i = 0; i < 2; i++) dragBy(edge * 350);
-  for (let ms = 0; ms < LONGEST_WAIT_MS && !isOver(); ms += 1000) runFor(1000);
+  for (let ms = 0; ms < LONGEST_WAIT_MS && !ending(); ms += 1000) runFor(1000);
 }
 
 /** How many of some chases are won. */
@@ -72,9 +72,8 @@ function countWins(chases: number, play: () => void): number {
     driver.seed(seed);
     EventBus.Send(SupermanEvents.MVC_RETRY);
     play();
-    const ending = WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
-    if (ending?.uiOpenData?.result === 0) wins++;
-    ending?.close();
+    if (ending()?.uiOpenData?.result === 0) wins++;
+    ending()?.close();
     runFor(500);
   }
   return wins;
@@ -85,10 +84,11 @@ test('lost by flying into everything, tried again and won, and home', () => {
   click('SupermanPauseWnd/continue');
   driver.seed(3);
   chase(reckless);
-  expect(driver.find('SupermanResultWnd/homeBtn')).not.toBeNull();
+  expect(ending()?.uiOpenData?.result).toBe(1);
   click('SupermanResultWnd/retryBtn');
   runFor(300);
   chase(steady);
+  expect(ending()?.uiOpenData?.result).toBe(0);
   click('SupermanResultWnd/homeBtn');
   runFor(500);
   expect(driver.windows()).not.toContain('SupermanGameWnd');
