@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { playClip } from '#shell/effects/playClip';
@@ -21,6 +22,7 @@ export class LevelShow extends Script<Component> {
 
   override awake(): void {
     EventBus.On(ZuriDevoEvents.MVC_GET_KEY, this, this.onGetKey);
+    EventBus.On(ZuriDevoEvents.MVC_LOCKED, this, this.onLocked);
     EventBus.On(ZuriDevoEvents.MVC_PASS, this, this.onPass);
     EventBus.On(ZuriDevoEvents.MVC_REVIVE_POINT, this, this.onRevivePoint);
   }
@@ -38,6 +40,12 @@ export class LevelShow extends Script<Component> {
     SoundMgr.instance.playSound('zuriDevo/key');
     for (const each of this.owner.childrenOf(key)) each.m_taken.play();
     for (const each of this.owner.childrenOf(door)) each.m_c1.selectedPage = 'open';
+    this.counter.m_pop.play();
+  }
+
+  /** Every level has its key on the way to the door. */
+  private onLocked(): void {
+    Tips.showTips('门锁着！钥匙在左边，回去找找');
     this.counter.m_pop.play();
   }
 

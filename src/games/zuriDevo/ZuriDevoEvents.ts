@@ -8,6 +8,8 @@ export class ZuriDevoEvents {
   /** [pressed, player] */
   static readonly MVC_RIGHT = 'MVC_RIGHT';
   static readonly MVC_GET_KEY = 'MVC_GET_KEY';
+  /** One of the two stands at the door without the key. */
+  static readonly MVC_LOCKED = 'MVC_LOCKED';
   /** One of the two has gone through the door. */
   static readonly MVC_PASS = 'MVC_PASS';
   static readonly MVC_REVIVE = 'MVC_REVIVE';

@@ -101,7 +101,7 @@ export class ZuriDevoPlayer extends Script<player> {
     this.isJump = true;
     const { name, x, width } = other;
     if (name.includes('key')) this.takeKey(other);
-    else if (name.includes('door') && this.isGetKey) this.goThrough(other);
+    else if (name.includes('door')) this.tryDoor(other);
     else if (name.includes('revive')) EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [x + width / 2]);
   }
 
@@ -110,6 +110,11 @@ export class ZuriDevoPlayer extends Script<player> {
     const body = key.getScript(Body);
     if (body) body.shape = 'none';
     EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
+  }
+
+  private tryDoor(door: DisplayObject): void {
+    if (this.isGetKey) this.goThrough(door);
+    else EventBus.Send(ZuriDevoEvents.MVC_LOCKED);
   }
 
   /** Out of sight, but still holding the rope. */

@@ -62,7 +62,7 @@ export class ZuriDevoScene {
     player1.updateMove();
     player2.updateMove();
     const isLost = player1.sprite.y > LOST_BELOW && player2.sprite.y > LOST_BELOW;
-    if (isLost) WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 1 });
+    if (isLost) this.end(1);
   }
 
   // ---- The level
@@ -107,8 +107,13 @@ export class ZuriDevoScene {
   }
 
   private onPass(): void {
-    if (this.player1.isPass && this.player2.isPass)
-      WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 0 });
+    if (this.player1.isPass && this.player2.isPass) this.end(0);
+  }
+
+  /** 0 won, 1 lost. */
+  private end(result: 0 | 1): void {
+    const hasFlag = this.revivePointX !== START_X;
+    WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasFlag });
   }
 
   private onRevivePoint(x: number): void {

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
+import { Tips } from '#core/Tips';
 import { gameClock, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startPackages } from '#tests/harness/startPackages';
@@ -50,11 +51,13 @@ const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpen
 
 test('the door opens for both when one has the key, and the level is won when both are through', () => {
   const { player1, player2 } = scene;
+  const tips = vi.spyOn(Tips, 'showTips');
   player1.sprite.x = player2.sprite.x = 3500;
   runInto(player1, 'door');
   const door = scene.levelComp.getChild('door')!;
   expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
   expect(view.m_keyNum.m_keyText.text).toBe('0/1');
+  expect(tips).toHaveBeenCalledOnce();
 
   EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
   runInto(player1, 'door');
@@ -94,10 +97,13 @@ test('a jump needs something new to touch', () => {
 });
 
 test('who hangs between two lands climbs out, jumping from wall to wall', () => {
+  ZuriDevoData.inst.currentLevel = 2;
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
+  player1.sprite.moveTo(590, 400);
+  run(200);
   const floor = player1.sprite.y;
-  player1.sprite.x = 440;
-  player2.sprite.moveTo(590, floor + 200);
+  player2.sprite.moveTo(680, floor + 200);
   run(500);
   expect(player2.sprite.y).toBeGreaterThan(floor + 200);
   player2.direction = 1;
@@ -114,6 +120,12 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   run(400);
   expect(player2.body.grounded).toBe(true);
   expect(player2.sprite.y).toBeLessThanOrEqual(floor + 1);
+});
+
+test('who is lost before the first flag is offered no video', () => {
+  scene.player1.sprite.y = scene.player2.sprite.y = 1100;
+  run(20);
+  expect(WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view.m_result.selectedPage).toBe('early');
 });
 
 test('the level is lost when both are down; they come back at rest, at a point of this level', () => {

@@ -289,9 +289,11 @@ test('three levels are won, with keys and with fingers', () => {
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
-test('who has pushed both over the edge comes back at the beginning, at rest, and goes on', () => {
-  blue.go(500);
-  red.go(440);
+test('who has pushed both over the edge comes back at the flag, at rest, and goes on', () => {
+  ZuriDevoData.inst.currentLevel = 3;
+  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
+  blue.go(370);
+  red.go(300);
   red.hold('right');
   reach('ZuriDevoResultWnd/reviveBtn');
   red.letGo('right');
@@ -309,7 +311,7 @@ test('who has pushed both over the edge comes back at the beginning, at rest, an
 test('whoever goes home while a video is still on its way is not brought back by it', () => {
   const revived = vi.fn();
   EventBus.On(ZuriDevoEvents.MVC_REVIVE, null, revived);
-  WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 1 });
+  WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 1, hasFlag: true });
   longVideo(3000);
   click('ZuriDevoResultWnd/reviveBtn');
   click('ZuriDevoResultWnd/homeBtn');

@@ -25,11 +25,13 @@ export const PauseWnd = pauseWindow('PauseWnd', islands, {
 });
 
 export const ResultWnd = component('ResultWnd', 760, 520, {
-  controllers: { result: ['won', 'lost', 'all'] },
+  controllers: { result: ['won', 'lost', 'all', 'early'] },
   parts: [
     ...windowFrame(islands, {
       title: '过关啦！',
-      titlePages: { result: { lost: { text: '落水了！' }, all: { text: '全部通关！' } } },
+      titlePages: {
+        result: { lost: { text: '落水了！' }, early: { text: '落水了！' }, all: { text: '全部通关！' } },
+      },
       x: 0,
       y: 40,
       width: 760,
@@ -52,14 +54,19 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       title: '复活',
       only: { result: ['lost'] },
     }),
-    picture(won, { index: 5, x: 40, y: 108, pages: { result: { lost: { art: lost } } } }),
+    picture(won, {
+      index: 5,
+      x: 40,
+      y: 108,
+      pages: { result: { lost: { art: lost }, early: { art: lost } } },
+    }),
     place(quietButton('HomeButton', islands, 210, 76, home), {
       name: 'exitBtn',
       index: 6,
       x: 150,
       y: 410,
       title: '回家',
-      only: { result: ['won', 'all'] },
+      only: { result: ['won', 'all', 'early'] },
     }),
     place(normalButton('NextButton', islands, 230, 76, sign('forward', 40)), {
       name: 'nextBtn',
@@ -70,6 +77,7 @@ export const ResultWnd = component('ResultWnd', 760, 520, {
       pages: {
         result: {
           lost: { x: 500, text: '重来', art: sign('again', 40) },
+          early: { text: '重来', art: sign('again', 40) },
           all: { text: '从头玩', art: sign('again', 40) },
         },
       },

@@ -2,24 +2,31 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, meadow, rock } from './solids.ts';
+import { block, ditch, end, flag, grass, meadow, rock } from './solids.ts';
 
 const WIDTH = 3920;
 
-/** Up a cliff that is too high for one: stand on your friend's head, then pull the friend up. */
+/**
+ * A brief tap is enough for the first gaps, the next ask for a held arrow; who falls in climbs out again.
+ * Up a cliff that is too high for one: stand on your friend's head, then pull the friend up.
+ */
 export const level1 = level('level1', {
   id: 'ete4a',
   width: WIDTH,
   solids: [
     end(0),
     end(WIDTH),
-    meadow(0, 540, 560, [
+    meadow(0, 540, 620, [
       [70, tree(islands, 'round', 1), 'sways'],
       [390, hints.pads],
-      [530, flower(islands, 0), 'sways'],
+      [250, flower(islands, 0), 'sways'],
     ]),
-    meadow(680, 500, 240, [[95, hints.climb]]),
-    meadow(1040, 440, 160, [[120, bush(islands, 2)]]),
+    flag(500, 540),
+    ditch(620, 60, 540, 500),
+    meadow(680, 500, 290, [[95, hints.climb]]),
+    ditch(970, 70, 500, 440),
+    meadow(1040, 440, 190, [[120, bush(islands, 2)]]),
+    ditch(1230, 90, 440, 540),
     meadow(1320, 540, 160, [[60, bush(islands, 1, true)]]),
     flag(1480, 540),
     meadow(1560, 540, 400, [
@@ -27,10 +34,14 @@ export const level1 = level('level1', {
       [300, flower(islands, 1), 'sways'],
     ]),
     rock(1960, 330, 640),
+    flag(2080, 330),
+    ditch(2600, 120, 330, 330),
     block(2480, 210, 120, 120),
     block(2400, 270, 80, 60),
     block(2720, 330, 120),
+    ditch(2840, 120, 330, 430),
     block(2960, 430, 120),
+    ditch(3080, 120, 430, 540),
     grass(3200, 540, 80),
     flag(3280, 540),
     meadow(3360, 540, 560, [

@@ -67,10 +67,22 @@ function rim(x: number, y: number): Solid {
 
 /** A row of pillars in the sea, one step apart, on which two have hardly room. */
 export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
-  tops.map((y, i) => rock(x + i * PILLAR_STEP, y, PILLAR_WIDTH));
+  tops.flatMap((y, i) => {
+    const at = x + i * PILLAR_STEP;
+    const next = tops[i + 1];
+    const pillar = rock(at, y, PILLAR_WIDTH);
+    return next ? [pillar, ditch(at + PILLAR_WIDTH, PILLAR_STEP - PILLAR_WIDTH, y, next)] : [pillar];
+  });
 
 const PILLAR_WIDTH = 80;
 const PILLAR_STEP = 170;
+
+/** The ground of a gap between two lands: whoever falls in jumps out again, onto the lower one. */
+export const ditch = (x: number, width: number, ...lands: readonly [left: number, right: number]): Solid =>
+  rock(x, Math.max(...lands) + DITCH_DEPTH, width);
+
+/** Two thirds of a jump. */
+const DITCH_DEPTH = 100;
 
 const foot = (look: Look): Art =>
   nine(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sides(8));
