@@ -77,12 +77,12 @@ export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
 const PILLAR_WIDTH = 80;
 const PILLAR_STEP = 170;
 
-/** The ground of a gap between two lands: whoever falls in jumps out again, onto the lower one. */
+/** The ground of a gap between two lands: whoever falls in jumps out again, to either side. */
 export const ditch = (x: number, width: number, ...lands: readonly [left: number, right: number]): Solid =>
-  rock(x, Math.max(...lands) + DITCH_DEPTH, width);
+  rock(x, Math.min(...lands) + DITCH_DEPTH, width);
 
-/** Two thirds of a jump. */
-const DITCH_DEPTH = 100;
+/** Below the higher land; a jump leads a little farther up. */
+const DITCH_DEPTH = 120;
 
 const foot = (look: Look): Art =>
   nine(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sides(8));
