@@ -83,7 +83,7 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
 });
 
-test('chests lie apart, and whoever comes near one is asked for its video alone', () => {
+test('chests lie apart, and whoever stops beside one, but not who passes, is asked for its video alone', () => {
   const { call, strike, view } = openEater();
   const ask = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) call(1);
@@ -93,11 +93,12 @@ test('chests lie apart, and whoever comes near one is asked for its video alone'
   const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
   expect(chests).toHaveLength(5);
   for (const chest of chests) chest.m_kind.selectedPage = 'video';
-  const walkTo = ({ x, y }: DisplayObject) => {
+  const walkTo = ({ x, y }: DisplayObject, restsFor = 2000) => {
     map.m_player.moveTo(x - map.m_player.width / 2, y - map.m_player.height / 2);
-    runFor(100);
+    runFor(restsFor);
     return [ask.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
   };
+  expect(walkTo(chests[2]!, 500)).toEqual([0, 0]);
   expect(walkTo(chests[2]!)).toEqual([1, 1]);
   // Two that came to lie side by side: the second one waits until the player comes again.
   chests[1]!.moveTo(chests[0]!.x + 20, chests[0]!.y);
@@ -118,7 +119,8 @@ test('who fights without a weapon is led to the strongest, and to a better one t
     runFor(500);
     const { m_hand } = view;
     const finger = m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height });
-    const row = m_list.rows.find((row) => row.covers(row.toLocal(finger).x, row.toLocal(finger).y));
+    const isOn = (part: DisplayObject) => part.covers(part.toLocal(finger).x, part.toLocal(finger).y);
+    const row = m_list.rows.find((row) => isOn(row) && isOn(m_list));
     const entry = m_hand.visible && row ? eater.equipment[m_list.indexOf(row)] : undefined;
     return entry && [entry.type, entry.id];
   };
@@ -142,19 +144,23 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   expect(shown()).toEqual([GoodsType.Weapon, 5]);
 });
 
-test('a circle warns in red of a beast whose first bite would be the last', () => {
+test('circles tell in red which fight would be lost, and in amber which one would be close', () => {
   const { view } = openEater();
   const circles = (view.m_Scene.children[0] as map1).childrenNamed('enemy');
   const colors = () => {
     runFor(50);
     return circles.slice(0, 4).map((circle) => (circle as TitleHpItem).m_titleHp.color);
   };
-  const [safe, , deadly] = colors();
-  expect(colors()).toEqual([safe, safe, deadly, deadly]);
-  expect(deadly).not.toBe(safe);
-  eater.addProp(3, GoodsType.Pellet);
+  const [won, lost] = colors();
+  expect(colors()).toEqual([won, lost, lost, lost]);
+  eater.addProp(2, GoodsType.Pellet, 3);
   tap(view.m_banner.m_btnDan);
-  expect(colors()).toEqual([safe, safe, safe, deadly]);
+  const close = colors()[1];
+  expect(colors()).toEqual([won, close, lost, lost]);
+  expect(new Set([won, close, lost]).size).toBe(3);
+  eater.addProp(2, GoodsType.Pellet, 3);
+  tap(view.m_banner.m_btnDan);
+  expect(colors()).toEqual([won, won, lost, lost]);
 });
 
 test('nobody is bitten while he reads prices, nor while he asks for coins', () => {

@@ -1,4 +1,4 @@
-import { pack } from '#kit';
+import { pack, wayArrow } from '#kit';
 import { clickPlayer, eatingPlayer, enemy, promptText, soulPellet, weaponSlot } from './actors.ts';
 import { beasts } from './beasts.ts';
 import { effectBtn, joystick, joystickArea } from './controls.ts';
@@ -67,6 +67,7 @@ export default pack({
     toggleBtn,
     eatingCoinWnd,
     neonPauseWnd,
+    wayArrow('WayArrow'),
   ],
   pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
 });

@@ -50,11 +50,11 @@ export class BagPanel {
   currentEquipmentIndex = -1;
   currentEquipmentData: BagEntry | null = null;
   /** Of the strongest weapon in the bag. */
-  private bestPower: number;
+  bestPower: number;
   /** The strongest weapon is new, or another one was put into the player's hand. */
   private hasBetter = false;
-  /** The place of the weapon that was last brought into view. */
-  private shownWeapon = -1;
+  /** The place of what was last brought into view. */
+  private shownIndex = -1;
 
   constructor(
     private readonly list: List,
@@ -80,6 +80,7 @@ export class BagPanel {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
     this.list.selectedIndex = index;
+    this.shownIndex = -1;
     if (entry.type === GoodsType.Weapon) this.hasBetter = false;
     this.onChoose(entry);
   }
@@ -91,19 +92,24 @@ export class BagPanel {
   }
 
   /**
-   * The strongest weapon, brought into view, while it should be taken in hand: in a fight with anything else, before
-   * it with nothing, and always while the player has not yet made his choice.
+   * The strongest weapon, brought into view, while it should be taken in hand: instead of anything else if the player is
+   * to fight, otherwise instead of nothing, and always while he has not yet made his choice.
    */
-  weaponToTake(isFight: boolean): DisplayObject | null {
-    const isArmed = isFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
-    const index = isArmed && !this.hasBetter ? -1 : this.strongest;
-    if (index !== this.shownWeapon) this.showWeapon(index);
-    return this.list.rowAt(index);
+  weaponToTake(isToFight: boolean): DisplayObject | null {
+    const isArmed = isToFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
+    return isArmed && !this.hasBetter ? null : this.lead(this.strongest);
+  }
+
+  /** The first goods of a type, or those of one kind, brought into view. */
+  find(type: GoodsType, id?: number): DisplayObject | null {
+    const isIt = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
+    return this.lead(this.bag.equipment.findIndex(isIt));
   }
 
   /** For who swings without a weapon. */
   showStrongest(): void {
-    this.showWeapon(this.strongest);
+    this.shownIndex = -1;
+    this.lead(this.strongest);
   }
 
   /** For who eats with nothing in hand to eat. */
@@ -112,14 +118,11 @@ export class BagPanel {
     Tips.showTips(hasOne ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
   }
 
-  private showWeapon(index: number): void {
-    this.shownWeapon = index;
-    if (index >= 0) this.list.scrollTo(index, true);
-  }
-
-  /** The first thing to eat. */
-  get pellet(): DisplayObject | null {
-    return this.list.rowAt(this.bag.equipment.findIndex(({ type }) => type === GoodsType.Pellet));
+  /** Whoever scrolls on afterwards is left alone. */
+  private lead(index: number): DisplayObject | null {
+    if (index >= 0 && index !== this.shownIndex) this.list.scrollTo(index, true);
+    this.shownIndex = index;
+    return this.list.rowAt(index);
   }
 
   /** The place of the strongest weapon, or -1. */

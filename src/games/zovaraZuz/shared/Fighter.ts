@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { DisplayObject } from '#engine';
-import { gameClock, Script } from '#engine';
+import { DisplayObject, gameClock, Script } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
@@ -31,6 +30,8 @@ export abstract class Fighter<
   private _isAttack = false;
   private isSteered = false;
   protected readonly figure: Figure;
+  /** Where it stands. */
+  readonly feet = new DisplayObject();
 
   constructor(figure: string) {
     super();
@@ -43,6 +44,16 @@ export abstract class Fighter<
     this.figure.listen('appear', this, () => EventBus.Send(ZovaraZuzEvents.MVC_ANIM_LOAD_COMPLETE));
     this.playAct(ZovaraZuzAct.Idle);
     this.changeSkin(0);
+  }
+
+  override update(): void {
+    const { x, y, width, height } = this.owner;
+    this.feet.moveTo(x + width / 2, y + height);
+  }
+
+  /** Whoever steers stands nowhere. */
+  get isWalking(): boolean {
+    return this.isSteered;
   }
 
   /** Until the figure is there its player neither walks nor swings. */

@@ -14,6 +14,8 @@ interface HerdEvents<Kind> {
 /** All beasts of a scene, in the order in which they were called. There may be any number of them. */
 export class Herd<Kind extends Beast<BeastRow>> {
   private EnemyArr: Kind[] = [];
+  /** Since the last time without any. */
+  called = 0;
 
   constructor(private readonly events: HerdEvents<Kind>) {}
 
@@ -26,6 +28,7 @@ export class Herd<Kind extends Beast<BeastRow>> {
     const body = enemy.createInstance();
     body.moveTo(from.x + from.width / 2, from.y + (from.height - body.height) / 2);
     layer.addChild(body);
+    this.called = this.isEmpty ? 1 : this.called + 1;
     this.EnemyArr.push(body.addScript(beast));
   }
 

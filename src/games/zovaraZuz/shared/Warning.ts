@@ -1,25 +1,26 @@
 import { Script } from '#engine';
 import type { TitleHpBtn, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
-import type { Life } from './Life.ts';
+import type { BeastRow } from './Beast.ts';
+import type { Strength } from './prospect.ts';
+import { Prospect, prospectOf } from './prospect.ts';
 
-const SAFE = 0xffffff;
-const DEADLY = 0xff8a78;
+const COLORS = { [Prospect.Lost]: 0xff8a78, [Prospect.Close]: 0xffc94a, [Prospect.Won]: 0xffffff } as const;
 
-/** Tells in red which beast would knock the player out with its first bite: any other can be called. */
+/** Tells in red which fight would be lost as the player is now, and in amber which one would be close. */
 export class Warning extends Script<TitleHpBtn | TitleHpItem> {
-  private isDeadly = false;
+  private shown = Prospect.Won;
 
   constructor(
-    private readonly attack: number,
-    private readonly life: Life,
+    private readonly beast: BeastRow,
+    private readonly strength: () => Strength,
   ) {
     super();
   }
 
   override update(): void {
-    const isDeadly = this.attack >= this.life.max;
-    if (isDeadly === this.isDeadly) return;
-    this.isDeadly = isDeadly;
-    this.owner.m_titleHp.color = isDeadly ? DEADLY : SAFE;
+    const prospect = prospectOf(this.beast, this.strength());
+    if (prospect === this.shown) return;
+    this.shown = prospect;
+    this.owner.m_titleHp.color = COLORS[prospect];
   }
 }

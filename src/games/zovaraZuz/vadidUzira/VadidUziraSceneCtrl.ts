@@ -7,17 +7,18 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
-import { PointingHand } from '#shell/effects/PointingHand';
 import type { Box } from '#shell/map/boxes';
 import { edgesOf } from '#shell/map/boxes';
 import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
+import { leadTo, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
 import { Warning } from '../shared/Warning.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
+import { advise, CLICK_ATTACK, CLICK_HP } from './advice.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
 import type { Gain } from './ClickGains.ts';
@@ -30,14 +31,6 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
 const SPAWNER = 'addEnemy';
-/**
- * A newcomer is shown the first button up to so many clicks, the second up to so many, and then the enemies: he is
- * strong enough for the first one, and outlives three of its bites.
- */
-const FIRST_CLICKS = { attack: 70, all: 120 } as const;
-/** What the first click adds. */
-const CLICK_ATTACK = 0.2;
-const CLICK_HP = 1;
 
 /** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
 export class VadidUziraSceneCtrl {
@@ -81,7 +74,8 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
-    view.m_hand.addScript(new PointingHand(() => this.nextStep()));
+    pointTo(view.m_hand, () => this.nextStep());
+    leadTo(m_Scene, this.playerScript.feet, () => this.nextStep());
   }
 
   // ---- What the buttons do
@@ -144,18 +138,21 @@ export class VadidUziraSceneCtrl {
     showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
   }
 
-  /** Who has no mouse in hand is shown the best one, newcomers all else too, until the first pellet is used. */
+  /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */
   private nextStep(): DisplayObject | null {
     const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn } = this.view;
-    const { clickNum, addSpeed } = this.stats;
-    const { panel, mouse } = this.bag;
-    const best = panel.weaponToTake(!this.herd.isEmpty);
-    if (best || addSpeed > 1) return best;
-    if (!this.herd.isEmpty) return m_attack;
-    if (panel.pellet) return mouse ? panel.pellet : m_useBtn;
-    if (this.pellets.first) return this.pellets.first;
-    if (clickNum < FIRST_CLICKS.all) return clickNum < FIRST_CLICKS.attack ? m_clickAttack : m_clickHp;
-    return m_Scene.m_addEnemy1;
+    const { attack, hp, addSpeed } = this.stats;
+    const { panel } = this.bag;
+    // Who has used a pellet knows how to strike.
+    if (!this.herd.isEmpty) return panel.weaponToTake(true) ?? (addSpeed > 1 ? null : m_attack);
+    if (VadidUziraData.inst.owns(GoodsType.Pellet))
+      return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet);
+    const thing = this.pellets.first ?? panel.weaponToTake(true);
+    if (thing) return thing;
+    const advice = advise({ attack, hp, addSpeed, factor: this.factor });
+    if (advice === 'attack') return m_clickAttack;
+    if (advice === 'hp') return m_clickHp;
+    return m_Scene.getChild(`${SPAWNER}${advice.ID}`);
   }
 
   // ---- Steps
@@ -174,8 +171,10 @@ export class VadidUziraSceneCtrl {
       const row = TableMgr.inst.UpClickEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row) continue;
       spawner.text = `召唤${row.ID}级怪`;
-      spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血`;
-      spawner.addScript(new Warning(row.Attack, this.stats.life));
+      spawner.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血 ${Utils.FormatCoin(row.Attack)}伤`;
+      spawner.addScript(
+        new Warning(row, () => ({ life: this.stats.hp, blow: this.stats.attack * this.factor })),
+      );
       spawner.onClick = () => this.addEnemy(spawner, row);
     }
   }

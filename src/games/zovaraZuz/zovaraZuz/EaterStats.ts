@@ -1,5 +1,6 @@
 import { Utils } from '#core/Utils';
 import { Life } from '../shared/Life.ts';
+import type { Strength } from '../shared/prospect.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
@@ -54,6 +55,10 @@ export class EaterStats {
   /** What a swing makes of the attack. */
   get multiple(): number {
     return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
+  }
+
+  get strength(): Strength {
+    return { life: this.life.max, blow: this.attack * this.multiple };
   }
 
   get dropMultiple(): number {

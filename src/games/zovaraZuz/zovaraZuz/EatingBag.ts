@@ -1,4 +1,6 @@
+import type { WeaponEating } from '#core/rows/zovaraZuz';
 import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { Hands } from '../shared/BagPanel.ts';
@@ -45,6 +47,14 @@ export class EatingBag {
   get weapon() {
     const { chosen } = this.panel;
     return chosen?.type === GoodsType.Weapon ? weaponOf(chosen.id) : undefined;
+  }
+
+  /** The shop has a better sword than any in the bag, for no more coins than there are. */
+  get canBuyBetter(): boolean {
+    const { coin } = ZovaraZuzData.inst;
+    const isBetter = ({ Attack, coinCount }: WeaponEating) =>
+      Attack > this.panel.bestPower && coinCount <= coin;
+    return TableMgr.inst.weaponEating.getArr().some(isBetter);
   }
 
   drop(): void {

@@ -1,5 +1,6 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { watchVideo } from '#shell/watchVideo';
@@ -12,6 +13,8 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 const KILLS_PER_CHEST = 10;
 const MOST_CHESTS = 10;
 const NEAR_PX = 100;
+/** Whoever stands beside a chest so long wants its video. */
+const REST_MS = 1500;
 /** From one chest to the next, so that nobody comes near two at once. */
 const APART_PX = 2 * NEAR_PX + 20;
 /** Where there is room is looked for on a spiral: the turn from one place to the next, and how fast it widens. */
@@ -34,6 +37,8 @@ export class TreasureChests {
   private killEnemyCount = 0;
   /** The oldest first. */
   private treasureChestArr: treasureChest[] = [];
+  /** So long the player has stood beside one that asks for a video. */
+  private restedMs = 0;
   /** Since the last video the player has been away from all that ask for one. */
   private mayAsk = true;
 
@@ -45,10 +50,10 @@ export class TreasureChests {
   }
 
   /**
-   * Opens the chests near the player: `onTake` runs for a free one before it is gone. Of those that ask for a video
-   * it is one at a time; the rest stay where they are until the player comes again.
+   * Opens the chests near the player: `onTake` runs for a free one before it is gone. One that costs a video opens for who
+   * comes to rest beside it, never in passing or in a fight. It is one at a time; the rest stay until he comes again.
    */
-  pickUp(player: Box, onTake: (chest: DisplayObject) => void): void {
+  pickUp(player: Box, isResting: boolean, onTake: (chest: DisplayObject) => void): void {
     const { x, y } = middleOf(player);
     const near = this.treasureChestArr.filter((chest) => Utils.GetDistance(chest.x, chest.y, x, y) < NEAR_PX);
     for (const chest of near.filter(isFree)) {
@@ -57,6 +62,8 @@ export class TreasureChests {
       take();
     }
     const withVideo = near.find((chest) => !isFree(chest));
+    this.restedMs = withVideo && isResting ? this.restedMs + gameClock.delta : 0;
+    if (withVideo && this.restedMs < REST_MS) return;
     if (withVideo && this.mayAsk) {
       this.remove(withVideo);
       // Whoever does not watch to the end has lost it.
@@ -71,7 +78,8 @@ export class TreasureChests {
 
   /** The nearest place on the ground with room around it, and to which the player must walk. */
   private freePlace(from: Point, { view: area, taken }: ZovaraZuzMap): Point {
-    const others = [middleOf(area.m_player), ...this.treasureChestArr];
+    // Between two circles there is none: nobody comes to rest beside a chest that he does not want.
+    const others = [...[area.m_player, ...taken].map(middleOf), ...this.treasureChestArr];
     const hasRoom = ({ x, y }: Point) => {
       const [left, top] = [x - CHEST_PX / 2, y - CHEST_PX / 2];
       const chest = { x: left, y: top, width: CHEST_PX, height: CHEST_PX };

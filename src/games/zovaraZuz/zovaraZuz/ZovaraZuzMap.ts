@@ -5,8 +5,8 @@ import type { DisplayObject } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { edgesOf, middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
-import type { Life } from '../shared/Life.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
+import type { Strength } from '../shared/prospect.ts';
 import { Warning } from '../shared/Warning.ts';
 import { map1, map2, TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { standIn } from './standIn.ts';
@@ -31,7 +31,11 @@ export class ZovaraZuzMap {
   readonly taken: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
 
-  constructor(number: number, life: Life, onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void) {
+  constructor(
+    number: number,
+    strength: () => Strength,
+    onSpawner: (spawner: DisplayObject, row: ZovaraZuzEnemy) => void,
+  ) {
     this.view = (maps[number - 1] ?? map1).createInstance();
     const named = (word: string) => this.view.childrenNamed(word);
     const standing = named(WALL);
@@ -44,14 +48,14 @@ export class ZovaraZuzMap {
       const row = TableMgr.inst.ZovaraZuzEnemy.getData(spawner.name.replace(SPAWNER, ''));
       if (!row || !(spawner instanceof TitleHpItem)) continue;
       dress(spawner, row);
-      spawner.addScript(new Warning(row.Attack, life));
+      spawner.addScript(new Warning(row, strength));
       spawner.onClick = () => onSpawner(spawner, row);
     }
   }
 
-  /** The circle of the weakest beast. */
-  get firstSpawner(): DisplayObject | null {
-    return this.view.children.find(({ name }) => name.includes(SPAWNER)) ?? null;
+  /** The circle of a beast, or the way to its map. */
+  circleOf({ ID }: ZovaraZuzEnemy): DisplayObject | null {
+    return this.view.getChild(`${SPAWNER}${ID}`) ?? this.teleportList[0] ?? null;
   }
 
   /** All that stands is in one layer over the circles, so that who is behind a tree is hidden by it. */

@@ -5,17 +5,20 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
-import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
+import { leadTo, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
+import { TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST, pelletOf } from './goods.ts';
+import { bestPrey, mostAtOnce } from './prey.ts';
 import { SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { FIRST_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -34,6 +37,8 @@ export class ZovaraZuzSceneCtrl {
   private map!: ZovaraZuzMap;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
+  /** Of the strongest beast that was called in this visit. */
+  private metRank = 0;
   private readonly herd = new Herd<ZovaraZuzEnemyScript>({
     onBite: (beast) => this.beBitten(beast),
     onGone: (beast) => this.payFor(beast),
@@ -66,7 +71,7 @@ export class ZovaraZuzSceneCtrl {
     });
     this.createMap();
     this.stats.show();
-    view.m_hand.addScript(new PointingHand(() => this.nextStep()));
+    pointTo(view.m_hand, () => this.nextStep());
   }
 
   /** One step; the order is part of the rules. */
@@ -75,7 +80,8 @@ export class ZovaraZuzSceneCtrl {
     this.stats.life.heal(ms);
     this.herd.onUpDate(ms, this.map.view.m_player);
     this.map.follow();
-    this.chests.pickUp(this.map.view.m_player, (chest) =>
+    const isResting = this.herd.isEmpty && !this.playerScript.isWalking;
+    this.chests.pickUp(this.map.view.m_player, isResting, (chest) =>
       flyReward(this.view, pictureNamed(pelletOf(CHEST)?.Res), chest, this.view.m_banner),
     );
     const direction = this.map.teleportNear();
@@ -104,13 +110,16 @@ export class ZovaraZuzSceneCtrl {
     this.chests.clear();
     this.herd.clear();
     this.map?.view.dispose();
-    this.map = new ZovaraZuzMap(ZovaraZuzData.inst.currentMap, this.stats.life, (spawner, row) =>
-      this.addEnemy(spawner, row),
+    this.map = new ZovaraZuzMap(
+      ZovaraZuzData.inst.currentMap,
+      () => this.stats.strength,
+      (spawner, row) => this.addEnemy(spawner, row),
     );
     const { view, walls } = this.map;
     this.view.m_Scene.addChild(view);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
     this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
+    leadTo(view, this.playerScript.feet, () => this.nextStep());
     this.map.follow();
     this.bag.drop();
   }
@@ -118,6 +127,7 @@ export class ZovaraZuzSceneCtrl {
   private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { view, walls } = this.map;
+    this.metRank = Math.max(this.metRank, row.ID);
     this.herd.call(new ZovaraZuzEnemyScript(view.m_player, row, walls), spawner, view.m_Box);
   }
 
@@ -145,14 +155,36 @@ export class ZovaraZuzSceneCtrl {
     showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
   }
 
-  /** Who has no sword in hand is shown the best one, newcomers all else too, until the first pellet is eaten. */
+  /** What brings the player on: a sword in hand, then what he has won, then the next beast that he can beat. */
   private nextStep(): DisplayObject | null {
-    const { m_banner, m_attackBtn, m_store } = this.view;
-    const sword = this.bag.panel.weaponToTake(!this.herd.isEmpty);
-    if (sword) return sword;
+    const { m_attackBtn, m_store, m_teleport } = this.view;
     if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return m_store;
-    if (this.stats.attack > FIRST_ATTACK) return null;
-    if (ZovaraZuzData.inst.owns(GoodsType.Pellet)) return m_banner.m_btnDan;
-    return this.herd.isEmpty ? this.map.firstSpawner : m_attackBtn;
+    const errand = this.herd.isEmpty ? this.errand() : null;
+    const sword = this.bag.panel.weaponToTake(!errand);
+    if (sword || errand) return sword ?? errand;
+    // Who has eaten before knows how to strike.
+    if (!this.herd.isEmpty && this.stats.attack <= FIRST_ATTACK) return m_attackBtn;
+    const circle = this.nextCircle();
+    return m_teleport.visible && circle && !(circle instanceof TitleHpItem) ? m_teleport : circle;
+  }
+
+  /** Of a beast that is new to him, or that pays best, until as many are there as he can take on with the life that he has now. */
+  private nextCircle(): DisplayObject | null {
+    const { strength, life } = this.stats;
+    const prey = bestPrey(strength, this.metRank);
+    const most = mostAtOnce(prey, { ...strength, life: life.hpCurrent });
+    const called = this.herd.isEmpty ? 0 : this.herd.called;
+    return called < most ? this.map.circleOf(prey) : null;
+  }
+
+  /** What is to be done with the pellets, coins and chests of past fights. */
+  private errand(): DisplayObject | null {
+    const { m_banner, m_store, m_useBtn } = this.view;
+    const { panel, canBuyBetter } = this.bag;
+    const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST;
+    if (ZovaraZuzData.inst.equipment.some(isFood)) return m_banner.m_btnDan;
+    if (canBuyBetter) return m_store;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST)) return null;
+    return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet, CHEST);
   }
 }

@@ -52,7 +52,10 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
   transitions: { calls: pulse('icon', 1.05, 700) },
 });
 
-/** A chest on the ground: one is free, the other asks for a video. */
+/** Whoever stops within it has the chest. */
+const REACH = 100;
+
+/** A chest on the ground: one is free, the other asks for a video, as can be seen from afar. */
 export const treasureChest = component('treasureChest', 96, 84, {
   // Whoever comes near its middle has it.
   anchor: [0.5, 0.5],
@@ -60,7 +63,35 @@ export const treasureChest = component('treasureChest', 96, 84, {
   controllers: { kind: ['free', 'video'] },
   parts: [
     picture(chest(woods), { name: 'icon', index: 0, x: 48, y: 80 }),
-    picture(sign('video', 42), { x: 66, y: -6, only: { kind: ['video'] } }),
+    picture(
+      art(
+        2 * REACH,
+        2 * REACH,
+        disc(
+          REACH,
+          REACH,
+          REACH - 4,
+          '#ffb02c',
+          ' fill-opacity=".14" stroke="#ffb02c" stroke-width="5" stroke-dasharray="18 14"',
+        ),
+      ),
+      { x: 48 - REACH, y: 42 - REACH, only: { kind: ['video'] } },
+    ),
+    picture(sign('video', 84), {
+      name: 'video',
+      x: 48,
+      y: -34,
+      anchor: [0.5, 0.5],
+      only: { kind: ['video'] },
+    }),
+    text('停下看视频', {
+      x: -32,
+      y: 82,
+      width: 160,
+      height: 30,
+      ...rimmed('#b3541c', 22),
+      only: { kind: ['video'] },
+    }),
   ],
   transitions: { beckons: pulse('icon', 1.08, 500) },
 });

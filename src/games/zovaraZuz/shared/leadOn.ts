@@ -1,0 +1,42 @@
+import type { DisplayObject } from '#engine';
+import { stage } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { WayFinder } from '#shell/map/WayFinder';
+import { WayPointer } from '#shell/map/WayPointer';
+import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
+
+/** Along the upper and the lower edge of the screen, numbers and buttons hide what is beneath them. */
+const COVERED = { above: 110, below: 160 } as const;
+
+type Next = () => DisplayObject | null;
+
+/** The hand shows what to press next, unless one must first go where it can be seen. */
+export function pointTo(hand: DisplayObject, next: Next): void {
+  const goal = () => {
+    const thing = next();
+    return thing && isCaller(thing) && !isInSight(thing) ? null : thing;
+  };
+  hand.addScript(new PointingHand(goal));
+}
+
+/**
+ * An arrow beside the player shows the way to what is next on a map: to a beast's circle or monitor until it can be
+ * pressed, and all the way to anything else. Nothing stands in the way on either game's maps.
+ */
+export function leadTo(map: DisplayObject, feet: DisplayObject, next: Next): void {
+  const arrow = map.addChild(WayArrow.createInstance());
+  arrow.zIndex = 2;
+  const goals = () => {
+    const goal = next();
+    const isOnMap = goal?.parent === map || goal?.parent?.parent === map;
+    return goal && isOnMap && !(isCaller(goal) && isInSight(goal)) ? [goal.boundsInParent()] : [];
+  };
+  arrow.addScript(new WayPointer(feet, new WayFinder(map, []), goals));
+}
+
+const isCaller = (thing: DisplayObject) => thing instanceof TitleHpItem || thing instanceof TitleHpBtn;
+
+function isInSight(thing: DisplayObject): boolean {
+  const { x, y } = thing.middleIn(stage);
+  return x > 0 && x < stage.width && y > COVERED.above && y < stage.height - COVERED.below;
+}
