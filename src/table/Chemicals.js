@@ -1,11 +1,11 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Columns as in ChemicalsMenu. Effect: what is seen while it forms, besides its colour.
+// Columns as in ChemicalsMenu. Effect: what is seen while it forms, besides its colour. Volatile: leaves no crystals.
 globalThis.sdata.Chemicals = [
   // The water of every solution. Not a liquid of its own: sodium would go off in ethanol, too.
   { ID: 2, State: 1, Colour: 1 },
   { ID: 3, State: 0, Colour: 2 },                     // CuSO₄
-  { ID: 5, State: 0, Colour: 1, Effect: 'gas' },      // ethanol in which sodium has dissolved
+  { ID: 5, State: 0, Colour: 1, Effect: 'gas', Volatile: 1 }, // ethanol in which sodium has dissolved
   { ID: 6, State: 0, Colour: 3 },                     // FeCl₃
   { ID: 8, State: 0, Colour: 1 },                     // NaCl and other salts without colour
   { ID: 11, State: 0, Colour: 1 },                    // phenolphthalein, neutral
@@ -26,5 +26,9 @@ globalThis.sdata.Chemicals = [
   { ID: 31, State: 2, Colour: 14 },                   // Ag₂O
   { ID: 32, State: 0, Colour: 13 },                   // CuCl₂
   { ID: 33, State: 2, Colour: 8, Effect: 'gas' },     // Fe(OH)₃ while CO₂ goes off
+  { ID: 34, State: 2, Colour: 14 },                   // CuO
   { ID: 35, State: 2, Colour: 10 },                   // Ag
+  { ID: 36, State: 0, Colour: 15, Volatile: 1 },      // a little iodine in water
+  { ID: 37, State: 2, Colour: 7, Effect: 'gas' },     // Mg(OH)₂ while H₂ goes off
+  { ID: 38, State: 2, Colour: 7, Effect: 'flare' },   // MgO
 ];

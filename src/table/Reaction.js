@@ -1,10 +1,12 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// The first row whose Formula is there wins. Solution: what stays above a precipitate.
+// The first row whose Formula is there wins. Heat: how hot the vessel has to be, from 1 to 10. Solution: what stays above a precipitate.
 globalThis.sdata.Reaction = [
   // A drop of water sets the dry powders off, whichever liquid brings it.
   { ID: 1, Formula: [2, 14, 16], Result: 28 },
   { ID: 2, Formula: [2, 14, 15], Result: 28 },
+  { ID: 56, Formula: [36, 16], Result: 28 },
+  { ID: 57, Formula: [36, 15], Result: 28 },
   // What precipitates and products become.
   { ID: 3, Formula: [17, 9], Result: 18 },
   { ID: 4, Formula: [17, 4], Result: 32 },
@@ -14,6 +16,9 @@ globalThis.sdata.Reaction = [
   { ID: 8, Formula: [21, 4], Result: 20, Solution: 8 },
   { ID: 9, Formula: [22, 4], Result: 6 },
   { ID: 10, Formula: [23, 10], Result: 22, Solution: 8 },
+  { ID: 49, Formula: [23, 9], Result: 22, Solution: 8 },
+  { ID: 50, Formula: [23, 12], Result: 20, Solution: 6 },
+  { ID: 51, Formula: [34, 4], Result: 32 },
   { ID: 11, Formula: [24, 4], Result: 11 },
   { ID: 12, Formula: [31, 9], Result: 21 },
   { ID: 13, Formula: [32, 9], Result: 17, Solution: 8 },
@@ -48,6 +53,8 @@ globalThis.sdata.Reaction = [
   { ID: 39, Formula: [5, 14], Result: 29 },
   { ID: 40, Formula: [29, 14], Result: 29 },
   { ID: 41, Formula: [10, 14], Result: 8 },
+  { ID: 58, Formula: [36, 10], Result: 8 },
+  { ID: 59, Formula: [36, 5], Result: 29 },
   { ID: 42, Formula: [3, 15], Result: 30, Solution: 8 },
   { ID: 43, Formula: [3, 16], Result: 30, Solution: 8 },
   { ID: 44, Formula: [12, 15], Result: 35, Solution: 8 },
@@ -55,4 +62,9 @@ globalThis.sdata.Reaction = [
   { ID: 46, Formula: [6, 13], Result: 33, Solution: 8 },
   { ID: 47, Formula: [6, 15], Result: 33, Solution: 8 },
   { ID: 48, Formula: [6, 16], Result: 33, Solution: 8 },
+  { ID: 52, Formula: [2, 14], Result: 36 },
+  // In the heat of a lamp.
+  { ID: 53, Formula: [17], Result: 34, Solution: 8, Heat: 7 },
+  { ID: 54, Formula: [2, 15], Result: 37, Solution: 27, Heat: 7 },
+  { ID: 55, Formula: [15], Result: 38, Heat: 7 },
 ];

@@ -24,7 +24,9 @@ export interface Chemical extends Row {
   /** The page of every controller that shows its colour. */
   readonly Colour: number;
   /** What is seen while it forms, besides its colour. */
-  readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet';
+  readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet' | 'flare';
+  /** Of a liquid: nothing stays of it when it boils away. */
+  readonly Volatile?: 1;
 }
 
 export interface ChemicalsMenu extends Chemical, Lockable {
@@ -36,6 +38,8 @@ export interface Reaction extends Row {
   /** The ids of what reacts. */
   readonly Formula: readonly number[];
   readonly Result: number;
+  /** From 1 to 10: happens only in a vessel that is as hot. */
+  readonly Heat?: number;
   /** The liquid that stays above a precipitate. */
   readonly Solution?: number;
 }

@@ -7,6 +7,7 @@ import { gameClock } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { ChemistryClearWindow } from './ChemistryClearWindow.ts';
 import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { Guide } from './guide/Guide.ts';
@@ -42,7 +43,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
-    this.addButton(m_gameUI.m_czBtn, () => this.clearLab());
+    this.addButton(m_gameUI.m_czBtn, () => this.askToClear());
   }
 
   protected override onShow(): void {
@@ -99,6 +100,13 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.table.initTestTemplate(template, this.view.width);
   }
 
+  /** Nobody loses by one tap what he has made. */
+  private askToClear(): void {
+    const isWhole = this.view.m_bz.selectedIndex === 0;
+    if (isWhole && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
+    else this.clearLab();
+  }
+
   /** A new table knows nothing of what became of the old one. */
   private clearLab(): void {
     gameClock.clear(this, this.endExperiment);
@@ -106,12 +114,13 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.table.clear();
   }
 
-  private onExplode(): void {
+  private onExplode(vessel?: DisplayObject): void {
     const { m_bz, m_explosion, m_quake } = this.view;
     SoundMgr.instance.playSound('Chemistry/explosion');
     m_bz.selectedIndex = 1;
     m_quake.play();
     m_explosion.icon = UIHelper.getItemURL('GameChemistry', 'explosion');
+    if (vessel) m_explosion.position.copyFrom(vessel.middleIn(this.view));
     m_explosion.visible = true;
     m_explosion.playClip({
       from: 0,

@@ -25,6 +25,7 @@ export const Chemicals = {
   Ethanol: 5,
   /** Goes up in violet smoke when it grows hot. */
   Iodine: 14,
+  IodineWater: 36,
 } as const;
 
 /** What a chemical's `State` means, and with which tool it is taken. */

@@ -34,6 +34,9 @@ test.each([
   // The acid is used up first; the indicator shows only what is left over.
   { names: ['稀盐酸', '酚酞', '氢氧化钠'], state: State.Liquid, colour: 1 },
   { names: ['稀盐酸', '酚酞', '氢氧化钠', '氢氧化钠'], state: State.Liquid, colour: 6 },
+  { names: ['氯化铁', '硫氰化钾', '氨水'], state: State.Powder, colour: 8 },
+  { names: ['氯化铁', '硫氰化钾', '硝酸银'], state: State.Powder, colour: 7 },
+  { names: ['碘', '蒸馏水'], state: State.Liquid, colour: 15 },
   { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
   { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
 ])('$names', ({ names, state, colour }) => {
@@ -49,11 +52,13 @@ test('reactants go with all their copies, others stay, and a vessel without a re
 });
 
 test('every product is known, has a colour, and leaves a liquid in the vessel', () => {
-  for (const { Formula, Result, Solution } of sys_Reaction.getArr()) {
+  for (const { Formula, Result, Solution, Heat } of sys_Reaction.getArr()) {
     const products = [Result, Solution].flatMap((id) =>
       id === undefined ? [] : [sys_Chemicals.getData(id)],
     );
     expect(products, `${Formula}`).not.toContain(undefined);
+    // A dry powder in the heat.
+    if (Heat && Formula.length === 1 && !Solution) continue;
     expect(
       products.some((row) => row?.State === State.Liquid),
       `${Formula}`,

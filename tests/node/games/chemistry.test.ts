@@ -1,4 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input, MOUSE_ID, runFor, stage } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -152,6 +155,50 @@ test('a match lights the open lamp, the tube over it boils, cools beside it, and
   carry('CapAlcoholLamp', 274, 450);
   runFor(12_000);
   expect([tube().heat, m_boilState.selectedPage]).toEqual([0, 'calm']);
+});
+
+/** Into the tube, and over a flame for so long. */
+function heat(names: readonly string[], seconds: number): void {
+  for (const name of names) {
+    tube().addChemical(TableMgr.inst.sys_ChemicalsMenu.getArr().find((row) => row.Name === name)!);
+  }
+  for (; seconds > 0; seconds--) {
+    EventBus.Send(EventNames.MVC_FIRE, [tube().owner.m_beFire]);
+    runFor(1000);
+  }
+}
+
+test.each([
+  { names: ['硫酸铜', '氢氧化钠'], seconds: 8, last: { ID: 34, Colour: 14 } },
+  { names: ['镁粉'], seconds: 8, last: { ID: 38 } },
+  { names: ['硫酸铜'], seconds: 15, last: { ID: 3, State: 2, Colour: 2 } },
+  { names: ['乙醇'], seconds: 15, last: undefined },
+])('$names over a lamp for $seconds s', ({ names, seconds, last }) => {
+  take(GLASS, '试管', 300, 300);
+  heat(names, seconds);
+  if (last) expect(tube().contents.at(-1)).toMatchObject(last);
+  else expect(tube().contents).toEqual([]);
+});
+
+test('a liquid dissolves the crystals of a solution that has boiled dry', () => {
+  take(GLASS, '试管', 300, 300);
+  heat(['氯化钠'], 15);
+  heat(['硝酸银'], 0);
+  expect(ids().at(-1)).toBe(20);
+});
+
+test('the table is not cleared by one tap when something has reacted', () => {
+  take(GLASS, '试管', 300, 300);
+  heat(['氯化铁', '硫氰化钾'], 0);
+  click(`${LAB}/gameUI/czBtn`);
+  click('ChemistryClearWindow/noBtn');
+  expect(things().length).toBe(1);
+  click(`${LAB}/gameUI/czBtn`);
+  click('ChemistryClearWindow/yesBtn');
+  expect(things()).toEqual([]);
+  take(GLASS, '试管', 300, 300);
+  click(`${LAB}/gameUI/czBtn`);
+  expect(things()).toEqual([]);
 });
 
 test('a template is unlocked and laid out; a lit candle and a puff of flour blow it up, and a new table is whole', () => {

@@ -1,10 +1,10 @@
 import { explosionFrames, pack } from '#kit';
 import { BottleLiquid, BottleSolid, CapBottle } from './bottles.ts';
-import { Bubble, FitLight, Flake, Flash, Smoke } from './effects.ts';
+import { Bubble, FitLight, Flake, Flash, Smoke, Swirl } from './effects.ts';
 import { AlcoholLamp, Candle, CapAlcoholLamp } from './fire.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn, Menu1, MenuComp } from './menu.ts';
 import { pictures } from './pictures.ts';
-import { ChemistryWnd, FailWnd, GameUI, MoveItem, PauseWnd } from './screen.ts';
+import { ChemistryWnd, ClearWnd, FailWnd, GameUI, MoveItem, PauseWnd } from './screen.ts';
 import { Bar, LabBtn, StartWnd, TipBtn } from './spareParts.ts';
 import { TestTube, TubeFilling, Xz } from './testTube.ts';
 import { Match, MatchBox, MedicineSpoon, RubberDropper, Tweezers } from './tools.ts';
@@ -28,6 +28,7 @@ export default pack({
     Ljt,
     LabBtn,
     FailWnd,
+    ClearWnd,
     PauseWnd,
     ChemistryWnd,
     Xz,
@@ -53,6 +54,7 @@ export default pack({
     Flake,
     Smoke,
     Flash,
+    Swirl,
     FitLight,
   ],
   pictures,

@@ -1,4 +1,4 @@
-import { art, artAt, component, disc, faded, glow, picture, smokePuff, stroke, swing } from '#kit';
+import { art, artAt, component, disc, faded, glow, line, picture, smokePuff, stroke, swing } from '#kit';
 
 /** Gas in a liquid; white, for any colour. */
 export const Bubble = component('Bubble', 16, 16, {
@@ -16,6 +16,22 @@ export const Flake = component('Flake', 12, 12, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [picture(art(12, 12, disc(4, 5, 3.4, '#ffffff') + disc(8, 7, 3, '#ffffff')), { name: 'pic' })],
+});
+
+/** A liquid that goes into another one. */
+export const Swirl = component('Swirl', 44, 34, {
+  anchor: [0.5, 0.5],
+  hollow: true,
+  parts: [
+    picture(
+      art(
+        44,
+        34,
+        line('M4 17 Q8 4 22 5 Q38 6 37 17 Q35 27 23 26 Q13 24 16 17 Q19 12 25 16', '#ffffff', 4.5, 0.9) +
+          line('M9 25 Q20 34 34 28', '#ffffff', 3, 0.6),
+      ),
+    ),
+  ],
 });
 
 export const Smoke = component('Smoke', 70, 70, {

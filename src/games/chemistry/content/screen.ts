@@ -27,13 +27,16 @@ import { Bench } from './bench.ts';
 import { MENU_WIDTH, MenuComp } from './menu.ts';
 import { lab } from './palette.ts';
 
+/** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
+const corner = (i: number) => ({ x: 22 + i * 86, y: 650, hold: ['start', 'end'] }) as const;
+
 export const GameUI = component('GameUI', 1280, 720, {
   hollow: true,
   parts: [
-    place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', x: 22, y: 20 }),
+    place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...corner(0) }),
     place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, hold: ['end', 'stretch'] }),
-    place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', x: 194, y: 20 }),
-    place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', x: 108, y: 20 }),
+    place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...corner(2) }),
+    place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...corner(1) }),
   ],
 });
 
@@ -98,6 +101,26 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
   goOn: 'continueBtn',
   home: 'homeBtn',
   goOnIndex: 2,
+});
+
+/** Asks before what has reacted is thrown away. */
+export const ClearWnd = component('ClearWnd', 560, 330, {
+  parts: [
+    ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 290, closes: false }),
+    text('做好的实验会一起倒掉。', { x: 40, y: 120, width: 480, height: 70, ...inked(lab, 32) }),
+    place(quietButton('ClearYes', lab, 236, 78, sign('again', 40)), {
+      name: 'yesBtn',
+      x: 30,
+      y: 218,
+      title: '清空',
+    }),
+    place(loudButton('ClearNo', lab, 236, 78, sign('play', 40)), {
+      name: 'noBtn',
+      x: 294,
+      y: 218,
+      title: '留着',
+    }),
+  ],
 });
 
 export const FailWnd = component('FailWnd', 640, 430, {

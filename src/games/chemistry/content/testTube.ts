@@ -20,6 +20,7 @@ import {
   times,
 } from '#kit';
 import { colourPages, colours } from '../colours.ts';
+import { Flame } from './fire.ts';
 import { brim, filling, glass } from './glass.ts';
 import { Ljt } from './trash.ts';
 
@@ -149,5 +150,6 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
     place(Ljt, { name: 'ljtBtn', x: 104, y: 14 }),
     picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, only: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
+    place(Flame, { name: 'burning', x: 2, y: -72, visible: false }),
   ],
 });

@@ -55,6 +55,10 @@ export class LabTable extends Script<Component> {
     EventBus.On(EventNames.MVC_CREATE_CAP_BOTTLE, this, this.onCreateCapBottle);
   }
 
+  get hasReacted(): boolean {
+    return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasReacted);
+  }
+
   // ---- What comes from the menu
 
   /** A thing of the menu by its id; an unknown one is nothing. */

@@ -69,6 +69,6 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     console.log('粉尘爆炸');
     this.owner.m_candle.m_flame.selectedIndex = 0;
     this.owner.m_blast.play();
-    EventBus.Send(EventNames.MVC_EXPLODE);
+    EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
   }
 }

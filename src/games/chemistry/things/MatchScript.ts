@@ -1,17 +1,23 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input } from '#engine';
+import { input, Point, Tween } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
+
+/** Where it lies beside its box, seen from where it was struck, and how long it goes there. */
+const BESIDE = { x: 84, y: 40, ms: 350 } as const;
 
 /** A burning match, in the hand that has struck it. */
 export class MatchScript extends LabItem<Match> {
   override readonly kind = EquipmentKind.Match;
   protected override readonly heldOrder = 2;
 
+  private readonly struckAt = new Point();
+
   override awake(): void {
     super.awake();
+    this.struckAt.copyFrom(this.owner.position);
     this.grasp(input.pointer);
   }
 
@@ -20,8 +26,10 @@ export class MatchScript extends LabItem<Match> {
     EventBus.Send(EventNames.MVC_MATCH_MOVE, [this.owner]);
   }
 
-  /** What it has lit is wanted next, and stands in front of it. */
+  /** What it has lit is wanted next: it makes room. */
   protected override release(): void {
-    this.owner.parent?.addChildAt(this.owner, 0);
+    const { owner, struckAt } = this;
+    owner.parent?.addChildAt(owner, 0);
+    Tween.to(owner, { x: struckAt.x + BESIDE.x, y: struckAt.y + BESIDE.y }, BESIDE.ms, { ease: 'quadOut' });
   }
 }

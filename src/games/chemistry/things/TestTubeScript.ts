@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { applyReaction } from '../applyReaction.ts';
+import { dissolved, dried } from '../crystals.ts';
 import { Chemicals, EquipmentKind, State } from '../kinds.ts';
 import { areaOf, tipOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
@@ -18,6 +19,10 @@ import { TubeShow } from './TubeShow.ts';
 const HOT = 5;
 const BOILING = 9;
 const HEAT_TICK_MS = 100;
+/** Goes up in violet smoke. */
+const IODINE: readonly number[] = [Chemicals.Iodine, Chemicals.IodineWater];
+/** A dose boils away, or burns. */
+const DOSE_GONE_MS = 4000;
 /** From the surface of a hot liquid to that of a boiling one, a bubble takes so much less with each degree. */
 const BUBBLE_MS = 500;
 /** A quicker one would not be seen. */
@@ -32,6 +37,8 @@ export class TestTubeScript extends LabItem<TestTube> {
   /** Doses of all but lumps: the height of the liquid. */
   private m_dripperCount = 0;
   private m_dropSpeed = 0;
+  /** So long the uppermost dose has boiled. */
+  private boiledMs = 0;
   private warmth!: TubeHeat;
   /** What has come of the latest reaction and was not shown yet. */
   private formed: Chemical | null = null;
@@ -44,6 +51,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
     this.warmth = this.owner.addScript(new TubeHeat());
     this.show = this.owner.addScript(new TubeShow());
+    EventBus.On(EventNames.MVC_MATCH_MOVE, this, this.onMatchMove);
     gameClock.loop(HEAT_TICK_MS, this, this.onHeatTick);
   }
 
@@ -100,19 +108,28 @@ export class TestTubeScript extends LabItem<TestTube> {
   addChemical(chemical: Chemical): void {
     this.add(chemical);
     this.checkMask();
+    if (chemical.State === State.Liquid) this.show.swirl(chemical.Colour);
   }
 
   private add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
     if (isLiquid && this.heat >= HOT && !this.hasLiquid) this.crack();
+    if (isLiquid) {
+      this.m_chemicals = dissolved(this.m_chemicals);
+      this.boiledMs = 0;
+    }
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(Chemicals.Water) : undefined;
     this.m_chemicals = [...new Set([...this.m_chemicals, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.m_dripperCount++;
     if (this.reactionNa()) return;
-    const after = applyReaction(this.m_chemicals);
+    // Dry powders lie side by side.
+    if (this.hasLiquid) this.become(applyReaction(this.m_chemicals));
+    console.log('试管里有', this.m_chemicals.map(({ ID }) => ID).join(' '));
+  }
+
+  private become(after: readonly Chemical[]): void {
     if (after !== this.m_chemicals) this.formed = after.at(-1) ?? null;
     this.m_chemicals = after;
-    console.log('试管里有', after.map(({ ID }) => ID).join(' '));
   }
 
   private get hasLiquid(): boolean {
@@ -133,7 +150,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.owner.m_gt.visible = false;
     this.owner.m_c2.selectedIndex = 2;
     this.show.burst();
-    EventBus.Send(EventNames.MVC_EXPLODE);
+    EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
     return true;
   }
 
@@ -157,8 +174,12 @@ export class TestTubeScript extends LabItem<TestTube> {
     const { heat } = this;
     const { m_boilState } = this.owner;
     const isHot = heat >= HOT && Math.random() * HOTTEST < heat;
-    if (isHot && this.m_chemicals.some(({ ID }) => ID === Chemicals.Iodine)) this.show.puff('violet');
+    const hasIodine = this.m_chemicals.some(({ ID }) => IODINE.includes(ID));
+    if (isHot && hasIodine) this.show.puff('violet');
+    this.reactToHeat();
+    if (this.hasLiquid) this.boilAway();
     if (!this.hasLiquid) return;
+    this.setBurning(this.hasEthanol && (heat >= BOILING || this.burns));
     if (heat >= BOILING && m_boilState.selectedIndex !== 2) {
       m_boilState.selectedIndex = 2;
       SoundMgr.instance.playSound('Chemistry/bubbles');
@@ -167,5 +188,48 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!isHot) return;
     this.show.showBubble(Math.max(QUICKEST_BUBBLE_MS, (HOTTEST - heat) * BUBBLE_MS));
     if (heat >= BOILING) this.show.puff('steam');
+  }
+
+  private reactToHeat(): void {
+    const after = applyReaction(this.m_chemicals, this.heat);
+    if (after === this.m_chemicals) return;
+    this.become(after);
+    this.checkMask();
+  }
+
+  private get burns(): boolean {
+    return this.owner.m_burning.visible;
+  }
+
+  private get hasEthanol(): boolean {
+    return this.m_chemicals.some(({ ID }) => ID === Chemicals.Ethanol);
+  }
+
+  /** A match over the mouth lights what evaporates. */
+  private onMatchMove(match: DisplayObject): void {
+    if (this.hasEthanol && areaOf(this.owner.m_xz).intersects(areaOf(match))) this.setBurning(true);
+  }
+
+  private setBurning(burns: boolean): void {
+    if (burns && !this.burns) SoundMgr.instance.playSound('Chemistry/burn');
+    this.owner.m_burning.visible = burns;
+  }
+
+  /** Dose by dose; what was dissolved stays. */
+  private boilAway(): void {
+    if (this.heat < BOILING && !this.burns) return;
+    this.boiledMs += HEAT_TICK_MS;
+    if (this.boiledMs < DOSE_GONE_MS) return;
+    this.boiledMs = 0;
+    const solids = this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
+    this.m_dripperCount--;
+    if (this.m_dripperCount <= solids) {
+      this.m_chemicals = dried(this.m_chemicals);
+      this.m_dripperCount = this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
+      this.owner.m_boilState.selectedIndex = 0;
+      this.setBurning(false);
+      this.formed = this.m_chemicals.at(-1) ?? null;
+    }
+    this.checkMask();
   }
 }

@@ -6,7 +6,7 @@ import { playClip } from '#shell/effects/playClip';
 import { between, colourOf, mixed } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
-import { Bubble, Flake, Flash, Smoke } from '../ui/GameChemistry.gen.ts';
+import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
 import { Slosh } from './Slosh.ts';
 
 /** Height of one dose. */
@@ -23,6 +23,7 @@ const SINK_MS = 700;
 const DISSOLVE_MS = 2000;
 const SMOKE = { ms: 1300, px: 130 } as const;
 const FLASH_MS = 500;
+const SWIRL = { ms: 1100, px: 50, turns: 1.2 } as const;
 /** So long, and so often meanwhile, something is seen of what forms. */
 const FORMING_MS = 2400;
 const FORMING_STEP_MS = 90;
@@ -31,6 +32,7 @@ const FLAKES = 2;
 
 const smokes = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
 type SmokeKind = keyof typeof smokes;
+const smokeOf = { gas: 'steam', smoke: 'smoke', steam: 'steam', violet: 'violet', flare: 'smoke' } as const;
 
 const someBetween = (from: number, to: number) => from + Math.random() * (to - from);
 
@@ -60,6 +62,7 @@ export class TubeShow extends Script<TestTube> {
     m_boilLayer.y = this.top - m_boilLayer.height / 2;
     const last = liquids.at(-1);
     if (last !== undefined) this.colour(last, mixed(liquids));
+    else m_yt.m_colour.selectedIndex = 0;
     if (powders[0] !== undefined) m_fm.m_colour.selectedIndex = powders[0];
     rise(m_fm, powders.length);
     if (this.hasLump) Tween.to(this.owner.m_gt, { y: FLOOR }, SINK_MS, { replace: true });
@@ -104,6 +107,19 @@ export class TubeShow extends Script<TestTube> {
 
   // ---- Reactions
 
+  /** Every liquid that comes in stirs what is there. */
+  swirl(page: number): void {
+    const swirl = Swirl.createInstance().moveTo(MIDDLE, this.top + DOSE_PX / 2);
+    swirl.tint = colourOf(page);
+    this.owner.m_yt.addChild(swirl);
+    const goal = {
+      y: Math.min(FLOOR - DOSE_PX / 2, swirl.y + SWIRL.px),
+      rotation: SWIRL.turns * 2 * Math.PI,
+      alpha: 0,
+    };
+    Tween.to(swirl, goal, SWIRL.ms, { ease: 'quadOut', done: () => swirl.dispose() });
+  }
+
   react(formed: Chemical): void {
     const { Effect, Colour } = formed;
     SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
@@ -115,7 +131,8 @@ export class TubeShow extends Script<TestTube> {
   private showForming({ State: state, Colour, Effect }: Chemical): void {
     if (state === State.Powder) for (let i = 0; i < FLAKES; i++) this.sink(Colour);
     if (Effect === 'gas') this.showBubble(FIZZ_MS);
-    if (Effect && Math.random() < 0.8) this.puff(Effect === 'gas' ? 'steam' : Effect);
+    if (Effect === 'flare') this.flash(0xffffff);
+    if (Effect && Math.random() < 0.8) this.puff(smokeOf[Effect]);
   }
 
   private endForming(): void {

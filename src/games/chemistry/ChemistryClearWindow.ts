@@ -1,0 +1,15 @@
+import { EventNames } from '#core/EventNames';
+import { PopUp } from '#shell/window/PopUp';
+import { ClearWnd } from './ui/GameChemistry.gen.ts';
+
+/** Whether the table may be cleared although something has come of it. */
+export class ChemistryClearWindow extends PopUp<ClearWnd> {
+  constructor() {
+    super(ClearWnd, { nativeAd: null });
+  }
+
+  protected override onConstruct(): void {
+    this.addButton(this.view.m_yesBtn, () => this.leave(EventNames.MVC_RESTART));
+    this.setCloseButton(this.view.m_noBtn);
+  }
+}
