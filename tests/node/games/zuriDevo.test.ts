@@ -100,26 +100,27 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
-  player1.sprite.moveTo(590, 400);
+  player1.sprite.moveTo(2230, 180);
   run(200);
   const floor = player1.sprite.y;
-  player2.sprite.moveTo(680, floor + 200);
+  const otherFloor = floor + 100;
+  player2.sprite.moveTo(2320, floor + 200);
   run(500);
   expect(player2.sprite.y).toBeGreaterThan(floor + 200);
   player2.direction = 1;
-  for (let i = 0; i < 60 && player2.sprite.y > floor; i++) {
+  for (let i = 0; i < 60 && player2.sprite.y > otherFloor; i++) {
     if (player2.isJump) {
       player2.onJump(2);
       player2.direction *= -1;
     }
     run(16);
   }
-  player2.direction = -1;
+  player2.direction = 1;
   run(200);
   player2.direction = 0;
   run(400);
   expect(player2.body.grounded).toBe(true);
-  expect(player2.sprite.y).toBeLessThanOrEqual(floor + 1);
+  expect(player2.sprite.y).toBeLessThanOrEqual(otherFloor + 1);
 });
 
 test('who is lost before the first flag is offered no video', () => {

@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, meadow, pillars, rock } from './solids.ts';
+import { block, ditch, end, flag, grass, meadow, pillars, rock } from './solids.ts';
 
 const WIDTH = 4860;
 
@@ -18,8 +18,11 @@ export const level2 = level('level2', {
     ]),
     flag(440, 540),
     grass(520, 540, 120),
+    ditch(640, 120, 500, 450),
     meadow(760, 450, 160, [[60, flower(islands, 3), 'sways']]),
+    ditch(920, 110, 450, 360),
     grass(1030, 360, 160),
+    ditch(1190, 90, 360, 290),
     flag(1280, 290),
     meadow(1360, 290, 400, [
       [110, hints.hang],
@@ -29,7 +32,9 @@ export const level2 = level('level2', {
     flag(1970, 290),
     meadow(2400, 390, 160, [[120, bush(islands, 5)]]),
     flag(2410, 390),
+    ditch(2560, 100, 390, 470),
     ...pillars(2660, [470, 420, 470, 400, 450, 500, 430, 480, 420]),
+    ditch(4100, 120, 420, 540),
     meadow(4220, 540, 640, [
       [110, tree(islands, 'palm', 4), 'sways'],
       [560, tree(islands, 'palm', 5), 'sways'],

@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, end, flag, grass, meadow, nest, pillars, rock } from './solids.ts';
+import { block, ditch, end, flag, grass, meadow, nest, pillars, rock } from './solids.ts';
 
 const WIDTH = 6100;
 
@@ -29,10 +29,15 @@ export const level3 = level('level3', {
     meadow(2640, 330, 340, [[90, flower(islands, 2), 'sways']]),
     flag(2980, 330),
     grass(3060, 330, 160),
+    ditch(3220, 130, 330, 410),
     grass(3350, 410, 100),
+    ditch(3450, 100, 410, 470),
     grass(3550, 470, 100),
+    ditch(3650, 90, 470, 370),
     grass(3740, 370, 100),
+    ditch(3840, 100, 370, 420),
     ...pillars(3940, [420, 480, 430, 380, 440]),
+    ditch(4700, 90, 440, 420),
     grass(4790, 420, 150),
     flag(4940, 420),
     grass(5020, 420, 160),
