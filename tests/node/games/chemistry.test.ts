@@ -180,6 +180,18 @@ test.each([
   else expect(tube().contents).toEqual([]);
 });
 
+test('a match at the mouth lights ethanol, which burns up', () => {
+  take(GLASS, '试管', 300, 300);
+  take(HEAT, '火柴', 500, 440);
+  heat(['乙醇'], 0);
+  press(`${LAB}/game/MatchBox/hc`);
+  drag(-260, -290);
+  lift();
+  expect(tube().owner.m_burning.visible).toBe(true);
+  runFor(5000);
+  expect([tube().contents, tube().owner.m_burning.visible]).toEqual([[], false]);
+});
+
 test('a liquid dissolves the crystals of a solution that has boiled dry', () => {
   take(GLASS, '试管', 300, 300);
   heat(['氯化钠'], 15);

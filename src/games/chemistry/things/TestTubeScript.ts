@@ -10,6 +10,7 @@ import { dissolved, dried } from '../crystals.ts';
 import { Chemicals, EquipmentKind, State } from '../kinds.ts';
 import { areaOf, tipOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
+import { EthanolFlame } from './EthanolFlame.ts';
 import { LabItem } from './LabItem.ts';
 import { MOVE_MS } from './LabTool.ts';
 import { HOTTEST, TubeHeat } from './TubeHeat.ts';
@@ -44,6 +45,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   private formed: Chemical | null = null;
   hasReacted = false;
   private show!: TubeShow;
+  private flame!: EthanolFlame;
 
   override awake(): void {
     super.awake();
@@ -51,7 +53,9 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
     this.warmth = this.owner.addScript(new TubeHeat());
     this.show = this.owner.addScript(new TubeShow());
-    EventBus.On(EventNames.MVC_MATCH_MOVE, this, this.onMatchMove);
+    this.flame = this.owner.addScript(
+      new EthanolFlame(() => this.m_chemicals.some(({ ID }) => ID === Chemicals.Ethanol)),
+    );
     gameClock.loop(HEAT_TICK_MS, this, this.onHeatTick);
   }
 
@@ -179,7 +183,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.reactToHeat();
     if (this.hasLiquid) this.boilAway();
     if (!this.hasLiquid) return;
-    this.setBurning(this.hasEthanol && (heat >= BOILING || this.burns));
+    if (heat >= BOILING) this.flame.light();
     if (heat >= BOILING && m_boilState.selectedIndex !== 2) {
       m_boilState.selectedIndex = 2;
       SoundMgr.instance.playSound('Chemistry/bubbles');
@@ -197,27 +201,9 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.checkMask();
   }
 
-  private get burns(): boolean {
-    return this.owner.m_burning.visible;
-  }
-
-  private get hasEthanol(): boolean {
-    return this.m_chemicals.some(({ ID }) => ID === Chemicals.Ethanol);
-  }
-
-  /** A match over the mouth lights what evaporates. */
-  private onMatchMove(match: DisplayObject): void {
-    if (this.hasEthanol && areaOf(this.owner.m_xz).intersects(areaOf(match))) this.setBurning(true);
-  }
-
-  private setBurning(burns: boolean): void {
-    if (burns && !this.burns) SoundMgr.instance.playSound('Chemistry/burn');
-    this.owner.m_burning.visible = burns;
-  }
-
   /** Dose by dose; what was dissolved stays. */
   private boilAway(): void {
-    if (this.heat < BOILING && !this.burns) return;
+    if (this.heat < BOILING && !this.flame.burns) return;
     this.boiledMs += HEAT_TICK_MS;
     if (this.boiledMs < DOSE_GONE_MS) return;
     this.boiledMs = 0;
@@ -227,7 +213,6 @@ export class TestTubeScript extends LabItem<TestTube> {
       this.m_chemicals = dried(this.m_chemicals);
       this.m_dripperCount = this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
       this.owner.m_boilState.selectedIndex = 0;
-      this.setBurning(false);
       this.formed = this.m_chemicals.at(-1) ?? null;
     }
     this.checkMask();
