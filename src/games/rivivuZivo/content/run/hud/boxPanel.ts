@@ -15,19 +15,20 @@ import {
 import { iconItem } from '../../home/iconItem.ts';
 import { campus } from '../../palette.ts';
 
-const [WIDTH, HEIGHT] = [430, 178];
-const ITEM = { width: 128, height: 150 } as const;
+/** So low that it has room over the head of a player on half a screen. */
+const [WIDTH, HEIGHT] = [430, 158];
+const ITEM = { width: 128, height: 140 } as const;
 
 /** One thing in a box: a press takes it. */
 const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
   parts: [
     place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2 }),
-    text('', { name: 'title', y: 94, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
-    picture(icon('noto:coin', 24), { name: 'coin', x: 12, y: 124 }),
+    text('', { name: 'title', y: 86, width: ITEM.width, height: 28, ...rimmed(campus.hud, 22) }),
+    picture(icon('noto:coin', 24), { name: 'coin', x: 12, y: 110 }),
     text('', {
       name: 'price',
       x: 40,
-      y: 122,
+      y: 108,
       width: 84,
       height: 28,
       ...rimmed(campus.hud, 22),
@@ -45,7 +46,7 @@ export const boxPanel = (name: string, closes: boolean): ComponentSource =>
       list(boxGoods, {
         name: 'list',
         x: 13,
-        y: 14,
+        y: 5,
         width: WIDTH - 26,
         height: ITEM.height,
         layout: 'row',
@@ -53,6 +54,6 @@ export const boxPanel = (name: string, closes: boolean): ComponentSource =>
         scroll: 'none',
         select: 'none',
       }),
-      ...(closes ? [place(closeButton('BoxClose', 64), { name: 'closeBtn', x: WIDTH - 14, y: 14 })] : []),
+      ...(closes ? [place(closeButton('BoxClose', 64), { name: 'closeBtn', x: WIDTH - 6, y: 40 })] : []),
     ],
   });

@@ -168,7 +168,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         index: 9,
         x: isHalf ? 60 : (width - 430) / 2,
         // Half a screen has no room for the hint above it, which says the same.
-        y: isHalf ? notesY : notesY + 62,
+        y: isHalf ? notesY - 14 : notesY + 62,
         ...toMiddle,
         only: { showBox: ['open'] },
       }),
