@@ -72,6 +72,11 @@ export class TreasureChests {
     this.mayAsk = !withVideo;
   }
 
+  /** One that costs nothing. */
+  get free(): DisplayObject | null {
+    return this.treasureChestArr.find(isFree) ?? null;
+  }
+
   clear(): void {
     for (const chest of [...this.treasureChestArr]) this.remove(chest);
   }

@@ -184,7 +184,7 @@ export class ZovaraZuzSceneCtrl {
     const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST;
     if (ZovaraZuzData.inst.equipment.some(isFood)) return m_banner.m_btnDan;
     if (canBuyBetter) return m_store;
-    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST)) return null;
+    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST)) return this.chests.free;
     return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet, CHEST);
   }
 }
