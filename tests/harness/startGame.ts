@@ -1,4 +1,4 @@
-import { MemoryStorage, runFor, useStorage } from '#engine';
+import { MemoryStorage, runFor, seedChance, useStorage } from '#engine';
 import { connectDriver } from '#shell/connectDriver';
 import { isGame } from '#shell/launch/gameMemory';
 import { launch } from '#shell/launch/launch';
@@ -12,18 +12,20 @@ import { startPackages } from './startPackages.ts';
 
 /** The loading window fills its bar first. */
 const LOADING_MS = 3000;
+const SEED = 1;
 
 /**
  * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
  * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
  * `fingers.ts`. A game that keeps what it has read from the storage must be reset by its test. Figures walk, strike and
- * end as in the game, if their descriptions are among the content.
+ * end as in the game, if their descriptions are among the content. Chance is the same in every run; `seedChance` changes it.
  *
  *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {
  *       const { view } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!;
  */
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
+  seedChance(SEED);
   useStorage(new MemoryStorage());
   startPackages([home, loading], content);
   connectDriver();
