@@ -28,6 +28,10 @@ export const level2 = level('level2', {
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
+    // Who falls past the key climbs out again on the far side.
+    rock(1760, 650, 200),
+    block(1900, 530, 60),
+    block(1930, 410, 30),
     meadow(1960, 290, 320, [[220, tree(islands, 'palm', 2), 'sways']]),
     flag(1970, 290),
     meadow(2400, 390, 160, [[120, bush(islands, 5)]]),
