@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
-import { BONUS_ID } from '../../../src/games/chineseFishing/catches.ts';
+import { BONUS_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
 import content from '../../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../../src/games/chineseFishing/content/figures.ts';
 import { FishingLevelWnd } from '../../../src/games/chineseFishing/FishingLevelWnd.ts';
@@ -22,7 +22,7 @@ import { RewardWnd } from '../../../src/games/chineseFishing/windows/RewardWnd.t
 import '../../../src/games/chineseFishing/launch.ts';
 
 const [A, D, S] = [65, 68, 83];
-const [TAGGED, STURGEON, JUNK] = [1, 16, 1001];
+const [TAGGED, CARP, STURGEON, JUNK] = [1, 5, 16, 1001];
 const REELING = 'subpack2/sound/ChineseFish/ReeelingIn.mp3';
 const { Instance: windows } = WindowMgr;
 
@@ -89,13 +89,13 @@ test('a free trip: the thumb sails and lowers the line, a fish bites, comes up b
 });
 
 test('a ticket is paid, or refused to who has less', () => {
-  GameData.inst.CFishCoin = 99.9;
+  GameData.inst.CFishCoin = 299.9;
   click('ChineseFishingHomeWnd/levelBtn');
   runFor(300);
   windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
   click('FishingLevelWnd/okBtn');
   expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-  GameData.inst.CFishCoin = 100;
+  GameData.inst.CFishCoin = 300;
   click('FishingLevelWnd/okBtn');
   expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
 });
@@ -133,6 +133,21 @@ describe('on the lake', () => {
     const before = fishIn().filter(({ visible }) => visible).length;
     bite(2);
     expect(fishIn().filter(({ visible }) => visible)).toHaveLength(before - 1);
+  });
+
+  test('for each fish that is caught another one comes, but the tagged one is caught once', () => {
+    const count = (id: number) =>
+      fishIn().filter(({ visible, icon }) => visible && icon === pictureOf(fishOf(id))).length;
+    const before = [TAGGED, CARP].map(count);
+    for (const id of [TAGGED, CARP]) {
+      const fish = fishIn().find(({ icon }) => icon === pictureOf(fishOf(id)))!;
+      const hook = ship().m_hook.convertTo(fish.parent!, { x: 0, y: 0 });
+      fish.moveTo(hook.x, hook.y);
+      runFor(1000);
+    }
+    expect([TAGGED, CARP].map(count)).toEqual(before.map((fish) => fish - 1));
+    runFor(8000);
+    expect([TAGGED, CARP].map(count)).toEqual([0, before[1]]);
   });
 
   test('who leaves with a fish on the line finds the hook free on the next trip, and sails on by the key', () => {

@@ -4,7 +4,7 @@ import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
 import { tiled } from './tiled.ts';
 
 const NIGHT: Color = '#0f1f24';
-const DARKNESS = 0.66;
+const DARKNESS = 0.92;
 const CLOUD = 500;
 
 const puff = (x: number, y: number, rx: number, ry: number) =>
@@ -14,7 +14,7 @@ const puff = (x: number, y: number, rx: number, ry: number) =>
 const inkEdge: Art = art(
   CLOUD,
   90,
-  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.2), faded(NIGHT, DARKNESS))) +
+  box(0, 0, CLOUD, 90, 0, down(faded(NIGHT, 0), faded(NIGHT, 0.35), faded(NIGHT, DARKNESS))) +
     `<g filter="${soft(7)}">${puff(60, 48, 90, 22)}${puff(196, 54, 70, 20)}${puff(300, 42, 84, 18)}${puff(430, 52, 74, 21)}</g>`,
 );
 
