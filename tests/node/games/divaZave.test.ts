@@ -227,6 +227,15 @@ describe('guests', () => {
     expect([guest?.disposed, waiting().length]).toEqual([true, 1]);
   });
 
+  test('eat on while the button is held', () => {
+    for (let i = 0; i < 3; i++) save().addFishMeatList(0, 10);
+    walk(KEY_RIGHT, 2500);
+    press('DivaZaveGameWnd/gameUI/feedBtn');
+    runFor(6000);
+    lift();
+    expect([hunger(), save().getFishMeatNum(0)]).toEqual([220, 0]);
+  });
+
   test('what one has eaten is kept, whatever happens to the boat', () => {
     save().addFishMeatList(0, 200);
     walk(KEY_RIGHT, 2500);

@@ -191,7 +191,7 @@ describe('the board', () => {
     expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
   });
 
-  test('a fish can be sent away while it still comes; no meat is saved, and the next one follows', () => {
+  test('a fish can be sent away while it still comes; no meat is saved, and the next one is there at once', () => {
     for (const each of [ANCHOVY, ANCHOVY]) save().addFishList(SEA, each);
     const { view } = windows.openWindow(DivaZaveWnd, { mapId: SEA });
     runFor(300);
@@ -199,7 +199,7 @@ describe('the board', () => {
     expect(result()).toMatchObject({ get: 0 });
     expect(save().getFishMeatNum(SEA)).toBe(0);
     click('DivaZaveCutResultWindow/nextBtn');
-    runFor(ENTRY_MS);
+    runFor(500);
     stroke(420);
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
   });

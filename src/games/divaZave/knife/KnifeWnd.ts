@@ -26,7 +26,9 @@ import { Parts } from './board/Parts.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
+/** The first fish comes with the board, those after it at once. */
 const ENTRY_MS = 1000;
+const NEXT_ENTRY_MS = 450;
 const TIP_PAUSE_MS = 5000;
 /** A stroke of so many px a step is a fast one: it may knock loose what it does not cut. */
 const FAST = 20;
@@ -110,7 +112,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
     this.m_showTips = true;
-    this.showFish();
+    this.showFish(ENTRY_MS);
   }
 
   protected override onHide(): void {
@@ -129,7 +131,7 @@ export abstract class KnifeWnd<
 
   // ---- The fish
 
-  protected showFish(): void {
+  private showFish(entryMs = NEXT_ENTRY_MS): void {
     if (!this.m_fishShowEnd) return;
     this.removeFish();
     const record = this.nextFish();
@@ -146,7 +148,7 @@ export abstract class KnifeWnd<
     const { x, y } = this.parts.place;
     m_mouseComp.addChild(view.moveTo(x, m_mouseComp.height));
     m_mouseComp.hold(view, 'middle', 'start');
-    Tween.to(view, { y }, ENTRY_MS, { ease: 'linear', done: () => this.onFishShown(record) });
+    Tween.to(view, { y }, entryMs, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
   private onFishShown(fish: OnBoard): void {

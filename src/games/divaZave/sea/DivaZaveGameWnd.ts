@@ -8,6 +8,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import type { KeyedButton } from '#shell/controls/holdOneOf';
 import { holdOneOf } from '#shell/controls/holdOneOf';
+import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
@@ -52,6 +53,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     setUpClearAll(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
     m_gameUI.m_gamesBtn.visible = canShowMoreGames();
     addKeys(m_gameUI);
+    strikeWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.trip.visitors.feed(isPress));
     m_gameUI.m_cdBtn.addScript(new HiddenTaps());
     m_c1.onChange(this, ({ selectedIndex }) => {
       m_gameUI.m_post.selectedIndex = selectedIndex;

@@ -112,11 +112,11 @@ export class Visitors extends Script<GameScene> {
 
   // ---- Feeding
 
-  /** Throws the oldest piece of meat to the animal that waits. */
-  feed(): void {
+  /** Throws the oldest piece of meat to the animal that waits, when it has eaten the last one. */
+  feed(isPress: boolean): void {
     if (this.isFeeding) return;
     if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
-      Tips.showTips('没有鱼肉了，先去切鱼吧！');
+      if (isPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
     if (!this.isReady || this.guest?.kind !== 'animal') return;

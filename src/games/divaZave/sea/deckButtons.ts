@@ -30,7 +30,6 @@ export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<Di
   return new Map<DisplayObject, () => void>([
     [ui.m_dyBtn, () => askToDive(trip())],
     [ui.m_ccBtn, () => openCutting(trip())],
-    [ui.m_feedBtn, () => trip().visitors.feed()],
     [ui.m_cleanBtn, () => trip().visitors.clean()],
 
     [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: trip().mapId })],

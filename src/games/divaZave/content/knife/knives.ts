@@ -64,7 +64,7 @@ function drawKnife(level: number): Art {
 }
 
 /** A better knife is a larger one, and cuts a broader way. */
-const sizeOf = (level: number): number => 0.72 + level * 0.012;
+const sizeOf = (level: number): number => 0.72 + level * 0.03;
 
 /** Items that the outside knows. */
 const ids: Readonly<Record<string, string>> = { Knife9: 'th9tp5', Knife13: 'rqqxxp', Knife16: 'rqqxxm' };

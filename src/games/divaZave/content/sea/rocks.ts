@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, darker, down, group, lighter, line, outlined, path, picture, shape } from '#kit';
+import { art, darker, down, group, lighter, line, outlined, path, picture, shape, soft } from '#kit';
 import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
 
 type Corner = readonly [x: number, y: number];
@@ -100,10 +100,14 @@ const ofEach = <T>(make: (form: Form) => T): Record<FormName, T> => ({
 
 const pictures = ofEach((form) => rockPicture(form, STONE));
 
-/** Without lines and half as large, to be stretched. */
-const farPictures = ofEach(({ width, height, corners }) =>
-  art(width / 2, height / 2, path(wayThrough(corners.map(([x, y]): Corner => [x / 2, y / 2])), '#ffffff')),
-);
+/** Without lines, soft and a quarter as large, to be stretched. */
+const farPictures = ofEach(({ width, height, corners }) => {
+  const way = wayThrough(corners.map(([x, y]): Corner => [x / 5 + width / 40, y / 5 + height / 40]));
+  return art(width / 4, height / 4, path(way, '#ffffff', ` filter="${soft(3)}"`));
+});
+
+/** Above it the water is bright and empty, px of the scene. */
+const FAR_FROM = 2600;
 
 interface Place {
   readonly form: FormName;
@@ -197,7 +201,7 @@ export const rockPictures = (shade: (y: number) => Partial<PartSource>): PartSou
 /** What can be guessed of the rocks behind: large and faint. */
 export const farRocks = (shade: (y: number) => Partial<PartSource>): PartSource[] =>
   places
-    .filter((_, i) => i % 2 === 0)
+    .filter(({ y }, i) => i % 2 === 0 && y > FAR_FROM)
     .map(({ form, x, y, mirrored }, i) =>
       picture(farPictures[form], {
         x: (x + 700 + i * 130) % 1700,

@@ -12,6 +12,7 @@ import {
   place,
   seaweed,
   shape,
+  soft,
   stroke,
   thereAndBack,
 } from '#kit';
@@ -37,20 +38,20 @@ function shade(sea: Sea, y: number): Color {
 /** Takes on the colour of the water where it lies. */
 const inWater = (y: number) => ({ pages: { sea: bySea((sea) => ({ tint: shade(sea, y) })) } });
 
-/** Light that falls into the water near the surface: the deeper, the fewer rays, px from the top. */
-const RAYS = [300, 460, 620];
-
-const beam = component('Beam', 220, 620, {
-  hollow: true,
-  parts: RAYS.map((depth) =>
-    shape('polygon', {
-      width: 220,
-      height: depth,
-      points: [78, 0, 142, 0, 142 + depth / 9, depth, 78 - depth / 9, depth],
-      color: '#ffffff',
-      alpha: 0.065,
-    }),
+const [BEAM_WIDTH, BEAM_DEPTH] = [260, 760];
+/** Light that falls into the water near the surface and fades: soft and a quarter as large, to be stretched. */
+const light = art(
+  BEAM_WIDTH / 4,
+  BEAM_DEPTH / 4,
+  path(
+    'M24 -12 H41 L54 190 H11 Z',
+    down(faded('#ffffff', 0.3), faded('#ffffff', 0.14), faded('#ffffff', 0)),
+    ` filter="${soft(3.5)}"`,
   ),
+);
+const beam = component('Beam', BEAM_WIDTH, BEAM_DEPTH, {
+  hollow: true,
+  parts: [picture(light, { width: BEAM_WIDTH, height: BEAM_DEPTH, fit: 'stretch' })],
 });
 
 const beams: PartSource[] = [240, 620, 980, 1420, 1800].map((x, i) =>

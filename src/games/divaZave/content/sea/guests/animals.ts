@@ -1,5 +1,6 @@
-import type { Art, ComponentSource } from '#kit';
+import type { Art, Color, ComponentSource } from '#kit';
 import {
+  artAt,
   barFill,
   barTrack,
   beast,
@@ -72,6 +73,35 @@ const animals: readonly Art[] = [
   swimming('loch', lochMonster, 130),
 ];
 
+/** The lower half of an open beak, from where it is joined. */
+const openBeak = (color: Color): Art =>
+  artAt(
+    -40,
+    -12,
+    50,
+    44,
+    path('M0 -6 L-28 -2 L-20 14 L0 8 Z', '#8c2f3a') +
+      path('M2 3 L-22 13 Q-27 19 -19 21 L4 13 Z', color, fineline),
+  );
+const maw = artAt(
+  -20,
+  -20,
+  40,
+  40,
+  path('M-12 -7 Q0 -12 12 -7 Q13 13 0 14 Q-13 13 -12 -7 Z', '#8c2f3a', fineline) + disc(0, 8, 5, '#ff8f9a'),
+);
+
+/** What opens while they eat, and where, px of the component. */
+const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = [
+  [openBeak('#f2b040'), 114, 176, 1],
+  [openBeak('#ffb02c'), 114, 176, 1],
+  [openBeak('#f2a93c'), 113, 124, 0.75],
+  [maw, 113, 191, 0.7],
+  [maw, 114, 154, 0.9],
+  [maw, 62, 172, 1],
+  [maw, 46, 130, 1],
+];
+
 const heart = icon('noto:red-heart', 46);
 
 /** By their rows: page 1 while they eat. */
@@ -84,6 +114,11 @@ export const animalComps: readonly ComponentSource[] = animals.map((animal, row)
       picture(animal, { name: 'body', x: WIDTH / 2, y: TOP }),
       picture(heart, { x: 232, y: 84, only: { c1: ['eats'] } }),
       place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
+      ...mouths
+        .slice(row, row + 1)
+        .map(([mouth, x, y, size]) =>
+          picture(mouth, { x, y, scaleX: size, scaleY: size, only: { c1: ['eats'] } }),
+        ),
     ],
     transitions: {
       float: { auto: -1, steps: thereAndBack('body', { angle: -2 }, { angle: 2 }, 1500) },
