@@ -100,6 +100,8 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
+  // The ground between them is taken away.
+  scene.levelComp.children.find(({ x }) => x === 2280)?.dispose();
   player1.sprite.moveTo(2230, 180);
   run(200);
   const floor = player1.sprite.y;

@@ -34,6 +34,7 @@ export const level2 = level('level2', {
     block(1930, 410, 30),
     meadow(1960, 290, 320, [[220, tree(islands, 'palm', 2), 'sways']]),
     flag(1970, 290),
+    ditch(2280, 120, 290, 390),
     meadow(2400, 390, 160, [[120, bush(islands, 5)]]),
     flag(2410, 390),
     ditch(2560, 100, 390, 470),
