@@ -14,10 +14,12 @@ interface HerdEvents<Kind> {
 /** All beasts of a scene, in the order in which they were called. There may be any number of them. */
 export class Herd<Kind extends Beast<BeastRow>> {
   private EnemyArr: Kind[] = [];
-  /** Since the last time without any. */
-  called = 0;
 
   constructor(private readonly events: HerdEvents<Kind>) {}
+
+  get size(): number {
+    return this.EnemyArr.length;
+  }
 
   get isEmpty(): boolean {
     return this.EnemyArr.length === 0;
@@ -28,7 +30,6 @@ export class Herd<Kind extends Beast<BeastRow>> {
     const body = enemy.createInstance();
     body.moveTo(from.x + from.width / 2, from.y + (from.height - body.height) / 2);
     layer.addChild(body);
-    this.called = this.isEmpty ? 1 : this.called + 1;
     this.EnemyArr.push(body.addScript(beast));
   }
 

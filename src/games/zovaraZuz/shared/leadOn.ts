@@ -10,11 +10,11 @@ const COVERED = { above: 110, below: 160 } as const;
 
 type Next = () => DisplayObject | null;
 
-/** The hand shows what to press next, unless one must first go where it can be seen. */
-export function pointTo(hand: DisplayObject, next: Next): void {
+/** The hand shows what is next, unless that lies in the scene where it is out of sight. */
+export function pointTo(hand: DisplayObject, scene: DisplayObject, next: Next): void {
   const goal = () => {
     const thing = next();
-    return thing && isCaller(thing) && !isInSight(thing) ? null : thing;
+    return thing && isWithin(thing, scene) && !isInSight(thing) ? null : thing;
   };
   hand.addScript(new PointingHand(goal));
 }
@@ -32,6 +32,11 @@ export function leadTo(map: DisplayObject, feet: DisplayObject, next: Next): voi
     return goal && isOnMap && !(isCaller(goal) && isInSight(goal)) ? [goal.boundsInParent()] : [];
   };
   arrow.addScript(new WayPointer(feet, new WayFinder(map, []), goals));
+}
+
+function isWithin(thing: DisplayObject, scene: DisplayObject): boolean {
+  for (let { parent } = thing; parent; parent = parent.parent) if (parent === scene) return true;
+  return false;
 }
 
 const isCaller = (thing: DisplayObject) => thing instanceof TitleHpItem || thing instanceof TitleHpBtn;

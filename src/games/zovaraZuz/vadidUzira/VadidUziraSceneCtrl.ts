@@ -74,7 +74,7 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
-    pointTo(view.m_hand, () => this.nextStep());
+    pointTo(view.m_hand, m_Scene, () => this.nextStep());
     leadTo(m_Scene, this.playerScript.feet, () => this.nextStep());
   }
 

@@ -71,7 +71,7 @@ export class ZovaraZuzSceneCtrl {
     });
     this.createMap();
     this.stats.show();
-    pointTo(view.m_hand, () => this.nextStep());
+    pointTo(view.m_hand, view.m_Scene, () => this.nextStep());
   }
 
   /** One step; the order is part of the rules. */
@@ -173,16 +173,22 @@ export class ZovaraZuzSceneCtrl {
     const { strength, life } = this.stats;
     const prey = bestPrey(strength, this.metRank);
     const most = mostAtOnce(prey, { ...strength, life: life.hpCurrent });
-    const called = this.herd.isEmpty ? 0 : this.herd.called;
-    return called < most ? this.map.circleOf(prey) : null;
+    // Those whose pellets are not eaten yet count, too: or else there would be no end to calling.
+    const killed = this.food / this.stats.dropMultiple;
+    return this.herd.size + killed < most ? this.map.circleOf(prey) : null;
+  }
+
+  /** So many pellets and pills are in the bag. */
+  private get food(): number {
+    const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST;
+    return ZovaraZuzData.inst.equipment.filter(isFood).reduce((sum, { count }) => sum + count, 0);
   }
 
   /** What is to be done with the pellets, coins and chests of past fights. */
   private errand(): DisplayObject | null {
     const { m_banner, m_store, m_useBtn } = this.view;
     const { panel, canBuyBetter } = this.bag;
-    const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST;
-    if (ZovaraZuzData.inst.equipment.some(isFood)) return m_banner.m_btnDan;
+    if (this.food > 0) return m_banner.m_btnDan;
     if (canBuyBetter) return m_store;
     if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST)) return this.chests.free;
     return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet, CHEST);
