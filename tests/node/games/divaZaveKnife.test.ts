@@ -104,6 +104,26 @@ describe('the board', () => {
     expect(strokes[1]).toBeGreaterThan(strokes[0]! * 3);
   });
 
+  test.each([
+    { player: 'steady', speed: 15, answer: 'btnClose', share: 1 },
+    { player: 'clumsy', speed: 45, answer: 'btnClose', share: 0.5 },
+    { player: 'sly', speed: 60, answer: 'videoBtn', share: 1 },
+  ])('a $player beginner gets at least $share of the meat of his first fish', ({ speed, answer, share }) => {
+    openBoard(SARDINE, SARDINE, SARDINE);
+    let [got, whole] = [0, 0];
+    for (let fish = 0; fish < 3; fish++) {
+      if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${answer}`);
+      runFor(300);
+      cutAll(() => result() !== undefined, speed);
+      const { get, lost } = result()!;
+      got += get;
+      whole += get + lost;
+      click(`DivaZaveCutResultWindow/${fish < 2 ? 'nextBtn' : 'exitBtn'}`);
+      runFor(ENTRY_MS);
+    }
+    expect(got / whole).toBeGreaterThanOrEqual(share);
+  });
+
   test('strokes to the left and a finger elsewhere cut nothing', () => {
     const view = openBoard(ANCHOVY);
     const before = view.m_fishScale.text;
