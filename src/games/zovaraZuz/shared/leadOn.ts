@@ -5,8 +5,8 @@ import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
 import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
 
-/** Along the upper and the lower edge of the screen, numbers and buttons hide what is beneath them. */
-const COVERED = { above: 110, below: 160 } as const;
+/** Along these edges of the screen, numbers and buttons hide what is beneath them. */
+const COVERED = { left: 260, above: 170, below: 160 } as const;
 
 type Next = () => DisplayObject | null;
 
@@ -43,5 +43,5 @@ const isCaller = (thing: DisplayObject) => thing instanceof TitleHpItem || thing
 
 function isInSight(thing: DisplayObject): boolean {
   const { x, y } = thing.middleIn(stage);
-  return x > 0 && x < stage.width && y > COVERED.above && y < stage.height - COVERED.below;
+  return x > COVERED.left && x < stage.width && y > COVERED.above && y < stage.height - COVERED.below;
 }

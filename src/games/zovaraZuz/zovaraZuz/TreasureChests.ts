@@ -85,22 +85,23 @@ export class TreasureChests {
   private freePlace(from: Point, { view: area, taken }: ZovaraZuzMap): Point {
     // Between two circles there is none: nobody comes to rest beside a chest that he does not want.
     const others = [...[area.m_player, ...taken].map(middleOf), ...this.treasureChestArr];
-    const hasRoom = ({ x, y }: Point) => {
+    const hasRoom = ({ x, y }: Point, apart: number) => {
       const [left, top] = [x - CHEST_PX / 2, y - CHEST_PX / 2];
       const chest = { x: left, y: top, width: CHEST_PX, height: CHEST_PX };
       const isInside = left > 0 && top > 0 && left + CHEST_PX < area.width && top + CHEST_PX < area.height;
       return (
         isInside &&
         !taken.some((other) => overlap(other, chest)) &&
-        others.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= APART_PX)
+        others.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= apart)
       );
     };
-    for (let i = 0; i < SPIRAL.places; i++) {
+    const places = Array.from({ length: SPIRAL.places }, (_, i) => {
       const [angle, way] = [i * SPIRAL.turn, Math.sqrt(i) * SPIRAL.widening];
-      const place = { x: from.x + Math.cos(angle) * way, y: from.y + Math.sin(angle) * way };
-      if (hasRoom(place)) return place;
-    }
-    return from;
+      return { x: from.x + Math.cos(angle) * way, y: from.y + Math.sin(angle) * way };
+    });
+    // Where all is full they lie closer, but never where nobody gets.
+    const isFound = (apart: number) => places.find((place) => hasRoom(place, apart));
+    return isFound(APART_PX) ?? isFound(0) ?? from;
   }
 
   private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
