@@ -10,6 +10,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { overlap } from '#shell/map/boxes';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { catchesFor, RirUzavLineStrength, realmOf } from './formulas.ts';
@@ -53,6 +54,8 @@ const COMMON_CATCHES = 10;
 
 const OTHERS = { least: 1, most: 4, x: 1500, y: 300 } as const;
 const IN_FRONT = 2;
+/** Whoever stands before the player hides neither him nor his rod. */
+const SEEN_THROUGH = 0.35;
 const GIFT = 10_000_000;
 
 const zoneNames: Readonly<Record<Zone, string>> = {
@@ -137,7 +140,11 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const isAtWater = this.map.isAtWater(body);
     if (isAtWater && this.state === Fishing.Away) this.state = Fishing.Ready;
     if (!isAtWater && this.state === Fishing.Ready) this.state = Fishing.Away;
-    for (const other of this.others) other.zIndex = other.y > this.m_player.y ? IN_FRONT : 0;
+    for (const other of this.others) {
+      const isInFront = other.y > this.m_player.y;
+      other.zIndex = isInFront ? IN_FRONT : 0;
+      other.alpha = isInFront && overlap(other.boundsInParent(), body) ? SEEN_THROUGH : 1;
+    }
     this.updateLineBar();
   }
 

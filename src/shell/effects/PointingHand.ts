@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
@@ -9,7 +10,11 @@ const DEPTH = 0.25;
  * without anything to show the hand is away.
  */
 export class PointingHand extends Script {
-  constructor(private readonly next: () => DisplayObject | null) {
+  /** `across` says where along a thing's width the finger comes down, so that the hand covers no price above it. */
+  constructor(
+    private readonly next: () => DisplayObject | null,
+    private readonly across = 0.5,
+  ) {
     super();
   }
 
@@ -23,18 +28,21 @@ export class PointingHand extends Script {
     owner.visible = goal !== null && isInView(goal);
     if (!goal || !owner.parent) return;
     // At the upper edge there is no room over the goal: the hand comes from below.
-    const fromBelow = goal.convertTo(owner.parent, fingertip(goal)).y < owner.height * 1.3;
+    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal)).y < owner.height * 1.3;
     owner.scaleY = fromBelow ? -1 : 1;
-    owner.position.copyFrom(goal.convertTo(owner.parent, fingertip(goal, fromBelow ? 1 - DEPTH : DEPTH)));
+    const depth = fromBelow ? 1 - DEPTH : DEPTH;
+    owner.position.copyFrom(goal.convertTo(owner.parent, this.fingertip(goal, depth)));
+  }
+
+  private fingertip({ width, height }: DisplayObject, depth = DEPTH): PointData {
+    return { x: width * this.across, y: height * depth };
   }
 }
-
-const fingertip = ({ width, height }: DisplayObject, depth = DEPTH) => ({ x: width / 2, y: height * depth });
 
 /** A row that has been scrolled out of its list is nothing to point at. */
 function isInView(goal: DisplayObject): boolean {
   for (let { parent } = goal; parent; parent = parent.parent) {
-    const { x, y } = goal.convertTo(parent, fingertip(goal));
+    const { x, y } = goal.convertTo(parent, { x: goal.width / 2, y: goal.height * DEPTH });
     if (parent.clips && !parent.covers(x, y)) return false;
   }
   return true;

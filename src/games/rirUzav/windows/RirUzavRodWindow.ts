@@ -41,6 +41,8 @@ enum Owned {
 }
 /** The page of the filter on which nothing is left out. */
 const ALL_QUALITIES = 7;
+/** Where the hand touches a button, as a share of its width: the price stands over the middle. */
+const BESIDE_PRICE = 0.9;
 
 const stateAt = (level: number, { MaxLevel }: { readonly MaxLevel: number }): Owned =>
   level >= MaxLevel ? Owned.Top : Owned.Yes;
@@ -78,7 +80,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_dfComp.m_df.onChange(this, this.showList);
     m_list.setRenderer(BagListItem, (item, index) => this.renderItemList(index, item));
     m_list.onClickRow = (_item, index) => this.onListItemClick(index);
-    this.view.m_pointer.addScript(new PointingHand(() => buttonFor(this.view)));
+    this.view.m_pointer.addScript(new PointingHand(() => buttonFor(this.view), BESIDE_PRICE));
   }
 
   protected override onShow(): void {
