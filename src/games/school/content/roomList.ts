@@ -163,7 +163,8 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
       title: '再找找',
       pages: { tj: { handIn: { x: 410 } } },
     }),
-    text('房间里哪里不对劲？最多两处', {
+    text('哪里不对劲？最多两处', {
+      name: 'askTF',
       x: 404,
       y: 136,
       width: 710,

@@ -26,6 +26,11 @@ const names: Readonly<Record<string, string>> = {
   Cc: '储藏室',
 };
 
+function nameOf(room: string): string {
+  const [kind, number] = [room.slice(0, 2), room.slice(2)];
+  return names[room] ?? `${names[kind] ?? ''}${kind === 'Js' ? number : ''}`;
+}
+
 /** The task: what is odd in which room, or how much of the diary is still missing. */
 export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private m_rooms: readonly string[] = [];
@@ -69,8 +74,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
 
   private renderRoomItem(item: TitleBtn, index: number): void {
     const room = this.m_rooms[index] ?? '';
-    const [kind, number] = [room.slice(0, 2), room.slice(2)];
-    item.text = names[room] ?? `${names[kind] ?? ''}${kind === 'Js' ? number : ''}`;
+    item.text = nameOf(room);
     item.m_here.visible = room === this.uiOpenData?.room;
     item.m_c1.selectedPage = this.uiOpenData?.data.TaskData[room]?.length ? 'marked' : 'blank';
   }
@@ -78,6 +82,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private onListItemClick(index: number): void {
     this.view.m_btnList.selectedIndex = index;
     this.m_roomKeyNow = this.m_rooms[index] ?? '';
+    this.view.m_askTF.text = `${nameOf(this.m_roomKeyNow)}里哪里不对劲？最多两处`;
     this.m_ycBtns.forEach((button, kind) => {
       button.selected = this.marks.includes(kind);
     });

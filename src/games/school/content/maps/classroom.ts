@@ -24,7 +24,7 @@ import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, drawers, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1920;
 const WOOD = '#a87a4f';
@@ -122,12 +122,14 @@ const globe: Art = artAt(
     path('M-20 -96 q14 -14 24 -2 t-10 18z M4 -74 q16 -8 20 4 t-14 14z', '#6fbf7a') +
     line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
 );
-const globeShadow = shade(
+const globeShadow = ownShade(
   -46,
   -150,
   92,
   152,
-  disc(0, -98, 38, SHADE) + line('M0 -60 V0 M-24 -2 H24', SHADE, 12),
+  disc(0, -82, 32, SHADE) +
+    line('M0 -46 V-4 M-22 -2 H22', SHADE, 9) +
+    line('M-30 -112 A42 42 0 0 0 0 -40', SHADE, 6),
 );
 /** Ears, teeth, and a tail. */
 const wolfShadow = shade(

@@ -19,7 +19,7 @@ import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1760;
 
@@ -56,7 +56,7 @@ const dripStand: Art = artAt(
     box(8, -222, 24, 26, 8, '#6fc0e0') +
     line('M20 -196 q-4 70 -30 96', '#d8eef6', 3),
 );
-const standShadow = shade(
+const standShadow = ownShade(
   -40,
   -270,
   84,

@@ -25,7 +25,7 @@ import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1760;
 const WOOD = '#7a5a48';
@@ -85,7 +85,7 @@ const dressDoll: Art = artAt(
     box(-7, -192, 14, 18, 5, '#b9855a') +
     disc(0, -196, 8, '#b9855a'),
 );
-const dollShadow = shade(
+const dollShadow = ownShade(
   -44,
   -216,
   88,

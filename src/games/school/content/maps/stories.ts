@@ -103,6 +103,9 @@ export function footprints(color: Color, steps: number, lean = 14): Art {
 /** A shadow on the wall. */
 export const shade = (x: number, y: number, width: number, height: number, svg: string): Art =>
   artAt(x, y, width, height, clear(0.62, svg));
+/** The shadow that a thing ought to have: so faint that nobody takes it for an oddity. */
+export const ownShade = (x: number, y: number, width: number, height: number, svg: string): Art =>
+  artAt(x, y, width, height, clear(0.25, svg));
 export const SHADE: Color = '#0a1020';
 
 /** Someone with long hair whose arms reach out, as a shadow; stands at the origin. */

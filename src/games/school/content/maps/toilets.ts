@@ -24,10 +24,10 @@ import {
   clock,
   clockFace,
   footprints,
+  ownShade,
   paleArm,
   reachingShadow,
   SHADE,
-  shade,
   soundRings,
   staringGirl,
 } from './stories.ts';
@@ -76,12 +76,13 @@ const mop: Art = artAt(
   line('M4 -186 L0 -34', '#b9855a', 9) +
     path('M-28 0 Q-30 -34 0 -40 Q30 -34 28 0 L18 -6 L10 1 L0 -6 L-10 1 L-18 -6z', '#d8dfe2'),
 );
-const mopShadow = shade(
+const mopShadow = ownShade(
   -34,
   -200,
   76,
   204,
-  line('M6 -192 L0 -34', SHADE, 11) + path('M-32 0 Q-32 -40 0 -44 Q32 -40 32 0z', SHADE),
+  line('M6 -192 L0 -34', SHADE, 11) +
+    path('M-30 2 Q-32 -36 0 -42 Q32 -36 30 2 L19 -6 L10 2 L0 -6 L-10 2 L-19 -6z', SHADE),
 );
 
 const bin: Art = artAt(
