@@ -3,6 +3,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
+import { Component } from '#toolkit';
 import { advise } from './advice.ts';
 import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
@@ -53,7 +54,10 @@ export class Guide extends Script<GoalPanel> {
   /** The building, or the button that leads in for whoever stands there. */
   private wayTo({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
     const { m_handBtn } = this.ui;
-    return m_handBtn.visible && m_handBtn.data === building ? m_handBtn : m_mapComp.getChild(building);
+    if (m_handBtn.visible && m_handBtn.data === building) return m_handBtn;
+    // Beneath its sign, which the hand would cover.
+    const house = m_mapComp.getChild(building);
+    return house instanceof Component ? house.getChild('way') : house;
   }
 
   private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Hint {

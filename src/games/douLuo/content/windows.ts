@@ -130,10 +130,8 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
 const BAG = { title: '背包', x: 200, y: 90, width: 880, height: 560 } as const;
 export const DlBagWnd = component('DlBagWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('BagGround', p, { ...BAG, behind }, [
-      cover(innerPanel(p), 230, 156, 820, 424),
-      text('点一下看详情', { x: 230, y: 588, width: 820, height: 44, ...inked(p, 26) }),
-    ]),
+    windowGround('BagGround', p, { ...BAG, behind }, [cover(innerPanel(p), 230, 156, 820, 424)]),
+    text('', { name: 'tipTF', index: 1, x: 230, y: 588, width: 820, height: 44, ...inked(p, 26) }),
     windowCloser(BAG, { index: 2 }),
     list(BagBtn1, {
       name: 'list',

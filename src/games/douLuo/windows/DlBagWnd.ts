@@ -32,6 +32,8 @@ export class DlBagWnd extends GameScreen<View> {
   }
 
   private onDrop(): void {
-    this.view.m_list.count = GameData.inst.DlBag.length;
+    const { m_list, m_tipTF } = this.view;
+    m_list.count = GameData.inst.DlBag.length;
+    m_tipTF.text = m_list.count ? '点一下看详情' : '包里是空的，去武器铺看看';
   }
 }

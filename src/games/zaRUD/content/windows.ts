@@ -110,7 +110,8 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       }),
       cover(innerPanel(p), 26, 286, BAG.width - 52, 280),
     ]),
-    text('点一只宠物', {
+    text('', {
+      name: 'tipTF',
       index: 1,
       x: 30,
       y: act.y + 8,

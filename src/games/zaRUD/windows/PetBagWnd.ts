@@ -52,7 +52,9 @@ export class PetBagWnd extends PopUp<View> {
 
   /** Nobody is chosen afterwards. */
   private showPets(): void {
-    const { m_xdList, m_bagList } = this.view;
+    const { m_xdList, m_bagList, m_tipTF } = this.view;
+    const hasPets = this.m_carryPets.length + this.m_bagPets.length > 0;
+    m_tipTF.text = hasPets ? '点一只宠物' : '还没有宠物，去敲个蛋孵一只';
     // One more place can be opened.
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;

@@ -51,13 +51,13 @@ const shop = component('ShopHouse', 300, 270, {
   hollow: true,
   parts: [
     picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
-    picture(icon('noto:crossed-swords', 70), { x: 115, y: 108 }),
+    picture(icon('noto:crossed-swords', 70), { name: 'way', x: 115, y: 108 }),
     sign('商店', 150, 0),
   ],
 });
 const levelGate = component('LevelGate', GATE.width, GATE.height + 56, {
   hollow: true,
-  parts: [picture(gate, { y: 56 }), sign('城门', GATE.width / 2, 0)],
+  parts: [picture(gate, { name: 'way', y: 56 }), sign('城门', GATE.width / 2, 0)],
 });
 
 /** Behind the last wall: a fire, a shop, and the gate. */
