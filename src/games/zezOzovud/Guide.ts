@@ -39,18 +39,22 @@ export class Guide extends Script<GoalPanel> {
     const { owner, view } = this;
     view.m_game.m_mark.visible = false;
     const ware = nextWare();
-    const [words, where] = this.advice(ware);
+    const use = this.useOfGoods();
+    const [words, where] = use ?? this.wayTo(ware);
     owner.visible = words !== '';
     owner.m_tf.text = words;
     this.where = where ?? null;
-    for (const part of [owner.m_bar, owner.m_coin]) part.visible = ware !== undefined;
-    if (!ware) return;
+    // How much is saved matters only while he is told to save.
+    const isSaving = !use && ware !== undefined;
+    for (const part of [owner.m_bar, owner.m_coin]) part.visible = isSaving;
+    if (!isSaving) return;
     owner.m_coinType.selectedIndex = ware.CoinType;
     owner.m_bar.max = ware.CoinNum;
     owner.m_bar.value = Math.min(ware.CoinNum, GameData.inst.getCash(ware.CoinType));
   }
 
-  private advice(ware: ReturnType<typeof nextWare>): Advice {
+  /** What to do with a pet or a weapon that he has already. */
+  private useOfGoods(): Advice | null {
     const { m_atkBtn } = this.view.m_gameUI;
     const hand = this.inHand();
     const held = strikingOf(hand);
@@ -59,6 +63,12 @@ export class Guide extends Script<GoalPanel> {
       return this.wayToOre(bestOre(held.Atk), held) ?? ['按一下，让它在这里挖矿', m_atkBtn];
     if (pet && pet.Atk > (busyPet()?.Atk ?? 0)) return this.take(GodGoodsType.Pet, pet);
     if (weapon && weapon.Atk > (held?.Atk ?? 0)) return this.take(GodGoodsType.WP, weapon);
+    return null;
+  }
+
+  /** How to come by the next thing to buy. */
+  private wayTo(ware: ReturnType<typeof nextWare>): Advice {
+    const held = strikingOf(this.inHand());
     if (!ware || !held) return [''];
     if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
