@@ -152,7 +152,7 @@ const trunk: Art = artAt(
   groundShadow(66, 9) +
     box(-64, -60, 128, 60, 6, '#dfe6ea', outlined) +
     path('M-68 -56 Q-66 -82 -40 -82 H40 Q66 -82 68 -56z', '#f6fafb', outlined) +
-    path('M-9 -46 h18 v-14 h0 v14 h14 v16 h-14 v14 h-18 v-14 h-14 v-16 h14z', '#e0443c'),
+    path('M-8 -48 h16 v12 h13 v14 h-13 v12 h-16 v-12 h-13 v-14 h13z', '#e0443c'),
 );
 
 const bottle = (color: '#6fd08a' | '#c58af0'): Art =>
