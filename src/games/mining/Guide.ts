@@ -51,7 +51,8 @@ export class Guide extends Script<GoalPanel> {
     this.step = nextStep();
     this.sinceGain = 0;
     this.saved = GameData.inst.MiningCoin + oreValue();
-    this.owner.m_bar.visible = this.step !== null;
+    // For a tool that he has already there is nothing to save.
+    this.owner.m_bar.visible = this.step !== null && this.step.act !== 'equip';
     if (!this.step) return;
     const { act, tool } = this.step;
     this.owner.m_bar.max = tool.Price;
