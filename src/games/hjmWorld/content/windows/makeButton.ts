@@ -19,4 +19,4 @@ function makeButton(name: string, width: number, id?: string): ComponentSource {
 }
 
 export const simpleBtn1 = makeButton('simpleBtn1', 230, 'i1aoq1');
-export const simpleBtn2 = makeButton('simpleBtn2', 190);
+export const simpleBtn2 = makeButton('simpleBtn2', 180);
