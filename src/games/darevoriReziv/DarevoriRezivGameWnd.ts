@@ -13,11 +13,11 @@ import { flyReward } from '#shell/effects/flyReward';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { Guide } from './Guide.ts';
 import { COINS, listBag, pictureNamed, pictureOf, wear } from './goods.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
+import { WaveGuide } from './WaveGuide.ts';
 import { BagWnd } from './windows/BagWnd.ts';
 import { LevelWnd } from './windows/LevelWnd.ts';
 import { UwPauseWnd } from './windows/UwPauseWnd.ts';
@@ -57,7 +57,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
       console.log('使用：', row);
       wear(row);
     });
-    m_gameUI.m_goal.addScript(new Guide(m_gameUI, () => this.scene));
+    m_gameUI.m_goal.addScript(new WaveGuide(m_gameUI, () => this.scene));
     PlatMgr.AdSdk.showLoopBanner();
   }
 

@@ -17,11 +17,11 @@ import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
+import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
 import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
-import { Guide } from './Guide.ts';
 import type { MapName } from './maps.ts';
 import { createMap, partsOf } from './maps.ts';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer, HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -82,7 +82,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     ];
     for (const [button, key] of keys) button.addScript(new ButtonKey(key));
     this.arena = new Arena(ui.m_timeTF, (x, y) => this.initEnemy(x, y, true));
-    ui.m_hint.addScript(new Guide(this.view));
+    ui.m_hint.addScript(new FightGuide(this.view));
     PlatMgr.AdSdk.showLoopBanner();
   }
 

@@ -10,10 +10,10 @@ import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { Guide } from './Guide.ts';
 import { pictureOf, wornOfType } from './goods.ts';
 import type { SchoolGameMode } from './kinds.ts';
 import { SchoolGoodsType, TASK_GOODS_ID } from './kinds.ts';
+import { SchoolGuide } from './SchoolGuide.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
 import { SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
@@ -50,7 +50,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
       () => this.onGunDown(false),
     );
     m_handBtn.addScript(new ButtonKey('E'));
-    m_gameUI.m_goal.addScript(new Guide(m_gameUI, () => this.scene));
+    m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
   }
 
   protected override onShow(): void {

@@ -1,39 +1,25 @@
-import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { advise } from './advice.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
-import type { GameUI, GoalPanel } from './ui/GameSchool.gen.ts';
-
-type Hint = readonly [words: string, where?: DisplayObject | null];
+import type { GameUI } from './ui/GameSchool.gen.ts';
 
 /** Tells over the scene what to do next, and points there. */
-export class Guide extends Script<GoalPanel> {
-  private where: DisplayObject | null = null;
-
+export class SchoolGuide extends Guide {
   constructor(
     private readonly ui: GameUI,
     private readonly scene: () => SchoolScene | null,
   ) {
-    super();
+    super(ui.m_goal.m_tf, ui.m_pointer);
   }
 
-  override awake(): void {
-    this.ui.m_pointer.addScript(new PointingHand(() => this.where));
-  }
-
-  override update(): void {
+  protected override advise(): Advice {
     const scene = this.scene();
-    const [words, where = null] = scene
-      ? scene.m_gameData
-        ? this.inSchool(scene)
-        : this.atHome(scene)
-      : [''];
-    this.owner.m_tf.text = words;
-    this.where = where;
+    if (!scene) return [''];
+    return scene.m_gameData ? this.inSchool(scene) : this.atHome(scene);
   }
 
-  private atHome({ reach, m_mapComp }: SchoolScene): Hint {
+  private atHome({ reach, m_mapComp }: SchoolScene): Advice {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
     const advice = advise();
     if (advice?.act === 'buy') return [`去商店买${advice.goods.Name}`, m_shopBtn];
@@ -45,7 +31,7 @@ export class Guide extends Script<GoalPanel> {
     ];
   }
 
-  private inSchool({ m_gameData, m_inMapName }: SchoolScene): Hint {
+  private inSchool({ m_gameData, m_inMapName }: SchoolScene): Advice {
     if (!m_gameData) return [''];
     const { m_backBtn, m_taskBtn } = this.ui;
     if (m_gameData.asksForGoods) {

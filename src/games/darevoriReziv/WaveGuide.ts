@@ -1,16 +1,14 @@
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { Component } from '#toolkit';
 import { advise } from './advice.ts';
 import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
-import type { BattleUI, GoalPanel } from './ui/GameDarevoriReziv.gen.ts';
-
-type Hint = readonly [words: string, where?: DisplayObject | null];
+import type { BattleUI } from './ui/GameDarevoriReziv.gen.ts';
 
 /** Whoever has less of his life than this should look after himself. */
 const WEAK = 0.4;
@@ -19,29 +17,21 @@ const NEAR_PX = 300;
 const FIRST_WAVE = 1;
 
 /** Tells over the scene what to do next, and points there. */
-export class Guide extends Script<GoalPanel> {
-  private where: DisplayObject | null = null;
-
+export class WaveGuide extends Guide {
   constructor(
     private readonly ui: BattleUI,
     private readonly scene: () => Scene | null,
   ) {
-    super();
+    super(ui.m_goal.m_tf, ui.m_hand);
   }
 
-  override awake(): void {
-    this.ui.m_hand.addScript(new PointingHand(() => this.where));
-  }
-
-  override update(): void {
+  protected override advise(): Advice | null {
     const scene = this.scene();
-    if (!scene) return;
-    const [words, where = null] = scene.battle ? this.inBattle(scene.battle) : this.atHome(scene);
-    this.owner.m_tf.text = words;
-    this.where = where;
+    if (!scene) return null;
+    return scene.battle ? this.inBattle(scene.battle) : this.atHome(scene);
   }
 
-  private atHome(scene: Scene): Hint {
+  private atHome(scene: Scene): Advice {
     const advice = advise();
     if (advice?.act === 'wear') {
       const index = GameData.inst.getUIWordBag().findIndex(({ id }) => id === advice.goods.ID);
@@ -60,7 +50,7 @@ export class Guide extends Script<GoalPanel> {
     return house instanceof Component ? house.getChild('way') : house;
   }
 
-  private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Hint {
+  private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Advice {
     const { m_hpBar, m_hpBtn, m_atkBtn } = this.ui;
     const isWeak = m_hpBar.value < m_hpBar.max * WEAK;
     const where = isWeak && !m_hpBtn.text ? m_hpBtn : null;

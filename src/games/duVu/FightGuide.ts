@@ -1,8 +1,8 @@
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { PointingHand } from '#shell/effects/PointingHand';
-import type { FightHint, HomeWnd } from './ui/GameDuVu.gen.ts';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
+import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
 /** From this level on nobody has to be shown where to press. */
@@ -16,27 +16,18 @@ const BOSS_PX = 620;
 /** With less life than this part one should drink. */
 const FAINT = 0.4;
 
-type Advice = readonly [words: string, where?: DisplayObject | null];
-
 /** Says over the scene what to do next, and points there for a newcomer. */
-export class Guide extends Script<FightHint> {
-  private where: DisplayObject | null = null;
-
+export class FightGuide extends Guide {
   constructor(private readonly view: HomeWnd) {
-    super();
+    super(view.m_gameUI.m_hint, view.m_gameUI.m_hand);
   }
 
-  override awake(): void {
-    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
+  protected override advise(): Advice {
+    const [words, where] = this.look();
+    return [words, GameData.inst.duvuLevel < VETERAN ? where : null];
   }
 
-  override update(): void {
-    const [words, where = null] = this.advise();
-    this.owner.text = words;
-    this.where = GameData.inst.duvuLevel < VETERAN ? where : null;
-  }
-
-  private advise(): Advice {
+  private look(): Advice {
     const [map] = this.view.m_game.m_gameMap.children;
     if (map instanceof HomeMap) return this.atHome(map);
     return (

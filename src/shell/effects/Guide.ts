@@ -1,0 +1,33 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { PointingHand } from './PointingHand.ts';
+
+/** What to do next, and what to press or where to go for it. */
+export type Advice = readonly [words: string, where?: DisplayObject | null];
+
+/** Tells over a scene what to do next, and lets a hand point there. Each game's own guide knows what that is. */
+export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
+  private where: DisplayObject | null = null;
+
+  constructor(
+    private readonly line: DisplayObject,
+    private readonly hand: DisplayObject,
+  ) {
+    super();
+  }
+
+  /** Null while there is nothing to look at: the last words stay. */
+  protected abstract advise(): Advice | null;
+
+  override awake(): void {
+    this.hand.addScript(new PointingHand(() => this.where));
+  }
+
+  override update(_ms: number): void {
+    const advice = this.advise();
+    if (!advice) return;
+    const [words, where = null] = advice;
+    this.line.text = words;
+    this.where = where;
+  }
+}
