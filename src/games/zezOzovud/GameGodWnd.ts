@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -256,7 +257,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private recallPet(): void {
     const pet = this.petHere;
     if (!pet) return;
-    this.m_PetComps.splice(this.m_PetComps.indexOf(pet), 1);
+    remove(this.m_PetComps, pet);
     takePetBack(Number(pet.data));
     pet.dispose();
   }

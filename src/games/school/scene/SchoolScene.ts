@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { forget } from '#engine';
+import { remove } from '#savedata/lists';
 import type { Stack } from '#savedata/stacks';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
@@ -191,8 +192,8 @@ export class SchoolScene {
   private onMonsterDead(monster: Monster, row: SchoolMonster): void {
     const { m_gameData, m_inMapName, m_mapComp } = this;
     const left = (m_inMapName && m_gameData?.Monster[m_inMapName]) || [];
-    left.splice(left.indexOf(row), 1);
-    this.m_monsterList = this.m_monsterList.filter((other) => other !== monster);
+    remove(left, row);
+    remove(this.m_monsterList, monster);
     if (m_mapComp) playClip(m_mapComp, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
     SoundMgr.instance.playSound('School/gone');
     monster.dispose();

@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import type { Stack } from '#savedata/stacks';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
@@ -75,9 +76,7 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
       return;
     }
     if (!isAsked) GameData.inst.addSchoolBag(entry.id, entry.num);
-    const found = this.uiOpenData?.goods;
-    const at = found?.indexOf(entry) ?? -1;
-    if (at >= 0) found?.splice(at, 1);
+    remove(this.uiOpenData?.goods ?? [], entry);
     SoundMgr.instance.playSound(isAsked ? 'School/asked' : 'School/take');
     this.show();
   }

@@ -1,5 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
+import { remove } from '#savedata/lists';
 import { PopUp } from '#shell/window/PopUp';
 import type { SchoolGameMode } from '../kinds.ts';
 import { MOST_ABNORMALS } from '../kinds.ts';
@@ -91,7 +92,7 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   /** The button has turned already. No room holds more oddities than can be marked there. */
   private onYcBtnClick(button: YcBtn, kind: number): void {
     const { marks } = this;
-    if (!button.selected) marks.splice(marks.indexOf(kind), 1);
+    if (!button.selected) remove(marks, kind);
     else if (marks.length < MOST_ABNORMALS) marks.push(kind);
     else {
       button.selected = false;
