@@ -2,6 +2,7 @@ import type { SchoolGoods } from '#core/rows/school';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
+import { countOf } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { List } from '#toolkit';
 import { BAG_MAX_NUM, SchoolGoodsType } from './kinds.ts';
@@ -19,16 +20,14 @@ export const isBagFull = (): boolean => GameData.inst.getSchoolBag().length >= B
 /** The gun in hand, or the dress that the player has on. */
 export function wornOfType(type: SchoolGoodsType): SchoolGoods | undefined {
   const { SchoolGun, SchoolDress } = GameData.inst;
-  const worn = { [SchoolGoodsType.Goods_Gun]: SchoolGun, [SchoolGoodsType.Goods_Dress]: SchoolDress }[
-    type as SchoolGoodsType.Goods_Gun
-  ];
-  return worn ? TableMgr.inst.sys_ShoolGoods.getData(worn) : undefined;
+  if (type === SchoolGoodsType.Goods_Gun) return TableMgr.inst.sys_ShoolGoods.getData(SchoolGun);
+  return type === SchoolGoodsType.Goods_Dress ? TableMgr.inst.sys_ShoolGoods.getData(SchoolDress) : undefined;
 }
 
 /** Whether the bag has a place for what is taken off: the one that the new thing leaves counts. */
-export function canPutOn({ id }: Stack): boolean {
-  const row = TableMgr.inst.sys_ShoolGoods.getData(id);
-  const leavesPlace = GameData.inst.getSchoolBag().find((entry) => entry.id === id)?.num === 1;
+export function canPutOn(goods: Stack): boolean {
+  const row = rowOf(goods);
+  const leavesPlace = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
   return !isBagFull() || leavesPlace || !row || !wornOfType(row.Type);
 }
 

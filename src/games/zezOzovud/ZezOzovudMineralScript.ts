@@ -31,10 +31,6 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     super();
   }
 
-  get MaxHp(): number {
-    return this.m_data.Hp;
-  }
-
   override awake(): void {
     const { ID, Hp, HpAdd, Coin, CoinType } = this.m_data;
     const { m_icon, m_hpTF, m_coinTF, m_coinType, m_hpBar, m_rehpTF } = this.owner;

@@ -2,14 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Weapon } from '#core/rows/zezOzovud';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script, stage } from '#engine';
-import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { within } from '#shell/map/follow';
 import { boosted } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
+import { weaponOf } from './goods.ts';
 import type { RoleComp, Scene } from './ui/ZezOzovud.gen.ts';
 
 /** Pixels a step. */
@@ -21,7 +20,7 @@ const BARE_HANDED = 'kongshou';
 export class ZezOzovudPlayerScript extends Script<RoleComp> {
   private m_moveDir = 0;
   private m_atk = false;
-  private m_wpData: Weapon | null = null;
+  private m_wpData: Weapon | undefined;
   private m_nowAct = GodActType.Idle;
   private readonly m_sk = new Figure('ZezOzovud/juese');
   /** A weapon needs its time from one blow to the next, however fast somebody taps. */
@@ -56,8 +55,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   private onHandChange(entry: TypedStack | null): void {
-    const isWeapon = entry?.type === GodGoodsType.WP;
-    this.m_wpData = (isWeapon && TableMgr.inst.sys_Weapon.getData(entry.id)) || null;
+    this.m_wpData = weaponOf(entry);
     this.m_sk.skin = this.m_wpData?.icon ?? BARE_HANDED;
   }
 

@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { SchoolGoods } from '#core/rows/school';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
@@ -12,6 +11,7 @@ import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
+import { wornOfType } from '../goods.ts';
 import { GROUND_Y, HP_MAX, MOVE_SPEED, SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
@@ -102,9 +102,9 @@ export class SchoolPlayerScript extends Script<Player> {
   }
 
   private dress(): void {
-    const gun = rowOf(GameData.inst.SchoolGun);
+    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
     if (gun) this.m_sk.setSlotPicture('held', gun.Res);
-    this.m_sk.skin = rowOf(GameData.inst.SchoolDress)?.skSkinString ?? 'uniform';
+    this.m_sk.skin = wornOfType(SchoolGoodsType.Goods_Dress)?.skSkinString ?? 'uniform';
   }
 
   private onShoot(): void {
@@ -123,14 +123,12 @@ export class SchoolPlayerScript extends Script<Player> {
 
   private onMonsterAtk(attack: number): void {
     flash(this.m_sk);
-    this.m_hpBar.value -= attack - (rowOf(GameData.inst.SchoolDress)?.Def ?? 0);
+    this.m_hpBar.value -= attack - (wornOfType(SchoolGoodsType.Goods_Dress)?.Def ?? 0);
     if (this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_PLAYER_DEAD);
   }
 
   private onUseGoods(id: number): void {
-    const healed = (rowOf(id)?.Hp ?? 0) * HP_MAX;
+    const healed = (TableMgr.inst.sys_ShoolGoods.getData(id)?.Hp ?? 0) * HP_MAX;
     this.m_hpBar.value = Math.min(HP_MAX, this.m_hpBar.value + healed);
   }
 }
-
-const rowOf = (id: number): SchoolGoods | undefined => TableMgr.inst.sys_ShoolGoods.getData(id);
