@@ -8,7 +8,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
-import { overlap } from '#shell/map/boxes';
+import { overlap, pointOf } from '#shell/map/boxes';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
@@ -49,9 +49,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   override update(): void {
     const { owner, m_map, m_player } = this;
-    const { x, y } = m_player;
-    const isHere = x > m_map.x && x < m_map.x + m_map.width && y > m_map.y && y < m_map.y + m_map.height;
-    if (!isHere || owner.m_hpBar.value >= owner.m_hpBar.max) {
+    if (!overlap(pointOf(m_player), m_map) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
     }

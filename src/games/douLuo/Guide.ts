@@ -5,7 +5,7 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { affordable, bestPlace, nextWeapon } from './advice.ts';
 import type { Prop } from './goods.ts';
-import { bestWeapon, propsInBag, strengthOf } from './goods.ts';
+import { bestWeapon, isSame, propsInBag, strengthOf } from './goods.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** With less soul power than this he is shown where to press. */
@@ -99,7 +99,7 @@ export class Guide extends Script<HuntHint> {
 
   /** Its place in the strip, which is brought into view once. */
   private slotOf(prop: Prop): DisplayObject | null {
-    const slot = propsInBag().findIndex((other) => other?.type === prop.type && other.data === prop.data);
+    const slot = propsInBag().findIndex((other) => isSame(other, prop));
     if (slot !== this.shownSlot) this.ui.m_bagList.scrollTo(slot);
     this.shownSlot = slot;
     return this.ui.m_bagList.rowAt(slot);
