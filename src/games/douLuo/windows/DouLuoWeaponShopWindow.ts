@@ -22,6 +22,7 @@ const DOUBLE_TAP_MS = 350;
 export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   private readonly rows = TableMgr.inst.sys_DLweapon.getArr();
   private boughtAt = Number.NEGATIVE_INFINITY;
+  private advised = affordable();
 
   constructor() {
     super(DlShopWnd, { holdsGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -39,11 +40,11 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showGoods);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showGoods);
     this.showGoods();
-    const advised = affordable();
-    if (advised) this.view.m_list.scrollTo(this.rows.indexOf(advised));
+    if (this.advised) this.view.m_list.scrollTo(this.rows.indexOf(this.advised));
   }
 
   private showGoods(): void {
+    this.advised = affordable();
     this.view.m_list.count = this.rows.length;
   }
 
@@ -59,7 +60,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
     item.m_priceTF.text = Price > 0 ? `${Price}` : '免费';
     item.m_purse.selectedIndex = GameData.inst.DlCoin < Price ? 1 : 0;
     item.m_has.selectedIndex = GameData.inst.getDlBagNum(ID, Type) > 0 ? 1 : 0;
-    item.m_advised.selectedIndex = row === affordable() ? 1 : 0;
+    item.m_advised.selectedIndex = row === this.advised ? 1 : 0;
     item.m_coinBtn.onClick = () => this.coinBtnClick(row);
     item.m_videoBtn.onClick = () => this.videoBtnClick(row);
   }
@@ -87,9 +88,8 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
 
   /** A newcomer is shown what to take, and then the way out. */
   private next(): DisplayObject | null {
-    const advised = affordable();
-    if (advised) {
-      const row = this.view.m_list.rowAt(this.rows.indexOf(advised));
+    if (this.advised) {
+      const row = this.view.m_list.rowAt(this.rows.indexOf(this.advised));
       return row instanceof ShopItem ? row.m_coinBtn : null;
     }
     return GameData.inst.DlRoleSX.HL === 0 ? this.view.m_closeBtn : null;
