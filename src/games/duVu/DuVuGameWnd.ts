@@ -149,7 +149,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     const fighter = this.initPlayer();
     if (player) fighter.moveTo(player.x, player.y);
     for (const { x, y } of enemies) this.initEnemy(x, y, false);
-    for (const { x, y } of bosses) this.initBoss(x, y, false);
+    for (const { x, y } of bosses) this.initBoss(x, y);
   }
 
   private initPlayer(): DuVuPlayer {
@@ -165,9 +165,9 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     enemy.addScript(new DuVuEnemyScript(this.m_walls, this.initPlayer(), isWs));
   }
 
-  private initBoss(x: number, y: number, isWs: boolean): void {
+  private initBoss(x: number, y: number): void {
     const boss = this.view.m_game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
-    boss.addScript(new DuVuBossScript(this.m_walls, this.initPlayer(), isWs));
+    boss.addScript(new DuVuBossScript(this.m_walls, this.initPlayer()));
   }
 
   /** What the fighter stands on; a way out counts more than a place to train. */

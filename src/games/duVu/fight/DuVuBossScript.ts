@@ -17,8 +17,8 @@ const BOSS: FoeKind = {
 
 /** The strongest foe of a map: with it the run ends. */
 export class DuVuBossScript extends DuVuEnemyScript {
-  constructor(walls: readonly Box[], player: DuVuPlayer, isWs: boolean) {
-    super(walls, player, isWs, BOSS);
+  constructor(walls: readonly Box[], player: DuVuPlayer) {
+    super(walls, player, false, BOSS);
   }
 
   protected override strike(): void {
