@@ -15,7 +15,7 @@ import { Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, ToolType, toolOf } from './bag.ts';
-import { Guide } from './Guide.ts';
+import { DigGuide } from './DigGuide.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
 import { MiningPauseWindow } from './MiningPauseWindow.ts';
 import { MiningPlayerController } from './MiningPlayerController.ts';
@@ -53,7 +53,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
     m_jhBtn.addScript(new ButtonKey('E'));
     showBag(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
-    m_gameUI.m_goal.addScript(new Guide(this.view));
+    m_gameUI.m_goal.addScript(new DigGuide(this.view));
   }
 
   protected override onShow(): void {

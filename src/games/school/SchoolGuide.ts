@@ -13,9 +13,9 @@ export class SchoolGuide extends Guide {
     super(ui.m_goal.m_tf, ui.m_pointer);
   }
 
-  protected override advise(): Advice {
+  protected override advise(): Advice | null {
     const scene = this.scene();
-    if (!scene) return [''];
+    if (!scene) return null;
     return scene.m_gameData ? this.inSchool(scene) : this.atHome(scene);
   }
 

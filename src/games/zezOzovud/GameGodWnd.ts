@@ -16,9 +16,9 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { showBag } from './bag/showBag.ts';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
-import { Guide } from './Guide.ts';
 import { coinText, goodsOf, pictureOf, weaponOf } from './goods.ts';
 import { OffsetJoystick } from './OffsetJoystick.ts';
+import { OreGuide } from './OreGuide.ts';
 import { putPetOut, takeAllPetsBack, takePetBack } from './petsOutside.ts';
 import { ZezOzovudExchangeWindow } from './shops/ZezOzovudExchangeWindow.ts';
 import { ZezOzovudFoodWindow } from './shops/ZezOzovudFoodWindow.ts';
@@ -81,7 +81,7 @@ export class GameGodWnd extends GameScreen<GodView> {
       (entry) => EventBus.Send(EventNames.MVC_USE_PROP, [entry]),
       (entry) => entry === this.m_handData,
     );
-    m_gameUI.m_goal.addScript(new Guide(this.view, () => this.m_handData));
+    m_gameUI.m_goal.addScript(new OreGuide(this.view, () => this.m_handData));
   }
 
   protected override onShow(): void {

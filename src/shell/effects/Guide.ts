@@ -16,7 +16,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     super();
   }
 
-  /** Null while there is nothing to look at: the last words stay. */
+  /** Null when there is nothing to say: then the panel is away. */
   protected abstract advise(): Advice | null;
 
   override awake(): void {
@@ -25,9 +25,8 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
 
   override update(_ms: number): void {
     const advice = this.advise();
-    if (!advice) return;
-    const [words, where = null] = advice;
-    this.line.text = words;
-    this.where = where;
+    this.owner.visible = advice !== null;
+    this.line.text = advice?.[0] ?? '';
+    this.where = advice?.[1] ?? null;
   }
 }

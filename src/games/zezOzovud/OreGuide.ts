@@ -1,11 +1,11 @@
 import type { Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { affordable, COIN_NAMES, coinText, goodsOf } from './goods.ts';
 import { bestWeapon, busyPet, idlePet, nextWare } from './nextStep.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
@@ -18,36 +18,29 @@ const NEWCOMER_COINS = 5;
 /** Beyond this the shops are out of sight. */
 const TOWN_END = 1500;
 
-type Advice = readonly [words: string, where?: DisplayObject | null];
-
 /** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
-export class Guide extends Script<GoalPanel> {
-  private where: DisplayObject | null = null;
-
+export class OreGuide extends Guide<GoalPanel> {
   constructor(
     private readonly view: GameGodWnd,
     private readonly inHand: () => TypedStack | null,
   ) {
-    super();
+    super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
   }
 
-  override awake(): void {
-    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
-  }
-
-  override update(): void {
+  protected override advise(): Advice | null {
     const { owner, view } = this;
     view.m_game.m_mark.visible = false;
     const ware = nextWare();
     const use = this.useOfGoods();
-    const [words, where] = use ?? this.wayTo(ware);
-    owner.visible = words !== '';
-    owner.m_tf.text = words;
-    this.where = where ?? null;
     // How much is saved matters only while he is told to save.
     const isSaving = !use && ware !== undefined;
     for (const part of [owner.m_bar, owner.m_coin]) part.visible = isSaving;
-    if (!isSaving) return;
+    if (isSaving) this.showSavings(ware);
+    return use ?? this.wayTo(ware);
+  }
+
+  private showSavings(ware: Weapon): void {
+    const { owner } = this;
     owner.m_coinType.selectedIndex = ware.CoinType;
     owner.m_bar.max = ware.CoinNum;
     owner.m_bar.value = Math.min(ware.CoinNum, GameData.inst.getCash(ware.CoinType));
@@ -67,9 +60,9 @@ export class Guide extends Script<GoalPanel> {
   }
 
   /** How to come by the next thing to buy. */
-  private wayTo(ware: ReturnType<typeof nextWare>): Advice {
+  private wayTo(ware: ReturnType<typeof nextWare>): Advice | null {
     const held = strikingOf(this.inHand());
-    if (!ware || !held) return [''];
+    if (!ware || !held) return null;
     if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }

@@ -2,9 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue } from './bag.ts';
 import { bestMine, isOpen } from './mines.ts';
@@ -18,33 +18,31 @@ const NEWCOMER_COINS = 8;
 /** Whoever has got nothing for so long has come to ore that is too hard for his tool, or believes himself trapped. */
 const STUCK_MS = 10_000;
 
-type Advice = readonly [words: string, where?: DisplayObject | null];
-
 /** Tells over the scene what to do next, and points there. */
-export class Guide extends Script<GoalPanel> {
+export class DigGuide extends Guide<GoalPanel> {
   private step: Step | null = null;
   private saved = 0;
   private sinceGain = 0;
-  private where: DisplayObject | null = null;
 
   constructor(private readonly view: GameWnd) {
-    super();
+    super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
   }
 
   override awake(): void {
+    super.awake();
     const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
     for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
       EventBus.On(event, this, this.plan);
     this.plan();
-    this.view.m_gameUI.m_hand.addScript(new PointingHand(() => this.where));
   }
 
   override update(ms: number): void {
     this.sinceGain = this.isBelow ? this.sinceGain + ms : 0;
-    const advice = this.onHisWay() ?? this.whereToDig();
-    this.owner.visible = advice !== null;
-    this.owner.m_tf.text = advice?.[0] ?? '';
-    this.where = advice?.[1] ?? null;
+    super.update(ms);
+  }
+
+  protected override advise(): Advice | null {
+    return this.onHisWay() ?? this.whereToDig();
   }
 
   private plan(): void {
