@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { Rectangle, STEP_MS, stage } from '#engine';
+import { STEP_MS, stage } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
@@ -39,7 +39,6 @@ const EVENT = 'event';
 export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private m_eventComps: EventPoint[] = [];
   private m_eventKnockEgg: EventPoint | null = null;
-  private readonly m_roleRect = new Rectangle();
   private m_eventAtkTime = new PaidTime(ZaRudEventTag.Atk);
   private m_eventHpTime = new PaidTime(ZaRudEventTag.Hp);
   private m_roleComp: Role | null = null;
@@ -148,10 +147,9 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     const { m_atkDbBtn, m_hpDbBtn, m_handBtn } = this.view.m_gameUI;
     this.m_eventAtkTime.pass(STEP_MS);
     this.m_eventHpTime.pass(STEP_MS);
-    this.m_roleRect.copyFrom(role.boundsInParent());
     this.eventHere = null;
     for (const point of this.m_eventComps) {
-      if (overlap(point, this.m_roleRect)) this.eventHere = point;
+      if (overlap(point, role)) this.eventHere = point;
       if (point.data === ZaRudEventTag.Atk) showTime(this.m_eventAtkTime, point, m_atkDbBtn);
       if (point.data === ZaRudEventTag.Hp) showTime(this.m_eventHpTime, point, m_hpDbBtn);
     }

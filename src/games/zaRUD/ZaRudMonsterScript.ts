@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
-import type { Rectangle } from '#engine';
 import { gameClock, Script } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
@@ -13,9 +12,6 @@ const RETURN_MS = 5000;
 
 /** Stands and waits. Whoever hits it is struck back at once, also by its last breath. */
 export class ZaRudMonsterScript extends Script<Monster> {
-  /** It never moves. */
-  private m_rect!: Rectangle;
-
   constructor(readonly m_monsterData: ZaRUDMonster) {
     super();
   }
@@ -28,14 +24,13 @@ export class ZaRudMonsterScript extends Script<Monster> {
     owner.m_hpBar.value = Hp;
     owner.m_nameTF.text = Name;
     owner.m_idTF.text = `No.${ID}`;
-    this.m_rect = owner.boundsInParent();
     EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, this.onBeAttack);
   }
 
   private onBeAttack(area: Box, damage: number): void {
     const { owner } = this;
     const { Atk } = this.m_monsterData;
-    if (!owner.visible || !overlap(this.m_rect, area)) return;
+    if (!owner.visible || !overlap(owner, area)) return;
     owner.m_t0.play();
     owner.m_hpBar.value -= damage;
     gameClock.clear(this, this.getHp);

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Rectangle, Script } from '#engine';
+import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { showOnce } from '#shell/effects/showOnce';
@@ -38,7 +38,6 @@ export class ZaRudPlayerScript extends Script<Role> {
   private m_hpDouble = 1;
   private readonly m_speed = { x: 0, y: 0 };
   private m_lastAttackTime = Number.NEGATIVE_INFINITY;
-  private readonly m_rect = new Rectangle();
   private readonly pets = new PetTrail();
   private m_sk: Figure | null = null;
   private icon = '';
@@ -95,8 +94,6 @@ export class ZaRudPlayerScript extends Script<Role> {
     const { owner } = this;
     this.play(Sound);
     owner.setSize(Width, Height);
-    this.m_rect.width = Width;
-    this.m_rect.height = Height;
     if (Icon !== this.icon) this.dress(Icon);
     this.setSkAct(this.wayOfStanding);
   }
@@ -172,15 +169,12 @@ export class ZaRudPlayerScript extends Script<Role> {
   }
 
   private onTouchAttack(): void {
-    const { owner, m_rect } = this;
     const now = Math.round(gameClock.now);
     if (now - this.m_lastAttackTime <= ATTACK_MS || !this.isAlive) return;
     this.m_lastAttackTime = now;
     this.play(this.m_roleData.AtkSound);
     this.setSkAct(ZaRudRoleAct.Atk);
-    m_rect.x = owner.x;
-    m_rect.y = owner.y;
-    EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [m_rect, this.m_Atk]);
+    EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [this.owner.boundsInParent(), this.m_Atk]);
   }
 
   // ---- Being struck
