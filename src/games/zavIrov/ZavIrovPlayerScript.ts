@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { XianLevel } from '#core/rows/zavIrov';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
@@ -14,7 +13,7 @@ import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
 import type { Box } from '#shell/map/boxes';
 import type { ProgressBar } from '#toolkit';
-import { getZavIrovTotals } from './attributes.ts';
+import { currentLevel, getZavIrovTotals } from './attributes.ts';
 import { xxMoveSpeed } from './constants.ts';
 import { pictureOf, propOf, XianPropType } from './items/items.ts';
 import { knownSkill } from './skills.ts';
@@ -37,10 +36,8 @@ export interface Bars {
 
 /** The player on any map: he walks, casts, drinks, is hurt, and rises from level to level. */
 export class ZavIrovPlayerScript extends Actor<PlayerXX> {
-  private m_levelData: XianLevel | undefined;
   private m_atk = 0;
   private m_def = 0;
-  private m_angle = RELEASED;
   private readonly m_speed = new Point();
   private isDead = false;
 
@@ -60,7 +57,6 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const { m_hpBar, m_manaBar } = this.bars;
     this.owner.zIndex = LAYER;
     this.showWeapon();
-    this.m_levelData = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
     this.showBar();
     m_hpBar.value = m_hpBar.max;
     m_manaBar.value = m_manaBar.max;
@@ -95,7 +91,6 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   // ---- Walking
 
   private onJoystickMove(angle: number): void {
-    this.m_angle = angle;
     if (angle === RELEASED) {
       this.m_speed.set(0, 0);
       return;
@@ -106,8 +101,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 
   private moveStep(): void {
-    if (this.m_angle === RELEASED) return;
     const { owner, map, m_speed } = this;
+    if (!m_speed.x && !m_speed.y) return;
     const x = Math.max(owner.x + m_speed.x, SIDE);
     const y = Math.max(owner.y + m_speed.y, TOP);
     owner.moveTo(Math.min(x, map.width - SIDE), Math.min(y, map.height));
@@ -156,15 +151,15 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   /** One level at a time, however much was gathered. */
   private onAddExp(): void {
     const { m_expBar } = this.bars;
+    const level = currentLevel();
     m_expBar.value = GameData.inst.xPlayerExp;
-    if (!this.m_levelData?.Exp || m_expBar.value < m_expBar.max) return;
+    if (!level?.Exp || m_expBar.value < m_expBar.max) return;
     m_expBar.value = 0;
-    GameData.inst.xAttribute += this.m_levelData.Points;
+    GameData.inst.xAttribute += level.Points;
     const next = TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel + 1);
     if (next) {
       GameData.inst.xPlayerLevel += 1;
       m_expBar.max = next.Exp;
-      this.m_levelData = next;
       this.shine();
       Tips.showTips(`突破到${next.Name}，回家修炼`);
     } else {

@@ -1,3 +1,4 @@
+import type { XianLevel } from '#core/rows/zavIrov';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
@@ -6,11 +7,14 @@ import { xxPointGains } from './constants.ts';
 const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
 const WORN = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavIrovPlace.XZ, ZavIrovPlace.XL];
 
+/** The row of the level that has been reached. */
+export const currentLevel = (): XianLevel | undefined =>
+  TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
+
 /** What the player has by his level, by what he wears and by the points that he has spent; by `ZavIrovAttrType`. */
 export function getZavIrovTotals(): number[] {
   const game = GameData.inst;
-  const level = TableMgr.inst.sys_XianLevel.getData(game.xPlayerLevel);
-  const totals = [level, ...WORN.map((place) => game.getBodyProp(place))].reduce(
+  const totals = [currentLevel(), ...WORN.map((place) => game.getBodyProp(place))].reduce(
     (sums, from) => {
       if (!from) return sums;
       sums[Atk] += from.Atk;

@@ -1,10 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { TableMgr } from '#core/TableMgr';
 import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { valueLabel } from '#shell/controls/showValue';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { currentLevel } from './attributes.ts';
 import { VideoCoinWnd } from './shop/VideoCoinWnd.ts';
 import { CoinLabelXX, ExpBarXX } from './ui/GameZavIrov.gen.ts';
 
@@ -27,10 +27,9 @@ export class ZavIrovExpBar extends ExpBarXX {
   }
 
   private onExpChange(): void {
-    const { xPlayerLevel, xPlayerExp } = GameData.inst;
-    const level = TableMgr.inst.sys_XianLevel.getData(xPlayerLevel);
+    const level = currentLevel();
     for (const field of [this.m_nameTF, this.m_shadeTF]) field.text = level?.Name ?? '';
     this.max = level?.Exp ?? 0;
-    this.value = xPlayerExp;
+    this.value = GameData.inst.xPlayerExp;
   }
 }
