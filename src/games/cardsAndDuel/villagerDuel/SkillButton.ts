@@ -9,12 +9,12 @@ import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillEntry } from './skillEntry.ts';
+import { EGG_SKILL } from './skillEntry.ts';
 
 /** How far the knob goes from the middle of the button. */
 const RADIUS = 85;
 /** No thumb that taps is quite still: only who drags further aims. */
 const STEADY_PX = 14;
-const EGG_SKILL = 6;
 const EGG_EVERY_MS = 200;
 
 /** By the slots of the skills. */

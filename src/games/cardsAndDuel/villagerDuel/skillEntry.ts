@@ -1,5 +1,8 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
+/** Throws eggs, as long as there are some. */
+export const EGG_SKILL = 6;
+
 /** A skill as a role has it, from its text in the table: "picture-count-aimed-seconds-id". */
 export interface SkillEntry {
   readonly icon: string;

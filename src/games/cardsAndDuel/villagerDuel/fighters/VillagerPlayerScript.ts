@@ -4,12 +4,12 @@ import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
+import { EGG_SKILL } from '../skillEntry.ts';
 import { Villager } from './Villager.ts';
 import { EGG_ROLE } from './VillagerBody.ts';
 
 const EGGS = 16;
 const EGG_EVERY_MS = 1000;
-const EGG_SKILL = 6;
 
 /** The villager whom the player steers. */
 export class VillagerPlayerScript extends Villager {
