@@ -1,5 +1,5 @@
-import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { hits } from '../shared/hits.ts';
 import type { HitBoxComp } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
@@ -15,16 +15,12 @@ abstract class HitBox extends Script<HitBoxComp> {
   protected abstract strike(struck: readonly Fighter[], damage: number): void;
 
   override update(): void {
-    const { x, y, width: w, height: h } = this.owner;
-    const box = { x: x - w / 2, y: y - h / 2, w, h };
-    const struck = this.targets.filter((target) => !target.isDown && Utils.isCollision(box, bodyOf(target)));
+    const struck = this.targets.filter((target) => !target.isDown && hits(this.owner, target));
     // First, for a blow may end the whole map.
     this.owner.dispose();
     this.strike(struck, this.m_atk);
   }
 }
-
-const bodyOf = ({ X, Y, Width: w, Height: h }: Fighter) => ({ x: X - w / 2, y: Y - h, w, h });
 
 /** The hero's blow meets one enemy. */
 export class OwnUnitScript extends HitBox {

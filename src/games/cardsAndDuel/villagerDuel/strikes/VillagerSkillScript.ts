@@ -1,9 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RoleVillagerSkill } from '#core/rows/cardBattle';
-import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
+import { hits } from '../../shared/hits.ts';
 import type { Villager } from '../fighters/Villager.ts';
 
 /** A big villager strikes harder. */
@@ -67,14 +67,8 @@ export class VillagerSkillScript extends Script<Component> {
     this.target.beAtk(this.atk, this.skill.ID);
   }
 
-  /** Around its middle; a villager's place is the middle of its feet. */
   protected touches(): boolean {
-    const { target } = this;
-    const { x, y, width: w, height: h } = this.owner;
-    return Utils.isCollision(
-      { x: x - w / 2, y: y - h / 2, w, h },
-      { x: target.X - target.Width / 2, y: target.Y - target.Height, w: target.Width, h: target.Height },
-    );
+    return hits(this.owner, this.target);
   }
 
   protected endIfSpent(): void {}
