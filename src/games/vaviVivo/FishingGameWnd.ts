@@ -130,7 +130,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   private showResult(): void {
     const { caught } = this.fishing;
-    if (caught) WindowMgr.Instance.openWindow(FishCatchResultWnd, { coin: caught.weight, fish: caught.fish });
+    if (caught) WindowMgr.Instance.openWindow(FishCatchResultWnd, caught);
   }
 
   private onCloseResult(): void {

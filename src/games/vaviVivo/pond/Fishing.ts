@@ -24,7 +24,7 @@ const POWER_PER_JIN = 1 / 2000;
 
 export interface Catch {
   readonly fish: Fish;
-  /** In jin. */
+  /** In jin: also its worth in coins. */
   readonly weight: number;
 }
 

@@ -1,19 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { Fish } from '#core/rows/vaviVivo';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
+import type { Catch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** On top of what the catch itself has already paid. */
 const VIDEO_TIMES = 49;
-
-interface Catch {
-  /** Also its weight in jin. */
-  readonly coin: number;
-  readonly fish: Fish;
-}
 
 export class FishCatchResultWnd extends PopUp<View, Catch> {
   constructor() {
@@ -28,11 +22,11 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { coin, fish } = this.uiOpenData;
+    const { weight, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;
     m_name.text = fish.Name;
-    m_Weight.text = `${coin}斤`;
-    m_coin.text = `+${coin}`;
+    m_Weight.text = `${weight}斤`;
+    m_coin.text = `+${weight}`;
     m_icon.icon = fishPicture(fish);
   }
 
@@ -42,7 +36,7 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   }
 
   private takeMore(): void {
-    GameData.inst.fishCoin += (this.uiOpenData?.coin ?? 0) * VIDEO_TIMES;
+    GameData.inst.fishCoin += (this.uiOpenData?.weight ?? 0) * VIDEO_TIMES;
     this.close();
   }
 }
