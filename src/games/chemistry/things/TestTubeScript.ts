@@ -136,6 +136,10 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.m_chemicals = after;
   }
 
+  private get powders(): number {
+    return this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
+  }
+
   private get hasLiquid(): boolean {
     return this.m_chemicals.some(({ State: state }) => state === State.Liquid);
   }
@@ -207,11 +211,10 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.boiledMs += HEAT_TICK_MS;
     if (this.boiledMs < DOSE_GONE_MS) return;
     this.boiledMs = 0;
-    const solids = this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
     this.m_dripperCount--;
-    if (this.m_dripperCount <= solids) {
+    if (this.m_dripperCount <= this.powders) {
       this.m_chemicals = dried(this.m_chemicals);
-      this.m_dripperCount = this.m_chemicals.filter(({ State: state }) => state === State.Powder).length;
+      this.m_dripperCount = this.powders;
       this.owner.m_boilState.selectedIndex = 0;
       this.formed = this.m_chemicals.at(-1) ?? null;
     }
