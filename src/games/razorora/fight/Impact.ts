@@ -1,6 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
+import { flash } from '#shell/effects/flash';
 import { showOnce } from '#shell/effects/showOnce';
 import type { Figure } from '#shell/Figure';
 import { AnnoyingCamp } from '../kinds.ts';
@@ -9,9 +9,6 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 
 /** From here on a hit is a heavy one: it sounds and looks so. */
 const HEAVY = 33;
-/** Whoever is hit glows for a moment. */
-const FLASH = 0xff7a66;
-const FLASH_MS = 110;
 /** So much of a push is left after each step; below the least one it is over. */
 const PUSH_LEFT = 0.8;
 const LEAST_PUSH = 0.5;
@@ -29,8 +26,7 @@ export class Impact {
     const layer = owner.parent;
     if (!layer || !damage) return;
     this.speed = push;
-    this.figure.tint = FLASH;
-    gameClock.once(FLASH_MS, this.figure, unflash, [this.figure]);
+    flash(this.figure);
     const isHeavy = damage >= HEAVY;
     SoundMgr.instance.playSound(isHeavy ? 'Razorora/heavy' : 'Razorora/hit');
     const star = Star.createInstance();
@@ -67,8 +63,4 @@ export class Impact {
     this.speed = Math.abs(speed) > LEAST_PUSH ? speed * PUSH_LEFT : 0;
     return speed;
   }
-}
-
-function unflash(figure: Figure): void {
-  figure.tint = 0xffffff;
 }
