@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock } from '#engine';
+import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -33,8 +34,8 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     const { m_gameUI: ui } = this.view;
     ui.m_ctrl.addScript(new BrawlerJoystick());
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(AnnoyingPauseWnd));
-    strikeWhileHeld(ui.m_jumpBtn, '空格', (isPress) => isPress && EventBus.Send(EventNames.MVC_PLAYER_JUMP));
-    strikeWhileHeld(ui.m_rollBtn, 'E', (isPress) => isPress && EventBus.Send(EventNames.MVC_PLAYER_ROLL));
+    onPress(ui.m_jumpBtn, '空格', () => EventBus.Send(EventNames.MVC_PLAYER_JUMP));
+    onPress(ui.m_rollBtn, 'E', () => EventBus.Send(EventNames.MVC_PLAYER_ROLL));
     const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
     this.slots = buttons.map((button, i) => {
       const slot = button.addScript(new SkillSlot());
