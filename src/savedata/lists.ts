@@ -8,10 +8,11 @@ export function addOnce<T>(list: T[], value: T): boolean {
   return true;
 }
 
-/** Removes the very entry from a list, if it is there. */
-export function remove<T>(list: T[], entry: T): void {
+/** Removes the very entry from a list, and tells whether it was there. */
+export function remove<T>(list: T[], entry: T): boolean {
   const at = list.indexOf(entry);
   if (at >= 0) list.splice(at, 1);
+  return at >= 0;
 }
 
 export function levelOf(levels: Levels, id: number): number {

@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { Tremor } from '#shell/effects/Tremor';
 import type { Box } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
@@ -215,11 +216,4 @@ export class Fight extends Script<Component> {
     this.isOver = false;
     this.player.standUp();
   }
-}
-
-/** Whether it was there. */
-function remove<T>(list: T[], what: T): boolean {
-  const at = list.indexOf(what);
-  if (at >= 0) list.splice(at, 1);
-  return at >= 0;
 }
