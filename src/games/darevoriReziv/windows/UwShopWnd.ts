@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { UiWorldWp } from '#core/rows/darevoriReziv';
-import type { Amount } from '#core/rows/Row';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
@@ -73,25 +72,19 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   // ---- Trading
 
   private onBuy(goods: UiWorldWp): void {
-    const { inst } = GameData;
-    if (inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
-    else if (goods.Exchange) this.onExchange(goods.Exchange, goods);
+    if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
+    else if (!canGet(goods)) Tips.showTips('材料不足，打倒首领能得到');
     else {
-      inst.UIWordCoin -= goods.Coin;
+      this.pay(goods);
       this.take(goods);
     }
   }
 
-  /** Nothing is taken before all of it is there. */
-  private onExchange(needs: readonly Amount[], goods: UiWorldWp): void {
+  /** What is exchanged costs no coins. */
+  private pay({ Coin, Exchange }: UiWorldWp): void {
     const { inst } = GameData;
-    const materials = needs.map(numbersOf);
-    if (materials.some(([id = 0, count = 0]) => inst.bagHasNum(id) < count)) {
-      Tips.showTips('材料不足，打倒首领能得到');
-      return;
-    }
-    for (const [id = 0, count = 0] of materials) inst.removeUIWordBag(id, count);
-    this.take(goods);
+    if (!Exchange) inst.UIWordCoin -= Coin;
+    else for (const [id = 0, count = 0] of Exchange.map(numbersOf)) inst.removeUIWordBag(id, count);
   }
 
   private take(goods: UiWorldWp): void {
