@@ -5,6 +5,7 @@ import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Component } from '#toolkit';
 import { advise } from './advice.ts';
+import { slotOf } from './goods.ts';
 import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
@@ -33,10 +34,8 @@ export class WaveGuide extends Guide {
 
   private atHome(scene: Scene): Advice {
     const advice = advise();
-    if (advice?.act === 'wear') {
-      const index = GameData.inst.getUIWordBag().findIndex(({ id }) => id === advice.goods.ID);
-      return [`点一下${advice.goods.Name}，换上它`, this.ui.m_bagList.rowAt(index)];
-    }
+    if (advice?.act === 'wear')
+      return [`点一下${advice.goods.Name}，换上它`, slotOf(this.ui.m_bagList, advice.goods)];
     if (advice) return [`去商店换${advice.goods.Name}`, this.wayTo(scene, UwBuilding.Shop)];
     return ['走到城门，出去迎战', this.wayTo(scene, UwBuilding.Level)];
   }

@@ -87,3 +87,7 @@ export function listBag(list: List, choose: (row: UiWorldWp) => void): void {
     if (row) choose(row);
   };
 }
+
+/** Where such a list shows goods, if the bag has them. */
+export const slotOf = (list: List, goods: UiWorldWp) =>
+  list.rowAt(GameData.inst.getUIWordBag().findIndex(({ id }) => id === goods.ID));

@@ -6,7 +6,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { advise } from '../advice.ts';
-import { listBag } from '../goods.ts';
+import { listBag, slotOf } from '../goods.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 
@@ -70,8 +70,6 @@ export class BagWnd extends PopUp<BagView> {
   private next() {
     const advice = advise();
     if (advice?.act !== 'wear' || !this.m_moveEnd) return null;
-    return this.view.m_bagList.rowAt(
-      GameData.inst.getUIWordBag().findIndex(({ id }) => id === advice.goods.ID),
-    );
+    return slotOf(this.view.m_bagList, advice.goods);
   }
 }
