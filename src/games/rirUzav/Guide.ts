@@ -30,13 +30,12 @@ interface Visit {
 
 /** Says over the scene what to do next, and points there for a newcomer. */
 export class Guide extends Script<GoalHint> {
+  /** The one to the map where the player is. */
+  visit: Visit = { mapId: 1, isFishedOut: false };
   private step: Step = nextStep();
   private steps = 0;
 
-  constructor(
-    private readonly ui: GameUI,
-    private readonly visit: () => Visit,
-  ) {
+  constructor(private readonly ui: GameUI) {
     super();
   }
 
@@ -68,7 +67,7 @@ export class Guide extends Script<GoalHint> {
     const { step, state } = this;
     if (step.act !== 'fish') return inBag[step.act](step.name);
     const { map, rod, missing } = step;
-    const { mapId, isFishedOut } = this.visit();
+    const { mapId, isFishedOut } = this.visit;
     if (map.ID !== mapId) return this.way(map.ID, map.Name);
     if (isFishedOut && rod && missing.every(({ id }) => !map.Fish2.includes(id))) {
       return '常见的鱼吓跑了，开车出去转一圈再来';
@@ -92,7 +91,7 @@ export class Guide extends Script<GoalHint> {
     if (state === Fishing.Fight) return ui.m_xianBtn;
     if (state !== Fishing.Ready && state !== Fishing.Away) return null;
     if (step.act !== 'fish') return ui.m_bagBtn;
-    if (step.map.ID !== this.visit().mapId) return ui.m_hand.data === 'Car' ? ui.m_hand : null;
+    if (step.map.ID !== this.visit.mapId) return ui.m_hand.data === 'Car' ? ui.m_hand : null;
     return state === Fishing.Ready ? ui.m_paoBtn : null;
   }
 }
