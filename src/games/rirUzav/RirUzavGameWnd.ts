@@ -7,7 +7,6 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { overlap } from '#shell/map/boxes';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { catchesFor, realmOf } from './formulas.ts';
@@ -30,9 +29,6 @@ import { RirUzavRodWindow } from './windows/RirUzavRodWindow.ts';
 import { RirUzavSkinWindow } from './windows/RirUzavSkinWindow.ts';
 
 const OTHERS = { least: 1, most: 4, x: 1500, y: 300 } as const;
-const IN_FRONT = 2;
-/** Whoever stands before the player hides neither him nor his rod. */
-const SEEN_THROUGH = 0.35;
 const GIFT = 10_000_000;
 
 const zoneNames: Readonly<Record<Zone, string>> = {
@@ -47,7 +43,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private map!: ShoreMap;
   private m_player!: Player;
   private angling!: Angling;
-  private others: readonly Player[] = [];
   private camera!: Camera;
   private autoReel!: AutoReel;
   private guide!: Guide;
@@ -102,11 +97,6 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const body = this.m_player.boundsInParent();
     this.showZone(this.map.zoneAt(body));
     this.angling.stand(this.map.isAtWater(body));
-    for (const other of this.others) {
-      const isInFront = other.y > this.m_player.y;
-      other.zIndex = isInFront ? IN_FRONT : 0;
-      other.alpha = isInFront && overlap(other.boundsInParent(), body) ? SEEN_THROUGH : 1;
-    }
   }
 
   // ---- Maps
@@ -138,11 +128,11 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private createAnglers(): void {
     const { m_game } = this.view;
     const count = Utils.MakeRandomInt(OTHERS.most + 1, OTHERS.least);
-    this.others = Array.from({ length: count }, () => {
+    for (let i = 0; i < count; i++) {
       const other = m_game.addChild(Player.createInstance());
-      other.addScript(new RirUzavAnglerScript());
-      return other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y));
-    });
+      other.addScript(new RirUzavAnglerScript(this.m_player));
+      other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y));
+    }
   }
 
   private showZone(zone: Zone | null): void {
