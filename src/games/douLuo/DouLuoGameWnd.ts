@@ -10,7 +10,6 @@ import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { WayFinder } from '#shell/map/WayFinder';
@@ -23,16 +22,8 @@ import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
 import { Guide } from './Guide.ts';
 import type { Prop } from './goods.ts';
 import { bestWeapon, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
-import {
-  ArenaMap,
-  BagBtn1,
-  CoinComp,
-  GameWnd,
-  HunComp,
-  MonsterComp,
-  PlayerComp,
-  WayArrow,
-} from './ui/GameDouLuo.gen.ts';
+import { Loot } from './Loot.ts';
+import { ArenaMap, BagBtn1, GameWnd, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 import { DlBagWnd } from './windows/DlBagWnd.ts';
 import { DouLuoPauseWindow } from './windows/DouLuoPauseWindow.ts';
 import { DouLuoWeaponShopWindow } from './windows/DouLuoWeaponShopWindow.ts';
@@ -51,8 +42,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private m_playerRect = new Rectangle();
   private m_shopRect = new Rectangle();
   private m_monsterNum: number[] = [];
-  private m_Huns: HunComp[] = [];
-  private m_Coins: CoinComp[] = [];
+  private loot!: Loot;
   /** What the attack button uses. */
   private held: Prop | null = null;
   private guide!: Guide;
@@ -110,9 +100,9 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     follow(view.m_game, m_playerComp);
     this.m_playerRect = m_playerComp.boundsInParent();
     const { m_handBtn } = view.m_gameUI;
-    m_handBtn.visible = this.isInShop || this.getHunAtPlayer() !== undefined;
+    m_handBtn.visible = this.isInShop || this.hasSoulHere;
     m_handBtn.text = this.isInShop ? '进店' : '捡魂';
-    this.checkCoin();
+    this.loot.takeCoins(this.m_playerRect);
   }
 
   // ---- The scene
@@ -120,8 +110,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private initGame(): void {
     const map = this.initMap();
     this.initPlayer(map);
-    this.m_Huns = [];
-    this.m_Coins = [];
+    this.loot = new Loot(this.view);
     this.m_monsterNum = Array<number>(PLACES).fill(0);
     this.checkMonster();
     this.clock.loop(RISE_MS, this, this.checkMonster);
@@ -187,56 +176,24 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     return this.m_map?.getChild(`map${place}`)?.boundsInParent() ?? new Rectangle();
   }
 
-  private onMonsterDie(place: number, { ID, Coin }: DLguai, x: number, y: number): void {
-    const { m_game } = this.view;
+  private onMonsterDie(place: number, row: DLguai, x: number, y: number): void {
     this.m_monsterNum[place]!--;
-    const coin = m_game.addChild(CoinComp.createInstance()).moveTo(x, y);
-    coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;
-    this.m_Coins.push(coin);
-    const soul = TableMgr.inst.sys_DLhun.getData(ID);
-    if (!soul) return;
-    const hun = m_game.addChild(HunComp.createInstance()).moveTo(x, y);
-    hun.icon = pictureOf(soul.Icon);
-    hun.data = soul.ID;
-    this.m_Huns.push(hun);
+    this.loot.drop(row, x, y);
   }
 
-  // ---- What lies on the ground
-
-  private checkCoin(): void {
-    const { left, right, top, bottom } = this.m_playerRect;
-    const isReached = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
-    if (!this.m_Coins.some(isReached)) return;
-    const reached = this.m_Coins.filter(isReached);
-    this.m_Coins = this.m_Coins.filter((coin) => !isReached(coin));
-    SoundMgr.instance.playSound('DouLuo/jinbi');
-    for (const coin of reached) {
-      GameData.inst.DlCoin += Number(coin.text);
-      flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin);
-      coin.dispose();
-    }
-  }
+  // ---- What the hand is for
 
   private get isInShop(): boolean {
     return overlap(this.m_shopRect, this.m_playerRect);
   }
 
-  private getHunAtPlayer(): HunComp | undefined {
-    return this.m_Huns.find((hun) => overlap(hun.boundsInParent(), this.m_playerRect));
+  private get hasSoulHere(): boolean {
+    return this.loot.soulAt(this.m_playerRect) !== undefined;
   }
 
   private useHand(): void {
-    if (this.isInShop) {
-      WindowMgr.Instance.openWindow(DouLuoWeaponShopWindow);
-      return;
-    }
-    const hun = this.getHunAtPlayer();
-    if (!hun) return;
-    this.m_Huns.splice(this.m_Huns.indexOf(hun), 1);
-    SoundMgr.instance.playSound('DouLuo/shiqu');
-    flyReward(this.view, hun.icon, hun, this.view.m_gameUI.m_bagBtn);
-    GameData.inst.addDlBag(Number(hun.data), DlGoodsType.HH, 1);
-    hun.dispose();
+    if (this.isInShop) WindowMgr.Instance.openWindow(DouLuoWeaponShopWindow);
+    else this.loot.takeSoul(this.m_playerRect);
   }
 
   // ---- The bag
@@ -287,7 +244,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
       held: this.held,
       life: player.m_hpBar.share,
       isInShop: this.isInShop,
-      hasSoulHere: this.getHunAtPlayer() !== undefined,
+      hasSoulHere: this.hasSoulHere,
       shop: feetOf(m_shopRect, player),
       placeOf: (place: number) => this.placeOf(place),
       isAt: (place: Rectangle) => overlap(place, m_playerRect),
