@@ -17,6 +17,7 @@ import { WayPointer } from '#shell/map/WayPointer';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Group } from '#toolkit';
+import { RISE_S } from './advice.ts';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
 import { Guide } from './Guide.ts';
@@ -30,7 +31,6 @@ import { DouLuoWeaponShopWindow } from './windows/DouLuoWeaponShopWindow.ts';
 
 const PLACES = 9;
 const MOST_MONSTERS = 5;
-const RISE_MS = 5000;
 const BOOST_SECONDS = 1800;
 /** Over all else in the world. */
 const IN_FRONT = 100;
@@ -113,7 +113,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.loot = new Loot(this.view);
     this.m_monsterNum = Array<number>(PLACES).fill(0);
     this.checkMonster();
-    this.clock.loop(RISE_MS, this, this.checkMonster);
+    this.clock.loop(RISE_S * 1000, this, this.checkMonster);
     this.clock.loop(1000, this, this.countBoosts);
     this.showBoosts();
     this.onSelectProp(bestWeapon());

@@ -6,7 +6,7 @@ import type { Prop } from './goods.ts';
 import { bestWeapon, strengthOf } from './goods.ts';
 
 /** A place sends a new monster so often: nobody is paid faster. */
-const RISE_S = 5;
+export const RISE_S = 5;
 /** From one monster to the next, with what it leaves. */
 const WAY_S = 2;
 /** He should stand so many hits of one monster. */
