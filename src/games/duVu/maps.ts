@@ -20,14 +20,13 @@ interface MapParts {
 
 /** What a map says by the names of its parts. All else is scenery. */
 export function partsOf(map: Component): MapParts {
-  const named = (word: string) => map.children.filter(({ name }) => name.startsWith(word));
-  const areas = (word: string) => named(word).map((part) => part.boundsInParent());
+  const areas = (word: string) => map.childrenNamed(word).map((part) => part.boundsInParent());
   return {
     walls: areas('wall'),
     training: areas('sx'),
     ways: areas('gq'),
-    player: named('player')[0],
-    enemies: named('enemy'),
-    bosses: named('boss'),
+    player: map.childrenNamed('player')[0],
+    enemies: map.childrenNamed('enemy'),
+    bosses: map.childrenNamed('boss'),
   };
 }
