@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from './ui/GameChemistry.gen.ts';
 
@@ -8,7 +7,6 @@ export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
       holdsGame: false,
     });
   }

@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from './ui/ZezOzovud.gen.ts';
@@ -9,7 +8,6 @@ export class ZezOzovudPauseWindow extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
       holdsGame: false,
     });
   }

@@ -1,3 +1,4 @@
+import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
@@ -7,8 +8,8 @@ import { PopUp } from './PopUp.ts';
 interface Ways<View> extends WindowTraits {
   readonly goOn: (view: View) => DisplayObject;
   readonly goHome: (view: View) => DisplayObject;
-  /** What tells the game that its player goes home. */
-  readonly homeEvent: string;
+  /** What tells the game that its player goes home, if it is not `MVC_GO_HOME`. */
+  readonly homeEvent?: string;
 }
 
 /**
@@ -19,7 +20,6 @@ interface Ways<View> extends WindowTraits {
  *         super(PauseWnd, {
  *           goOn: (view) => view.m_continueBtn,
  *           goHome: (view) => view.m_homeBtn,
- *           homeEvent: ShopEvents.MVC_BACK_HOME,
  *         });
  *       }
  *     }
@@ -33,7 +33,7 @@ export abstract class PauseWindow<View extends Component> extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    const { goOn, goHome, homeEvent } = this.ways;
+    const { goOn, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.ways;
     this.addButton(goOn(this.view), () => this.leave());
     this.addButton(goHome(this.view), () => this.leave(homeEvent));
   }

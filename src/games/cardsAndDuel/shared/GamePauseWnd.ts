@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { PauseWindow } from '#shell/window/PauseWindow';
@@ -12,7 +11,6 @@ export class GamePauseWnd extends PauseWindow<View> {
     super(View, {
       goOn: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
       showEffect: false,
     });
     if (this.hasInsert) this.nativeAd = null;

@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { ExitWnd } from '../ui/GameDuVu.gen.ts';
 
@@ -8,7 +7,6 @@ export class DuVuExitWnd extends PauseWindow<ExitWnd> {
     super(ExitWnd, {
       goOn: (view) => view.m_BtnClose,
       goHome: (view) => view.m_BtnOut,
-      homeEvent: EventNames.MVC_GO_HOME,
       holdsGame: false,
     });
   }

@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameAnnoying.gen.ts';
 
@@ -7,7 +6,6 @@ export class AnnoyingPauseWnd extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_continueBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
     });
   }
 }

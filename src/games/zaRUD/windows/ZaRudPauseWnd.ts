@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameZaRUD.gen.ts';
 
@@ -9,7 +8,6 @@ export class ZaRudPauseWnd extends PauseWindow<PauseWnd> {
       holdsGame: false,
       goOn: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
     });
   }
 }

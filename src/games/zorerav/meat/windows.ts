@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { GoWindow, ResultWindow, SaveWindow } from '../game/windows.ts';
 import {
@@ -13,7 +12,6 @@ export class MeatPauseWnd extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
     });
   }
 }

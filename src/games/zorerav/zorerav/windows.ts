@@ -1,4 +1,3 @@
-import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { GoWindow, ResultWindow, SaveWindow } from '../game/windows.ts';
 import { PauseWnd, ZoreravResultWnd as ResultWnd, SaveWnd, ZoreravToSaveWnd } from '../ui/Zorerav.gen.ts';
@@ -8,7 +7,6 @@ export class ZoreravPauseWnd extends PauseWindow<PauseWnd> {
     super(PauseWnd, {
       goOn: (view) => view.m_closeBtn,
       goHome: (view) => view.m_homeBtn,
-      homeEvent: EventNames.MVC_GO_HOME,
     });
   }
 }
