@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { Utils } from '#core/Utils';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -12,6 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
 import { adviseBattle, START } from './constants.ts';
 import { Pointer } from './Pointer.ts';
+import { standsIn } from './standsIn.ts';
 import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
 
@@ -56,10 +56,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   /** The number of the door in which the player stands, or -1. */
   private get door(): number {
     const { m_door0, m_door1, m_door2 } = this.view.m_map;
-    const { x, y } = this.m_playerComp;
-    return [m_door0, m_door1, m_door2].findIndex((door) =>
-      Utils.pointInRect(x, y, door.x, door.y, door.width, door.height),
-    );
+    return [m_door0, m_door1, m_door2].findIndex((door) => standsIn(this.m_playerComp, door));
   }
 
   private enter(): void {

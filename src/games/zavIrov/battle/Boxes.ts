@@ -2,6 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { rollZavIrovEquipment } from '../items/items.ts';
+import { standsIn } from '../standsIn.ts';
 import type { Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { TreasureXX } from '../ui/GameZavIrov.gen.ts';
 
@@ -29,8 +30,8 @@ function randomBoxItems(count: number): ZavIrovEquipment[] {
 }
 
 /** The box that the player reaches where he stands. */
-export const checkBox = (boxes: readonly TreasureBox[], { x, y }: PlayerXX): TreasureBox | null =>
-  boxes.find(({ view }) => Utils.pointInRect(x, y, view.x, view.y, view.width, view.height)) ?? null;
+export const checkBox = (boxes: readonly TreasureBox[], player: PlayerXX): TreasureBox | null =>
+  boxes.find(({ view }) => standsIn(player, view)) ?? null;
 
 /** Boxes without anything in them stand open. */
 export function showContents(boxes: readonly TreasureBox[]): void {

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
@@ -13,6 +12,7 @@ import { START, xxMapEnemyTotals } from '../constants.ts';
 import { BagXXItemWnd } from '../items/BagXXItemWnd.ts';
 import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
+import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
 import { GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
@@ -127,9 +127,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   }
 
   private get isAtHome(): boolean {
-    const { m_home } = this.m_map;
-    const { player } = this.field;
-    return Utils.pointInRect(player.x, player.y, m_home.x, m_home.y, m_home.width, m_home.height);
+    return standsIn(this.field.player, this.m_map.m_home);
   }
 
   private onHand(): void {

@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { Utils } from '#core/Utils';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -13,6 +12,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { START } from '../constants.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
+import { standsIn } from '../standsIn.ts';
 import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
@@ -62,8 +62,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     const { m_playerComp } = this;
     if (!m_playerComp) return;
     follow(m_map, m_playerComp);
-    const { x, y, width, height } = m_map.m_door;
-    m_gameUI.m_handBtn.visible = Utils.pointInRect(m_playerComp.x, m_playerComp.y, x, y, width, height);
+    m_gameUI.m_handBtn.visible = standsIn(m_playerComp, m_map.m_door);
   }
 
   private onGoHome(): void {
