@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
-import { bodyOf } from './bodyOf.ts';
 import type { Field } from './Field.ts';
 
 /** Over the enemies. */
@@ -25,7 +24,7 @@ export class Drops {
   }
 
   checkPickExp(): void {
-    const { x, y, width, height } = bodyOf(this.field.player);
+    const { x, y, width, height } = this.field.player.boundsInParent();
     for (const drop of [...this.m_expComp]) {
       if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
       this.m_expComp.splice(this.m_expComp.indexOf(drop), 1);

@@ -5,7 +5,6 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import { bodyOf } from './bodyOf.ts';
 import type { Field } from './Field.ts';
 import { ZavIrovEnemyScript } from './ZavIrovEnemyScript.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
@@ -46,7 +45,7 @@ export class Hits extends Script<Component> {
     const { enemys, layer } = this.field;
     const area = { x, y, width, height };
     for (const enemy of [...enemys]) {
-      if (!overlap(bodyOf(enemy), area)) continue;
+      if (!overlap(enemy.boundsInParent(), area)) continue;
       showDamage(layer, enemy, Math.ceil(skill.Atk), 'dealt');
       hit(enemy, skill);
     }

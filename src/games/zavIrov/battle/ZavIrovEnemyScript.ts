@@ -9,7 +9,6 @@ import { overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import { xxMoveSpeed } from '../constants.ts';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import { bodyOf } from './bodyOf.ts';
 
 export enum MapEnemyType {
   Ordinary,
@@ -75,7 +74,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
 
   override update(): void {
     this.chase();
-    if (this.m_canAtk && overlap(bodyOf(this.m_player), bodyOf(this.owner))) this.touch();
+    if (this.m_canAtk && overlap(this.m_player.boundsInParent(), this.owner.boundsInParent())) this.touch();
     if (!this.owner.offScreen) this.show();
   }
 
