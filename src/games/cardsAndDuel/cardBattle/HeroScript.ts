@@ -11,6 +11,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { showOnce } from '#shell/effects/showOnce';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
+import { within } from '#shell/map/follow';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
@@ -75,8 +76,8 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      Math.min(Math.max(owner.x + m_speed.x, EDGE_PX.left), this.m_mapWidth - EDGE_PX.right),
-      Math.min(Math.max(owner.y + m_speed.y, EDGE_PX.top), this.m_mapHeight - EDGE_PX.bottom),
+      within(owner.x + m_speed.x, EDGE_PX.left, this.m_mapWidth - EDGE_PX.right),
+      within(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
     );
     const way = this.m_entranceList.find(
       ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,

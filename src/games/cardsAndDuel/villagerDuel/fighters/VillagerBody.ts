@@ -9,6 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
+import { within } from '#shell/map/follow';
 import type { ProgressBar } from '#toolkit';
 import { GameConst } from '../../shared/GameConst.ts';
 import type { Ending } from '../../shared/GameResultWnd.ts';
@@ -78,10 +79,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     const half = owner.width / 2;
     if (this.isDown) return;
     if (this.isFly) this.fly();
-    owner.moveTo(
-      Math.min(Math.max(owner.x + speed.x, half), width - half),
-      Math.min(Math.max(owner.y + speed.y, TOP_PX), height),
-    );
+    owner.moveTo(within(owner.x + speed.x, half, width - half), within(owner.y + speed.y, TOP_PX, height));
     owner.zIndex = owner.y;
     if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
   }
