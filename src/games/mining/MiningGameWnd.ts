@@ -69,7 +69,6 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.offAllCaller(this);
     this.view.m_game.disposeChildren();
   }
 

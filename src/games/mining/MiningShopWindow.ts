@@ -57,12 +57,6 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
   }
 
-  protected override onHide(): void {
-    super.onHide();
-    this.uiOpenData = null;
-    EventBus.offAllCaller(this);
-  }
-
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
     const step = nextStep();
