@@ -1,6 +1,7 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { Stack } from '#savedata/stacks';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { pictureOf } from './goods.ts';
+import { pictureOf, toolOf } from './goods.ts';
 import { HjmwItemType, isWeapon } from './kinds.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
@@ -10,6 +11,10 @@ export function showTool(slot: ToolBtn | IconLabel1, tool: HjmWorldTool | null, 
   slot.text = words;
   slot.m_c1.selectedPage = tool && isWeapon(tool.Type) ? 'weapon' : 'other';
 }
+
+/** The same for what lies in a bag. */
+export const showStack = (slot: ToolBtn, stack: Stack | undefined): void =>
+  showTool(slot, toolOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
 
 /** What is told of a weapon wherever one is bought or made. */
 interface FactsView {

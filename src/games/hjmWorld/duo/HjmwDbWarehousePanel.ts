@@ -4,9 +4,8 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { toolOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
-import { showTool } from '../showTool.ts';
+import { showStack } from '../showTool.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
@@ -28,10 +27,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     m_closeBtn.onClick = () => {
       this.hud.m_winType.selectedIndex = DuoPage.Play;
     };
-    m_list.setRenderer(ToolBtn, (row, i) => {
-      const stored = GameData.inst.getHjmwDbWarehouse()[i];
-      showTool(row, toolOf(stored?.id ?? 0), `${stored?.num ?? ''}`);
-    });
+    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.getHjmwDbWarehouse()[i]));
     m_list.onClickRow = (_row, i) => this.giveOut(i);
     EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);
     this.refreshList();

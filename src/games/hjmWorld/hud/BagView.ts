@@ -4,7 +4,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
 import { toolOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
-import { showTool } from '../showTool.ts';
+import { showStack } from '../showTool.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
@@ -21,12 +21,9 @@ export class BagView extends Script {
 
   override awake(): void {
     const { m_bagList } = this.hud;
-    const toolAt = (index: number) => toolOf(this.role.own.bag[index]?.id ?? 0);
-    m_bagList.setRenderer(ToolBtn, (row, i) => {
-      showTool(row, toolAt(i), `${this.role.own.bag[i]?.num ?? ''}`);
-    });
+    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
     m_bagList.onClickRow = (_row, i) => {
-      const tool = toolAt(i);
+      const tool = toolOf(this.role.own.bag[i]?.id ?? 0);
       if (tool && !this.onTap(tool)) this.role.tell(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
       this.showHand();
     };

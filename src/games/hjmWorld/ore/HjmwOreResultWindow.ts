@@ -2,9 +2,8 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ofOne } from '../Belongings.ts';
-import { toolOf } from '../goods.ts';
 import type { OreData } from '../places.ts';
-import { showTool } from '../showTool.ts';
+import { showStack } from '../showTool.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Account } from './account.ts';
 import { doubled, settleUp } from './account.ts';
@@ -19,10 +18,7 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
-    m_list.setRenderer(ToolBtn, (row, i) => {
-      const { id, num } = this.account.kept[i]!;
-      showTool(row, toolOf(id), `${num}`);
-    });
+    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.account.kept[i]));
     this.show(settleUp(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
     // Nobody watches a video for twice nothing.
     if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';

@@ -12,11 +12,10 @@ import { lineAt, Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_BOOST_TIME } from '../constants.ts';
-import { toolOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { OreData } from '../places.ts';
 import { leaveFor } from '../places.ts';
-import { showTool } from '../showTool.ts';
+import { showStack } from '../showTool.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
@@ -45,10 +44,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.addButton(m_pauseBtn, () =>
       WindowMgr.Instance.openWindow(HjmwOreResultWindow, { mapId: this.m_mapId }),
     );
-    m_bagList.setRenderer(ToolBtn, (row, i) => {
-      const { id, num } = GameData.inst.HjmMiningBag[i]!;
-      showTool(row, toolOf(id), `${num}`);
-    });
+    m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmMiningBag[i]));
   }
 
   protected override onShow(): void {

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
-import { describe, showTool } from '../showTool.ts';
+import { describe, showStack } from '../showTool.ts';
 import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwSellWindow } from './HjmwSellWindow.ts';
 
@@ -18,10 +18,7 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_info } = this.view;
     this.setCloseButton(m_closeBtn);
-    m_list.setRenderer(ToolBtn, (row, i) => {
-      const item = GameData.inst.HjmwBagItems[i]!;
-      showTool(row, toolOf(item.id), `${item.num}`);
-    });
+    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmwBagItems[i]));
     m_list.onClickRow = () => this.showChosen();
     this.addButton(m_info.m_cellBtn, () => WindowMgr.Instance.openWindow(HjmwSellWindow, this.m_item));
   }
