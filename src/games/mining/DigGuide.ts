@@ -1,12 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { SURFACE_Y } from '#shell/mine/Mine';
-import { oreValue } from './bag.ts';
+import { oreValue, toolInHand } from './bag.ts';
 import { bestMine, isOpen } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
@@ -82,7 +81,7 @@ export class DigGuide extends Guide<GoalPanel> {
   /** Another mine pays better for his tool. */
   private otherMine(): Advice | null {
     const { m_mapCtrl, m_gameUI } = this.view;
-    const atk = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool)?.Atk ?? 0;
+    const atk = toolInHand()?.Atk ?? 0;
     const here = m_mapCtrl.selectedIndex + 1;
     const best = bestMine(atk);
     let mine = best;

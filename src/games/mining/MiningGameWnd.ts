@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
@@ -14,7 +13,7 @@ import type { BlockParts } from '#shell/mine/Block';
 import { Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, showBag, ToolType, toolOf } from './bag.ts';
+import { pictureOf, showBag, ToolType, toolInHand, toolOf } from './bag.ts';
 import { DigGuide } from './DigGuide.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
 import { MiningPauseWindow } from './MiningPauseWindow.ts';
@@ -99,7 +98,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 
   private onOreEquipTool(): void {
-    const tool = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
+    const tool = toolInHand();
     this.view.m_gameUI.m_mineBtn.icon = tool ? pictureOf(tool.Icon) : '';
     this.onOreBagChange();
   }

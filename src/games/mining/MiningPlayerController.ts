@@ -2,14 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { MiningOre, MiningTool } from '#core/rows/mining';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { overlap } from '#shell/map/boxes';
 import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
-import { pictureOf } from './bag.ts';
+import { pictureOf, toolInHand } from './bag.ts';
 import type { GameWnd } from './ui/GameMining.gen.ts';
 
 /** The miner: digs with the tool in hand, puts the ore into the bag, and tells at which counter he stands. */
@@ -43,7 +42,7 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
 
   /** "t101" in the bag is "g101" in his hand. */
   private onOreEquipTool(): void {
-    const tool = TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
+    const tool = toolInHand();
     if (tool) this.hold(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
     else this.hold(null);
   }

@@ -27,6 +27,9 @@ export const toolOf = ({ type, id }: TypedStack): MiningTool | undefined =>
 export const oreOf = ({ type, id }: TypedStack): MiningOre | undefined =>
   type === MiningItemType.Ore ? TableMgr.inst.sys_MiningOre.getData(id) : undefined;
 
+export const toolInHand = (): MiningTool | undefined =>
+  TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
+
 /** What all ore in the bag sells for. */
 export const oreValue = (): number =>
   GameData.inst.MiningBag.reduce((sum, entry) => sum + (oreOf(entry)?.Price ?? 0) * entry.num, 0);

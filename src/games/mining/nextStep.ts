@@ -1,7 +1,7 @@
 import type { MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { oreValue, PayType, ToolType, toolOf } from './bag.ts';
+import { oreValue, PayType, ToolType, toolInHand, toolOf } from './bag.ts';
 
 /** A tool is worth its money when it digs so many times as much as the one before. */
 const WORTH_BUYING = 2;
@@ -17,13 +17,14 @@ function powerOf({ Atk = 0, AtkRadius = 0 }: MiningTool): number {
   return Atk * (AtkRadius + 1) * (2 * AtkRadius + 1);
 }
 
-const inHand = (): MiningTool | undefined => TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
-
 /** What brings the miner further now; nothing when he has the best of all tools. */
 export function nextStep(): Step | null {
   const power = (tool: MiningTool | undefined) => (tool ? powerOf(tool) : 0);
-  const best = GameData.inst.MiningBag.map(toolOf).reduce((a, b) => (power(b) > power(a) ? b : a), inHand());
-  if (best && power(best) > power(inHand())) return { act: 'equip', tool: best };
+  const best = GameData.inst.MiningBag.map(toolOf).reduce(
+    (a, b) => (power(b) > power(a) ? b : a),
+    toolInHand(),
+  );
+  if (best && power(best) > power(toolInHand())) return { act: 'equip', tool: best };
   const { MiningCoin } = GameData.inst;
   const better = TableMgr.inst.sys_MiningTools
     .getArr()
