@@ -21,6 +21,8 @@ const STUCK_MS = 10_000;
 export class DigGuide extends Guide<GoalPanel> {
   private step: Step | null = null;
   private saved = 0;
+  /** The mine that pays best for his tool, open or not. */
+  private best = 1;
   private sinceGain = 0;
 
   constructor(private readonly view: GameWnd) {
@@ -48,6 +50,7 @@ export class DigGuide extends Guide<GoalPanel> {
     this.step = nextStep();
     this.sinceGain = 0;
     this.saved = GameData.inst.MiningCoin + oreValue();
+    this.best = bestMine(toolInHand()?.Atk ?? 0);
     // For a tool that he has already there is nothing to save.
     this.owner.m_bar.visible = this.step !== null && this.step.act !== 'equip';
     if (!this.step) return;
@@ -81,14 +84,12 @@ export class DigGuide extends Guide<GoalPanel> {
   /** Another mine pays better for his tool. */
   private otherMine(): Advice | null {
     const { m_mapCtrl, m_gameUI } = this.view;
-    const atk = toolInHand()?.Atk ?? 0;
     const here = m_mapCtrl.selectedIndex + 1;
-    const best = bestMine(atk);
-    let mine = best;
+    let mine = this.best;
     while (!isOpen(mine)) mine--;
     if (mine < here) return [`这里的矿太硬，先去${mine}号矿场`, m_gameUI.m_mapBtn];
     if (mine > here) return [`${mine}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    return best > here && !this.isBelow ? [`${best}号矿场的矿更值钱，商店有通行证`] : null;
+    return this.best > here && !this.isBelow ? [`${this.best}号矿场的矿更值钱，商店有通行证`] : null;
   }
 
   /** From below it goes through the lift. */
