@@ -5,11 +5,14 @@ import type { Need } from '../requirements.ts';
 import { needsOf, tellNeed } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
 
-/** 0 to unlock something, 1 to raise it by a level, which costs so many coins. */
-export type Missing = { readonly type: 0 } | { readonly type: 1; readonly coin: number };
+/** 0 to unlock something new, 1 to raise by a level what is there, which costs so many coins. */
+type Missing<New, Owned> =
+  ({ readonly type: 0 } & New) | ({ readonly type: 1; readonly coin: number } & Owned);
+/** Which event tells of a change, and whose record has changed. */
+export type Change = readonly [event: string, id: number];
 
 /** Offers a video for what somebody lacks the coins or the fish for. Nothing is taken from him. */
-export abstract class VideoUnlock<Data extends Missing> extends PopUp<UnlockWnd, Data> {
+export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<New, Owned>> {
   private m_unlockFish: readonly Need[] = [];
 
   constructor() {
@@ -17,9 +20,9 @@ export abstract class VideoUnlock<Data extends Missing> extends PopUp<UnlockWnd,
   }
 
   /** What it takes to unlock this. */
-  protected abstract needs(data: Data): readonly number[];
-  /** Tells by which event whose record has changed. */
-  protected abstract give(data: Data): readonly [event: string, id: number];
+  protected abstract needs(what: New): readonly number[];
+  protected abstract unlock(what: New): Change;
+  protected abstract raise(what: Owned): Change;
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_unlockBtn, m_list } = this.view;
@@ -42,7 +45,7 @@ export abstract class VideoUnlock<Data extends Missing> extends PopUp<UnlockWnd,
   private reward(): void {
     const data = this.uiOpenData;
     if (!data) return;
-    const [event, id] = this.give(data);
+    const [event, id] = data.type === 0 ? this.unlock(data) : this.raise(data);
     EventBus.Send(event, [id]);
     Tips.showTips(data.type === 0 ? '解锁成功！' : '升级成功！');
     this.close();
