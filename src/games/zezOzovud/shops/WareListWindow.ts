@@ -21,6 +21,8 @@ export abstract class WareListWindow<Ware extends Goods | Exchange, Data = unkno
   ListView,
   Data
 > {
+  private advised: Goods | Exchange | undefined;
+
   constructor(
     view: ViewClass<ListView>,
     private readonly wares: readonly Ware[],
@@ -45,11 +47,12 @@ export abstract class WareListWindow<Ware extends Goods | Exchange, Data = unkno
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showWares);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.showWares);
     this.showWares();
-    const advised = this.wares.findIndex(isAdvised);
+    const advised = this.wares.findIndex((ware) => ware === this.advised);
     if (advised >= 0) this.view.m_list.scrollTo(advised);
   }
 
   private showWares(): void {
+    this.advised = nextWare();
     this.view.m_list.count = this.wares.length;
   }
 
@@ -63,8 +66,6 @@ export abstract class WareListWindow<Ware extends Goods | Exchange, Data = unkno
     item.m_coinType.selectedIndex = ware.CoinType;
     item.m_coinTF.text = coinText(ware.CoinNum);
     item.m_purse.selectedPage = GameData.inst.getCash(ware.CoinType) < ware.CoinNum ? 'short' : 'enough';
-    item.m_advised.selectedPage = isAdvised(ware) ? 'yes' : 'no';
+    item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
   }
 }
-
-const isAdvised = (ware: Goods | Exchange): boolean => ware === nextWare();
