@@ -14,8 +14,6 @@ interface Shown {
 
 /** One thing of the bag: what it is, what it is worth, and what can be done with it here. */
 export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
-  private m_coin = 0;
-
   constructor() {
     super(ToolInfoWnd);
   }
@@ -35,27 +33,33 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
     const row = tool ?? ore;
     if (!row) return;
     const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
-    // All copies of a tool go for half the price of one.
-    this.m_coin = tool ? tool.Price / 2 : row.Price * data.num;
-    const isSold = type === 0 && this.m_coin > 0;
+    const coin = priceOf(data);
+    const isSold = type === 0 && coin > 0;
     if (tool) m_page.selectedIndex = isSold ? tool.Type : 0;
     else m_page.selectedIndex = isSold ? 2 : 3;
     m_Icon.icon = pictureOf(row.Icon);
     m_nameTF.text = row.Name;
-    m_priceTF.text = this.m_coin > 0 ? `在商店能卖${this.m_coin}币` : '不能卖';
+    m_priceTF.text = coin > 0 ? `在商店能卖${coin}币` : '不能卖';
     m_infoTF.text = tool ? aboutTool(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 
   /** It stays in the bag until it is paid. */
   private sell(): void {
-    const { m_coin: coin, uiOpenData } = this;
     this.close();
-    if (uiOpenData) WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin, list: [uiOpenData.data] });
+    if (!this.uiOpenData) return;
+    const { data } = this.uiOpenData;
+    WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: priceOf(data), list: [data] });
   }
 
   private equip(): void {
     this.close();
     if (this.uiOpenData) GameData.inst.MiningTool = this.uiOpenData.data.id;
   }
+}
+
+/** All copies of a tool go for half the price of one. */
+function priceOf(data: TypedStack): number {
+  const tool = toolOf(data);
+  return tool ? tool.Price / 2 : (oreOf(data)?.Price ?? 0) * data.num;
 }
