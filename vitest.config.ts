@@ -18,6 +18,17 @@ export default defineConfig({
         },
       },
       {
+        // `npm run hours`: for whoever changes a game's balance, no part of the checks.
+        test: {
+          name: 'hours',
+          include: ['tests/hours/**/*.test.ts'],
+          pool: 'threads',
+          isolate: false,
+          setupFiles: ['tests/harness/freshModules.ts'],
+          testTimeout: 900_000,
+        },
+      },
+      {
         test: {
           name: 'roads',
           // A browser stumbles now and then; a fault in the game does so twice.
