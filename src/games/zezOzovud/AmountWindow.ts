@@ -1,3 +1,4 @@
+import { chooseAmount } from '#shell/controls/chooseAmount';
 import { PopUp } from '#shell/window/PopUp';
 import { ShopBuyNumWnd } from './ui/ZezOzovud.gen.ts';
 
@@ -18,9 +19,7 @@ export abstract class AmountWindow<Data> extends PopUp<ShopBuyNumWnd, Data> {
     const { m_c1, m_closeBtn, m_cutBtn, m_addBtn, m_buyBtn, m_dqBtn, m_slider } = this.view;
     m_c1.selectedPage = this.page;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_cutBtn, () => this.choose(m_slider.value - 1));
-    this.addButton(m_addBtn, () => this.choose(m_slider.value + 1));
-    m_slider.listen('change', this, () => this.choose(m_slider.value));
+    chooseAmount(m_slider, m_cutBtn, m_addBtn, () => this.showSum());
     for (const button of [m_buyBtn, m_dqBtn]) {
       this.addButton(button, () => {
         this.confirm(m_slider.value);
@@ -31,13 +30,14 @@ export abstract class AmountWindow<Data> extends PopUp<ShopBuyNumWnd, Data> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_slider.max = this.most;
-    this.choose(1);
+    const { m_slider } = this.view;
+    m_slider.max = this.most;
+    m_slider.value = 1;
+    this.showSum();
   }
 
-  private choose(wanted: number): void {
-    const count = Math.max(1, Math.min(wanted, this.most));
-    this.view.m_slider.value = count;
-    this.view.m_sumTF.text = this.sumOf(count);
+  private showSum(): void {
+    const { m_sumTF, m_slider } = this.view;
+    m_sumTF.text = this.sumOf(m_slider.value);
   }
 }

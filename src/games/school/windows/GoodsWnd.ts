@@ -6,6 +6,7 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
+import { chooseAmount } from '#shell/controls/chooseAmount';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -37,7 +38,6 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    const { m_tiao } = view;
     this.setCloseButton(view.m_noBtn);
     this.addButton(view.m_getBtn, () =>
       this.act(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
@@ -46,9 +46,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     this.addButton(view.m_sellBtn, () => this.act(() => this.sell()));
     this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
-    this.addButton(view.m_jiaBtn, () => this.count(m_tiao.value + 1));
-    this.addButton(view.m_jianBtn, () => this.count(m_tiao.value - 1));
-    m_tiao.listen('change', this, (value: number) => this.count(value));
+    chooseAmount(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
     view.m_pointer.addScript(new PointingHand(() => this.next()));
   }
 
@@ -66,7 +64,9 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     view.m_infoTF.text = aboutGoods(row);
     view.m_useBtn.visible = row.Type < SchoolGoodsType.Goods_Sell;
     view.m_tiao.max = goods.num;
-    this.count(type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug ? 1 : goods.num);
+    const isTakenSingly = type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    view.m_tiao.value = isTakenSingly ? 1 : goods.num;
+    this.showPrice();
   }
 
   private get row(): SchoolGoods | undefined {
@@ -77,10 +77,8 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     return (this.row?.Price ?? 0) * this.view.m_tiao.value;
   }
 
-  /** How many: at least one, at most all. */
-  private count(value: number): void {
+  private showPrice(): void {
     const { m_tiao, m_priceTF, m_countTF } = this.view;
-    m_tiao.value = Math.min(m_tiao.max, Math.max(1, value));
     m_countTF.text = `×${m_tiao.value}`;
     m_priceTF.text = `${this.price}金币`;
   }
