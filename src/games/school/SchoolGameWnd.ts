@@ -93,8 +93,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     const data = this.scene?.m_gameData;
     if (!data || data.isHandedIn) return;
     data.isHandedIn = true;
-    const { mode: model, m_getTaskGoodsNum: goodsNum, m_taskGoodsMaxNum: maxNum } = data;
-    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum });
+    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data });
   }
 
   private onResultClose(): void {
@@ -132,9 +131,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   /** The task belongs to a run. */
   private openRoomList(over: boolean): void {
     const { m_gameData: data, m_inMapName: room = null } = this.scene ?? {};
-    if (!data) return;
-    const { mode, m_getTaskGoodsNum: goodsNum, m_taskGoodsMaxNum: maxNum } = data;
-    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, goodsNum, maxNum, room });
+    if (data) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { data, room, over });
   }
 
   // ---- The gun

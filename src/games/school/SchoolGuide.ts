@@ -35,13 +35,12 @@ export class SchoolGuide extends Guide {
     if (!m_gameData) return [''];
     const { m_backBtn, m_taskBtn } = this.ui;
     if (m_gameData.asksForGoods) {
-      const missing = m_gameData.m_taskGoodsMaxNum - m_gameData.m_getTaskGoodsNum;
-      return missing ? [`搜发光的柜子：日记还差${missing}页`] : ['日记找齐了，去交任务', m_backBtn];
+      const { goodsLeft } = m_gameData;
+      return goodsLeft ? [`搜发光的柜子：日记还差${goodsLeft}页`] : ['日记找齐了，去交任务', m_backBtn];
     }
     if (m_inMapName) return ['哪里不对劲？记到名单上'];
     const { roomsLeft } = m_gameData;
     if (roomsLeft) return [`进房间看看，还有${roomsLeft}间没去`];
-    const [right, wrong] = m_gameData.countMarks();
-    return right + wrong ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
+    return m_gameData.hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
   }
 }

@@ -18,6 +18,7 @@ addLaunch('launchSchool', {
   path: 'subpack2/fgui/GameSchool',
   bindAll: GameSchoolUiBinder.bindAll,
   classes: [SchoolCoinLabel],
-  figures: ['School/player'],
+  // Who is not seen yet must not strike.
+  figures: ['player', 'monster/ghost', 'monster/pumpkin', 'monster/bones'].map((name) => `School/${name}`),
   open: () => WindowMgr.Instance.openWindow(SchoolGameWnd),
 });

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -15,39 +15,24 @@ import '../../../src/games/school/launch.ts';
 import { SchoolMapType } from '../../../src/games/school/kinds.ts';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import type { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
-import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
 import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRoomListWindow.ts';
+import { game, hand, map, monsters, player, walkTo } from './schoolHero.ts';
 
-const [A, D, J] = [65, 68, 74];
+const [D, J] = [68, 74];
 const [PISTOL, REVOLVER, SPORT, MILK, BELL] = [1, 2, 1001, 2002, 3004];
 const GATE_X = 930;
 
 beforeEach(() => startGame('School', content));
 afterEach(() => vi.restoreAllMocks());
 
-const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
-const player = () => game().m_game.childrenOf(Player)[0]!;
-const monsters = () => game().m_game.childrenOf(Monster);
-const hand = () => game().m_gameUI.m_hand.selectedPage;
 const hp = () => game().m_gameUI.m_hpBar.value;
 const bag = () => GameData.inst.getSchoolBag();
 const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
-/** The map is the only child that is neither the player nor a monster. */
-const map = () => game().m_game.children.find((child) => child.name.endsWith('Map'))!;
 
 /** What the game advises now. */
 function told(): string {
   runFor(200);
   return game().m_gameUI.m_goal.m_tf.text;
-}
-
-/** Walks until he stands at a place of the map. */
-function walkTo(x: number): void {
-  const key = x < player().x ? A : D;
-  input.keyDown(key);
-  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > 5; ms += 17) runFor(17);
-  input.keyUp(key);
-  runFor(50);
 }
 
 function act(x: number): void {
@@ -95,12 +80,16 @@ test('a classroom is left by either end', () => {
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
-test('right marks are paid once, a room takes no third one, and a late video ends no later run', () => {
+test('marks are for rooms that one has seen, two at most, and paid once; a late video ends no later run', () => {
   const run = begin(0);
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
   const [first = ''] = rooms;
   Object.assign(run.Abnormal, { [first]: [2, 5] });
+  click('SchoolGameWnd/backBtn');
+  expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
+  click('SchoolRoomListWindow/goOnBtn');
+  act(500);
   click('SchoolGameWnd/backBtn');
   for (const kind of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${kind}`);
   expect(run.TaskData[first]).toEqual([2, 3]);

@@ -46,7 +46,7 @@ const topButton = (name: string, color: typeof p.normal, what: Parameters<typeof
 const atHome = { only: { isHome: ['home'] } } as const;
 const inSchool = { only: { isHome: ['school'] } } as const;
 
-/** What to do next. */
+/** What to do next: on the floor, where it hides nothing that one has to look at. */
 export const GoalPanel = component('GoalPanel', 500, 50, {
   hollow: true,
   parts: [
@@ -120,7 +120,7 @@ const parts: readonly PartSource[] = [
     ...inSchool,
   }),
   place(CoinLabel, { name: 'coin', x: 16, y: 18, ...atHome }),
-  place(GoalPanel, { name: 'goal', x: 16, y: 88 }),
+  place(GoalPanel, { name: 'goal', x: 390, y: 654, hold: ['middle', 'end'] }),
   place(pointingHand('Hand'), { name: 'pointer', visible: false }),
 ];
 

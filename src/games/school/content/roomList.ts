@@ -24,6 +24,7 @@ import {
   windowGround,
 } from '#kit';
 import { midnight as p } from './palette.ts';
+import { hand } from './pointer.ts';
 
 /** What can be odd, with the same meaning in every room. */
 const stories: readonly (readonly [title: string, icon: IconName])[] = [
@@ -42,17 +43,22 @@ const pictureOf = ([title, name]: (typeof stories)[number]): Art => {
   return title === '倒挂着' ? turned(180, art) : art;
 };
 
+/** Nothing can be marked where the player has not been. */
+const faint = { button: { disabled: { alpha: 0.3 } } } as const;
 const MARK = { width: 164, height: 156 } as const;
 
 export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
   button: { mode: 'check' },
-  controllers: { c1: names, button: ['up', 'selected'] },
+  controllers: { c1: names, button: ['up', 'selected', 'disabled'] },
   parts: [
     cover(card(p), 0, 0, MARK.width, MARK.height),
     picture(pictureOf(stories[0]!), {
       x: 47,
       y: 16,
-      pages: { c1: Object.fromEntries(stories.map((story, i) => [`yc${i}`, { art: pictureOf(story) }])) },
+      pages: {
+        c1: Object.fromEntries(stories.map((story, i) => [`yc${i}`, { art: pictureOf(story) }])),
+        ...faint,
+      },
     }),
     text(stories[0]![0], {
       x: 6,
@@ -60,7 +66,7 @@ export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
       width: MARK.width - 12,
       height: 44,
       ...inked(p, 28),
-      pages: { c1: Object.fromEntries(stories.map(([text], i) => [`yc${i}`, { text }])) },
+      pages: { c1: Object.fromEntries(stories.map(([text], i) => [`yc${i}`, { text }])), ...faint },
     }),
     cover(slotFrame(p), 0, 0, MARK.width, MARK.height - 5, { only: { button: ['selected'] } }),
     picture(sign('check', 52, '#3fae5a'), { x: MARK.width - 50, y: -8, only: { button: ['selected'] } }),
@@ -180,5 +186,6 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
       ...inked(p, 30),
       ...onGoods,
     }),
+    hand,
   ]),
 });

@@ -71,8 +71,22 @@ export class SchoolRun {
     );
   }
 
+  get hasMarks(): boolean {
+    return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
+  }
+
+  /** How many things the player still has to find. */
+  get goodsLeft(): number {
+    return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
+  }
+
+  /** What the task is paid for, and beside it what is wrong or missing. */
+  get result(): readonly [found: number, other: number] {
+    return this.asksForGoods ? [this.m_getTaskGoodsNum, this.goodsLeft] : this.countMarks();
+  }
+
   /** How many marks are right, and how many wrong. */
-  countMarks(): readonly [found: number, wrong: number] {
+  private countMarks(): readonly [found: number, wrong: number] {
     const marks = Object.entries(this.TaskData).flatMap(([room, kinds]) =>
       kinds.map((kind) => this.Abnormal[room]?.includes(kind) ?? false),
     );

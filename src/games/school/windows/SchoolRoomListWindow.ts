@@ -1,23 +1,23 @@
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { remove } from '#savedata/lists';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
-import type { SchoolGameMode } from '../kinds.ts';
 import { MOST_ABNORMALS } from '../kinds.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
 interface Opening {
   readonly data: SchoolRun;
-  readonly mode: SchoolGameMode;
-  /** What the player has of what the task asks for, and how much that is. */
-  readonly goodsNum: number;
-  readonly maxNum: number;
   /** Where the player is. */
   readonly room: string | null;
   /** Whether the player wants to hand the task in. */
   readonly over: boolean;
 }
+
+/** Where along a row the hand covers no name above it. */
+const BESIDE_THE_NAME = 0.9;
 
 const names: Readonly<Record<string, string>> = {
   Cs0: '女厕所',
@@ -37,6 +37,8 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private m_rooms: readonly string[] = [];
   private m_roomKeyNow = '';
   private m_ycBtns: readonly YcBtn[] = [];
+  /** The player has chosen a room by himself since the window has opened. */
+  private hasChosen = false;
 
   constructor() {
     super(RoomListWnd, { isFullWindow: true, holdsGame: true });
@@ -48,25 +50,36 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     this.setCloseButton(view.m_goOnBtn);
     this.addButton(view.m_submitBtn, () => this.leave(EventNames.MVC_SUBMIT_TASK));
     view.m_btnList.setRenderer(TitleBtn, (item, index) => this.renderRoomItem(item, index));
-    view.m_btnList.onClickRow = (_item, index) => this.onListItemClick(index);
+    view.m_btnList.onClickRow = (_item, index) => {
+      this.hasChosen = true;
+      this.onListItemClick(index);
+    };
     this.m_ycBtns = view.childrenOf(YcBtn);
     this.m_ycBtns.forEach((button, kind) => {
       this.addButton(button, () => this.onYcBtnClick(button, kind));
     });
+    view.m_pointer.addScript(new PointingHand(() => this.roomHere(), BESIDE_THE_NAME));
   }
 
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
     const { view } = this;
-    const { data, mode, over, goodsNum, maxNum } = this.uiOpenData;
-    view.m_mode.selectedIndex = mode;
+    const { data, over } = this.uiOpenData;
+    view.m_mode.selectedIndex = data.mode;
     view.m_tj.selectedPage = over ? 'handIn' : 'view';
-    view.m_findTF.text = `${goodsNum}`;
-    view.m_missTF.text = `${maxNum - goodsNum}`;
+    view.m_findTF.text = `${data.m_getTaskGoodsNum}`;
+    view.m_missTF.text = `${data.goodsLeft}`;
     this.m_rooms = Object.keys(data.TaskData);
     view.m_btnList.count = this.m_rooms.length;
+    this.hasChosen = over;
     this.onListItemClick(0);
+  }
+
+  /** The list begins with its first room: whoever stands in another one is shown where that is. */
+  private roomHere(): DisplayObject | null {
+    const here = this.m_rooms.indexOf(this.uiOpenData?.room ?? '');
+    return here > 0 && !this.hasChosen ? this.view.m_btnList.rowAt(here) : null;
   }
 
   private get marks(): number[] {
@@ -83,9 +96,12 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
   private onListItemClick(index: number): void {
     this.view.m_btnList.selectedIndex = index;
     this.m_roomKeyNow = this.m_rooms[index] ?? '';
-    this.view.m_askTF.text = `${nameOf(this.m_roomKeyNow)}里哪里不对劲？最多两处`;
+    const isSeen = this.uiOpenData?.data.Room[this.m_roomKeyNow] !== undefined;
+    const name = nameOf(this.m_roomKeyNow);
+    this.view.m_askTF.text = isSeen ? `${name}里哪里不对劲？最多两处` : `还没去过${name}，先进去看看`;
     this.m_ycBtns.forEach((button, kind) => {
       button.selected = this.marks.includes(kind);
+      button.enabled = isSeen;
     });
   }
 

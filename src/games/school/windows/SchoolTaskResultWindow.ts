@@ -3,20 +3,12 @@ import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { FIND_CASH, SchoolGameMode } from '../kinds.ts';
+import { FIND_CASH } from '../kinds.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
-interface Opening {
-  readonly data: SchoolRun;
-  readonly model: SchoolGameMode;
-  /** What the player has of what the task asks for, and how much that is. */
-  readonly goodsNum: number;
-  readonly maxNum: number;
-}
-
 /** Pays what was found in a run, and the same again for a video. */
-export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
+export class SchoolTaskResultWindow extends PopUp<ResultWnd, { readonly data: SchoolRun }> {
   private m_getCash = 0;
 
   constructor() {
@@ -35,13 +27,12 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { data, model, goodsNum, maxNum } = this.uiOpenData;
+    const { mode, result } = this.uiOpenData.data;
+    const [found, other] = result;
     const { m_mode, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
-    const [found, other] =
-      model === SchoolGameMode.GameMode0 ? data.countMarks() : [goodsNum, maxNum - goodsNum];
     this.m_getCash = found * FIND_CASH;
     GameData.inst.SchoolCoin += this.m_getCash;
-    m_mode.selectedIndex = model;
+    m_mode.selectedIndex = mode;
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${other}`;
     m_getCashTF.text = `${this.m_getCash}`;

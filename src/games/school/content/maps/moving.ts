@@ -1,6 +1,11 @@
 import type { Art, PartSource, PlaceSource, TransitionSource } from '#kit';
 import { component, picture, place, swing } from '#kit';
 
+const turningBack = (ms: number): TransitionSource => ({
+  auto: -1,
+  steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms, ease: 'linear' }],
+});
+
 /** From its own place: it floats, waves, trembles, or turns back as no clock does. */
 const motions = {
   floats: swing('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
@@ -11,10 +16,8 @@ const motions = {
       .map((x, i) => ({ part: 'it', at: i * 60, to: { x }, ms: 60 }))
       .concat([{ part: 'it', at: 900, to: { x: 0 }, ms: 60 }]),
   },
-  turnsBack: {
-    auto: -1,
-    steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms: 1500, ease: 'linear' }],
-  },
+  turnsBack: turningBack(1500),
+  turnsBackSlowly: turningBack(9000),
   /** As an old tube does before it goes out. */
   flickers: {
     auto: -1,

@@ -22,12 +22,32 @@ const hand = (length: number, width: number) => line(`M0 0 V${-length}`, OUTLINE
 const hands = (size: number): string =>
   moved(0, 0, hand(size * 0.2, 7), 58) + moved(0, 0, hand(size * 0.31, 5), -14) + disc(0, 0, 5, '#c0392b');
 
-/** Runs back when it is odd, and has stopped long ago when not. */
+/** Where a hand has just been that runs back: one sees which way it goes before one has watched it. */
+function trail(length: number): string {
+  const [blades, angle] = [7, 18];
+  const tip = (degrees: number) => {
+    const radians = (degrees / 180) * Math.PI;
+    return `${length * Math.sin(radians)} ${-length * Math.cos(radians)}`;
+  };
+  return times(blades, (i) =>
+    clear(
+      0.85 * (1 - i / blades),
+      path(`M0 0 L${tip(i * angle)} A${length} ${length} 0 0 1 ${tip((i + 1) * angle)}z`, '#e0322a'),
+    ),
+  );
+}
+
+/** Has stopped long ago. When it is odd, it glows red and its hands run back. */
 export function clock(name: string, x: number, y: number, size: number) {
-  const still = artAt(-size / 2, -size / 2, size, size, hands(size));
+  const around = (svg: string) => artAt(-size / 2, -size / 2, size, size, svg);
+  const long = size * 0.36;
   return {
-    usual: [picture(still, { x, y })],
-    odd: [moving(name, still, 'turnsBack', x, y)],
+    usual: [picture(around(hands(size)), { x, y })],
+    odd: [
+      picture(around(clear(0.45, disc(0, 0, size / 2 - 9, '#ff7a5c'))), { x, y }),
+      moving(`${name}Hour`, around(hand(size * 0.22, 8)), 'turnsBackSlowly', x, y),
+      moving(name, around(trail(long) + hand(long, 6) + disc(0, 0, 6, '#c0392b')), 'turnsBack', x, y),
+    ],
   };
 }
 

@@ -1,0 +1,24 @@
+import { input, runFor } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
+import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
+
+const [A, D] = [65, 68];
+const NEAR = 5;
+
+export const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
+export const player = () => game().m_game.childrenOf(Player)[0]!;
+export const monsters = () => game().m_game.childrenOf(Monster);
+/** The map is the only child that is neither the player nor a monster. */
+export const map = () => game().m_game.children.find((child) => child.name.endsWith('Map'))!;
+/** What the hand can do where the player stands. */
+export const hand = () => game().m_gameUI.m_hand.selectedPage;
+
+/** Walks until he stands at a place of the map. */
+export function walkTo(x: number): void {
+  const key = x < player().x ? A : D;
+  input.keyDown(key);
+  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > NEAR; ms += 17) runFor(17);
+  input.keyUp(key);
+  runFor(50);
+}
