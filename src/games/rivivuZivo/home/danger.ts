@@ -19,10 +19,10 @@ export function dangerOf(run: RunData, players: readonly Belongings[]): Danger {
   // The first blow hits from farther away than he can strike.
   const harmOf = ({ hp, atk }: Foe) =>
     atk * (SURPRISE + ((Math.ceil(hp / attack) - 1) * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
-  const boss = bossOf(run);
+  const [guards, boss] = [guardsOf(run), bossOf(run)];
   // Nobody learns from a single blow.
-  if (boss && boss.atk >= life) return 'deadly';
-  const lives = (ENEMIES * harmOf(guardsOf(run)) + (boss ? harmOf(boss) : 0)) / life;
+  if (Math.max(guards.atk, boss?.atk ?? 0) >= life) return 'deadly';
+  const lives = (ENEMIES * harmOf(guards) + (boss ? harmOf(boss) : 0)) / life;
   if (lives <= LIVES.easy) return 'easy';
   return lives <= LIVES.fair ? 'fair' : 'deadly';
 }
