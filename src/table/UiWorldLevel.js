@@ -12,4 +12,12 @@ globalThis.sdata.UiWorldLevel = [
   { ID: 9, Level: 3, Monster: ['3&7'], Time: 36 },
   { ID: 10, Level: 3, Monster: ['3&9'], Time: 42 },
   { ID: 11, Level: 3, Monster: ['3&5', '6&1'], Time: 33 },
+  { ID: 12, Level: 4, Monster: ['7&5'], Time: 30 },
+  { ID: 13, Level: 4, Monster: ['3&3', '7&5'], Time: 39 },
+  { ID: 14, Level: 4, Monster: ['7&9'], Time: 42 },
+  { ID: 15, Level: 4, Monster: ['7&5', '9&1'], Time: 33 },
+  { ID: 16, Level: 5, Monster: ['8&5'], Time: 30 },
+  { ID: 17, Level: 5, Monster: ['7&3', '8&5'], Time: 39 },
+  { ID: 18, Level: 5, Monster: ['8&10'], Time: 45 },
+  { ID: 19, Level: 5, Monster: ['8&6', '10&1'], Time: 36 },
 ];

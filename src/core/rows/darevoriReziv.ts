@@ -38,6 +38,7 @@ export interface UiWorldMonster extends Row {
 }
 
 export interface UiWorldLevelWnd extends Row {
+  readonly Name: string;
   /** Rewards as the level list shows them. */
   readonly Show: readonly Amount[];
   readonly Drop: readonly Chance[];

@@ -13,7 +13,8 @@ import { flyReward } from '#shell/effects/flyReward';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { COINS, listBag, pictureNamed, pictureOf, wear } from './goods.ts';
+import { advise } from './advice.ts';
+import { COINS, listBag, pictureNamed, pictureOf, placeInBag, wear } from './goods.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
@@ -152,6 +153,9 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private setBag(): void {
     const { m_bagList, m_atkBtn } = this.view.m_gameUI;
     m_bagList.count = GameData.inst.getUIWordBag().length;
+    const advice = advise();
+    // The hand points at nothing that is scrolled away.
+    if (advice?.act === 'wear') m_bagList.scrollTo(placeInBag(advice.goods));
     m_atkBtn.icon = pictureNamed(
       TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1',
     );

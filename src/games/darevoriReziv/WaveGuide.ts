@@ -4,8 +4,8 @@ import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Component } from '#toolkit';
-import { advise } from './advice.ts';
-import { slotOf } from './goods.ts';
+import { advise, savings } from './advice.ts';
+import { COINS, slotOf } from './goods.ts';
 import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
@@ -37,7 +37,7 @@ export class WaveGuide extends Guide {
     if (advice?.act === 'wear')
       return [`点一下${advice.goods.Name}，换上它`, slotOf(this.ui.m_bagList, advice.goods)];
     if (advice) return [`去商店换${advice.goods.Name}`, this.wayTo(scene, UwBuilding.Shop)];
-    return ['走到城门，出去迎战', this.wayTo(scene, UwBuilding.Level)];
+    return [aimOf(savings()), this.wayTo(scene, UwBuilding.Level)];
   }
 
   /** The building, or the button that leads in for whoever stands there. */
@@ -60,4 +60,12 @@ export class WaveGuide extends Guide {
     const isNear = m_monsters.some(({ owner }) => Math.abs(owner.x - player.owner.x) < NEAR_PX);
     return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从裂缝里掉下来，准备迎战'];
   }
+}
+
+/** Why to go out: once there is something to count. */
+function aimOf(aim: ReturnType<typeof savings>): string {
+  if (!aim?.has) return '走到城门，出去迎战';
+  const { id, has, needs, goods } = aim;
+  const what = id === COINS ? '金锭' : TableMgr.inst.sys_UiWorldWp.getData(id)?.Name;
+  return `出城攒${what}换${goods.Name} ${has}/${needs}`;
 }

@@ -1,7 +1,7 @@
 import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { getWaveListByLevel, getWpListByType, numbersOf } from './goods.ts';
+import { COINS, getWaveListByLevel, getWpListByType, numbersOf } from './goods.ts';
 import { HP_PLAYER, UwGoodsType } from './kinds.ts';
 
 /** How the player gets stronger right now. */
@@ -10,35 +10,84 @@ export interface Advice {
   readonly goods: UiWorldWp;
 }
 
-/** At home; null when there is nothing to do but to open the gate. A better weapon goes before better armour. */
-export function advise(): Advice | null {
-  const { UiWordWeapon, UiWordEquip } = GameData.inst;
-  const weapons = [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)];
-  return (
-    better(weapons, UiWordWeapon, ({ Atk = 0 }) => Atk) ??
-    better(getWpListByType(UwGoodsType.CD), UiWordEquip, ({ Hp = 0 }) => Hp)
-  );
+/** What can be worn in one place, and what makes one thing better than another there. */
+interface Kind {
+  readonly rows: readonly UiWorldWp[];
+  readonly worn: number;
+  readonly worth: (row: UiWorldWp) => number;
 }
+
+/** A better weapon goes before better armour. */
+const kinds = (): readonly Kind[] => [
+  {
+    rows: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
+    worn: GameData.inst.UiWordWeapon,
+    worth: ({ Atk = 0 }) => Atk,
+  },
+  { rows: getWpListByType(UwGoodsType.CD), worn: GameData.inst.UiWordEquip, worth: ({ Hp = 0 }) => Hp },
+];
 
 /** Who buys what is hardly better waits longer for what is. */
 const WORTH_IT = 1.2;
 
-/** The best of a kind that lies in the bag, or else that can be had: if it beats what is worn. */
-function better(goods: readonly UiWorldWp[], worn: number, worth: (row: UiWorldWp) => number): Advice | null {
-  const now = goods.find(({ ID }) => ID === worn);
-  const above = goods
+/** All that is better than what is worn, the best first. */
+function improvements({ rows, worn, worth }: Kind): UiWorldWp[] {
+  const now = rows.find(({ ID }) => ID === worn);
+  return rows
     .filter((row) => worth(row) > (now ? worth(now) : 0) * WORTH_IT)
     .sort((a, b) => worth(b) - worth(a));
-  const owned = above.find(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
-  const wanted = above.find(canGet);
-  if (wanted && (!owned || worth(wanted) > worth(owned))) return { act: 'buy', goods: wanted };
-  return owned ? { act: 'wear', goods: owned } : null;
+}
+
+const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
+
+/** At home; null when there is nothing to do but to open the gate. */
+export function advise(): Advice | null {
+  for (const kind of kinds()) {
+    const best = improvements(kind).find((row) => isOwned(row) || canGet(row));
+    if (best) return { act: isOwned(best) ? 'wear' : 'buy', goods: best };
+  }
+  return null;
+}
+
+// ---- Prices
+
+/** What the player has of something that the shop takes, and how much it takes. */
+interface Price {
+  readonly id: number;
+  readonly has: number;
+  readonly needs: number;
+}
+
+function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
+  const { inst } = GameData;
+  const materials = Exchange.map(numbersOf).map(([id = 0, needs = 0]) => ({
+    id,
+    has: inst.bagHasNum(id),
+    needs,
+  }));
+  return [{ id: COINS, has: inst.UIWordCoin, needs: Coin }, ...materials];
 }
 
 /** Whether the shop would give it for what the player has. */
-export const canGet = ({ Coin, Exchange = [] }: UiWorldWp): boolean =>
-  GameData.inst.UIWordCoin >= Coin &&
-  Exchange.map(numbersOf).every(([id = 0, count = 0]) => GameData.inst.bagHasNum(id) >= count);
+export const canGet = (row: UiWorldWp): boolean => pricesOf(row).every(({ has, needs }) => has >= needs);
+
+interface Savings extends Price {
+  readonly goods: UiWorldWp;
+}
+
+/** The improvement that the player is nearest to, and what he lacks most for it. */
+export function savings(): Savings | undefined {
+  const share = ({ has, needs }: Price) => (needs ? has / needs : 1);
+  return kinds()
+    .flatMap(improvements)
+    .flatMap((goods) => {
+      const [lack] = pricesOf(goods).sort((a, b) => share(a) - share(b));
+      return lack ? [{ ...lack, goods }] : [];
+    })
+    .sort((a, b) => share(b) - share(a))[0];
+}
+
+// ---- Levels
 
 /** A monster should not outlast so many blows, and the player should outlast so many of its own. */
 const MOST_BLOWS = 4;

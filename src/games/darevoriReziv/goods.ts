@@ -89,5 +89,7 @@ export function listBag(list: List, choose: (row: UiWorldWp) => void): void {
 }
 
 /** Where such a list shows goods, if the bag has them. */
-export const slotOf = (list: List, goods: UiWorldWp) =>
-  list.rowAt(GameData.inst.getUIWordBag().findIndex(({ id }) => id === goods.ID));
+export const slotOf = (list: List, goods: UiWorldWp) => list.rowAt(placeInBag(goods));
+
+export const placeInBag = (goods: UiWorldWp): number =>
+  GameData.inst.getUIWordBag().findIndex(({ id }) => id === goods.ID);

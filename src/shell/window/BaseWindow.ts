@@ -197,6 +197,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
+    if (this.holdsGame === 'atOnce') gameClock.pause(this);
     if (isNew && this.initialized) this.onShow();
     // What `onShow` did may have closed the window already.
     if (!WindowMgr.Instance.openList.includes(this)) return;

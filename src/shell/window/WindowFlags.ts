@@ -23,8 +23,11 @@ export class WindowFlags {
   closeDispose = false;
   /** Whether it hides all that lies beneath it, as a whole game does: nothing of that is drawn then. */
   covers = false;
-  /** Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace. */
-  holdsGame = false;
+  /**
+   * Whether the game stands still from the end of its opening effect until it is gone: for what is read in peace.
+   * "atOnce" holds it from the beginning, where a blow could land meanwhile.
+   */
+  holdsGame: boolean | 'atOnce' = false;
   /** The native ad that is asked for at each showing. */
   nativeAd: NativeAdType | null = null;
   /** Whether the platform's looping native ad runs while the window is there. */

@@ -9,41 +9,27 @@ import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
-import { Component } from '#toolkit';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
-import { DarevoriRezivGameWnd } from '../../../src/games/darevoriReziv/DarevoriRezivGameWnd.ts';
 import { wear } from '../../../src/games/darevoriReziv/goods.ts';
 import { BOSS, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
-import { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
-import { UwPlayerScript } from '../../../src/games/darevoriReziv/scene/UwPlayerScript.ts';
+import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
 import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.gen.ts';
 import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-
-const [A, D, J, K, L] = [65, 68, 74, 75, 76];
+import { A, battle, D, J, K, L, player, view } from './darevoriRezivHero.ts';
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 
 const { inst: tables } = TableMgr;
-const view = () => WindowMgr.Instance.getOpenWindow(DarevoriRezivGameWnd)!.view;
 const hp = () => view().m_gameUI.m_hpBar;
-
-function inGame<T>(type: new (...args: never[]) => T): T {
-  const scripts = view()
-    .m_game.childrenOf(Component)
-    .map((child) => child.getScript(type as never) as T | null);
-  const found = scripts.find((script) => script !== null);
-  if (!found) throw new Error(`there is no ${type.name}`);
-  return found;
-}
 
 /** Enters a level; the player has come down to the ground. */
 function fightIn(level: number): Battle {
   EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)]);
   runFor(1500);
-  return inGame(Battle);
+  return battle()!;
 }
 
 function hold(key: number, ms: number): void {
@@ -93,34 +79,34 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/LevelItem');
   runFor(500);
-  const battle = inGame(Battle);
+  const fight = battle()!;
   input.keyDown(J);
-  for (let ms = 0; ms < 120_000 && !battle.isOver; ms += 100) runFor(100);
+  for (let ms = 0; ms < 120_000 && !fight.isOver; ms += 100) runFor(100);
   input.keyUp(J);
   const left = hp().value;
   expect([left > 20, left < 90]).toEqual([true, true]);
 
   // The boss lies on the ground: nobody is hurt any more.
-  blow(inGame(UwPlayerScript).owner, 500, UwCamp.Other);
+  blow(player(), 500, UwCamp.Other);
   const before = GameData.inst.UIWordCoin;
   reach('UwRewardWnd/closeBtn');
   expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([left, 150]);
   click('UwRewardWnd/closeBtn');
   runFor(500);
   expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([100, 150]);
-  expect(() => inGame(Battle)).toThrow();
+  expect(battle()).toBeNull();
 });
 
 test('who is beaten leaves, or gets up whole for a video; what was on its way to him is gone', () => {
-  const battle = fightIn(1);
-  const { owner } = inGame(UwPlayerScript);
+  const fight = fightIn(1);
+  const owner = player();
   runFor(3000);
   blow(owner, 500, UwCamp.Other);
   blow(owner, 30, UwCamp.Other);
   watchesVideos(1);
   click('UwReviveWnd/videoBtn');
   expect(hp().value).toBe(0);
-  const [monster] = battle.m_monsters;
+  const [monster] = fight.m_monsters;
   const from = monster!.owner.x;
   runFor(1000);
   expect(monster!.owner.x).toBe(from);
@@ -146,22 +132,22 @@ test.each([
 ])('with weapon %i he %s', (weapon, _what, hits) => {
   const row = tables.sys_UiWorldWp.getData(weapon)!;
   wear(row);
-  const battle = fightIn(1);
+  const fight = fightIn(1);
   runFor(5000);
-  const player = inGame(UwPlayerScript).owner;
-  const two = battle.m_monsters.slice(0, 2);
+  const { x, y } = player();
+  const two = fight.m_monsters.slice(0, 2);
   const life = two.map(({ owner }) => owner.m_hpBar);
-  for (const { owner } of two) owner.moveTo(player.x + 90, player.y - 10);
+  for (const { owner } of two) owner.moveTo(x + 90, y - 10);
   hold(J, 100);
   runFor(700);
   expect(life.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
   runFor(2000);
-  expect(battle.m_bullets).toEqual([]);
+  expect(fight.m_bullets).toEqual([]);
 });
 
 test('what is held counts again after a roll and a blow; letting go ends neither, and no roll begins in a roll', () => {
-  const battle = fightIn(1);
-  const { owner } = inGame(UwPlayerScript);
+  const fight = fightIn(1);
+  const owner = player();
   const wayIn = (ms: number) => {
     const from = owner.x;
     runFor(ms);
@@ -185,7 +171,7 @@ test('what is held counts again after a roll and a blow; letting go ends neither
   expect(wayIn(250)).toBe(15 * 4);
 
   runFor(3000);
-  const [monster] = battle.m_monsters;
+  const [monster] = fight.m_monsters;
   monster!.owner.moveTo(owner.x + 90, owner.y - 10);
   input.keyDown(J);
   input.keyUp(J);
@@ -205,10 +191,10 @@ test('what is held counts again after a roll and a blow; letting go ends neither
 });
 
 test('who strikes on and on can still turn around', () => {
-  const battle = fightIn(1);
+  const fight = fightIn(1);
   runFor(2000);
-  const { owner } = inGame(UwPlayerScript);
-  const [monster] = battle.m_monsters;
+  const owner = player();
+  const [monster] = fight.m_monsters;
   hold(D, 500);
   input.keyDown(J);
   runFor(600);
@@ -223,10 +209,10 @@ test('who strikes on and on can still turn around', () => {
 
 test('a monster falls in at the far end, is seen to strike, and leaves what one can pick up', () => {
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
-  const battle = fightIn(1);
-  const { owner } = inGame(UwPlayerScript);
+  const fight = fightIn(1);
+  const owner = player();
   runFor(2000);
-  const monster = battle.m_monsters[0]!;
+  const monster = fight.m_monsters[0]!;
   monster.owner.moveTo(owner.x + 12, owner.y - 10);
   runFor(200);
   expect(hp().value).toBe(100);
@@ -236,23 +222,23 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   monster.owner.moveTo(owner.x + 200, 150);
   blow(monster.owner, 30, UwCamp.My);
   runFor(50);
-  expect(battle.m_monsters).not.toContain(monster);
+  expect(fight.m_monsters).not.toContain(monster);
   hold(D, 1200);
-  expect([battle.m_rewords, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+  expect([fight.m_rewords, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
 test('a wave that is beaten calls the next one, and so does one that takes too long', () => {
-  const battle = fightIn(1);
+  const fight = fightIn(1);
   runFor(9000);
-  const isNext = () => battle.waves.number;
-  expect([isNext(), battle.m_monsters.length]).toEqual([1, 3]);
-  for (const { owner } of battle.m_monsters) blow(owner, 30, UwCamp.My);
+  const isNext = () => fight.waves.number;
+  expect([isNext(), fight.m_monsters.length]).toEqual([1, 3]);
+  for (const { owner } of fight.m_monsters) blow(owner, 30, UwCamp.My);
   runFor(50);
   expect(isNext()).toBe(2);
   hp().max = 10_000;
   hp().value = 10_000;
   runFor(29_900);
-  expect([isNext(), battle.m_monsters.length]).toEqual([2, 5]);
+  expect([isNext(), fight.m_monsters.length]).toEqual([2, 5]);
   runFor(200);
   expect(isNext()).toBe(3);
 });

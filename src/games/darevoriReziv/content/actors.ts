@@ -54,7 +54,15 @@ export const HurtLabel = label('HurtLabel', 120, 40, {
 });
 
 /** What can lie on a map, by the ids of the goods; 0 are coins. */
-const drops = { 0: 'coin', 13: 'tooth', 14: 'bones', 15: 'ruby', 16: 'scale' } as const;
+const drops = {
+  0: 'coin',
+  13: 'tooth',
+  14: 'bones',
+  15: 'ruby',
+  16: 'scale',
+  17: 'frostHeart',
+  18: 'darkStar',
+} as const;
 const DROP = 56;
 
 /** It lies on the ground, and how much it is stands over it. */

@@ -3,7 +3,7 @@ import { BulletLabel, clips, DropLabel, HurtLabel, Monster, Player } from './act
 import { goodsPictures } from './goods.ts';
 import { BattleUI, CoinLabel, JoystickComp, StartWnd } from './hud.ts';
 import { BaseMap } from './maps/home.ts';
-import { LevelMap1, LevelMap2, LevelMap3 } from './maps/levels.ts';
+import { LevelMap1, LevelMap2, LevelMap3, LevelMap4, LevelMap5 } from './maps/levels.ts';
 import { LoadingWnd, MainWnd, PageButton, SpItem } from './spares.ts';
 import {
   AddCoinWnd,
@@ -51,6 +51,8 @@ export default pack({
     BaseMap,
     Player,
     CoinLabel,
+    LevelMap4,
+    LevelMap5,
   ],
   pictures: { ...goodsPictures, ...levelPictures },
   clips,

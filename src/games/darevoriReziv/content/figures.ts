@@ -71,7 +71,17 @@ const player = figures<HeroLook>({
 /** How each of them is built, as a person. */
 export const walker = (name: keyof typeof foes) =>
   person({ build: builds[name], carries: 'held' in foes[name] ? 'blade' : 'nothing' });
-const builds = { zombie: 'plain', bones: 'plain', goblin: 'child', giant: 'stout', king: 'strong' } as const;
+const builds = {
+  zombie: 'plain',
+  bones: 'plain',
+  goblin: 'child',
+  giant: 'stout',
+  king: 'strong',
+  yeti: 'stout',
+  bull: 'strong',
+  shade: 'tall',
+  lord: 'strong',
+} as const;
 
 /** What somebody with two legs can do, by the names that all monsters share. */
 function foe(name: keyof typeof foes, strike: string, scale = 0.9) {
@@ -140,6 +150,55 @@ export const foes = {
     held: 'greatsword',
     mood: 'angry',
   },
+  yeti: {
+    head: 'ape',
+    skin: '#a9c4e0',
+    clothes: 'fur',
+    coat: '#eef6ff',
+    trousers: '#c4d8ec',
+    held: 'club',
+    heldColor: '#8fd8f5',
+    mood: 'angry',
+  },
+  bull: {
+    head: 'ox',
+    skin: '#5f7fa8',
+    clothes: 'armour',
+    coat: '#8fd8f5',
+    trim: '#ffffff',
+    trousers: '#3f5a8a',
+    held: 'axe',
+    heldColor: '#c8f0ff',
+    mood: 'angry',
+  },
+  shade: {
+    head: 'skull',
+    skin: '#b89af0',
+    clothes: 'robe',
+    coat: '#3a2a6a',
+    trim: '#a05aff',
+    trousers: '#1f1640',
+    hat: 'hood',
+    hatColor: '#3a2a6a',
+    held: 'trident',
+    heldColor: '#c07aff',
+    mood: 'wild',
+  },
+  lord: {
+    head: 'pointed',
+    skin: '#7a3fb0',
+    clothes: 'armour',
+    coat: '#2f1f58',
+    trim: '#ff5ac8',
+    trousers: '#1f1640',
+    hat: 'viking',
+    hatColor: '#ff5ac8',
+    back: 'wings',
+    backColor: '#5a2a8a',
+    held: 'greatsword',
+    heldColor: '#ff5ac8',
+    mood: 'wild',
+  },
 } as const satisfies Record<string, PersonLook>;
 
 export const lizard = dragon();
@@ -158,6 +217,10 @@ export default [
   foe('goblin', 'blade'),
   foe('giant', 'blade', 1.5),
   foe('king', 'blade', 1.6),
+  foe('yeti', 'blade', 1),
+  foe('bull', 'blade', 1.75),
+  foe('shade', 'stab'),
+  foe('lord', 'blade', 1.95),
   figures({
     path: 'DarevoriReziv/monster/dragon',
     body: lizard,

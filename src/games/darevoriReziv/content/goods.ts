@@ -1,4 +1,4 @@
-import type { Art, PersonLook } from '#kit';
+import type { Art, Color, PersonLook } from '#kit';
 import { art, bagSlot, fitted, gemStone, icon, line, moved, outlined, path, solid, still } from '#kit';
 import { boy, hero } from './figures.ts';
 import { dusk } from './palette.ts';
@@ -7,7 +7,14 @@ import { weapons } from './weapons.ts';
 const SIZE = 96;
 
 /** Long things lie across their picture, those that shoot are turned less. */
-const turns: Partial<Record<keyof typeof weapons, number>> = { wp5: -15, wp6: -30, wp7: -30, wp8: -30 };
+const turns: Partial<Record<keyof typeof weapons, number>> = {
+  wp5: -15,
+  wp6: -30,
+  wp7: -30,
+  wp8: -30,
+  wp11: -15,
+  wp12: -30,
+};
 
 const weaponPicture = (name: keyof typeof weapons): Art => {
   const { way } = weapons[name];
@@ -19,6 +26,8 @@ const armours: Readonly<Record<string, PersonLook>> = {
   iron: { clothes: 'armour', coat: '#b9c6d3', trim: '#5c7bd0' },
   bone: { clothes: 'armour', coat: '#f3ecdc', trim: '#c9424a' },
   dragon: { clothes: 'armour', coat: '#d8503f', trim: '#ffd23f' },
+  frost: { clothes: 'armour', coat: '#8fd8f5', trim: '#ffffff' },
+  star: { clothes: 'armour', coat: '#7a4fd0', trim: '#ffe06a' },
 };
 const armourPicture = (look: PersonLook): Art =>
   fitted(
@@ -67,6 +76,7 @@ const scale = art(
   ),
 );
 const bones = icon('noto:bone', SIZE);
+const gem = (color: Color) => art(SIZE, SIZE, moved(14, 14, gemStone(color, 68).svg));
 
 /** By the names that the table has for them, and what lies about on a map. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
@@ -76,7 +86,9 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(Object.entries(armours).map(([name, look]) => [name, armourPicture(look)])),
   tooth,
   bones,
-  ruby: art(SIZE, SIZE, moved(14, 14, gemStone('#ff4f6a', 68).svg)),
+  ruby: gem('#ff4f6a'),
+  frostHeart: gem('#6fe0ff'),
+  darkStar: gem('#a05aff'),
   scale,
   coin: icon('noto:coin', SIZE),
   arrow: art(

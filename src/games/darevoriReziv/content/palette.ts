@@ -43,3 +43,27 @@ export const embers: Palette = {
   stone: '#7a5a58',
   wood: '#5a3a34',
 };
+
+/** The pass where the snow never melts. */
+export const frost: Palette = {
+  ...dusk,
+  sky: '#4a6fb0',
+  haze: '#d8ecff',
+  leaf: '#4f8a8f',
+  ground: '#dfeaf5',
+  soil: '#8fa3c4',
+  stone: '#9fb4d0',
+  wood: '#6b5a66',
+};
+
+/** Where all the rifts begin. */
+export const abyss: Palette = {
+  ...dusk,
+  sky: '#150f2e',
+  haze: '#8a3fd0',
+  leaf: '#3a2a6a',
+  ground: '#4a3a78',
+  soil: '#2f2454',
+  stone: '#6a5a98',
+  wood: '#3f3058',
+};

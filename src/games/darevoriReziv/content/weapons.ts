@@ -16,4 +16,8 @@ export const weapons = {
   wp6: { way: 'nu', held: 'shotgun', heldColor: '#a0764a' },
   wp7: { way: 'qiang', held: 'rifle', heldColor: '#5c6b7a' },
   wp8: { way: 'qiang', held: 'minigun', heldColor: '#8fb0d0' },
+  wp9: { way: 'jian', held: 'katana', heldColor: '#8fe8ff' },
+  wp10: { way: 'luoxuanjian', held: 'greatsword', heldColor: '#c07aff' },
+  wp11: { way: 'gong', held: 'bow', heldColor: '#7fc8f0' },
+  wp12: { way: 'qiang', held: 'raygun', heldColor: '#b06aff' },
 } as const satisfies Record<string, Weapon>;

@@ -36,6 +36,7 @@ import {
   scaled,
   sign,
   slot,
+  snowfield,
   still,
   tab,
   text,
@@ -46,7 +47,7 @@ import {
 import { dragonLook, foes, lizard, walker } from './figures.ts';
 import { BagSlot, goodsPictures } from './goods.ts';
 import { CoinLabel } from './hud.ts';
-import { embers, night, dusk as p } from './palette.ts';
+import { abyss, embers, frost, night, dusk as p } from './palette.ts';
 
 const GOLD = '#b0691a';
 const video = sign('video', 44);
@@ -80,7 +81,7 @@ const goodsName = label('GoodsName', GOODS.width, GOODS.height, {
   ],
 });
 export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
-  controllers: { purse: ['enough', 'short'] },
+  controllers: { purse: ['enough', 'short', 'owned'] },
   parts: [
     place(goodsName, { name: 'nameTF', index: 0 }),
     picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
@@ -93,9 +94,16 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       x: 18,
       y: 254,
       title: '购买',
-      pages: { purse: { short: { alpha: 0.5 } } },
+      pages: { purse: { short: { alpha: 0.5 }, owned: { alpha: 0.5 } } },
     }),
-    picture(sign('check', 44, '#3fae5a'), { name: 'owned', x: 160, y: 14 }),
+    text('已拥有', {
+      x: 12,
+      y: 98,
+      width: GOODS.width - 24,
+      height: 32,
+      ...rimmed('#2f7a45', 24),
+      only: { purse: ['owned'] },
+    }),
     text('', {
       name: 'about',
       x: 8,
@@ -258,6 +266,8 @@ export const levelPictures = {
     scaled(1.05, still(lizard, dragonLook)),
     enemy('goblin', 0.8),
   ),
+  guanqia4: levelView('view4', snowfield(frost, 3), enemy('bull', 1.1), enemy('yeti', 0.8)),
+  guanqia5: levelView('view5', inkMountains(abyss, 4), enemy('lord', 1.05), enemy('shade', 0.8)),
 } as const;
 
 const rewardAt = (name: string, index: number, x: number): PartSource =>
@@ -273,17 +283,18 @@ export const LevelItem = button('LevelItem', VIEW.width, VIEW.height, {
   ],
 });
 
-const LEVELS = { title: '打开城门', x: 90, y: 100, width: 1100, height: 540, behind: meadow(p, 1) } as const;
+const LEVELS = { title: '打开城门', x: 40, y: 100, width: 1200, height: 540, behind: meadow(p, 1) } as const;
 export const LevelWnd = component('LevelWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('LevelGround', p, LEVELS, [cover(innerPanel(p), 116, 166, 1048, 446)]),
+    windowGround('LevelGround', p, LEVELS, [cover(innerPanel(p), 66, 166, 1148, 446)]),
     windowCloser(LEVELS, { index: 2 }),
     list(LevelItem, {
       name: 'list',
       index: 3,
-      x: 136,
+      x: 84,
       y: 188,
-      width: 1008,
+      // The next one looks in: there are more than three.
+      width: 1112,
       height: 404,
       layout: 'row',
       gap: 24,

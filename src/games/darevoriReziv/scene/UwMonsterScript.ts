@@ -16,8 +16,10 @@ import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** It strikes when its left edge is as near as this to the player's. */
 const STRIKE_PX = 10;
-/** It is seen to stand this part of its height before the player, not on top of him. */
+/** Who has reached the player is seen to stand this part of its height before him, not on top of him. */
 const APART = 0.33;
+/** From so near on it is seen to slow down for that. */
+const NEAR_PX = 200;
 /** The part of the way to there that it makes in each step. */
 const SHIFT = 0.12;
 /** Whoever stands about strikes like this: the area does not fly. */
@@ -61,8 +63,10 @@ export class UwMonsterScript extends Script<Monster> {
     fall(owner, m_speed, m_wallRect);
     m_speed.x = this.moveToPlayer();
     walk(owner, m_speed.x, 0, m_wallRect);
-    const place = m_data.Width / 2 - this.facing * m_data.Height * APART;
+    const nearness = Math.max(0, 1 - Math.abs(this.m_playerComp.x - owner.x) / NEAR_PX);
+    const place = m_data.Width / 2 - this.facing * m_data.Height * APART * nearness;
     owner.m_sk.x += (place - owner.m_sk.x) * SHIFT;
+    owner.m_hpBar.x = owner.m_sk.x - owner.m_hpBar.width / 2;
   }
 
   getRect(): Rectangle {

@@ -8,8 +8,6 @@ import { levelToFight } from '../advice.ts';
 import { numbersOf, pictureNamed, pictureOf } from '../goods.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
-const names = ['城外荒野', '月下墓地', '赤龙山'];
-
 /** All levels, open at any time, with what can be won there. */
 export class LevelWnd extends GameScreen<LevelView> {
   constructor() {
@@ -22,17 +20,21 @@ export class LevelWnd extends GameScreen<LevelView> {
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(LevelItem, (row, index) => {
       const level = levels[index];
-      if (level) this.onItemRender(index, row, level);
+      if (level) this.onItemRender(row, level);
     });
     m_list.count = levels.length;
-    m_hand.addScript(
-      new PointingHand(() => m_list.rowAt(levels.findIndex(({ ID }) => ID === levelToFight()))),
-    );
+    m_hand.addScript(new PointingHand(() => m_list.rowAt(placeOfAdvised())));
   }
 
-  private onItemRender(index: number, row: LevelItem, level: UiWorldLevelWnd): void {
+  protected override onShow(): void {
+    super.onShow();
+    this.view.m_list.scrollTo(placeOfAdvised());
+  }
+
+  private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
     row.m_icon.icon = pictureNamed(`guanqia${level.ID}`);
-    row.text = names[index] ?? `第${index + 1}关`;
+    row.name = level.Name;
+    row.text = level.Name;
     row.m_r0.icon = pictureNamed('coin');
     row.m_r0.text = '金锭';
     [row.m_r1, row.m_r2, row.m_r3].forEach((slot, i) => {
@@ -49,4 +51,9 @@ export class LevelWnd extends GameScreen<LevelView> {
     EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [level]);
     this.close();
   }
+}
+
+function placeOfAdvised(): number {
+  const advised = levelToFight();
+  return TableMgr.inst.sys_UiWorldLevelWnd.getArr().findIndex(({ ID }) => ID === advised);
 }

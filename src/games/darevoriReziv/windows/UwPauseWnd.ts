@@ -1,5 +1,4 @@
 import { EventNames } from '#core/EventNames';
-import { gameClock } from '#engine';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
@@ -10,12 +9,7 @@ export class UwPauseWnd extends PauseWindow<PauseWnd> {
       goOn: (view) => view.m_goOnBtn,
       goHome: (view) => view.m_outBtn,
       homeEvent: EventNames.MVC_UIWORD_PAUSE_BACK,
+      holdsGame: 'atOnce',
     });
-  }
-
-  protected override onShow(): void {
-    super.onShow();
-    // From the first moment on: a blow would land while the window opens.
-    gameClock.pause(this);
   }
 }

@@ -1,13 +1,12 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock } from '#engine';
 import { PopUp } from '#shell/window/PopUp';
 import { ReviveWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** The player is beaten: up again for a video, or back to the fort. */
 export class UwReviveWnd extends PopUp<ReviveWnd> {
   constructor() {
-    super(ReviveWnd, { holdsGame: true });
+    super(ReviveWnd, { holdsGame: 'atOnce' });
   }
 
   protected override onConstruct(): void {
@@ -18,7 +17,6 @@ export class UwReviveWnd extends PopUp<ReviveWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    gameClock.pause(this);
     SoundMgr.instance.playSound('DarevoriReziv/lose');
   }
 }

@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
@@ -10,7 +9,7 @@ import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 /** What a boss has left: the player has it as soon as he sees it. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
-    super(LevelRewardWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(LevelRewardWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
@@ -19,7 +18,6 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
 
   protected override onShow(): void {
     super.onShow();
-    gameClock.pause(this);
     SoundMgr.instance.playSound('DarevoriReziv/win');
     const rewards = this.uiOpenData ?? [];
     for (const reward of rewards) gain(reward);

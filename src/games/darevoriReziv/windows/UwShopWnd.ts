@@ -41,6 +41,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_type.selectedPage = 'goods';
     this.m_shopItemList = getWpListByType(type);
     this.refresh();
+    const advice = advise();
+    const advised = advice ? this.m_shopItemList.indexOf(advice.goods) : 0;
+    this.view.m_list.scrollTo(Math.max(0, advised));
   }
 
   private refresh(): void {
@@ -50,9 +53,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
   private onItemRender(index: number, row: ShopItem): void {
     const goods = this.m_shopItemList[index];
     if (!goods) return;
+    row.name = goods.Name;
     row.m_nameTF.text = goods.Name;
     row.m_about.text = linesOf(goods).join(' ');
-    row.m_owned.visible = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_pic.icon = pictureNamed(goods.Res);
     row.m_coin.icon = pictureNamed('coin');
     row.m_coin.text = `×${goods.Coin}`;
@@ -64,8 +67,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
       slot.icon = pictureOf(id);
       slot.text = `×${count}`;
     });
-    row.m_dhBtn.text = goods.Exchange ? '兑换' : '购买';
-    row.m_purse.selectedPage = canGet(goods) ? 'enough' : 'short';
+    const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
+    row.m_dhBtn.text = isOwned ? '再来一件' : goods.Exchange ? '兑换' : '购买';
+    row.m_purse.selectedPage = isOwned ? 'owned' : canGet(goods) ? 'enough' : 'short';
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 

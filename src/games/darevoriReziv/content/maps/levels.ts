@@ -21,10 +21,12 @@ import {
   rock,
   scaled,
   signpost,
+  snowfield,
+  torch,
   tower,
   tree,
 } from '#kit';
-import { dusk, embers, night } from '../palette.ts';
+import { abyss, dusk, embers, frost, night } from '../palette.ts';
 import { FLOOR, field } from './field.ts';
 
 /** Out of it they drop, 300 px before the end of the map. */
@@ -126,5 +128,46 @@ export const LevelMap3 = field('LevelMap3', {
     standing(tree(embers, 'bare', 5), 1680, 1.5),
     standing(rock(embers, 4), 2080, 2.4),
     fort(embers),
+  ],
+});
+
+/** The pass behind the mountains. */
+export const LevelMap4 = field('LevelMap4', {
+  ...common,
+  palette: frost,
+  width: MIDDLE,
+  far: soft(snowfield(frost, 3)),
+  ground: 'snow',
+  things: [
+    picture(rift('#8fe8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
+    standing(tree(frost, 'snowy', 1), 400, 1.3),
+    standing(crystals('#8fe8ff'), 580, 1.1),
+    standing(tree(frost, 'snowy', 4), 760, 1.6),
+    standing(rock(frost, 2), 980, 1.4),
+    standing(crystals('#b0d8ff'), 1180, 1.5),
+    standing(tree(frost, 'snowy', 2), 1380, 1.4),
+    standing(rock(frost, 5), 1860, 2.2),
+    fort(frost),
+  ],
+});
+
+/** Beyond the last rift. */
+export const LevelMap5 = field('LevelMap5', {
+  ...common,
+  palette: abyss,
+  width: LONG,
+  far: soft(inkMountains(abyss, 4)),
+  ground: 'rock',
+  things: [
+    picture(rift('#ff5ac8'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
+    standing(crystals('#c07aff'), 430, 1.4),
+    standing(tree(abyss, 'bare', 6), 640, 1.5),
+    standing(torch(abyss), 820, 1.3),
+    standing(rock(abyss, 1), 1000, 1.6),
+    standing(crystals('#ff5ac8'), 1220, 1.2),
+    standing(torch(abyss), 1420, 1.3),
+    standing(tree(abyss, 'bare', 3), 1620, 1.7),
+    standing(crystals('#8a5aff'), 2060, 2),
+    fort(abyss),
   ],
 });

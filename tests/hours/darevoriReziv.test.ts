@@ -1,0 +1,150 @@
+import { expect, test } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
+import { driver, input } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { advise, canGet } from '../../src/games/darevoriReziv/advice.ts';
+import content from '../../src/games/darevoriReziv/content/darevoriReziv.ts';
+import figures from '../../src/games/darevoriReziv/content/figures.ts';
+import { getWaveListByLevel, getWpListByType, numbersOf, wear } from '../../src/games/darevoriReziv/goods.ts';
+import { COIN_VIDEO, UwBuilding, UwGoodsType } from '../../src/games/darevoriReziv/kinds.ts';
+import type { Battle } from '../../src/games/darevoriReziv/scene/Battle.ts';
+import { LevelWnd } from '../../src/games/darevoriReziv/windows/LevelWnd.ts';
+import { UwShopWnd } from '../../src/games/darevoriReziv/windows/UwShopWnd.ts';
+import '../../src/games/darevoriReziv/launch.ts';
+import { A, battle, D, J, L, player, view } from '../node/games/darevoriRezivHero.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+import { followHand } from './hand.ts';
+
+/** Who plays: how often he looks at the screen, and how often he does then what he should. */
+interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+  /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
+  readonly isSly?: boolean;
+}
+
+const { inst: tables } = TableMgr;
+const won = new Set<string>();
+
+const has = () => {
+  const owned = tables.sys_UiWorldWp.getArr().filter(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
+  return [...won, ...owned.map(({ Name }) => Name)];
+};
+
+/** Holds these keys and no others. */
+function hold(...keys: readonly number[]): void {
+  for (const key of [A, D, J, L]) {
+    if (keys.includes(key)) input.keyDown(key);
+    else input.keyUp(key);
+  }
+}
+
+const towards = (x: number) => (x < player().x ? A : D);
+
+// ---- In a fight
+
+/** Nobody strikes from farther away. */
+const NEAR_PX = 150;
+/** From here on it is worth to strike or to shoot. */
+const [SWORD_PX, GUN_PX] = [250, 900];
+const CORNER_PX = 250;
+
+function fight({ m_monsters, m_rewords, owner }: Battle, isSly = false): void {
+  const wayTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
+  const [next] = m_monsters.map((monster) => monster.owner).sort((a, b) => wayTo(a) - wayTo(b));
+  const [drop] = m_rewords;
+  if (next && isSly && wayTo(next) < NEAR_PX) {
+    const room = next.x < player().x ? owner.width - player().x : player().x;
+    // Out of a corner he rolls past everybody.
+    if (room < CORNER_PX) hold(towards(next.x), L);
+    else hold(towards(next.x) === A ? D : A);
+  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) hold(towards(next.x), J);
+  else if (drop) hold(towards(drop.x));
+  else hold();
+  followHand();
+}
+
+// ---- At home
+
+const nextGun = () => {
+  const { Atk: now = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  return getWpListByType(UwGoodsType.YC).findLast((gun) => Number(gun.Atk) > now && canGet(gun));
+};
+
+const middleOf = (name: string): number => {
+  const { x, width } = driver.find(name) ?? { x: 0, width: 0 };
+  return x + width / 2;
+};
+
+/** Walks to the building that he is told to go to, and in. */
+function goOut(isSly = false): void {
+  const act = isSly ? nextGun() && 'buy' : advise()?.act;
+  const goal = act === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
+  const { m_handBtn } = view().m_gameUI;
+  if (act === 'wear') followHand();
+  else if (m_handBtn.visible && m_handBtn.data === goal) click('DarevoriRezivGameWnd/gameUI/handBtn');
+  else hold(middleOf(goal) < middleOf('Player') ? A : D);
+}
+
+/** The best gun, and the hardest level whose first monster falls after four shots. */
+function goOwnWay(): void {
+  const gun = nextGun();
+  const shop = WindowMgr.Instance.getOpenWindow(UwShopWnd);
+  if (gun && shop) {
+    click('UwShopWnd/ycBtn');
+    shop.view.m_list.scrollTo(getWpListByType(UwGoodsType.YC).indexOf(gun));
+    click(`UwShopWnd/list/${gun.Name}/dhBtn`);
+    wear(gun);
+  }
+  const { Atk = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  const place = tables.sys_UiWorldLevelWnd.getArr().findLastIndex(({ ID }) => {
+    const [first] = getWaveListByLevel(ID).flatMap(({ Monster }) => Monster);
+    const [id = 0] = numbersOf(first ?? '');
+    return Number(tables.sys_UiWorldMonster.getData(id)?.Hp) <= Atk * 4;
+  });
+  const gate = WindowMgr.Instance.getOpenWindow(LevelWnd);
+  gate?.view.m_list.scrollTo(place);
+  if (gate) click(`LevelWnd/list/${gate.view.m_list.rowAt(place)?.name}`);
+}
+
+/** Follows the hand out of a window, or leaves it. */
+function leaveWindow(window: string, isSly = false): void {
+  const level = battle()?.m_levelData;
+  if (window === 'UwRewardWnd' && level) won.add(level.Name);
+  if (isSly) goOwnWay();
+  else if (followHand()) return;
+  const way = ['closeBtn', 'outBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
+  if (way) click(`${window}/${way}`);
+}
+
+// ---- Who plays
+
+function play({ looksEveryMs, zeal, isSly }: Habits): Diary {
+  startGame('DarevoriReziv', content, ...figures);
+  won.clear();
+  if (isSly) GameData.inst.UIWordCoin += COIN_VIDEO;
+  const act = () => {
+    const now = battle();
+    const window = driver.windows().at(-1) ?? '';
+    const isIdle = Math.random() > zeal;
+    if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) hold();
+    if (isIdle) return;
+    if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, isSly);
+    else if (now) fight(now, isSly);
+    else goOut(isSly);
+  };
+  return playFor(60, { looksEveryMs, act, has });
+}
+
+test('there is something new every ten minutes; the clumsy get on, and the sly are no faster', () => {
+  const steady = play({ looksEveryMs: 200, zeal: 1 });
+  const clumsy = play({ looksEveryMs: 600, zeal: 0.5 });
+  const sly = play({ looksEveryMs: 200, zeal: 1, isSly: true });
+  expect(steady.longestWait).toBeLessThan(10);
+  expect(clumsy.minutesTo('月下墓地')).toBeLessThan(30);
+  expect(sly.minutesTo('赤龙山')).toBeGreaterThan(steady.minutesTo('赤龙山') * 0.8);
+});
