@@ -1,4 +1,4 @@
-import type { Exchange, Food, GodPet, Weapon } from '#core/rows/zezOzovud';
+import type { Exchange, Food, GodPet, Ware, Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
@@ -40,5 +40,8 @@ export const coinText = (amount: number): string =>
   amount > WAN ? `${Math.floor(amount / WAN)}万` : `${amount}`;
 
 /** How many pieces the coins of that type pay for. */
-export const affordable = ({ CoinType, CoinNum }: { CoinType: number; CoinNum: number }): number =>
+export const affordable = ({ CoinType, CoinNum }: Ware): number =>
   Math.floor(GameData.inst.getCash(CoinType) / CoinNum);
+
+/** The page on which a price says whether it can be paid. */
+export const purseFor = (ware: Ware): string => (affordable(ware) < 1 ? 'short' : 'enough');

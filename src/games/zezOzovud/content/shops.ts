@@ -24,8 +24,8 @@ import {
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { canyon as p } from './palette.ts';
 
-const PRICE = '#b0501a';
-const SHORT = '#e0382c';
+/** A price is red for who can't pay it. */
+const purse = { controller: ['enough', 'short'], pages: { purse: { short: { color: '#e0382c' } } } } as const;
 const small = coinPictures(34);
 
 // ---- The lists
@@ -35,7 +35,7 @@ const inItem = { x: 8, width: ITEM.width - 16 } as const;
 
 /** Goods in any of the shops: what they are, what they do and what they cost. */
 export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
-  controllers: { coinType: coinPages, purse: ['enough', 'short'], advised: ['no', 'yes'] },
+  controllers: { coinType: coinPages, purse: purse.controller, advised: ['no', 'yes'] },
   parts: [
     cover(card(p), 0, 0, ITEM.width, ITEM.height),
     cover(field('#ffd9a8', p.round), 12, 10, ITEM.width - 24, 94),
@@ -50,9 +50,8 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
       width: 112,
       height: 38,
       ...inked(p, 28),
-      color: PRICE,
       align: 'left',
-      pages: { purse: { short: { color: SHORT } } },
+      pages: purse.pages,
     }),
     cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),
   ],
@@ -101,14 +100,14 @@ const goodsGround = (name: string, title: string): PartSource =>
 const purchase = (name: string, title: string, act: string, id?: string) =>
   component(name, GOODS.width, GOODS.y + GOODS.height, {
     id,
-    controllers: { coinType: coinPages },
+    controllers: { coinType: coinPages, purse: purse.controller },
     parts: [
       goodsGround(`${name}Ground`, title),
       goodsPicture,
       windowCloser(GOODS),
       place(buyButton(`${name}Buy`, p, 230, 78), { name: 'buyBtn', x: 250, y: BUTTON_Y, title: act }),
       nameLine,
-      text('', { name: 'cashTF', y: 204, height: 46, ...inked(p, 32), ...line, x: 300, color: PRICE }),
+      text('', { name: 'cashTF', y: 204, height: 46, ...inked(p, 32), ...line, x: 300, pages: purse.pages }),
       text('', { name: 'atkTF', y: 158, height: 40, ...inked(p, 26), ...line }),
       picture(coinPictures(42)[0]!, {
         x: 250,
@@ -167,6 +166,6 @@ export const ShopBuyNumWnd = component('ShopBuyNumWnd', AMOUNT.width, AMOUNT.y +
       title: '丢弃',
       only: { c1: ['discard'] },
     }),
-    text('', { name: 'sumTF', x: 40, y: 220, width: 520, height: 40, ...inked(p, 26), color: PRICE }),
+    text('', { name: 'sumTF', x: 40, y: 220, width: 520, height: 40, ...inked(p, 26) }),
   ],
 });

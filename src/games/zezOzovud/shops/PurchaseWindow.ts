@@ -5,10 +5,11 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { affordable, coinText, pictureOf, wholeEffectOf } from '../goods.ts';
+import { affordable, coinText, pictureOf, purseFor, wholeEffectOf } from '../goods.ts';
 
 interface PurchaseView extends Component {
   readonly m_coinType: Controller;
+  readonly m_purse: Controller;
   readonly m_icon: DisplayObject;
   readonly m_closeBtn: DisplayObject;
   readonly m_buyBtn: DisplayObject;
@@ -46,12 +47,13 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange, Data> extend
     super.onShow();
     if (!this.uiOpenData) return;
     const ware = this.wareIn(this.uiOpenData);
-    const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType } = this.view;
+    const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse } = this.view;
     m_icon.icon = pictureOf(ware.icon);
     m_nameTF.text = ware.Name;
     m_cashTF.text = coinText(ware.CoinNum);
     m_atkTF.text = wholeEffectOf(ware);
     m_coinType.selectedIndex = ware.CoinType;
+    m_purse.selectedPage = purseFor(ware);
   }
 
   private tryToBuy(ware: Ware): void {

@@ -2,12 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Exchange } from '#core/rows/zezOzovud';
 import type { DisplayObject } from '#engine';
-import { GameData } from '#savedata/GameData';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, List } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { coinText, effectOf, pictureOf } from '../goods.ts';
+import { coinText, effectOf, pictureOf, purseFor } from '../goods.ts';
 import { nextWare } from '../nextStep.ts';
 import { ShopItem } from '../ui/ZezOzovud.gen.ts';
 
@@ -65,7 +64,7 @@ export abstract class WareListWindow<Ware extends Goods | Exchange, Data = unkno
     item.m_atkFT.text = effectOf(ware);
     item.m_coinType.selectedIndex = ware.CoinType;
     item.m_coinTF.text = coinText(ware.CoinNum);
-    item.m_purse.selectedPage = GameData.inst.getCash(ware.CoinType) < ware.CoinNum ? 'short' : 'enough';
+    item.m_purse.selectedPage = purseFor(ware);
     item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
   }
 }
