@@ -77,7 +77,7 @@ test('all that the tables name is there, and each level ends with its one boss',
 test('a newcomer walks to the gate, holds the wall, is paid once and is back at the fort', () => {
   hold(D, 3200);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
-  click('LevelWnd/list/LevelItem');
+  click('LevelWnd/list/城外荒野');
   runFor(500);
   const fight = battle()!;
   input.keyDown(J);
