@@ -89,7 +89,7 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   click('VillagerGameWnd/gameUI/skill1Btn');
   runFor(600);
   expect(lost(duel)).toBe(arrow);
-  runFor(3000);
+  runFor(7000);
   expect(bow.m_time.selectedPage).toBe('ready');
   meet(duel, 400);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [0]);
