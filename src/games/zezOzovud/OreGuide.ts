@@ -20,6 +20,9 @@ const TOWN_END = 1500;
 
 /** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
 export class OreGuide extends Guide<GoalPanel> {
+  /** What the bag has been scrolled to: the hand points at nothing that is out of sight. */
+  private shown: Weapon | null = null;
+
   constructor(
     private readonly view: GameGodWnd,
     private readonly inHand: () => TypedStack | null,
@@ -32,6 +35,7 @@ export class OreGuide extends Guide<GoalPanel> {
     view.m_game.m_mark.visible = false;
     const ware = nextWare();
     const use = this.useOfGoods();
+    if (!use) this.shown = null;
     // How much is saved matters only while he is told to save.
     const isSaving = !use && ware !== undefined;
     for (const part of [owner.m_bar, owner.m_coin]) part.visible = isSaving;
@@ -67,10 +71,14 @@ export class OreGuide extends Guide<GoalPanel> {
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }
 
-  private take(type: GodGoodsType, { ID, Name }: Weapon): Advice {
+  private take(type: GodGoodsType, goods: Weapon): Advice {
+    const { ID, Name } = goods;
+    const { m_bagList } = this.view.m_gameUI.m_bagList;
     const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
     const aim = type === GodGoodsType.Pet ? '带它去挖矿' : '拿在手上';
-    return [`点背包里的${Name}，${aim}`, this.view.m_gameUI.m_bagList.m_bagList.rowAt(place)];
+    if (this.shown !== goods) m_bagList.scrollTo(place);
+    this.shown = goods;
+    return [`点背包里的${Name}，${aim}`, m_bagList.rowAt(place)];
   }
 
   private dig({ Name, CoinNum, CoinType }: Weapon): Advice {

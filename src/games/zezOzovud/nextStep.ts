@@ -4,6 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { affordable } from './goods.ts';
 import { petsOutside } from './petsOutside.ts';
+import { coinsPerMinute } from './yields.ts';
 
 type Striking = Weapon | GodPet;
 
@@ -34,15 +35,20 @@ function better<Row extends Striking>(rows: readonly Row[], than: Row | undefine
 export const busyPet = (): GodPet | undefined =>
   strongest(petsOutside().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
-/**
- * What to buy next: better weapons; a first pet as soon as there is money for one, and better pets for coins that the
- * next weapon doesn't need.
- */
+/** A pet is worth so much work of the player's own at any time: it goes on earning by itself. */
+const PET_MINUTES = 1.7;
+
+/** What to buy next: better weapons, a first pet as soon as there is money for one, and better ones when they are cheap. */
 export function nextWare(): Striking | undefined {
   const { sys_Weapon, sys_GodPet } = TableMgr.inst;
   const weapon = better(sys_Weapon.getArr(), bestWeapon());
   const bestPet = strongest([idlePet(), busyPet()]);
   const pet = better(sys_GodPet.getArr(), bestPet);
-  if (!weapon || !pet || affordable(weapon) > 0 || affordable(pet) < 1) return weapon ?? pet;
-  return !bestPet || pet.CoinType !== weapon.CoinType ? pet : weapon;
+  if (!weapon || !pet || affordable(weapon) > 0) return weapon ?? pet;
+  const isFirst = !bestPet && affordable(pet) > 0;
+  return isFirst || minutesFor(pet) < PET_MINUTES ? pet : weapon;
 }
+
+/** How long it takes to dig its price with the best weapon. */
+const minutesFor = ({ CoinType, CoinNum }: GodPet): number =>
+  CoinNum / coinsPerMinute(bestWeapon()?.Atk ?? 0, CoinType);

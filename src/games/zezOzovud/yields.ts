@@ -14,3 +14,9 @@ export function bestOre(atk: number, coinType?: number): number {
     coinType === undefined || ore.CoinType === coinType ? coinsPerBlow(ore, atk) : 0;
   return ores.reduce((best, ore, i) => (worth(ore) > worth(ores[best]!) ? i : best), 0);
 }
+
+/** With a blow every second at the ore that pays best in such coins. */
+export function coinsPerMinute(atk: number, coinType: number): number {
+  const ore = TableMgr.inst.sys_Mineral.getArr()[bestOre(atk, coinType)];
+  return ore?.CoinType === coinType ? coinsPerBlow(ore, atk) * 60 : 0;
+}

@@ -7,26 +7,21 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { launch } from '#shell/launch/launch';
-import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
-import { GameGodWnd } from '../../../src/games/zezOzovud/GameGodWnd.ts';
-import { Mineral, Pet, RoleComp } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
+import { Pet } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
 import { bestOre, coinsPerBlow } from '../../../src/games/zezOzovud/yields.ts';
 import { reaches } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
+import { A, D, game, J, ores, role } from './zezOzovudHero.ts';
 
 const { WP, Food, Pet: PET } = GodGoodsType;
-const [A, D, J] = [65, 68, 74];
 const [COPPER, SILVER, GOLD] = [0, 1, 2];
 
 beforeEach(() => startGame('ZezOzovud', content, ...figures));
 
-const game = () => WindowMgr.Instance.getOpenWindow(GameGodWnd)!.view;
-const role = () => game().m_game.childrenOf(RoleComp)[0]!;
-const ores = () => game().m_game.childrenOf(Mineral);
 const pets = () => game().m_game.childrenOf(Pet);
 const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, num]);
 

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { driver, input } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../src/games/zezOzovud/content/figures.ts';
+import content from '../../src/games/zezOzovud/content/zezOzovud.ts';
+import '../../src/games/zezOzovud/launch.ts';
+import { affordable, goodsOf } from '../../src/games/zezOzovud/goods.ts';
+import { bestWeapon, nextWare } from '../../src/games/zezOzovud/nextStep.ts';
+import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
+import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+import { followHand } from './hand.ts';
+
+/** Who plays: how often he looks at the screen, and how often he does then what he should. */
+interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+  /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
+  readonly isSly?: boolean;
+}
+
+const { inst: tables } = TableMgr;
+const dug = new Set<string>();
+
+const has = () => [
+  ...dug,
+  ...GameData.inst.getBag().map((entry) => goodsOf(entry)?.Name ?? ''),
+  ...petsOutside().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
+];
+
+/** Holds these keys and no others. */
+function hold(...keys: readonly number[]): void {
+  for (const key of [A, D, J]) {
+    if (keys.includes(key)) input.keyDown(key);
+    else input.keyUp(key);
+  }
+}
+
+/** Buys what he is told to buy, or leaves the shop. */
+function shop(window: string): void {
+  hold();
+  const ware = nextWare();
+  const row = ware && affordable(ware) > 0 ? `${window}/list/${ware.Name}` : '';
+  const way = [row, `${window}/buyBtn`, `${window}/closeBtn`].find((part) => driver.find(part)?.touchable);
+  if (way) click(way);
+}
+
+/** How far it is to the ore that a greedy player runs to. */
+function wayToRichest(): number {
+  const { Atk = 0 } = bestWeapon() ?? {};
+  const coins = nextWare()?.CoinType;
+  const place = tables.sys_Mineral
+    .getArr()
+    .findLastIndex(({ HpAdd, CoinType }) => HpAdd < Atk && CoinType === coins);
+  return (ores()[place]?.x ?? role().x) - role().x;
+}
+
+function dig(isSly = false): void {
+  const { m_goal } = game().m_gameUI;
+  const told = m_goal.visible ? m_goal.m_tf.text : '';
+  const isDigging = told.startsWith('往') || told.startsWith('按住挖矿');
+  const way = isSly && isDigging ? wayToRichest() : 0;
+  if (Math.abs(way) > 100) hold(way > 0 ? D : A);
+  else if (isSly && isDigging) hold(J);
+  else if (followHand()) hold();
+  else if (told.startsWith('往')) hold(told.startsWith('往右') ? D : A);
+  else {
+    hold(J);
+    const place = ores().findIndex(({ x, width }) => Math.abs(x - role().x) < width);
+    if (place >= 0) dug.add(`ore ${place + 1}`);
+  }
+}
+
+function play({ looksEveryMs, zeal, isSly }: Habits): Diary {
+  startGame('ZezOzovud', content, ...figures);
+  dug.clear();
+  if (isSly) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
+  const act = () => {
+    const window = driver.windows().at(-1) ?? '';
+    if (Math.random() > zeal) hold();
+    else if (window === 'GameGodWnd') dig(isSly);
+    else shop(window);
+  };
+  return playFor(60, { looksEveryMs, act, has });
+}
+
+test('there is something new every ten minutes; the clumsy get on, and the sly are hardly faster', () => {
+  const steady = play({ looksEveryMs: 200, zeal: 1 });
+  const clumsy = play({ looksEveryMs: 600, zeal: 0.5 });
+  const sly = play({ looksEveryMs: 200, zeal: 1, isSly: true });
+  expect(steady.longestWait).toBeLessThan(10);
+  expect(clumsy.minutesTo('狼牙棒')).toBeLessThan(30);
+  expect(sly.minutesTo('翡翠杖')).toBeGreaterThan(steady.minutesTo('翡翠杖') * 0.8);
+});
