@@ -1,9 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor, stage } from '#engine';
+import { input, runStep, stage } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { startGame } from '#tests/harness/startGame';
 import type { Component } from '#toolkit';
+import figures from '../../../src/games/zovaraZuz/content/figures.ts';
+import content from '../../../src/games/zovaraZuz/content/package.ts';
+import '../../../src/games/zovaraZuz/launch.ts';
 import type {
   EatingPlayer,
   map1,
@@ -13,77 +17,111 @@ import type {
   ZovaraZuzGame,
 } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { enemy, WayArrow } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
+import { VadidUziraGameWnd as ClickerWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShopWnd.ts';
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
+import { ZovaraZuzGame as EaterWnd } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
+
+export const eater = { name: 'ZovaraZuz', type: EaterWnd, store: ZovaraZuzData.inst };
+export const clicker = { name: 'VadidUzira', type: ClickerWnd, store: VadidUziraData.inst };
 
 const FINGER = 1;
-const TICK_MS = 100;
+/** So often he acts. */
+export const TICK_MS = 100;
 const [STRIKE, JUMP] = [74, 75];
 const REACH_PX = 200;
 
-/** Who plays: how long he looks before he presses what the hand shows, for how long, and how often he strikes when he could. */
+/** Who plays. */
 export interface Habits {
+  /** So many milliseconds he looks before he presses what the hand shows. */
   readonly looksFor: number;
+  /** So long he holds a button that goes on while it is held; others he taps. */
   readonly holdsFor: number;
+  /** How often he strikes when he could. */
   readonly zeal: number;
   /** From a beast, as long as he can, in pixels. */
   readonly keepsAway?: number;
 }
 
+export const steady: Habits = { looksFor: 300, holdsFor: 2000, zeal: 1 };
+
+/** Somebody begins one of the games. */
+export function start({ name, type, store }: typeof eater | typeof clicker, habits: Habits): Follower {
+  store.clearGameData();
+  startGame(name, content, figures);
+  return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, habits);
+}
+
 const steer = (angle: number, held = true) =>
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, held ? 1 : 0, held]);
 
-/**
- * Plays either game by nothing but its hand and its arrow, until `isDone`, which is asked every 100 ms, or for some
- * minutes. Returns how many it took.
- */
-export function follow(
-  view: ZovaraZuzGame | VadidUziraGameWnd,
-  { looksFor, holdsFor, zeal, keepsAway = 0 }: Habits,
-  minutes: number,
-  isDone: (ms: number) => boolean,
-): number {
-  let [waits, holds, tip] = [0, 0, { x: 0, y: 0 }];
-  let ms = 0;
-  for (; ms < minutes * 60_000 && !isDone(ms); ms += TICK_MS) {
-    const scene = sceneOf(view);
-    const [beast] = scene.beasts;
-    const hero = scene.player;
+/** Plays either game by nothing but its hand and its arrow. */
+class Follower {
+  private waitedMs = 0;
+  private holdsMs = 0;
+  private tip = { id: FINGER, x: 0, y: 0 };
+
+  constructor(
+    private readonly view: ZovaraZuzGame | VadidUziraGameWnd,
+    private readonly habits: Habits,
+  ) {}
+
+  /** What he does in the next `TICK_MS`. */
+  act(): void {
     for (const key of [STRIKE, JUMP]) input.keyUp(key);
-    holds -= TICK_MS;
-    if (holds <= 0 && input.isHeld(FINGER)) {
-      input.up(FINGER, tip.x, tip.y);
-      waits = 0;
-    }
-    const arrow = scene.map.childrenOf(WayArrow)[0];
-    if (beast) {
-      const [from, to] = [middleOf(hero), middleOf(beast)];
-      const far = Math.hypot(to.x - from.x, to.y - from.y);
-      const isTooNear = far < keepsAway;
-      steer(isTooNear ? Math.atan2(from.y - to.y, from.x - to.x) : to.x > from.x ? 0 : Math.PI);
-      if (!isTooNear) {
-        runFor(1);
-        steer(0, false);
-        if (far < REACH_PX && Math.random() < zeal) input.keyDown(STRIKE);
-      }
-    } else if (arrow?.visible) {
-      steer(arrow.rotation);
-      if (scene.map === view.m_Scene) input.keyDown(JUMP);
-    } else steer(0, false);
-    waits += TICK_MS;
-    if (waits >= looksFor && holds <= 0 && !buySword()) {
-      const { m_hand } = view;
-      tip = m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height });
-      if (m_hand.visible && tip.x > 0 && tip.x < stage.width) {
-        input.down(FINGER, tip.x, tip.y);
-        holds = holdsFor;
-        waits = 0;
-      }
-    }
-    runFor(TICK_MS);
+    this.walk();
+    this.holdsMs -= TICK_MS;
+    this.waitedMs += TICK_MS;
+    if (this.holdsMs > 0) return;
+    if (input.isHeld(FINGER)) {
+      input.up(FINGER, this.tip.x, this.tip.y);
+      this.waitedMs = 0;
+    } else if (this.waitedMs >= this.habits.looksFor && !buySword()) this.press();
   }
-  input.releaseAll();
-  return ms / 60_000;
+
+  /** To the beast that bites, or where the arrow leads. */
+  private walk(): void {
+    const { map, player, beasts } = sceneOf(this.view);
+    const [beast] = beasts;
+    const arrow = map.childrenOf(WayArrow)[0];
+    if (beast) this.fight(beast, player);
+    else if (arrow?.visible) {
+      steer(arrow.rotation);
+      if (map === this.view.m_Scene) input.keyDown(JUMP);
+    } else steer(0, false);
+  }
+
+  /** Turns to the beast and strikes, or first runs from it. */
+  private fight(beast: enemy, player: EatingPlayer | player): void {
+    const { keepsAway = 0, zeal } = this.habits;
+    const [from, to] = [middleOf(player), middleOf(beast)];
+    const far = Math.hypot(to.x - from.x, to.y - from.y);
+    if (far < keepsAway) {
+      steer(Math.atan2(from.y - to.y, from.x - to.x));
+      return;
+    }
+    steer(to.x > from.x ? 0 : Math.PI);
+    runStep();
+    steer(0, false);
+    if (far < REACH_PX && Math.random() < zeal) input.keyDown(STRIKE);
+  }
+
+  private press(): void {
+    const { m_hand } = this.view;
+    this.tip = { id: FINGER, ...m_hand.convertTo(stage, { x: m_hand.width / 2, y: m_hand.height }) };
+    if (!m_hand.visible || this.tip.x < 0 || this.tip.x > stage.width) return;
+    input.down(FINGER, this.tip.x, this.tip.y);
+    this.holdsMs = this.goesOn ? this.habits.holdsFor : TICK_MS;
+  }
+
+  /** Whether the button beneath the finger does more while it is held. */
+  private get goesOn(): boolean {
+    const { view, tip } = this;
+    return (
+      'm_clickHp' in view && [view.m_clickAttack, view.m_clickHp].some((button) => input.isOn(button, tip))
+    );
+  }
 }
 
 interface Scene {

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { stage } from '#engine';
+import { Script, stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
@@ -8,12 +8,33 @@ import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
 /** Along these edges of the screen, numbers and buttons hide what is beneath them. */
 const COVERED = { left: 260, above: 170, below: 160 } as const;
 
-type Next = () => DisplayObject | null;
+const LOOK_MS = 300;
+
+/** What is next, as it was when it was last looked at: to weigh all beasts in every step would be dear. */
+export class NextStep extends Script {
+  private found: DisplayObject | null = null;
+  private lookIn = 0;
+
+  constructor(private readonly find: () => DisplayObject | null) {
+    super();
+  }
+
+  get thing(): DisplayObject | null {
+    return this.found?.disposed ? null : this.found;
+  }
+
+  override update(ms: number): void {
+    this.lookIn -= ms;
+    if (this.lookIn > 0) return;
+    this.lookIn = LOOK_MS;
+    this.found = this.find();
+  }
+}
 
 /** The hand shows what is next, unless that lies in the scene where it is out of sight. */
-export function pointTo(hand: DisplayObject, scene: DisplayObject, next: Next): void {
+export function pointTo(hand: DisplayObject, scene: DisplayObject, next: NextStep): void {
   const goal = () => {
-    const thing = next();
+    const { thing } = next;
     return thing && isWithin(thing, scene) && !isInSight(thing) ? null : thing;
   };
   hand.addScript(new PointingHand(goal));
@@ -23,13 +44,13 @@ export function pointTo(hand: DisplayObject, scene: DisplayObject, next: Next): 
  * An arrow beside the player shows the way to what is next on a map: to a beast's circle or monitor until it can be
  * pressed, and all the way to anything else. Nothing stands in the way on either game's maps.
  */
-export function leadTo(map: DisplayObject, feet: DisplayObject, next: Next): void {
+export function leadTo(map: DisplayObject, feet: DisplayObject, next: NextStep): void {
   const arrow = map.addChild(WayArrow.createInstance());
   arrow.zIndex = 2;
   const goals = () => {
-    const goal = next();
-    const isOnMap = goal?.parent === map || goal?.parent?.parent === map;
-    return goal && isOnMap && !(isCaller(goal) && isInSight(goal)) ? [goal.boundsInParent()] : [];
+    const { thing } = next;
+    const isOnMap = thing?.parent === map || thing?.parent?.parent === map;
+    return thing && isOnMap && !(isCaller(thing) && isInSight(thing)) ? [thing.boundsInParent()] : [];
   };
   arrow.addScript(new WayPointer(feet, new WayFinder(map, []), goals));
 }

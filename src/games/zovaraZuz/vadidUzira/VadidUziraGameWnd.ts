@@ -14,7 +14,7 @@ import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
 
 /** Between two clicks of a button that is held. */
-const CLICK_MS = 80;
+const CLICK_MS = 50;
 
 /** Click to grow, and show the enemies of twenty levels what a mouse can do. */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {

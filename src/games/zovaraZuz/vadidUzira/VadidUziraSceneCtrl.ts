@@ -12,7 +12,7 @@ import { edgesOf } from '#shell/map/boxes';
 import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
-import { leadTo, pointTo } from '../shared/leadOn.ts';
+import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
 import { Warning } from '../shared/Warning.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
@@ -74,8 +74,9 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
-    pointTo(view.m_hand, m_Scene, () => this.nextStep());
-    leadTo(m_Scene, this.playerScript.feet, () => this.nextStep());
+    const next = view.addScript(new NextStep(() => this.nextStep()));
+    pointTo(view.m_hand, m_Scene, next);
+    leadTo(m_Scene, this.playerScript.feet, next);
   }
 
   // ---- What the buttons do

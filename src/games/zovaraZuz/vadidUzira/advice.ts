@@ -8,7 +8,7 @@ export const CLICK_ATTACK = 0.2;
 export const CLICK_HP = 1;
 
 /** A fight, with the way to its pellet, takes as long as so many clicks. */
-const FIGHT_CLICKS = 100;
+const FIGHT_CLICKS = 160;
 
 /** Who clicks: his strength and life, what a blow makes of the strength, and what a click is worth. */
 interface Clicker {

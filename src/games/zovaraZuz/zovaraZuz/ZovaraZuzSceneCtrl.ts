@@ -9,7 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
-import { leadTo, pointTo } from '../shared/leadOn.ts';
+import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
 import { showNewLife } from '../shared/newLife.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
@@ -34,6 +34,7 @@ export class ZovaraZuzSceneCtrl {
   readonly stats: EaterStats;
   readonly bag: EatingBag;
   private readonly chests = new TreasureChests();
+  private readonly next: NextStep;
   private map!: ZovaraZuzMap;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
@@ -69,9 +70,10 @@ export class ZovaraZuzSceneCtrl {
         this.map.view.m_player.m_icon.icon = picture;
       },
     });
+    this.next = view.addScript(new NextStep(() => this.nextStep()));
     this.createMap();
     this.stats.show();
-    pointTo(view.m_hand, view.m_Scene, () => this.nextStep());
+    pointTo(view.m_hand, view.m_Scene, this.next);
   }
 
   /** One step; the order is part of the rules. */
@@ -119,7 +121,7 @@ export class ZovaraZuzSceneCtrl {
     this.view.m_Scene.addChild(view);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
     this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
-    leadTo(view, this.playerScript.feet, () => this.nextStep());
+    leadTo(view, this.playerScript.feet, this.next);
     this.map.follow();
     this.bag.drop();
   }

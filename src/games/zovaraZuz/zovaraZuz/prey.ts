@@ -5,7 +5,7 @@ import { costOf, SPARE_LIFE, strongestPrey } from '../shared/prospect.ts';
 import { pelletOf } from './goods.ts';
 
 /** More beasts at once nobody has in view. */
-const MOST_AT_ONCE = 5;
+const MOST_AT_ONCE = 10;
 
 /** So many beasts of a kind are sure to be beaten at once: a swing hits them all, but each of them bites. */
 export const mostAtOnce = (beast: ZovaraZuzEnemy, { life, blow }: Strength): number =>

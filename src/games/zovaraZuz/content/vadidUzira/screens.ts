@@ -123,7 +123,16 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 646,
       ...thumb,
     }),
-    text('', { index: 11 }),
+    // Between the hand's two places over the buttons.
+    text('按住一直加', {
+      index: 11,
+      x: 546,
+      y: 546,
+      width: 170,
+      height: 36,
+      ...rimmed(neon.hud, 26),
+      ...middle,
+    }),
     place(effectBtn, {
       name: 'clickAD',
       index: 12,

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { click } from '#tests/harness/fingers';
+import { GoodsType } from '../../src/games/zovaraZuz/shared/GrowthStore.ts';
+import type { Habits } from '../node/games/zovaraZuzHero.ts';
+import { clicker, eater, start, steady, TICK_MS } from '../node/games/zovaraZuzHero.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+
+const clumsy: Habits = { looksFor: 900, holdsFor: 200, zeal: 0.35 };
+const sly: Habits = { ...steady, keepsAway: 108 };
+
+/** An hour by nothing but the hand and the arrow. Whoever has a beast's pellet has beaten it. */
+function play(game: typeof eater | typeof clicker, habits: Habits, video?: string): Diary {
+  const player = start(game, habits);
+  if (video) click(video);
+  const has = () =>
+    game.store.equipment.map(({ type, id }) => `${type === GoodsType.Weapon ? 'weapon' : 'pellet'} ${id}`);
+  return playFor(60, { looksEveryMs: TICK_MS, act: () => player.act(), has });
+}
+
+test.each([
+  { ...eater, video: 'ZovaraZuzGame/attackAD' },
+  { ...clicker, video: 'VadidUziraGameWnd/attackAD' },
+])(
+  '$name: something new every ten minutes for who does as he is told, and no other way is much faster',
+  (game) => {
+    const first = play(game, steady);
+    expect(first.longestWait).toBeLessThan(10);
+    expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
+    expect(play(game, sly, game.video).minutesTo('pellet 8')).toBeGreaterThan(
+      first.minutesTo('pellet 8') * 0.6,
+    );
+  },
+);
