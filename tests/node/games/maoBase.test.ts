@@ -17,6 +17,7 @@ import content from '../../../src/games/mao/content/dovaVev.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import '../../../src/games/mao/launch.ts';
+import { answerWindow } from './maoHero.ts';
 
 const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_yp, Goods_bm } = MaoGoodsType;
 const FINGER = 1;
@@ -45,18 +46,7 @@ function followHand(): boolean {
 function followHandUntil(isDone: () => boolean): void {
   for (let taps = 0; taps < 40 && !isDone(); taps++) {
     runFor(1100);
-    const front = openWindows().at(-1)!;
-    const isBullets = driver.find('MaoGoodsActionWindow/name')?.text === '子弹';
-    const answers: Record<string, readonly string[]> = {
-      MaoBuyAmountWindow: ['bar', 'okBtn'],
-      MaoPutInBagWindow: ['bar', 'okBtn'],
-      MaoGoodsActionWindow: [isBullets ? 'inBagBtn' : 'sellBtn'],
-      MaoSellWindow: ['okBtn'],
-      MaoBagWindow: ['allInCkBtn', 'closeBtn'],
-      MaoStartWindow: ['startBtn'],
-    };
-    if (answers[front]) for (const button of answers[front]) click(`${front}/${button}`);
-    else if (!followHand()) click(`${front}/closeBtn`);
+    if (!answerWindow() && !followHand()) click(`${openWindows().at(-1)}/closeBtn`);
   }
   expect(isDone()).toBe(true);
 }

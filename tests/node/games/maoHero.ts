@@ -1,17 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor } from '#engine';
+import { driver, gameClock, input } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { nearest } from '../../../src/games/mao/raid/nearest.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
-import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
-import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 
 /** Who plays: how often he looks at the screen, how long he holds the trigger then, and how far he keeps from a boss. */
-interface Habits {
+export interface Habits {
   readonly everyMs: number;
   readonly holdMs: number;
   readonly keepsPx: number;
@@ -23,28 +21,23 @@ export const steady: Habits = { everyMs: 300, holdMs: 300, keepsPx: 420, loots: 
 export const clumsy: Habits = { everyMs: 700, holdMs: 200, keepsPx: 420, loots: true };
 export const sly: Habits = { everyMs: 200, holdMs: 200, keepsPx: 600, loots: false };
 
-const LANDED_MS = 6100;
-const MOST_MS = 600_000;
 /** Around a boss, neither to it nor straight away. */
 const ASIDE = Math.PI * 0.7;
-
-const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
-  WindowMgr.Instance.getOpenWindow(type) !== undefined;
 
 const tap = (key: string) => {
   input.keyDown(key.charCodeAt(0));
   input.keyUp(key.charCodeAt(0));
 };
 
-/** Plays a raid as its hints say until it is won or the cat is down; tells which, and how many crates were opened. */
-export function playRaid({ everyMs, holdMs, keepsPx, loots }: Habits, Boss = false) {
-  const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
-  const hud = view.m_gameUI;
+/** Looks once at the raid that is on, and does what its hints say. */
+export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
+  const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
+  const hint = view.m_gameUI.m_hint.text;
   const pull = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
   const angleTo = ({ x, y }: { x: number; y: number }) => Math.atan2(y - hero.comp.y, x - hero.comp.x);
 
-  const wayTo = (hint: string): number => {
+  const way = (): number => {
     const foe = nearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
     const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
     const crate = crates.nearestUnopened?.view;
@@ -55,24 +48,31 @@ export function playRaid({ everyMs, holdMs, keepsPx, loots }: Habits, Boss = fal
     return foe && !hero.aim.m_aimEnemy ? angleTo(foe) : RELEASED;
   };
 
-  runFor(LANDED_MS);
-  for (let ms = 0; ms < MOST_MS && !isOpen(MaoResultWindow) && !isOpen(MaoRelifeWindow); ms += everyMs) {
-    const hint = hud.m_hint.text;
-    if (loots && /点小手|装进背包|关上箱子/.test(hint)) tap('K');
-    if (hint.includes('吃药')) {
-      click('MaoBattleWindow/ypBtn');
-      click('MaoBattleWindow/ypBtn/listComp/GameGoodsItem');
-      click('MaoBattleWindow/ypBtn');
-    }
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [wayTo(hint)]);
-    // Who opens crates lets the last soldier live until he is told to fire.
-    pull(hero.aim.m_aimEnemy !== null && !(loots && /箱子|背包/.test(hint)));
-    runFor(holdMs);
-    if (holdMs < everyMs) pull(false);
-    runFor(everyMs - holdMs);
+  if (loots && /点小手|装进背包|关上箱子/.test(hint)) tap('K');
+  if (hint.includes('吃药')) {
+    const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
+    click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
   }
-  return {
-    won: isOpen(MaoResultWindow),
-    opened: crates.m_goodsList.filter(({ wasOpened }) => wasOpened).length,
-  };
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [way()]);
+  // Who opens crates lets the last soldier live until he is told to fire.
+  pull(hero.aim.m_aimEnemy !== null && !(loots && /箱子|背包/.test(hint)));
+  if (holdMs < everyMs) gameClock.once(holdMs, hero.player, () => pull(false));
+}
+
+/** What the small windows of the base are answered with on the way into a raid. */
+const ANSWERS: Readonly<Record<string, readonly string[]>> = {
+  MaoBuyAmountWindow: ['bar', 'okBtn'],
+  MaoPutInBagWindow: ['bar', 'okBtn'],
+  MaoSellWindow: ['okBtn'],
+  MaoBagWindow: ['allInCkBtn', 'closeBtn'],
+  MaoStartWindow: ['startBtn'],
+};
+
+/** Answers the window that is open; false if it is none of the small ones. */
+export function answerWindow(): boolean {
+  const front = driver.windows().at(-1) ?? '';
+  const isBullets = driver.find('MaoGoodsActionWindow/name')?.text === '子弹';
+  const buttons = front === 'MaoGoodsActionWindow' ? [isBullets ? 'inBagBtn' : 'sellBtn'] : ANSWERS[front];
+  for (const button of buttons ?? []) click(`${front}/${button}`);
+  return buttons !== undefined;
 }

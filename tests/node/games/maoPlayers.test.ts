@@ -2,18 +2,43 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import figures from '../../../src/games/mao/content/figures.ts';
 import { randGoodData } from '../../../src/games/mao/raid/loot/loot.ts';
+import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
+import { Raid } from '../../../src/games/mao/raid/Raid.ts';
+import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import '../../../src/games/mao/launch.ts';
+import type { Habits } from './maoHero.ts';
 import { clumsy, playRaid, sly, steady } from './maoHero.ts';
 
 const { Goods_qx, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
 /** What newcomers can pay: a rifle for all, one that sees far, a vest, and drinks that heal. */
 const [RIFLE, SNIPER, VEST, DRINK] = [1, 15, 4, 2];
+
+const LANDED_MS = 6100;
+const MOST_MS = 600_000;
+
+/** Plays a raid until it is won or the cat is down; tells which, and how many crates were opened. */
+function playWhole(habits: Habits, Boss: boolean) {
+  const windows = WindowMgr.Instance;
+  const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
+  runFor(LANDED_MS);
+  for (let ms = 0; ms < MOST_MS && windows.frontWindow?.view === view; ms += habits.everyMs) {
+    playRaid(habits);
+    runFor(habits.everyMs);
+  }
+  const { m_goodsList } = view.m_map.getScript(Raid)!.crates;
+  return {
+    won: windows.getOpenWindow(MaoResultWindow) !== undefined,
+    opened: m_goodsList.filter(({ wasOpened }) => wasOpened).length,
+  };
+}
 
 beforeEach(() => {
   startGame('Mao', content, ...figures);
@@ -34,7 +59,7 @@ test.each([
     GameData.inst.wearEq(Goods_yf, VEST);
     GameData.inst.addPackage(Goods_yp, DRINK, 6, 30);
   }
-  const { won, opened } = playRaid(habits, isBoss);
+  const { won, opened } = playWhole(habits, isBoss);
   expect([won, opened >= crates]).toEqual([wins, true]);
 });
 

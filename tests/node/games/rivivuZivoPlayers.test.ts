@@ -36,9 +36,13 @@ beforeEach(() => {
   driver.seed(1);
 });
 
-test.each([1, 4, 8])('where map %i is said to be easy, somebody clumsy gets home', (mapId) => {
-  const weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
-  for (const { ID } of weapons) {
+test.each([
+  { mapId: 1, degree: 1 },
+  { mapId: 4, degree: 1 },
+  { mapId: 8, degree: 3 },
+])('where map $mapId is said to be easy, somebody clumsy gets home', ({ mapId, degree }) => {
+  ofOne.level = degree;
+  for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
     if (dangerOf({ mapId, difficulty: 1 }, [ofOne]) === 'easy') break;
     ofOne.weapon = ID;
   }

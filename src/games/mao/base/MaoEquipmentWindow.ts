@@ -100,7 +100,8 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
-    m_list.scrollTo(0);
+    // The warehouse is long: whoever is led to something sees it at once.
+    m_list.scrollTo(Math.max(0, this.nextRow));
   }
 
   private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
@@ -115,30 +116,37 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   /** Leads to what has to be worn, packed or sold, to the package or to the shop. */
   private nextForNewcomer(): DisplayObject | null {
+    const { view, nextRow } = this;
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
-        return this.view.m_shopBtn;
-      case 'wear':
-        return this.finest(MaoGoodsType.Goods_qx);
-      case 'pack':
-        return this.finest(MaoGoodsType.Goods_zd);
+        return view.m_shopBtn;
       case 'unload':
-        return this.view.m_bagBtn;
+        return view.m_bagBtn;
+      case 'wear':
+      case 'pack':
       case 'sell':
-        return this.finest(MaoGoodsType.Goods_bm);
+        return nextRow < 0 ? view.m_all : view.m_list.rowAt(nextRow);
       default:
         return null;
     }
   }
 
-  /** The best goods of a type in the list, or the page that has all. */
-  private finest(wanted: MaoGoodsType): DisplayObject | null {
-    const { m_all, m_list } = this.view;
-    const all = this.m_datas.filter(({ type }) => type === wanted);
-    const best = all.toSorted((a, b) => b.data.Price - a.data.Price)[0];
-    return best ? m_list.rowAt(this.m_datas.indexOf(best)) : m_all;
+  /** Where the best of what is needed next lies in the list; -1 if it is on another page. */
+  private get nextRow(): number {
+    const needed = NEEDED[nextStep() ?? ''];
+    const [best] = this.m_datas
+      .filter(({ type }) => type === needed)
+      .toSorted((a, b) => b.data.Price - a.data.Price);
+    return best ? this.m_datas.indexOf(best) : -1;
   }
 }
+
+/** What the warehouse has for some of the next steps. */
+const NEEDED: Readonly<Record<string, MaoGoodsType>> = {
+  wear: MaoGoodsType.Goods_qx,
+  pack: MaoGoodsType.Goods_zd,
+  sell: MaoGoodsType.Goods_bm,
+};
 
 addRoom('warehouse', MaoEquipmentWindow);

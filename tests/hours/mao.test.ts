@@ -1,0 +1,127 @@
+import { beforeEach, expect, test } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { getMaoGoodsRow, getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { MaoHomeWnd } from '../../src/games/mao/base/MaoHomeWnd.ts';
+import { chooseMap, MaoStartWindow } from '../../src/games/mao/base/MaoStartWindow.ts';
+import { nextNeed } from '../../src/games/mao/base/nextStep.ts';
+import content from '../../src/games/mao/content/dovaVev.ts';
+import figures from '../../src/games/mao/content/figures.ts';
+import { sellPrice } from '../../src/games/mao/goods/goods.ts';
+import { TOP_ORDINARY_QUALITY } from '../../src/games/mao/goods/guns.ts';
+import { heldArms } from '../../src/games/mao/goods/supplies.ts';
+import { thanWorn } from '../../src/games/mao/goods/traits.ts';
+import { MaoBattleWindow } from '../../src/games/mao/raid/MaoBattleWindow.ts';
+import { MaoRelifeWindow } from '../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
+import { MaoResultWindow } from '../../src/games/mao/raid/windows/MaoResultWindow.ts';
+import '../../src/games/mao/launch.ts';
+import type { Habits } from '../node/games/maoHero.ts';
+import { answerWindow, clumsy, playRaid, sly, steady } from '../node/games/maoHero.ts';
+import { playFor } from './Diary.ts';
+import { followHand } from './hand.ts';
+
+const { Goods_bb, Goods_bm, Goods_qx, Goods_tk, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
+const { Instance: windows } = WindowMgr;
+const MOST_DRUGS = 4;
+const LAST_BOSS = 6;
+/** Without coins for bullets one sets out all the same. */
+const BROKE = 1000;
+
+/** By their numbers: he goes at one after the other. */
+let beatenBosses = 0;
+
+function has(): string[] {
+  const { HelmetID = 0, ClothingID = 0, PackageID = 0 } = GameData.inst.WearEq;
+  const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
+  const worn = [
+    sys_Helmet.getData(HelmetID),
+    sys_Clothing.getData(ClothingID),
+    sys_Package.getData(PackageID),
+  ];
+  const bosses = Array.from({ length: beatenBosses }, (_, i) => `boss ${i + 1}`);
+  return [...worn.flatMap((row) => row?.Name ?? []), ...bosses];
+}
+
+/** Looks once at the screen, and does what has to be done there. */
+function play(habits: Habits): void {
+  const front = windows.stack.at(-1);
+  if (front instanceof MaoBattleWindow) {
+    if (front.view.m_showUI.selectedPage === 'fight') playRaid(habits);
+  } else if (front instanceof MaoResultWindow) {
+    if (front.uiOpenData?.win && front.uiOpenData.isBoss) beatenBosses++;
+    click('MaoResultWindow/homeBtn');
+  } else if (front instanceof MaoRelifeWindow) click('MaoRelifeWindow/cancelBtn');
+  else if (front instanceof MaoHomeWnd && heldArms().length) prepare(habits);
+  else if (!answerWindow() && !followHand()) click(`${driver.windows().at(-1)}/closeBtn`);
+}
+
+/** Provides himself as the marks at home say, and sets out: to the next boss as soon as nothing is missing for that. */
+function prepare({ loots }: Habits): void {
+  sellLoot();
+  for (const type of [Goods_qx, Goods_yf, Goods_tk, Goods_bb]) wearBetter(type);
+  if (nextNeed() && GameData.inst.CoinMao > BROKE) {
+    followHand();
+    return;
+  }
+  if (beatenBosses < LAST_BOSS) {
+    chooseMap({ Boss: true, level: beatenBosses + 1 });
+    if (!loots || windows.getOpenWindow(MaoStartWindow)?.view.m_ready.selectedPage === 'yes') return;
+    click('MaoStartWindow/backBtn');
+  }
+  click('MaoHomeWnd/startGameBtn');
+}
+
+/** All but bullets and some drugs leaves the package. */
+function sellLoot(): void {
+  const { inst } = GameData;
+  const isNeeded = ({ type }: TypedStack) =>
+    type === Goods_zd || (type === Goods_yp && inst.getPackageDrugs().length <= MOST_DRUGS);
+  for (const goods of [...inst.Package.goods]) {
+    if (isNeeded(goods)) continue;
+    inst.addWarehouse(goods.type, goods.id, goods.num);
+    inst.delPackage(goods.type, goods.id, goods.num);
+  }
+  for (const { type, id, num } of inst.getWarehouse(Goods_bm)) {
+    inst.delWarehouse(type, id, num);
+    inst.CoinMao += num * sellPrice(type, getMaoGoodsRow(type, id)!);
+  }
+}
+
+/** The best of what was found, and of what half of the coins can buy. */
+function wearBetter(type: MaoGoodsType): void {
+  const { inst } = GameData;
+  for (const { id } of inst.getWarehouse(type)) if (thanWorn(type, id) === 'better') inst.wearEq(type, id);
+  const [best] = getMaoGoodsTable(type)!
+    .getArr()
+    .filter(({ Quality, Price }) => Quality <= TOP_ORDINARY_QUALITY && Price < inst.CoinMao / 2)
+    .filter(({ ID }) => thanWorn(type, ID) === 'better')
+    .toSorted((a, b) => b.Price - a.Price);
+  if (best && inst.useCoinMao(best.Price)) inst.wearEq(type, best.ID);
+}
+
+const playAnHour = (habits: Habits) =>
+  playFor(60, { looksEveryMs: habits.everyMs, act: () => play(habits), has });
+
+beforeEach(() => {
+  startGame('Mao', content, ...figures);
+  beatenBosses = 0;
+});
+
+test('whoever heeds the warnings has something new every ten minutes for an hour, and bosses later', () => {
+  const diary = playAnHour(steady);
+  expect(diary.longestWait).toBeLessThan(10);
+  expect(diary.minutesTo('boss 1')).toBeGreaterThan(10);
+});
+
+test('a clumsy player gets on, too', () => {
+  expect(playAnHour(clumsy).longestWait).toBeLessThan(15);
+});
+
+test('whoever goes at bosses at once, from afar, beats none', () => {
+  expect(playAnHour(sly).minutesTo('boss 1')).toBeGreaterThan(60);
+});
