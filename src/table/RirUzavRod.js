@@ -8,5 +8,5 @@ globalThis.sdata.RirUzavRod = [
   { ID: 4, Name: '赤枫竿', Icon: 'yg4', Quality: 3, Atk: 6400, Coin: 1500000, Line1: 20, Line2: 1, MaxLevel: 5, UnlockFish: [11, 2, 12, 2, 14, 13, 15, 13] },
   { ID: 5, Name: '鎏金竿', Icon: 'yg5', Quality: 4, Atk: 25600, Coin: 3600000, Line1: 21, Line2: 1, MaxLevel: 5, UnlockFish: [16, 2, 17, 2, 19, 18, 20, 18] },
   { ID: 6, Name: '玄冰竿', Icon: 'yg6', Quality: 5, Atk: 102400, Coin: 8000000, Line1: 22, Line2: 1, MaxLevel: 5, UnlockFish: [21, 2, 22, 2, 24, 23, 25, 23] },
-  { ID: 7, Name: '龙骨神竿', Icon: 'yg7', Quality: 6, Atk: 409600, Coin: 120000000, Line1: 20, Line2: 1, MaxLevel: 20, UnlockFish: [26, 2, 27, 2, 29, 28, 30, 28] },
+  { ID: 7, Name: '龙骨神竿', Icon: 'yg7', Quality: 6, Atk: 409600, Coin: 60000000, Line1: 20, Line2: 1, MaxLevel: 20, UnlockFish: [26, 2, 27, 2, 29, 28, 30, 28] },
 ];

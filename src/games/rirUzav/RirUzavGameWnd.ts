@@ -90,6 +90,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   override onReturn(): void {
     SoundMgr.instance.keepMusic('RirUzav/bgm');
+    this.guide.think();
   }
 
   protected override update(): void {
@@ -113,6 +114,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
       new Angling(mapId, m_gameUI, this.camera, (fishId) => this.takeFish(fishId)),
     );
     this.guide.visit = this.angling;
+    this.guide.think();
     this.showInfo();
   }
 
@@ -177,6 +179,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   private takeGift(): void {
     GameData.inst.RirUzavCoin += GIFT;
+    this.guide.think();
     Tips.showTips(`得到${GIFT}金币`);
   }
 }

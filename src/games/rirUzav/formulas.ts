@@ -44,6 +44,10 @@ export const skinBonus = (): number =>
     0,
   );
 
+/** From this level on the angler finds his buttons alone. */
+const SKILLED = 3;
+export const isNewcomer = (): boolean => GameData.inst.RirUzavLevel < SKILLED;
+
 /** Fish to catch until the next level. */
 export const catchesFor = (level: number): number => 4 + 2 * level;
 

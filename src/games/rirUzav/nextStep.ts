@@ -14,11 +14,16 @@ export interface InBag {
   readonly name: string;
 }
 
-/** Fish that are still missing for the next rod, if there is one, and where they are. */
+/** What the angler saves his fish for. */
+interface Goal extends InBag {
+  readonly needs: readonly Need[];
+}
+
+/** Fish that are still missing for that, if there is anything, and where they are. */
 export interface ToWater {
   readonly act: 'fish';
   readonly map: RirUzavMap;
-  readonly rod: RirUzavRod | null;
+  readonly goal: Goal | null;
   readonly missing: readonly Need[];
 }
 
@@ -38,23 +43,26 @@ export function nextStep(): Step {
   const best = rods.findLast((rod) => levelOf(rod) > 0)!;
   const inHand = rods.find(({ ID }) => ID === GameData.inst.RirUzavRodId)!;
   if (best !== inHand && powerOf(best) >= powerOf(inHand)) return withRod('use', best);
-  const next = nextRod();
-  const needs = needsOf(next?.UnlockFish ?? []);
-  if (next && needs.every(isThere)) return withRod('unlock', next);
-  const missing = needs.filter((need) => !isThere(need));
+  const goal = nextGoal();
+  const missing = goal?.needs.filter((need) => !isThere(need)) ?? [];
+  if (goal && missing.length === 0) return goal;
   const map = missing[0] ? mapOf(missing[0].id) : richestMap();
-  return spendCoins(best) ?? { act: 'fish', map, rod: next, missing };
+  return spendCoins(best) ?? { act: 'fish', map, goal, missing };
 }
 
-/** The one after the best that he has. */
-export function nextRod(): RirUzavRod | null {
+/** The rod after the best that he has; whoever has them all, the last skill. */
+export function nextGoal(): Goal | null {
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
-  return rods[rods.findLastIndex((rod) => levelOf(rod) > 0) + 1] ?? null;
+  const rod = rods[rods.findLastIndex((rod) => levelOf(rod) > 0) + 1];
+  if (rod) return { ...withRod('unlock', rod), needs: needsOf(rod.UnlockFish) };
+  const skill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
+  if (GameData.inst.hasRirUzavSkill(skill.ID)) return null;
+  return { act: 'learn', id: skill.ID, name: skill.Name, needs: needsOf(skill.Unlock) };
 }
 
-/** So much of a fish the next rod asks for. */
+/** So much of a fish that asks for. */
 export const keptOf = (fishId: number): number =>
-  needsOf(nextRod()?.UnlockFish ?? []).find(({ id }) => id === fishId)?.amount ?? 0;
+  nextGoal()?.needs.find(({ id }) => id === fishId)?.amount ?? 0;
 
 function spendCoins(rod: RirUzavRod): InBag | null {
   const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
@@ -80,7 +88,7 @@ const skillToLearn = (): RirUzavSkill | undefined =>
     return what === COINS && !GameData.inst.hasRirUzavSkill(ID) && price * SPARE <= GameData.inst.RirUzavCoin;
   });
 
-/** Fish that the next rod does not ask for; those that bring most come first. */
+/** Fish that he does not save; those that bring most come first. */
 function spareFish(): readonly { readonly id: number; readonly value: number }[] {
   const worthOf = ({ id, count }: CatchRecord) =>
     (count - keptOf(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);

@@ -12,6 +12,8 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   constructor(
     private readonly line: DisplayObject,
     private readonly hand: DisplayObject,
+    /** Where along a thing's width the hand comes down. */
+    private readonly across?: number,
   ) {
     super();
   }
@@ -20,7 +22,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.hand.addScript(new PointingHand(() => this.where));
+    this.hand.addScript(new PointingHand(() => this.where, this.across));
   }
 
   override update(_ms: number): void {

@@ -1,7 +1,7 @@
-import { EventNames } from '#core/EventNames';
 import type { RirUzavRod } from '#core/rows/rirUzav';
-import { GameData } from '#savedata/GameData';
-import type { Change } from './VideoUnlock.ts';
+import { TableMgr } from '#core/TableMgr';
+import type { Gear } from '../gear.ts';
+import { rodGear } from '../gear.ts';
 import { VideoUnlock } from './VideoUnlock.ts';
 
 type NewRod = { readonly rod: RirUzavRod };
@@ -9,17 +9,7 @@ type OwnedRod = { readonly rodId: number };
 
 /** A rod, or its next level, for a video. */
 export class RirUzavUnlockFishWindow extends VideoUnlock<NewRod, OwnedRod> {
-  protected needs({ rod }: NewRod): readonly number[] {
-    return rod.UnlockFish;
-  }
-
-  protected unlock({ rod }: NewRod): Change {
-    GameData.inst.addRirUzavRod(rod.ID);
-    return [EventNames.MVC_UNLOCK_ROD, rod.ID];
-  }
-
-  protected raise({ rodId }: OwnedRod): Change {
-    GameData.inst.rirUzavRodLevelUp(rodId);
-    return [EventNames.MVC_ROD_LEVEL_UP, rodId];
+  protected gearOf(what: NewRod | OwnedRod): Gear {
+    return rodGear('rod' in what ? what.rod : TableMgr.inst.sys_RirUzavRod.getData(what.rodId)!);
   }
 }

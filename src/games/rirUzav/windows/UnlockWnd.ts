@@ -1,7 +1,7 @@
-import { EventNames } from '#core/EventNames';
 import type { RirUzavSkill } from '#core/rows/rirUzav';
-import { GameData } from '#savedata/GameData';
-import type { Change } from './VideoUnlock.ts';
+import { TableMgr } from '#core/TableMgr';
+import type { Gear } from '../gear.ts';
+import { skillGear } from '../gear.ts';
 import { VideoUnlock } from './VideoUnlock.ts';
 
 type NewSkill = { readonly skill: RirUzavSkill };
@@ -9,17 +9,7 @@ type OwnedSkill = { readonly skillId: number };
 
 /** A skill, or its next level, for a video. */
 export class UnlockWnd extends VideoUnlock<NewSkill, OwnedSkill> {
-  protected needs({ skill }: NewSkill): readonly number[] {
-    return skill.Unlock;
-  }
-
-  protected unlock({ skill }: NewSkill): Change {
-    GameData.inst.addRirUzavSkill(skill.ID, skill.type);
-    return [EventNames.MVC_UNLOCK_SKILL, skill.ID];
-  }
-
-  protected raise({ skillId }: OwnedSkill): Change {
-    GameData.inst.rirUzavSkillLevelUp(skillId);
-    return [EventNames.MVC_SKILL_LEVEL_UP, skillId];
+  protected gearOf(what: NewSkill | OwnedSkill): Gear {
+    return skillGear('skill' in what ? what.skill : TableMgr.inst.sys_RirUzavSkill.getData(what.skillId)!);
   }
 }

@@ -1,0 +1,37 @@
+import type { DisplayObject } from '#engine';
+import type { Advice } from '#shell/effects/Guide';
+import { Adviser, tell } from '../../Adviser.ts';
+import { isNewcomer } from '../../formulas.ts';
+import type { InBag } from '../../nextStep.ts';
+import type { BagWnd } from '../../ui/GameRirUzav.gen.ts';
+
+/** The price stands over the middle of a button: the hand touches that beside it. */
+const BESIDE_PRICE = 0.9;
+
+/** Says what the bag is good for now, and shows a newcomer the tab, then the thing, then the button. */
+export class BagGuide extends Adviser<BagWnd> {
+  constructor(private readonly view: BagWnd) {
+    super(view.m_adviceTF, view.m_pointer, BESIDE_PRICE);
+  }
+
+  protected advise(): Advice {
+    const { step } = this;
+    if (step.act === 'fish') return ['点一下左边的东西看看'];
+    return [tell(step), isNewcomer() ? buttonFor(this.view, step) : null];
+  }
+}
+
+function buttonFor(view: BagWnd, { act, id }: InBag): DisplayObject | null {
+  const { m_menu, m_showInfo, m_list, m_fishComp, m_rodComp, m_skillComp } = view;
+  const [page, tab, button] = {
+    sell: ['fish', view.m_fishTab, m_fishComp.m_sellBtn] as const,
+    use: ['rods', view.m_rodsTab, m_rodComp.m_useBtn] as const,
+    unlock: ['rods', view.m_rodsTab, m_rodComp.m_unlockBtn] as const,
+    upgrade: ['rods', view.m_rodsTab, m_rodComp.m_upBtn] as const,
+    learn: ['skills', view.m_skillsTab, m_skillComp.m_unlockBtn] as const,
+  }[act];
+  if (m_menu.selectedPage !== page) return tab;
+  const index = m_list.rows.findIndex(({ data }) => data === id);
+  const isChosen = m_showInfo.selectedPage === 'shown' && m_list.selectedIndex === index;
+  return isChosen ? button : m_list.rowAt(index);
+}
