@@ -11,11 +11,12 @@ import type { Landed } from './catches.ts';
 import { BONUS_ID, isFish } from './catches.ts';
 import { BoatRodScript } from './trip/BoatRodScript.ts';
 import { DarkWater } from './trip/DarkWater.ts';
-import { FirstTrip } from './trip/FirstTrip.ts';
 import { addBonus, fillLake } from './trip/fillLake.ts';
 import { steer } from './trip/steer.ts';
 import { ToolBelt } from './trip/ToolBelt.ts';
 import { TripClock } from './trip/TripClock.ts';
+import type { Lesson } from './trip/TripGuide.ts';
+import { TripGuide } from './trip/TripGuide.ts';
 import { GameWnd } from './ui/GameChineseFishing.gen.ts';
 import { ChineseFishingPauseWnd } from './windows/ChineseFishingPauseWnd.ts';
 import { FishResultWnd } from './windows/FishResultWnd.ts';
@@ -41,6 +42,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     const { m_game, m_gameUI } = this.view;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChineseFishingPauseWnd));
     steer(m_gameUI);
+    m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.lesson));
     this.boat = m_game.m_ship.addScript(new BoatRodScript(m_game));
   }
 
@@ -73,21 +75,21 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     this.tripClock = view.addScript(new TripClock(() => this.endTrip()));
     const darkWater = m_game.m_mask.addScript(new DarkWater());
     const toolBelt = m_gameUI.m_tools.addScript(new ToolBelt());
-    const guide = m_gameUI.m_hand.addScript(new FirstTrip(view, () => this.isFirstTrip));
     this.clearTrip = () => {
       view.removeScript(this.tripClock);
       m_game.m_mask.removeScript(darkWater);
       m_gameUI.m_tools.removeScript(toolBelt);
-      m_gameUI.m_hand.removeScript(guide);
       m_game.m_fishView.disposeChildren();
     };
     gameClock.loop(BONUS_MS, this, this.spawnBonusItem);
   }
 
-  /** Who has never sold anything, and has nothing to sell yet. */
-  private get isFirstTrip(): boolean {
+  /** For who has never sold anything. */
+  private get lesson(): Lesson {
     const isNew = GameData.inst.CFishCoin === 0 && this.m_ChineseLevel.Price <= 0;
-    return isNew && this.m_fishList.length === 0 && !this.tripClock.isOver;
+    if (!isNew || this.tripClock.isOver) return null;
+    if (this.m_fishList.length === 0) return 'fish';
+    return this.view.m_gameUI.m_tools.count === 0 ? 'tools' : null;
   }
 
   private spawnBonusItem(): void {

@@ -17,7 +17,8 @@ export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
 /** It pays a reward of its own instead of its weight. */
 export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;
 
-export const pictureOf = ({ ID }: ChineseFish): string => UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
+export const pictureOf = ({ ID }: Pick<ChineseFish, 'ID'>): string =>
+  UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
 
 /** Shows it as large as it is drawn. */
 export function showCatch(part: DisplayObject, fish: ChineseFish): void {

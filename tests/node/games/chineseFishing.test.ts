@@ -89,13 +89,14 @@ test('a free trip: the thumb sails and lowers the line, a fish bites, comes up b
 });
 
 test('a ticket is paid, or refused to who has less', () => {
-  GameData.inst.CFishCoin = 299.9;
+  const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
+  GameData.inst.CFishCoin = Price - 0.1;
   click('ChineseFishingHomeWnd/levelBtn');
   runFor(300);
   windows.getOpenWindow(FishingLevelWnd)!.view.m_list.selectedIndex = 1;
   click('FishingLevelWnd/okBtn');
   expect(windows.getOpenWindow(ChineseFishingGameWnd)).toBeUndefined();
-  GameData.inst.CFishCoin = 300;
+  GameData.inst.CFishCoin = Price;
   click('FishingLevelWnd/okBtn');
   expect([seconds() > 119, GameData.inst.CFishCoin]).toEqual([true, 0]);
 });
@@ -261,10 +262,11 @@ describe('on the lake', () => {
     endTrip();
     land(TAGGED);
     const { view, uiOpenData } = windows.getOpenWindow(FishResultWnd)!;
+    const { TargetReward } = TableMgr.inst.sys_ChineseLevel.getData(1)!;
     expect(uiOpenData!.fishList).toHaveLength(2);
-    expect(view.m_coinTF.text).toBe('合计：0元+标鱼奖励60');
+    expect(view.m_coinTF.text).toBe(`合计：0元+标鱼奖励${TargetReward}`);
     click('FishResultWnd/videoBtn');
-    expect(GameData.inst.CFishCoin).toBe(120);
+    expect(GameData.inst.CFishCoin).toBe(2 * TargetReward);
   });
 });
 

@@ -20,7 +20,9 @@ const MOST_TILT = 20;
 /** So far beyond the last fish the boat goes, px. */
 const BEYOND = 60;
 /** The line's length, px. */
-const [SHORTEST, LONGEST] = [20, 600];
+const SHORTEST = 20;
+/** The hook lies on the ground then, where no fish swims. */
+export const LONGEST = 600;
 /** Rings spread around a fish while it has more line than this, so far from its middle. */
 const RINGS_FROM = 100;
 const RINGS_ASIDE = 20;
