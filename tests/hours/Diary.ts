@@ -1,14 +1,15 @@
-import { runFor } from '#engine';
+import { interfaceClock, runFor } from '#engine';
 
 const MINUTE_MS = 60_000;
 
 /** What somebody has met for the first time, and in which minute. Tests play for hours by it. */
 export class Diary {
   private readonly news = new Map<string, number>();
-  private ms = 0;
+  /** Taps take their time, too. */
+  private readonly begunAt = interfaceClock.now;
 
   get minutes(): number {
-    return this.ms / MINUTE_MS;
+    return (interfaceClock.now - this.begunAt) / MINUTE_MS;
   }
 
   /** How long it took to get all this; Infinity if something is missing. */
@@ -25,7 +26,6 @@ export class Diary {
   /** Lets the game go on, then looks at what the player has by now. */
   live(ms: number, things: readonly (string | number)[]): void {
     runFor(ms);
-    this.ms += ms;
     for (const thing of things.map(String)) if (!this.news.has(thing)) this.news.set(thing, this.minutes);
   }
 

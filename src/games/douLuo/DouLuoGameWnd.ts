@@ -7,9 +7,11 @@ import { Utils } from '#core/Utils';
 import { Rectangle } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
+import { Boost } from '#shell/controls/Boost';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { WayFinder } from '#shell/map/WayFinder';
@@ -24,6 +26,7 @@ import { Guide } from './Guide.ts';
 import type { Prop } from './goods.ts';
 import { bestWeapon, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
 import { Loot } from './Loot.ts';
+import type { DoubleBtn } from './ui/GameDouLuo.gen.ts';
 import { ArenaMap, BagBtn1, GameWnd, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 import { DlBagWnd } from './windows/DlBagWnd.ts';
 import { DouLuoPauseWindow } from './windows/DouLuoPauseWindow.ts';
@@ -61,19 +64,14 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(DouLuoPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(DlBagWnd));
     this.addButton(ui.m_handBtn, () => this.useHand());
-    this.addVideoButton(ui.m_atkDbBtn, () => {
-      GameData.inst.dbAtkTime += BOOST_SECONDS;
-      this.showBoosts();
-    });
-    this.addVideoButton(ui.m_coinDbBtn, () => {
-      GameData.inst.dbCoinTime += BOOST_SECONDS;
-      this.showBoosts();
-    });
+    boost(ui.m_atkDbBtn, 'dbAtkTime');
+    boost(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.held));
     ui.m_bagList.onClickRow = (_slot, i) => this.onSelectProp(propsInBag()[i] ?? null);
     this.guide = ui.m_hint.addScript(new Guide(ui, () => this.scene()));
+    ui.m_hint.addScript(new BelowTips());
   }
 
   protected override onShow(): void {
@@ -114,8 +112,6 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.m_monsterNum = Array<number>(PLACES).fill(0);
     this.checkMonster();
     this.clock.loop(RISE_S * 1000, this, this.checkMonster);
-    this.clock.loop(1000, this, this.countBoosts);
-    this.showBoosts();
     this.onSelectProp(bestWeapon());
   }
 
@@ -214,27 +210,6 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.view.m_gameUI.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
   }
 
-  // ---- Boosts
-
-  private countBoosts(): void {
-    const save = GameData.inst;
-    if (save.dbAtkTime > 0) save.dbAtkTime--;
-    if (save.dbCoinTime > 0) save.dbCoinTime--;
-    this.showBoosts();
-  }
-
-  private showBoosts(): void {
-    const { m_atkDbBtn, m_coinDbBtn } = this.view.m_gameUI;
-    const boosts = [
-      [m_atkDbBtn, GameData.inst.dbAtkTime],
-      [m_coinDbBtn, GameData.inst.dbCoinTime],
-    ] as const;
-    for (const [button, seconds] of boosts) {
-      button.m_timeTF.text = Utils.formatTime(seconds);
-      button.m_running.selectedIndex = seconds > 0 ? 1 : 0;
-    }
-  }
-
   // ---- For the guide
 
   private scene() {
@@ -255,3 +230,8 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 /** Where somebody's feet are while his body meets an area. */
 const feetOf = ({ x, y, width, height }: Rectangle, body: PlayerComp): Rectangle =>
   new Rectangle(x - body.width / 2, y, width + body.width, height + body.height);
+
+/** Doubled for half an hour by each video. */
+function boost(button: DoubleBtn, time: 'dbAtkTime' | 'dbCoinTime'): void {
+  button.addScript(new Boost(GameData.inst, time, BOOST_SECONDS, { addsUp: true, line: button.m_timeTF }));
+}

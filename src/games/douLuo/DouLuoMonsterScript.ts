@@ -9,6 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
 import { overlap, pointOf } from '#shell/map/boxes';
+import { within } from '#shell/map/follow';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
@@ -120,10 +121,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     Tween.stop(owner);
     const angle = Utils.GetAngle(owner.x, owner.y, m_player.x, m_player.y);
     owner.moveTo(
-      clamp(owner.x + Math.cos(angle) * PUSH_PX, m_map.x, m_map.x + m_map.width),
-      clamp(owner.y + Math.sin(angle) * PUSH_PX, m_map.y, m_map.y + m_map.height),
+      within(owner.x + Math.cos(angle) * PUSH_PX, m_map.x, m_map.x + m_map.width),
+      within(owner.y + Math.sin(angle) * PUSH_PX, m_map.y, m_map.y + m_map.height),
     );
   }
 }
-
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);

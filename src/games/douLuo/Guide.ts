@@ -1,8 +1,8 @@
 import type { DisplayObject, Rectangle } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Lead } from '#shell/effects/WayGuide';
+import { WayGuide } from '#shell/effects/WayGuide';
 import { affordable, bestPlace, nextWeapon } from './advice.ts';
 import type { Prop } from './goods.ts';
 import { bestWeapon, isSame, propsInBag, strengthOf } from './goods.ts';
@@ -13,15 +13,6 @@ const NEWCOMER = 12;
 /** It is worth the trouble to use so many souls at once. */
 const MANY_SOULS = 8;
 const FAINT = 0.35;
-const LOOK_MS = 200;
-
-interface Advice {
-  readonly words: string;
-  /** What to press. */
-  readonly press?: DisplayObject | null;
-  /** Where to go. */
-  readonly goal?: Rectangle | null;
-}
 
 /** What the guide sees of the game. */
 interface Scene {
@@ -34,42 +25,27 @@ interface Scene {
   readonly isAt: (place: Rectangle) => boolean;
 }
 
-/** Tells over the scene what to do next, and points there. */
-export class Guide extends Script<HuntHint> {
-  /** Where the arrow beside the player leads. */
-  goals: readonly Rectangle[] = [];
-  private press: DisplayObject | null = null;
+/** Tells over the arena what to do next, and points there. */
+export class Guide extends WayGuide<HuntHint> {
   private shownSlot = -1;
-  private lookIn = 0;
 
   constructor(
     private readonly ui: GameUI,
     private readonly look: () => Scene | null,
   ) {
-    super();
+    super(ui.m_hint, ui.m_hand);
   }
 
-  override awake(): void {
-    this.ui.m_hand.addScript(new PointingHand(() => this.press));
-  }
-
-  override update(ms: number): void {
-    this.lookIn -= ms;
-    if (this.lookIn > 0) return;
-    this.lookIn = LOOK_MS;
+  protected override lead(): Lead | null {
     const scene = this.look();
-    if (!scene) return;
-    const { words, press = null, goal = null } = this.advise(scene);
-    this.owner.text = words;
-    this.press = press;
-    this.goals = goal ? [goal] : [];
+    return scene && this.next(scene);
   }
 
   private get isNew(): boolean {
     return GameData.inst.DlRoleSX.HL < NEWCOMER;
   }
 
-  private advise(scene: Scene): Advice {
+  private next(scene: Scene): Lead {
     const { held, isInShop, shop, hasSoulHere } = scene;
     const { m_handBtn, m_atkBtn } = this.ui;
     const weapon = bestWeapon();
@@ -85,14 +61,14 @@ export class Guide extends Script<HuntHint> {
     return this.useSouls() ?? this.shopping(scene) ?? this.hunt(scene, weapon);
   }
 
-  private inNeed({ life, held }: Scene): Advice | null {
+  private inNeed({ life, held }: Scene): Lead | null {
     if (life > FAINT) return null;
     if (held?.type === DlGoodsType.YS) return { words: '血不多了，快吃下去', press: this.ui.m_atkBtn };
     const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
     return potion ? this.take(potion, '血不多了，') : null;
   }
 
-  private take(prop: Prop, before = ''): Advice {
+  private take(prop: Prop, before = ''): Lead {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
     return { words: `${before}点背包里的${name}，拿在手上`, press: this.slotOf(prop) };
   }
@@ -105,7 +81,7 @@ export class Guide extends Script<HuntHint> {
     return this.ui.m_bagList.rowAt(slot);
   }
 
-  private useSouls(): Advice | null {
+  private useSouls(): Lead | null {
     const souls = GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.HH);
     const count = souls.reduce((sum, { num }) => sum + num, 0);
     if (count < (this.isNew ? 1 : MANY_SOULS)) return null;
@@ -113,14 +89,14 @@ export class Guide extends Script<HuntHint> {
     return soul ? { words: `背包里有${count}个魂魄，拿来吸收`, press: this.slotOf(soul) } : null;
   }
 
-  private shopping({ isInShop, shop }: Scene): Advice | null {
+  private shopping({ isInShop, shop }: Scene): Lead | null {
     const ware = affordable();
     if (!ware) return null;
     const words = `钱够了，去武器铺买${ware.Name}`;
     return isInShop ? { words, press: this.ui.m_handBtn } : { words, goal: shop };
   }
 
-  private hunt({ placeOf, isAt }: Scene, weapon: Prop): Advice {
+  private hunt({ placeOf, isAt }: Scene, weapon: Prop): Lead {
     const foe = bestPlace(weapon);
     if (!foe) return { words: '' };
     const place = placeOf(foe.MapId);

@@ -1,8 +1,8 @@
 import { TableMgr } from '#core/TableMgr';
-import type { Rectangle } from '#engine';
-import { DisplayObject, Script } from '#engine';
+import { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Lead } from '#shell/effects/WayGuide';
+import { WayGuide } from '#shell/effects/WayGuide';
 import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
@@ -20,14 +20,6 @@ const NEWCOMER = 2;
 /** Gold that lies so near is fetched before the next fight. */
 const NEAR_PX = 260;
 
-interface Advice {
-  readonly words: string;
-  /** What to press. */
-  readonly press?: DisplayObject | null;
-  /** Where to go. */
-  readonly goal?: Rectangle;
-}
-
 /** What the guide sees of the game. */
 interface Scene {
   readonly role: Role;
@@ -39,71 +31,62 @@ interface Scene {
   readonly times: number;
 }
 
-/** Tells over the scene what to do next, and points there. */
-export class Guide extends Script<Hint> {
-  /** Where the arrow beside the role leads. */
-  goals: readonly Rectangle[] = [];
-  private press: DisplayObject | null = null;
-  private target: ZaRudMonsterScript | null = null;
-  private levelOfTarget = 0;
+/** Tells over the land what to do next, and points there. */
+export class Guide extends WayGuide<Hint> {
+  private role: Role | null = null;
   /** The role's feet: the arrow goes around whoever stands there. */
   private readonly feet = new DisplayObject();
+  private target: ZaRudMonsterScript | null = null;
+  private levelOfTarget = 0;
 
   constructor(
     private readonly ui: GameUI,
     private readonly look: () => Scene | null,
   ) {
-    super();
-  }
-
-  override awake(): void {
-    this.ui.m_hand.addScript(new PointingHand(() => this.press));
+    super(ui.m_hint, ui.m_hand);
   }
 
   /** Begins beside a new role on its map. */
-  lead(role: Role, map: Pick<Box, 'width' | 'height'>): void {
+  accompany(role: Role, map: Pick<Box, 'width' | 'height'>): void {
     const arrow = WayArrow.createInstance();
     arrow.zIndex = role.zIndex;
     role.parent?.addChild(arrow);
     arrow.addScript(new WayPointer(this.feet, new WayFinder(map, []), () => this.goals));
+    this.role = role;
   }
 
-  override update(): void {
+  override update(ms: number): void {
+    const { role, feet } = this;
+    if (role) feet.moveTo(role.x + role.width / 2, role.y + role.height);
+    super.update(ms);
+  }
+
+  protected override lead(): Lead | null {
     const scene = this.look();
-    if (!scene) return;
-    const { role } = scene;
-    this.feet.moveTo(role.x + role.width / 2, role.y + role.height);
-    const { words, press = null, goal } = this.advise(scene);
-    this.owner.text = words;
-    this.press = press;
-    this.goals = goal ? [goal] : [];
+    return scene && (this.carryPets() ?? this.knockEgg(scene) ?? this.gather(scene) ?? this.fight(scene));
   }
 
-  private advise(scene: Scene): Advice {
-    return this.carryPets() ?? this.knockEgg(scene) ?? this.gather(scene) ?? this.fight(scene);
-  }
-
-  private carryPets(): Advice | null {
+  private carryPets(): Lead | null {
     const better = betterPet();
     if (!better) return null;
     const words = better.goes ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
     return { words, press: this.ui.m_petBagBtn };
   }
 
-  private knockEgg({ nest, isAtNest }: Scene): Advice | null {
+  private knockEgg({ nest, isAtNest }: Scene): Lead | null {
     const isFree = eggPrice() === 0;
     if (GameData.inst.zaRUDGold < eggPrice() || GameData.inst.zaRUDLevel < NEWCOMER) return null;
     const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return isAtNest ? { words: '敲开它', press: this.ui.m_handBtn } : { words, goal: nest.boundsInParent() };
   }
 
-  private gather({ role, coins }: Scene): Advice | null {
+  private gather({ role, coins }: Scene): Lead | null {
     const here = middleOf(role);
     const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
     return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
   }
 
-  private fight({ role, monsters, times }: Scene): Advice {
+  private fight({ role, monsters, times }: Scene): Lead {
     const level = currentRole();
     const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
     const standing = monsters.filter(({ owner }) => owner.visible);

@@ -10,6 +10,7 @@ import { STEP_MS, stage } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
@@ -63,6 +64,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
     this.guide = ui.m_hint.addScript(new Guide(ui, () => this.scene()));
+    ui.m_hint.addScript(new BelowTips());
   }
 
   protected override onShow(): void {
@@ -134,7 +136,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     const role = this.view.m_game.addChild(Role.createInstance());
     role.addScript(new ZaRudPlayerScript(map));
     this.m_roleComp = role;
-    this.guide.lead(role, map);
+    this.guide.accompany(role, map);
   }
 
   private refreshEggPrice(): void {

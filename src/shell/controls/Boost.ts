@@ -5,6 +5,15 @@ import type { Button } from '#toolkit';
 
 const SECOND_MS = 1000;
 
+interface BoostHabits {
+  /** Runs when it begins and when it ends. */
+  readonly onTurn?: () => void;
+  /** Each further video makes it longer. Otherwise there is none until it has ended. */
+  readonly addsUp?: boolean;
+  /** Where the time is told, if not in the button's own words. */
+  readonly line?: Pick<Button, 'text'>;
+}
+
 /**
  * Lets a button double something for a video:
  *
@@ -22,16 +31,16 @@ export class Boost<Name extends string> extends Script<Button> {
     private readonly time: { [name in Name]: number },
     private readonly name: Name,
     private readonly seconds: number,
-    /** Runs when it begins and when it ends. */
-    private readonly onTurn: () => void = () => {},
+    private readonly habits: BoostHabits = {},
   ) {
     super();
   }
 
   override awake(): void {
-    this.title = this.owner.text;
+    this.title = this.line.text;
     this.owner.onClick = () => {
-      if (this.time[this.name] <= 0) watchVideo(this, () => this.count(this.seconds));
+      if (this.habits.addsUp || this.time[this.name] <= 0)
+        watchVideo(this, () => this.count(this.time[this.name] + this.seconds));
     };
     this.show();
   }
@@ -46,7 +55,11 @@ export class Boost<Name extends string> extends Script<Button> {
 
   private count(seconds: number): void {
     this.time[this.name] = seconds;
-    if (this.show()) this.onTurn();
+    if (this.show()) this.habits.onTurn?.();
+  }
+
+  private get line(): Pick<Button, 'text'> {
+    return this.habits.line ?? this.owner;
   }
 
   /** Tells whether the page has turned. */
@@ -55,7 +68,7 @@ export class Boost<Name extends string> extends Script<Button> {
     const pages = this.owner.controllerAt(0);
     const before = pages.selectedIndex;
     pages.selectedIndex = seconds > 0 ? 1 : 0;
-    this.owner.text = seconds > 0 ? Utils.formatTime(seconds) : this.title;
+    this.line.text = seconds > 0 ? Utils.formatTime(seconds) : this.title;
     return pages.selectedIndex !== before;
   }
 }

@@ -18,7 +18,18 @@ import '../../../src/games/douLuo/launch.ts';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
-import { game, map, monsters, obey, player, stand, steer, strike, take, takeFirst } from './douLuoHero.ts';
+import {
+  doAsTold,
+  game,
+  map,
+  monsters,
+  player,
+  stand,
+  steer,
+  strike,
+  take,
+  takeFirst,
+} from './douLuoHero.ts';
 
 const [D, J] = [68, 74];
 const [CLUB, MEAT, SOUL] = [1, 10, 1];
@@ -87,7 +98,10 @@ test('a newcomer takes the free club, fells a monster, gathers its coin, and gro
 test('who does as he is told buys his second weapon, if he has most of its price, within a minute', () => {
   seedChance(7);
   GameData.inst.DlCoin = 150;
-  obey(60);
+  for (let look = 0; look < 300; look++) {
+    doAsTold();
+    runFor(200);
+  }
   expect(GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.WQ)).toHaveLength(2);
   expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(14);
 });

@@ -1,15 +1,14 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { runFor } from '#engine';
-import { GameData } from '#savedata/GameData';
-import { DlGoodsType } from '#savedata/parts/DouLuo';
+import { driver } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { followHand } from '#tests/hours/hand';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import type { Prop } from '../../../src/games/douLuo/goods.ts';
-import { bestWeapon, propsInBag } from '../../../src/games/douLuo/goods.ts';
+import { propsInBag } from '../../../src/games/douLuo/goods.ts';
 import {
   ArenaMap,
   CoinComp,
@@ -19,9 +18,10 @@ import {
   WayArrow,
 } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
 
-const LOOK_MS = 100;
-/** So far away he sees what lies on the ground, and so near he strikes. */
-const [SIGHT, REACH, STRIP] = [300, 170, 70];
+/** So far away he sees what lies on the ground. */
+const SIGHT = 300;
+/** So far his blow reaches: before him, behind him, and to the sides. */
+const [REACH, BACK, STRIP] = [170, 40, 70];
 
 export const game = () => WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)!.view;
 export const map = () => game().m_game.childrenOf(ArenaMap)[0]!;
@@ -34,60 +34,59 @@ export const take = (prop: Prop | null | undefined) =>
   EventBus.Send(EventNames.MVC_SELECT_PROP, [prop ?? null]);
 export const takeFirst = () => take(propsInBag()[0]);
 
+/** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
+export function doAsTold(zeal = 1): void {
+  if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
+    if (!followHand()) leaveWindow();
+    return;
+  }
+  const { m_handBtn, m_hint } = game().m_gameUI;
+  const [arrow] = game().m_game.childrenOf(WayArrow);
+  const lying = nearest([...game().m_game.childrenOf(CoinComp), ...game().m_game.childrenOf(HunComp)]);
+  if (m_handBtn.visible && m_handBtn.text === '捡魂') {
+    stand();
+    click('DouLuoGameWnd/handBtn');
+  } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo(lying);
+  else if (arrow?.visible) steer(arrow.rotation);
+  else if (m_hint.text.startsWith('打')) fight(zeal);
+  else {
+    stand();
+    followHand();
+  }
+}
+
+function leaveWindow(): void {
+  const [window] = driver.windows().slice(-1);
+  const button = ['noBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
+  if (button) click(`${window}/${button}`);
+}
+
+/** Strikes the nearest one of the kind he is sent to. */
+function fight(zeal: number): void {
+  const { text } = game().m_gameUI.m_hint;
+  const foe = nearest(monsters().filter(({ m_nameTF }) => text.includes(m_nameTF.text)));
+  if (foe && !isInReach(foe)) goTo(foe);
+  else {
+    stand();
+    if (foe && Math.random() < zeal) strike();
+  }
+}
+
+function isInReach({ x, y }: PointData): boolean {
+  const before = (x - player().x) * player().scaleX;
+  return before > -BACK && before < REACH && Math.abs(y - player().y) < STRIP;
+}
+
+// ---- Ways
+
+const goTo = ({ x, y }: PointData) => steer(Math.atan2(y - player().y, x - player().x));
+
 const farFrom =
   (from: PointData) =>
   ({ x, y }: PointData) =>
     Math.hypot(x - from.x, y - from.y);
+
 function nearest<T extends PointData>(all: readonly T[]): T | undefined {
   const far = farFrom(player().position);
   return [...all].sort((a, b) => far(a) - far(b))[0];
-}
-const goTo = ({ x, y }: PointData) => steer(Math.atan2(y - player().y, x - player().x));
-
-/** Does what a newcomer is told: follows the arrow, buys, hunts, gathers, and uses his souls. */
-export function obey(seconds: number): void {
-  for (let ms = 0; ms < seconds * 1000; ms += LOOK_MS) {
-    obeyNow();
-    runFor(LOOK_MS);
-  }
-}
-
-function obeyNow(): void {
-  const { m_handBtn } = game().m_gameUI;
-  const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-  const [arrow] = game().m_game.childrenOf(WayArrow);
-  const lying = nearest([...game().m_game.childrenOf(CoinComp), ...game().m_game.childrenOf(HunComp)]);
-  if (soul) {
-    take(soul);
-    strike();
-    take(bestWeapon());
-  } else if (m_handBtn.visible && (m_handBtn.text === '捡魂' || wantsToBuy())) {
-    stand();
-    click('DouLuoGameWnd/handBtn');
-    if (m_handBtn.text === '进店') buyWhatIsShown();
-  } else if (lying && farFrom(player())(lying) < SIGHT) goTo(lying);
-  else if (arrow?.visible) steer(arrow.rotation);
-  else fight();
-}
-
-const wantsToBuy = () => game().m_gameUI.m_hint.text.includes('武器铺');
-
-function buyWhatIsShown(): void {
-  const ware = GameData.inst.DlBag.length ? '铁匕首' : '木棒';
-  click(`DouLuoWeaponShopWindow/${ware}/coinBtn`);
-  click('DouLuoWeaponShopWindow/closeBtn');
-  runFor(500);
-  take(bestWeapon());
-}
-
-function fight(): void {
-  const foe = nearest(monsters());
-  if (!foe) return;
-  const [dx, dy] = [foe.x - player().x, foe.y - player().y];
-  if (Math.abs(dx) > REACH || Math.abs(dy) > STRIP) goTo({ x: foe.x - Math.sign(dx) * 90, y: foe.y });
-  else if (Math.sign(dx) !== player().scaleX) steer(dx > 0 ? 0 : Math.PI);
-  else {
-    stand();
-    strike();
-  }
 }

@@ -94,17 +94,17 @@ const boostSigns: Readonly<Record<string, Art>> = {
 /** What a video doubles for half an hour, and how long that still lasts. */
 export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
   anchor: [0.5, 0.5],
-  controllers: { c1: ['attack', 'coins'], running: ['idle', 'running'] },
+  controllers: { c1: ['idle', 'running'], what: ['attack', 'coins'] },
   parts: [
     picture(roundFace('#e8604f', BOOST), {
       index: 0,
-      pages: { running: { running: { art: roundFace('#4faf5a', BOOST) } } },
+      pages: { c1: { running: { art: roundFace('#4faf5a', BOOST) } } },
     }),
     picture(boostSigns.attack!, {
       index: 1,
       x: 19,
       y: 8,
-      pages: { c1: { coins: { art: boostSigns.coins! } } },
+      pages: { what: { coins: { art: boostSigns.coins! } } },
     }),
     picture(sign('video', 32), { index: 2, x: 54, y: -6 }),
     text('攻击翻倍', {
@@ -114,7 +114,7 @@ export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
       width: BOOST + 32,
       height: 32,
       ...rimmed(p.hud, 22),
-      pages: { c1: { coins: { text: '金币翻倍' } } },
+      pages: { what: { coins: { text: '金币翻倍' } } },
     }),
     text('', {
       name: 'timeTF',
@@ -124,7 +124,7 @@ export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
       width: BOOST + 32,
       height: 32,
       ...rimmed('#1f4a26', 24),
-      only: { running: ['running'] },
+      only: { c1: ['running'] },
     }),
   ],
 });
@@ -142,7 +142,7 @@ const hint = label('HuntHint', HINT, 50, {
 
 const atThumb = { hold: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
-  place(DoubleBtn, { name, index, x: 1226, y, shows: { c1: page }, ...toRight });
+  place(DoubleBtn, { name, index, x: 1226, y, shows: { what: page }, ...toRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
   hollow: true,
