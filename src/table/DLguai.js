@@ -10,4 +10,5 @@ globalThis.sdata.DLguai = [
   { ID: 7, MapId: 6, Name: '守墓幽魂', Icon: 'g7', Hp: 50000, Atk: 75, Coin: 230 },
   { ID: 8, MapId: 7, Name: '焦土火灵', Icon: 'g8', Hp: 100000, Atk: 110, Coin: 380 },
   { ID: 9, MapId: 8, Name: '紫晶魔龙', Icon: 'g9', Hp: 200000, Atk: 180, Coin: 600 },
+  { ID: 10, MapId: 8, Name: '赤焰龙王', Icon: 'g10', Hp: 900000, Atk: 400, Coin: 2400 },
 ];

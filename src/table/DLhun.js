@@ -10,4 +10,5 @@ globalThis.sdata.DLhun = [
   { ID: 7, Icon: 'h7', Hp: 36, Atk: 18, Hun: 60 },
   { ID: 8, Icon: 'h8', Hp: 54, Atk: 27, Hun: 100 },
   { ID: 9, Icon: 'h9', Hp: 80, Atk: 40, Hun: 180 },
+  { ID: 10, Icon: 'h10', Hp: 200, Atk: 100, Hun: 500 },
 ];

@@ -20,5 +20,10 @@ globalThis.sdata.ZaRUDRole = [
   { Lv: 17, Hp: 1050, Atk: 780, UpExp: 735, Icon: 'role_5', Sound: 'up', AtkSound: 'magic', Width: 102, Height: 148 },
   { Lv: 18, Hp: 1090, Atk: 900, UpExp: 810, Icon: 'role_5', Sound: 'up', AtkSound: 'magic', Width: 102, Height: 148 },
   { Lv: 19, Hp: 1140, Atk: 1050, UpExp: 890, Icon: 'role_5', Sound: 'up', AtkSound: 'magic', Width: 102, Height: 148 },
-  { Lv: 20, Hp: 1200, Atk: 1250, Icon: 'role_6', Sound: 'change', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 20, Hp: 1200, Atk: 1250, UpExp: 980, Icon: 'role_6', Sound: 'change', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 21, Hp: 1280, Atk: 1500, UpExp: 1070, Icon: 'role_6', Sound: 'up', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 22, Hp: 1370, Atk: 1800, UpExp: 1160, Icon: 'role_6', Sound: 'up', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 23, Hp: 1460, Atk: 2150, UpExp: 1250, Icon: 'role_6', Sound: 'up', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 24, Hp: 1580, Atk: 2550, UpExp: 1350, Icon: 'role_7', Sound: 'change', AtkSound: 'magic', Width: 106, Height: 154 },
+  { Lv: 25, Hp: 1700, Atk: 3000, Icon: 'role_7', Sound: 'up', AtkSound: 'magic', Width: 106, Height: 154 },
 ];

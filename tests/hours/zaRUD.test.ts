@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { driver } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -9,7 +10,6 @@ import figures from '../../src/games/zaRUD/content/figures.ts';
 import content from '../../src/games/zaRUD/content/zaRUD.ts';
 import '../../src/games/zaRUD/launch.ts';
 import { Guide } from '../../src/games/zaRUD/Guide.ts';
-import { eggPrice } from '../../src/games/zaRUD/pets.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
@@ -21,14 +21,8 @@ const has = () => {
   return [`level ${zaRUDLevel}`, ...pets.map((id) => `pet ${id}`)];
 };
 
-/** Who plays: how often he looks at the screen, and how often he strikes when he could. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
-}
-
 /** Goes where he is led, strikes there, and presses what the hand shows. */
-function doAsTold({ zeal }: Habits): void {
+function doAsTold(zeal: number): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
     if (!followHand()) leaveWindow();
     return;
@@ -44,25 +38,32 @@ function doAsTold({ zeal }: Habits): void {
   if (Math.random() < zeal && !followHand() && !m_hint.text.includes('歇')) strike();
 }
 
-/** Knocks open what he can pay, and goes on. */
 function leaveWindow(): void {
-  const canPay = driver.find('KnockEggWnd/coinBtn')?.touchable && GameData.inst.zaRUDGold >= eggPrice();
-  const buttons = canPay ? ['coinBtn'] : ['okBtn', 'closeBtn'];
   const [window] = driver.windows().slice(-1);
-  const button = buttons.find((name) => driver.find(`${window}/${name}`)?.touchable);
+  const button = ['okBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
   if (button) click(`${window}/${button}`);
+}
+
+/** His attack is doubled for the first ten minutes. */
+function watchVideo(): void {
+  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  click('ZaRudGameWnd/atkDbBtn');
 }
 
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
-test('whoever does as he is told has something new every ten minutes for an hour', () => {
-  const habits = { looksEveryMs: 200, zeal: 1 };
-  const diary = playFor(60, { ...habits, act: () => doAsTold(habits), has });
+test('whoever does as he is told has something new every ten minutes, for an hour and a half', () => {
+  const diary = playFor(90, { looksEveryMs: 200, act: () => doAsTold(1), has });
   expect(diary.longestWait).toBeLessThan(10);
 });
 
 test('a clumsy player gets on, too', () => {
-  const habits = { looksEveryMs: 600, zeal: 0.5 };
-  const diary = playFor(60, { ...habits, act: () => doAsTold(habits), has });
+  const diary = playFor(60, { looksEveryMs: 600, act: () => doAsTold(0.5), has });
   expect(diary.minutesTo('level 10')).toBeLessThan(30);
+});
+
+test('a video helps, but takes nobody past the game', () => {
+  watchVideo();
+  const diary = playFor(30, { looksEveryMs: 200, act: () => doAsTold(1), has });
+  expect(diary.minutesTo('level 10')).toBeGreaterThan(8);
 });

@@ -103,7 +103,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     if (!parent || !overlap(owner.boundsInParent(), area)) return;
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/mingzhong');
-    showDamage(parent, owner, damage, 'dealt');
+    showDamage(parent, owner, Math.round(damage), 'dealt');
     if (m_hpBar.value > 0) {
       owner.m_hit.play();
       this.m_canMove = true;

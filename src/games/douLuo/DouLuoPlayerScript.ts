@@ -133,7 +133,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     m_hpBar.value += healed;
     GameData.inst.delDlBag(ID, DlGoodsType.YS, 1);
     SoundMgr.instance.playSound('DouLuo/heyao');
-    if (this.owner.parent) showDamage(this.owner.parent, this.owner, healed, 'healed');
+    if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healed), 'healed');
   }
 
   /** Words that rise from him. */

@@ -156,7 +156,9 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
       if (point.data === ZaRudEventTag.Hp) showTime(this.m_eventHpTime, point, m_hpDbBtn);
     }
     m_handBtn.visible = this.eventHere !== null;
-    m_handBtn.text = this.eventHere?.data === ZaRudEventTag.KnockEgg ? '敲蛋' : '翻倍';
+    const isAtNest = this.eventHere === this.m_eventKnockEgg;
+    m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
+    m_handBtn.m_video.visible = !isAtNest && this.eventHere?.m_c1.selectedIndex === 0;
   }
 
   private onEventCtrlChange(tag: string, point: EventPoint): void {

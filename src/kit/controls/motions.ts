@@ -41,6 +41,12 @@ export const popIn = (part: string, delay = 0): TransitionSource => ({
   ],
 });
 
+/** Swells and is gone: a flash where a blow lands. Played by code. */
+export const burst = (part: string): StepSource[] => [
+  { part, from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 }, to: { scaleX: 1.1, scaleY: 1.1 }, ms: 110 },
+  { part, at: 110, to: { alpha: 0 }, ms: 90 },
+];
+
 /** Trembles where it stands at `x`: a hit, a wrong answer. Played by code. */
 export const shake = (part: string, x: number, by = 9): TransitionSource => ({
   steps: [by, -by, by / 2, -by / 2, 0].map((shift, i) => ({

@@ -23,6 +23,7 @@ import {
   game,
   map,
   monsters,
+  places,
   player,
   stand,
   steer,
@@ -43,7 +44,6 @@ beforeEach(() => {
 const life = () => player().m_hpBar;
 const hitHim = (damage: number) =>
   EventBus.Send(EventNames.MVC_MONSTOR_ATK, [damage, player().x + 100, player().y]);
-const place = (i: number) => map().getChild(`map${i}`)!.boundsInParent();
 
 function watchesVideos(code = 0): void {
   vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
@@ -57,7 +57,7 @@ function arm(): void {
 /** Stands before a monster of the first place. */
 function meetMonster() {
   const monster = monsters()[0]!;
-  const { x, y, width, height } = place(0);
+  const { x, y, width, height } = places()[0]!;
   monster.moveTo(x + width / 2, y + height / 2);
   Tween.stop(monster);
   player().moveTo(monster.x - 100, monster.y);
@@ -180,7 +180,7 @@ test('a monster hunts only him who has hurt it, strikes every two seconds, and s
   player().moveTo(monster.x - 20, monster.y);
   runFor(1500);
   expect(life().value).toBe(200);
-  const { right, y } = place(0);
+  const { right, y } = places()[0]!;
   monster.moveTo(right - 5, y + 300);
   player().moveTo(right - 60, y + 300);
   const area = { x: right - 100, y: y + 200, width: 200, height: 200 };
@@ -270,15 +270,14 @@ test('places are large, and no wall is near them nor where the player begins', (
   const walls = map()
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));
-  const places = Array.from({ length: 9 }, (_, i) => place(i));
   const around = ({ x, y, width, height }: Box): Box => ({
     x: x - 40,
     y: y - 40,
     width: width + 80,
     height: height + 80,
   });
-  const areas = [...places.map(around), player().boundsInParent()];
+  const areas = [...places().map(around), player().boundsInParent()];
   expect(areas.filter((area) => walls.some((wall) => overlap(wall, area)))).toEqual([]);
-  expect(places.filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
+  expect(places().filter(({ width, height }) => width < 900 || height < 700)).toEqual([]);
   expect([map().children.indexOf(map().m_map3), map().children.length >= 55]).toEqual([49, true]);
 });

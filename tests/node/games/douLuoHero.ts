@@ -3,6 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
+import { overlap, pointOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { followHand } from '#tests/hours/hand';
@@ -20,11 +21,14 @@ import {
 
 /** So far away he sees what lies on the ground. */
 const SIGHT = 300;
+/** What lies at the foot of a wall he takes without running into it. */
+const SHIN = 30;
 /** So far his blow reaches: before him, behind him, and to the sides. */
 const [REACH, BACK, STRIP] = [170, 40, 70];
 
 export const game = () => WindowMgr.Instance.getOpenWindow(DouLuoGameWnd)!.view;
 export const map = () => game().m_game.childrenOf(ArenaMap)[0]!;
+export const places = () => Array.from({ length: 9 }, (_, i) => map().getChild(`map${i}`)!.boundsInParent());
 export const player = () => game().m_game.childrenOf(PlayerComp)[0]!;
 export const monsters = () => game().m_game.childrenOf(MonsterComp);
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
@@ -46,7 +50,7 @@ export function doAsTold(zeal = 1): void {
   if (m_handBtn.visible && m_handBtn.text === '捡魂') {
     stand();
     click('DouLuoGameWnd/handBtn');
-  } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo(lying);
+  } else if (lying && farFrom(player().position)(lying) < SIGHT) goTo({ x: lying.x, y: lying.y + SHIN });
   else if (arrow?.visible) steer(arrow.rotation);
   else if (m_hint.text.startsWith('打')) fight(zeal);
   else {
@@ -61,10 +65,10 @@ function leaveWindow(): void {
   if (button) click(`${window}/${button}`);
 }
 
-/** Strikes the nearest one of the kind he is sent to. */
+/** Strikes the nearest one of the place where he is. */
 function fight(zeal: number): void {
-  const { text } = game().m_gameUI.m_hint;
-  const foe = nearest(monsters().filter(({ m_nameTF }) => text.includes(m_nameTF.text)));
+  const here = places().find((place) => overlap(player().boundsInParent(), place));
+  const foe = here && nearest(monsters().filter((monster) => overlap(pointOf(monster), here)));
   if (foe && !isInReach(foe)) goTo(foe);
   else {
     stand();

@@ -137,13 +137,13 @@ test('a level takes what it needs, the rest stays; the last one takes nothing', 
   expect([save().zaRUDLevel, save().zaRUDExp, life().max]).toEqual([2, 3, 45]);
   const { m_levelBar } = game().m_gameUI;
   expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, 20]);
-  save().zaRUDLevel = 19;
+  save().zaRUDLevel = 24;
   save().zaRUDExp = 0;
   comeAgain();
-  dies(890);
+  dies(1350);
   dies(50);
   expect([save().zaRUDLevel, save().zaRUDExp, game().m_gameUI.m_levelBar.m_LvTF.text]).toEqual([
-    20,
+    25,
     0,
     '满级',
   ]);

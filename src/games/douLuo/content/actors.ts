@@ -2,6 +2,7 @@ import type { StepSource } from '#kit';
 import {
   around,
   artAt,
+  burst,
   component,
   disc,
   faded,
@@ -13,6 +14,7 @@ import {
   picture,
   place,
   rimmed,
+  risingWords,
   shape,
   slashArc,
   stroke,
@@ -155,15 +157,7 @@ export const MonsterComp = component('MonsterComp', MONSTER, MONSTER, {
       ],
     },
     hit: {
-      steps: [
-        {
-          part: 'star',
-          from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
-          to: { scaleX: 1.1, scaleY: 1.1 },
-          ms: 110,
-        },
-        { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
-      ],
+      steps: [...burst('star')],
     },
   },
 });
@@ -192,16 +186,4 @@ export const CoinComp = label('CoinComp', 64, 60, {
 });
 
 /** What somebody has gained rises from him. */
-export const HurtLabel = label('HurtLabel', 300, 44, {
-  anchor: [0.5, 0.5],
-  hollow: true,
-  parts: [text('', { name: 'title', width: 300, height: 44, ...rimmed('#1f6a5a', 32), color: '#b8ffd0' })],
-  transitions: {
-    t0: {
-      steps: [
-        { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -70 }, ms: 900, ease: 'quadOut' },
-        { part: 'title', at: 700, to: { alpha: 0 }, ms: 250 },
-      ],
-    },
-  },
-});
+export const HurtLabel = risingWords('HurtLabel', '#b8ffd0', '#1f6a5a');

@@ -37,6 +37,7 @@ const foes: readonly Foe[] = [
   { drawn: still(monster('ghost'), { angry: true }, stands), soul: '#dfe6ff', size: 1.5 },
   { drawn: still(monster('flame'), { angry: true }, stands), soul: '#ff7a3a', size: 1.6 },
   { drawn: still(dragon(), { color: '#5a4a9a' }, stands), soul: '#ff5ad0', size: 1.05 },
+  { drawn: still(dragon(), { color: '#d9483a', angry: true }, stands), soul: '#ffb03a', size: 1.3 },
 ];
 
 /** Cut to its own edges: as large as a picture is, so large is the monster. */

@@ -14,6 +14,9 @@ const weapons = {
   7: ['trident', '#4aa8ff'],
   8: ['greatsword', ores.amethyst],
   9: ['katana', ores.emerald],
+  12: ['hammer', ores.sapphire],
+  13: ['axe', ores.ruby],
+  14: ['sword', ores.gold],
 } as const satisfies Record<number, readonly [Held, Color]>;
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

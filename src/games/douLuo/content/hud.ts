@@ -6,11 +6,10 @@ import {
   component,
   counterPill,
   cover,
+  hintLine,
   hudButton,
-  hudPanel,
   icon,
   joystick,
-  label,
   list,
   pauseCorner,
   picture,
@@ -132,13 +131,6 @@ export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
 // ---- What to do next
 
 const HINT = 520;
-const hint = label('HuntHint', HINT, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(p), 0, 0, HINT, 50),
-    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(p.hud, 26) }),
-  ],
-});
 
 const atThumb = { hold: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
@@ -167,7 +159,14 @@ export const GameUI = component('GameUI', 1280, 720, {
       select: 'none',
       hold: ['middle', 'end'],
     }),
-    place(hint, { name: 'hint', index: 8, x: (1280 - HINT) / 2, y: 14, touchable: false, ...toMiddle }),
+    place(hintLine('HuntHint', p, HINT), {
+      name: 'hint',
+      index: 8,
+      x: (1280 - HINT) / 2,
+      y: 14,
+      touchable: false,
+      ...toMiddle,
+    }),
     boost('atkDbBtn', 'attack', 9, 160),
     boost('coinDbBtn', 'coins', 10, 290),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),

@@ -1,6 +1,7 @@
 import type { PartSource } from '#kit';
 import {
   artAt,
+  burst,
   component,
   compose,
   glow,
@@ -14,6 +15,7 @@ import {
   place,
   rays,
   rimmed,
+  risingWords,
   shape,
   swing,
   text,
@@ -135,13 +137,7 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
   transitions: {
     t0: {
       steps: [
-        {
-          part: 'star',
-          from: { scaleX: 0.4, scaleY: 0.4, alpha: 1 },
-          to: { scaleX: 1.1, scaleY: 1.1 },
-          ms: 110,
-        },
-        { part: 'star', at: 110, to: { alpha: 0 }, ms: 90 },
+        ...burst('star'),
         { part: 'sk', from: { angle: 9, tint: '#ff9a9a' }, to: { angle: -6 }, ms: 110 },
         { part: 'sk', at: 110, to: { angle: 0, tint: '#ffffff' }, ms: 110 },
       ],
@@ -159,16 +155,4 @@ export const Coin = component('Coin', COIN, COIN, {
 });
 
 /** Words that rise from somebody. */
-export const RisingLabel = label('RisingLabel', 320, 44, {
-  anchor: [0.5, 0.5],
-  hollow: true,
-  parts: [text('', { name: 'title', width: 320, height: 44, ...rimmed('#b0407a', 32), color: '#fff0a8' })],
-  transitions: {
-    t0: {
-      steps: [
-        { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -80 }, ms: 1300, ease: 'quadOut' },
-        { part: 'title', at: 1000, to: { alpha: 0 }, ms: 300 },
-      ],
-    },
-  },
-});
+export const RisingLabel = risingWords('RisingLabel', '#fff0a8', '#b0407a');

@@ -68,6 +68,19 @@ const looks: readonly Look[] = [
       backColor: '#ffffff',
     },
   },
+  {
+    scale: 0.9,
+    wears: {
+      hat: 'circlet',
+      clothes: 'space',
+      coat: '#ffc531',
+      trim: '#35d0ff',
+      held: 'greatsword',
+      heldColor: '#6ff0ff',
+      back: 'wings',
+      backColor: '#8fe8ff',
+    },
+  },
 ];
 
 export default looks.map(({ scale, wears }, i) =>

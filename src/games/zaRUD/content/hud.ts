@@ -5,12 +5,12 @@ import {
   component,
   cornered,
   cover,
+  hintLine,
   hpBar,
   hudButton,
   hudPanel,
   icon,
   joystickArea,
-  label,
   pauseCorner,
   picture,
   place,
@@ -72,7 +72,12 @@ const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
   button: { sound: '' },
   parts: [picture(roundFace(p.loud, STRIKE)), picture(icon('noto:hammer', 100), { x: 35, y: 30 })],
 });
-const handButton = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
+const hand = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
+/** "video" stands on it where the hand costs one. */
+const handButton: ComponentSource = {
+  ...hand,
+  parts: [...hand.parts, picture(sign('video', 36), { name: 'video', x: 84, y: -4, visible: false })],
+};
 
 const SMALL = 84;
 const under = { x: -18, y: SMALL - 12, width: SMALL + 36, height: 32 } as const;
@@ -104,14 +109,7 @@ export const DoubleBtn = button('DoubleBtn', SMALL, SMALL, {
 
 // ---- What to do next
 
-const HINT = 500;
-const hint = label('Hint', HINT, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(p), 0, 0, HINT, 50),
-    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(p.hud, 26) }),
-  ],
-});
+const HINT = 520;
 
 const atThumb = { hold: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
@@ -129,7 +127,13 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
     boost('atkDbBtn', 'attack', 7, 156),
     boost('hpDbBtn', 'life', 8, 282),
-    place(hint, { name: 'hint', x: (1280 - HINT) / 2, y: 14, touchable: false, ...toMiddle }),
+    place(hintLine('Hint', p, HINT), {
+      name: 'hint',
+      x: (1280 - HINT) / 2,
+      y: 14,
+      touchable: false,
+      ...toMiddle,
+    }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

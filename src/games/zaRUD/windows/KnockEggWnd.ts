@@ -4,6 +4,7 @@ import type { ZaRUDPet } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
@@ -32,7 +33,7 @@ export class KnockEggWnd extends GameScreen<View> {
     this.addButton(m_coinBtn, () => this.buyEgg());
     this.addVideoButton(m_videoBtn, () => this.knockEgg());
     this.addButton(m_oddsBtn, () => WindowMgr.Instance.openWindow(ZaRudOddsWnd));
-    m_hand.addScript(new PointingHand(() => (eggPrice() === 0 ? m_freeBtn : null)));
+    m_hand.addScript(new PointingHand(() => this.next()));
   }
 
   protected override onShow(): void {
@@ -46,6 +47,12 @@ export class KnockEggWnd extends GameScreen<View> {
     m_c1.selectedIndex = eggPrice() > 0 ? 1 : 0;
     m_coinBtn.text = `${eggPrice()}`;
     m_coinBtn.m_c1.selectedIndex = GameData.inst.zaRUDGold < eggPrice() ? 1 : 0;
+  }
+
+  private next(): DisplayObject | null {
+    const { m_freeBtn, m_coinBtn } = this.view;
+    if (GameData.inst.zaRUDGold < eggPrice()) return null;
+    return eggPrice() > 0 ? m_coinBtn : m_freeBtn;
   }
 
   private buyEgg(): void {

@@ -1,0 +1,41 @@
+import type { Color } from '../art/color.ts';
+import type { Palette } from '../art/Palette.ts';
+import { hudPanel } from '../art/widgets/panel.ts';
+import type { ComponentSource } from '../describe.ts';
+import { label, text } from '../describe.ts';
+import { cover } from './cover.ts';
+import { rimmed } from './letters.ts';
+
+const HINT_HEIGHT = 50;
+
+/** One line over the scene that says what to do next. */
+export const hintLine = (name: string, palette: Palette, width = 520): ComponentSource =>
+  label(name, width, HINT_HEIGHT, {
+    hollow: true,
+    parts: [
+      cover(hudPanel(palette), 0, 0, width, HINT_HEIGHT),
+      text('', {
+        name: 'title',
+        x: 14,
+        width: width - 28,
+        height: HINT_HEIGHT - 2,
+        ...rimmed(palette.hud, 26),
+      }),
+    ],
+  });
+
+/** Words that rise from somebody who has gained something: `showOnce(map, words, x, y, words.m_t0)`. */
+export const risingWords = (name: string, color: Color, rim: Color): ComponentSource =>
+  label(name, 320, 44, {
+    anchor: [0.5, 0.5],
+    hollow: true,
+    parts: [text('', { name: 'title', width: 320, height: 44, ...rimmed(rim, 32), color })],
+    transitions: {
+      t0: {
+        steps: [
+          { part: 'title', from: { y: 0, alpha: 1 }, to: { y: -75 }, ms: 1100, ease: 'quadOut' },
+          { part: 'title', at: 850, to: { alpha: 0 }, ms: 250 },
+        ],
+      },
+    },
+  });
