@@ -102,6 +102,10 @@ test('a drag scrolls and clicks nothing; a virtual list has rows only where they
   input.down(1, 50, 90);
   for (let y = 80; y >= 10; y -= 10) input.move(1, 50, y);
   input.up(1, 50, 10);
+  // A quick swipe may be a single move.
+  input.down(1, 50, 90);
+  input.move(1, 50, 50);
+  input.up(1, 50, 50);
   runFor(2000);
   expect(clicked).toEqual([]);
   expect(list.rowAt(0)).toBeNull();

@@ -132,9 +132,10 @@ export class List extends DisplayObject {
   // ---- Input
 
   override receive(event: PointerEvent): void {
-    if (event.type === 'pointerMove' && this.scroller.dragged > DRAG_PX) input.dropClick(event.id);
     if (event.type === 'click') this.clickRow(event.target);
     super.receive(event);
+    // After the scroller has heard of it: a quick swipe may be a single move.
+    if (event.type === 'pointerMove' && this.scroller.dragged > DRAG_PX) input.dropClick(event.id);
   }
 
   private clickRow(target: DisplayObject): void {
