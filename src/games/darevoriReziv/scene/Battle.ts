@@ -21,6 +21,8 @@ import { Waves } from './Waves.ts';
 
 /** Monsters come in so far from the end of the map, and fall. */
 const BIRTH = { fromEnd: 300, y: 100 } as const;
+/** So much room a drop and its number take. */
+const DROP_PX = 64;
 /** Whoever is beaten is seen to fall before a window tells of it. */
 const FALL_MS = 800;
 
@@ -183,10 +185,18 @@ export class Battle extends Script<Component> {
 
   // ---- Drops
 
-  /** On the ground, wherever the monster was. */
+  /** On the ground, wherever the monster was: on what lies there of the same, or else beside it. */
   private dropReward(x: number, reward: Stack | undefined): void {
     if (!reward) return;
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.ground));
+    const near = this.m_rewords.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
+    const pile = near.find(({ m_c1 }) => m_c1.selectedPage === `${reward.id}`);
+    if (pile) {
+      pile.text = `${Number(pile.text) + reward.num}`;
+      pile.m_t0.play();
+      return;
+    }
+    const place = x + near.length * DROP_PX;
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
     drop.m_c1.selectedPage = `${reward.id}`;
     drop.text = `${reward.num}`;
     this.m_rewords.push(drop);
