@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest';
+import { input, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { oreOf, toolInHand, toolOf } from '../../src/games/mining/bag.ts';
+import content from '../../src/games/mining/content/mining.ts';
+import '../../src/games/mining/launch.ts';
+import { MiningGameWnd } from '../../src/games/mining/MiningGameWnd.ts';
+import { bestMine, isOpen } from '../../src/games/mining/mines.ts';
+import { nextStep } from '../../src/games/mining/nextStep.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+
+const [A, D, J] = [65, 68, 74];
+/** He turns around after so many looks. */
+const TURN_AFTER = 40;
+/** Who has got nothing for so long goes to another place. */
+const STUCK_MS = 10_000;
+
+interface Habits {
+  readonly looksEveryMs: number;
+  /** How often he digs when he could. */
+  readonly zeal: number;
+  /** Watches videos: for the diamond pickaxe, and for both passes. */
+  readonly isSly?: boolean;
+}
+
+const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
+
+function hold(ms: number, ...keys: readonly number[]): void {
+  for (const key of keys) input.keyDown(key);
+  runFor(ms);
+  for (const key of keys) input.keyUp(key);
+}
+
+/** By the lift; there all begins at the surface. */
+function rideTo(mine: number): void {
+  click('MiningGameWnd/mapBtn');
+  click(`MiningLevelWindow/lvBtn${mine}`);
+  runFor(500);
+}
+
+const here = () => game().m_mapCtrl.selectedIndex + 1;
+
+function sell(): void {
+  rideTo(here());
+  hold(1800, A);
+  click('MiningGameWnd/jhBtn');
+  click('MiningSellConfirmWindow/yesBtn');
+  click('MiningSellRewardWindow/okBtn');
+}
+
+function buy(name: string, button = 'buyBtn'): void {
+  rideTo(here());
+  hold(1800, D);
+  click('MiningGameWnd/jhBtn');
+  click(`MiningShopWindow/shopList/${name}`);
+  click(`MiningToolBuyWindow/${button}`);
+  click('MiningShopWindow/shop/closeBtn');
+}
+
+/** The deepest that pays for his tool, as far as he may go. */
+function mineFor(atk: number): number {
+  let mine = bestMine(atk);
+  while (!isOpen(mine)) mine--;
+  return mine;
+}
+
+/** Digs down in a zigzag, and does what brings him further as soon as he can. */
+function play(minutes: number, { looksEveryMs, zeal, isSly }: Habits): Diary {
+  startGame('Mining', content);
+  if (isSly) buy('纯钻石镐', 'videoBtn');
+  let [looks, poor, worth] = [0, 0, 0];
+  const act = () => {
+    for (const key of [A, D, J]) input.keyUp(key);
+    const step = nextStep();
+    if (step?.act === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
+    else if (step?.act === 'buy') buy(step.tool.Name);
+    else if (step?.act === 'sell') sell();
+    const mine = mineFor(toolInHand()?.Atk ?? 0);
+    const bag = GameData.inst.MiningBag.reduce((sum, { num }) => sum + num, 0);
+    poor = bag === worth ? poor + looksEveryMs : 0;
+    worth = bag;
+    if (mine !== here() || poor > STUCK_MS) {
+      rideTo(mine);
+      poor = 0;
+    }
+    looks++;
+    input.keyDown(Math.floor(looks / TURN_AFTER) % 2 ? A : D);
+    if (Math.random() < zeal) input.keyDown(J);
+  };
+  const has = () => {
+    const things = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');
+    return [...things, `mine ${here()}`];
+  };
+  return playFor(minutes, { looksEveryMs, act, has });
+}
+
+const steady: Habits = { looksEveryMs: 200, zeal: 1 };
+
+test('who digs, sells and buys as he is told finds something new every ten minutes for half an hour', () => {
+  expect(play(30, steady).longestWait).toBeLessThan(10);
+});
+
+test('somebody clumsy has a better pickaxe soon', () => {
+  expect(play(15, { looksEveryMs: 600, zeal: 0.5 }).minutesTo('石镐')).toBeLessThan(10);
+});
+
+test('the pickaxe for a video is no way around all others', () => {
+  expect(play(20, { ...steady, isSly: true }).minutesTo('下界合金镐')).toBeGreaterThan(10);
+});
