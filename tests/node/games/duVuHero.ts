@@ -1,38 +1,26 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
-import { runFor } from '#engine';
+import { Rectangle, runFor } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
+import { WayFinder } from '#shell/map/WayFinder';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
+import { partsOf } from '../../../src/games/duVu/maps.ts';
 import type { DuVuPlayer } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
-import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts';
-import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
+import { followHand } from '../../hours/hand.ts';
 
-const STEP_MS = 1000 / 60;
-
-/** The way through the yards of the mountain. */
-const WAY = [
-  [820, 980],
-  [1120, 1000],
-  [1130, 740],
-  [1560, 660],
-  [1600, 310],
-  [1860, 310],
-  [1880, 720],
-  [2420, 720],
-  [3300, 700],
-] as const;
-const [NEAR_PX, MELEE_PX, THIRSTY] = [230, 52, 0.4];
-
-/** Who plays: how long he sees a blow coming before he steps aside, and how often he strikes when he could. */
-export interface Habits {
-  readonly dodgesAfter: number;
-  readonly zeal: number;
-}
+/** So near a foe is fought, and so near one can strike. */
+const [NEAR_PX, MELEE_PX] = [420, 52];
+/** With less life than this part he drinks. */
+const THIRSTY = 0.4;
+/** How long he runs from a blow. */
+const FLIGHT_MS = 500;
 
 export const isOpen = (type: new () => BaseWindow) => WindowMgr.Instance.getOpenWindow(type) !== undefined;
 export const game = () => WindowMgr.Instance.getOpenWindow(DuVuGameWnd)!.view;
@@ -43,49 +31,112 @@ export const foes = () => {
 };
 export const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
-/** Fights his way up the mountain until some window ends the run, and tells how many seconds that took. */
-export function climb({ dodgesAfter, zeal }: Habits, mostSeconds: number): number {
-  const { m_gunBtn, m_SXComp } = game().m_gameUI;
-  const hero = fighter();
-  const far = ({ x, y }: { x: number; y: number }) => Math.hypot(x - hero.x, y - hero.y);
-  const goTo = (x: number, y: number) => steer(Math.atan2(y - hero.y, x - hero.x));
-  let [at, danger, flees, stuck] = [0, 0, 0, 0];
+/** Who fights. */
+export interface Habits {
+  /** How often he looks at the screen. */
+  readonly looksEveryMs: number;
+  /** How long he sees a blow coming before he steps aside. */
+  readonly dodgesAfterMs: number;
+  /** How often he strikes when he could. */
+  readonly zeal: number;
+  /** Whether he runs past whoever does not pay well. */
+  readonly hurries: boolean;
+}
 
-  const strike = () => {
-    if (m_gunBtn.m_pn.selectedIndex === 0) EventBus.Send(EventNames.MVC_ATK_NORMAL);
-    else for (const held of [true, false]) EventBus.Send(EventNames.MVC_ATK_SKILL, [held]);
-  };
-  const fight = (foe: DisplayObject) => {
-    if (Math.sign(foe.x - hero.x) !== Math.sign(hero.scaleX)) goTo(foe.x, hero.y);
+/** The fighter's head: what he does at each look at the scene. */
+export class Hero {
+  private map: DisplayObject | undefined;
+  private ways!: WayFinder;
+  private danger = 0;
+  private flees = 0;
+  private flight = 1;
+  private stood = 0;
+
+  constructor(private readonly habits: Habits) {}
+
+  look(): void {
+    const hero = fighter();
+    const far = ({ x, y }: DisplayObject) => Math.hypot(x - hero.x, y - hero.y);
+    const all = foes().sort((a, b) => far(a) - far(b));
+    const [foe] = all;
+    if (game().m_gameUI.m_SXComp.m_barH.share < THIRSTY) EventBus.Send(EventNames.MVC_USE_HULU);
+    if (!foe) steer(RELEASED);
+    else if (this.isThreatened(far(foe))) this.flee(foe);
     else {
-      steer(RELEASED);
-      if (Math.random() < zeal) strike();
+      const ahead = all.find(
+        ({ x, y, width }) => Math.abs(x - hero.x) < width / 2 + 90 && Math.abs(y - hero.y) < 60,
+      );
+      const isNear = far(foe) < NEAR_PX && !this.habits.hurries;
+      if (ahead) this.fight(ahead);
+      else this.goTo(isNear ? foe : (all.find((one) => one instanceof DuVuBoss) ?? foe));
     }
-  };
-  const goOn = () => {
-    const [x, y] = WAY[at] ?? WAY[WAY.length - 1]!;
-    if (far({ x, y }) < 40) at++;
-    goTo(x, y);
-  };
-
-  for (let ms = 0; ms < mostSeconds * 1000; ms += STEP_MS) {
-    const lessons = WindowMgr.Instance.getOpenWindow(DuVuAttributeWnd);
-    if ([DuVuResultWnd, ReLifeWnd].some(isOpen)) return ms / 1000;
-    lessons?.close();
-    const [foe] = foes().sort((a, b) => far(a) - far(b));
-    const reach = (foe?.width ?? 0) / 2 + 90;
-    const isInReach = foe && Math.abs(foe.x - hero.x) < reach && Math.abs(foe.y - hero.y) < 60;
-    danger = foe && far(foe) <= MELEE_PX ? danger + STEP_MS : 0;
-    if (danger > dodgesAfter) flees = foe instanceof DuVuBoss ? 700 : 420;
-    if (m_SXComp.m_barH.share < THIRSTY) EventBus.Send(EventNames.MVC_USE_HULU);
-    const [x, y] = [hero.x, hero.y];
-    flees -= STEP_MS;
-    if (foe && flees > 0) goTo(x * 2 - foe.x, y * 2 - foe.y);
-    else if (foe && isInReach) fight(foe);
-    else if (foe && far(foe) < NEAR_PX && stuck < 60) goTo(foe.x - Math.sign(foe.x - x) * 70, foe.y);
-    else goOn();
-    runFor(STEP_MS);
-    stuck = hero.x === x && hero.y === y && !isInReach ? stuck + 1 : Math.max(0, stuck - 0.5);
   }
-  return mostSeconds;
+
+  /** Somebody has stood before him for so long that a blow must be on its way. */
+  private isThreatened(distance: number): boolean {
+    const { looksEveryMs, dodgesAfterMs } = this.habits;
+    this.flees -= looksEveryMs;
+    this.danger = distance <= MELEE_PX && this.flees <= 0 ? this.danger + looksEveryMs : 0;
+    if (this.danger > dodgesAfterMs) {
+      this.danger = 0;
+      this.flees = FLIGHT_MS;
+    }
+    return this.flees > 0;
+  }
+
+  /** To the side on which he is, or through the foe where a wall is in the way. From the boss he dashes. */
+  private flee(foe: DisplayObject): void {
+    const { x } = fighter();
+    if (this.flees === FLIGHT_MS) this.flight = x < foe.x ? -1 : 1;
+    else if (x === this.stood) this.flight *= -1;
+    this.stood = x;
+    steer(this.flight > 0 ? 0 : Math.PI);
+    if (foe instanceof DuVuBoss) EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+  }
+
+  private fight(foe: DisplayObject): void {
+    const hero = fighter();
+    // Whoever stands beneath the staff is hit on either side.
+    if (Math.abs(foe.x - hero.x) > foe.width / 3 && foe.x > hero.x !== hero.scaleX > 0) {
+      steer(foe.x > hero.x ? 0 : Math.PI);
+      return;
+    }
+    steer(RELEASED);
+    if (Math.random() > this.habits.zeal) return;
+    if (game().m_gameUI.m_gunBtn.m_pn.selectedIndex === 0) EventBus.Send(EventNames.MVC_ATK_NORMAL);
+    else for (const held of [true, false]) EventBus.Send(EventNames.MVC_ATK_SKILL, [held]);
+  }
+
+  /** Around the walls. */
+  goTo({ x, y }: PointData): void {
+    const hero = fighter();
+    const ways = this.waysOf(game().m_game.m_gameMap.children[0] as Component);
+    const next = ways.lead(hero, [new Rectangle(x - 60, y - 50, 120, 100)]) ?? { x, y };
+    steer(Math.atan2(next.y - hero.y, next.x - hero.x));
+  }
+
+  /** For his feet a wall is larger by all of his body. */
+  private waysOf(map: Component): WayFinder {
+    if (this.map !== map) {
+      const { width, height } = fighter();
+      const walls = partsOf(map).walls.map(
+        (wall) => new Rectangle(wall.x - width / 2, wall.y, wall.width + width, wall.height + height),
+      );
+      this.ways = new WayFinder(map, walls);
+      this.map = map;
+    }
+    return this.ways;
+  }
+}
+
+/** Fights until some window ends the run, and learns on the way what the hand shows. */
+export function climb(habits: Habits, mostSeconds: number): void {
+  const hero = new Hero(habits);
+  for (let ms = 0; ms < mostSeconds * 1000; ms += habits.looksEveryMs) {
+    const lessons = WindowMgr.Instance.getOpenWindow(DuVuAttributeWnd);
+    if (lessons) followHand() || lessons.close();
+    else if (WindowMgr.Instance.stack.at(-1) instanceof DuVuGameWnd) hero.look();
+    else return;
+    runFor(habits.looksEveryMs);
+  }
 }

@@ -6,9 +6,9 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
-import { walk } from '#shell/map/walk';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';
+import { chase } from './chase.ts';
 import { holdPose } from './holdPose.ts';
 
 /** Pixels a step. */
@@ -78,6 +78,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     m_hpBar.max = this.kind.hp;
     m_hpBar.value = this.kind.hp;
     m_sk.addChild(this.figure);
+    this.turn(this.m_player.x - this.owner.x);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
     EventBus.On(EventNames.MVC_USE_SKILL_SUCCESS, this, this.onUseSkillSuccess);
   }
@@ -89,7 +90,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (this.m_dsTime > 0) this.stayHeld(ms);
     const { x, y } = this.m_speed;
     const moves = x !== 0 || y !== 0;
-    if (moves) walk(this.owner, x, y, this.m_walls);
+    if (moves) chase(this.owner, this.m_speed, this.m_walls);
     this.owner.zIndex = Math.floor(this.owner.y / ROW_PX);
     if (!this.m_nowAct) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
@@ -108,9 +109,13 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     } else if (distance < SIGHT_PX || this.m_isWs) {
       m_speed.x = (dx / distance) * SPEED;
       m_speed.y = (dy / distance) * SPEED;
-      // Somebody straight above or below is no reason to turn.
-      if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
+      this.turn(dx);
     }
+  }
+
+  /** Somebody straight above or below is no reason to turn. */
+  private turn(dx: number): void {
+    if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
   }
 
   protected strike(): void {
