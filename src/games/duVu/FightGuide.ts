@@ -6,9 +6,9 @@ import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
 /** From this level on nobody has to be shown where to press. */
-const VETERAN = 3;
+const VETERAN = 6;
 /** Who knows how to strike hears of the other stances. */
-const STANCES = { from: 4, to: 7 } as const;
+const STANCES = { from: 6, to: 12 } as const;
 /** So near a foe is a matter for the staff. */
 const NEAR_PX = 260;
 /** So near to the boss one should know how it strikes. */

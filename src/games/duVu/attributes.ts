@@ -67,6 +67,21 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
 /** What the level that has been learnt gives. */
 export const learnt = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
 
+/** What helps a newcomer most: a new stroke, a heavier staff, then strength and life by turns. */
+const COURSE: readonly DuVuAttrKind[] = [
+  DuVuAttrKind.GunQing,
+  DuVuAttrKind.GunZHong,
+  DuVuAttrKind.Atk,
+  DuVuAttrKind.HP,
+  DuVuAttrKind.Atk,
+  DuVuAttrKind.HP,
+];
+
+/** The first lesson of the course that he has not had yet; after it everybody finds his own way. */
+export function nextLesson(): DuVuAttrKind | undefined {
+  return COURSE.find((kind, i) => levelOf(kind) <= COURSE.slice(0, i).filter((one) => one === kind).length);
+}
+
 const MOST_EXP = 1000;
 /** The experience from one level of the fighter to the next. */
 export const expFor = (level: number): number => Math.min(MOST_EXP, 100 + 50 * level);

@@ -12,15 +12,13 @@ import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Controller } from '#toolkit';
-import { amountOf, attributeOf, DuVuAttrKind, levelOf, plain, unpack } from '../attributes.ts';
+import { amountOf, attributeOf, DuVuAttrKind, levelOf, nextLesson, plain, unpack } from '../attributes.ts';
 import type { ListBtn, ListBtn2 } from '../ui/GameDuVu.gen.ts';
 import { AttributeWnd, InfoLine, Point } from '../ui/GameDuVu.gen.ts';
 
-/** Up to this level a hand shows how to learn. */
-const NEWCOMER = 3;
-
 /** What one tab teaches: lessons that follow each other in the table. */
 interface Tab {
+  readonly button: DisplayObject;
   readonly first: DuVuAttrKind;
   readonly chosen: Controller;
   readonly lessons: readonly (ListBtn | ListBtn2)[];
@@ -43,14 +41,17 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   protected override onConstruct(): void {
     const { m_gunComp1: gun, m_gunComp2: att, m_gunComp3: fs, m_gunComp4: jy } = this.view;
+    const { m_tab0, m_tab1, m_tab2, m_tab3 } = this.view;
     this.tabs = [
       {
+        button: m_tab0,
         first: DuVuAttrKind.GunQing,
         chosen: gun.m_c1,
         lessons: [gun.m_Gun0, gun.m_Gun1, gun.m_Gun2, gun.m_Gun3, gun.m_Gun4],
         costsVideo: false,
       },
       {
+        button: m_tab1,
         first: DuVuAttrKind.HP,
         chosen: att.m_c1,
         lessons: [
@@ -67,8 +68,20 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
         ],
         costsVideo: false,
       },
-      { first: DuVuAttrKind.Stun, chosen: fs.m_c1, lessons: [fs.m_fs0, fs.m_fs1], costsVideo: true },
-      { first: DuVuAttrKind.ExpAdd, chosen: jy.m_c1, lessons: [jy.m_jy0], costsVideo: true },
+      {
+        button: m_tab2,
+        first: DuVuAttrKind.Stun,
+        chosen: fs.m_c1,
+        lessons: [fs.m_fs0, fs.m_fs1],
+        costsVideo: true,
+      },
+      {
+        button: m_tab3,
+        first: DuVuAttrKind.ExpAdd,
+        chosen: jy.m_c1,
+        lessons: [jy.m_jy0],
+        costsVideo: true,
+      },
     ];
     for (const { first, lessons, chosen } of this.tabs) {
       chosen.onChange(this, () => this.showKind());
@@ -137,12 +150,15 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     );
   }
 
-  /** A newcomer spends his first points, and goes on. */
+  /** A newcomer spends his first points where they help most, and goes on. */
   private nextPress(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
-    const { duvuLevel, duvuSkillPoint } = GameData.inst;
-    if (duvuLevel > NEWCOMER || this.tab.costsVideo) return null;
-    return duvuSkillPoint > 0 && levelOf(this.kind) < attributeOf(this.kind).max ? m_pBtn : m_closeBtn;
+    const lesson = nextLesson();
+    if (!lesson || this.tab.costsVideo) return null;
+    if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
+    if (lesson === this.kind) return m_pBtn;
+    const tab = this.tabs.findLast(({ first }) => first <= lesson);
+    return tab === this.tab ? (tab.lessons[lesson - tab.first] ?? null) : (tab?.button ?? null);
   }
 
   // ---- Learning

@@ -28,7 +28,7 @@ const yardWalls: readonly Area[] = [
   [1420, 910, 180, 100],
   [1960, 340, 100, 200],
   [2180, 860, 220, 100],
-  [1900, 960, 200, 100],
+  [1840, 960, 200, 100],
   [2200, 300, 160, 100],
 ];
 
@@ -40,43 +40,30 @@ const yards: readonly (readonly [tile: Art, x: number, width: number])[] = [
   [sand, 2525, MOUNTAIN.width - 2525],
 ];
 
-/** By group: who stands together comes together. */
-const followers: readonly (readonly (readonly [x: number, y: number])[])[] = [
-  [
-    [820, 820],
-    [800, 940],
-  ],
-  [
-    [700, 1080],
-    [800, 1120],
-    [1120, 1080],
-  ],
-  [
-    [1180, 700],
-    [1330, 640],
-    [1500, 760],
-  ],
-  [
-    [1120, 300],
-    [1560, 260],
-    [1600, 420],
-  ],
-  [
-    [1860, 300],
-    [1880, 480],
-    [2130, 420],
-  ],
-  [
-    [1900, 820],
-    [2080, 760],
-    [2150, 1080],
-  ],
-  [
-    [2360, 560],
-    [2380, 690],
-    [2410, 1120],
-  ],
+/** Who stands together comes together: more of them in each yard, for one heavy blow. */
+const packs: readonly (readonly [x: number, y: number, size: number])[] = [
+  [820, 850, 2],
+  [800, 1120, 2],
+  [1280, 1060, 3],
+  [1440, 720, 5],
+  [1160, 290, 5],
+  [1540, 250, 5],
+  [1900, 680, 8],
+  [2200, 560, 8],
+  [2060, 760, 9],
+  [2370, 640, 9],
+  [2290, 1070, 9],
+  [2800, 480, 12],
+  [2860, 230, 15],
+  [2780, 980, 15],
 ];
+const PACK = { across: 3, dx: 64, dy: 44 } as const;
+const followers = packs.map(([x, y, size]) =>
+  Array.from({ length: size }, (_, i) => {
+    const [column, row] = [i % PACK.across, Math.floor(i / PACK.across)];
+    return [x + (column - 1) * PACK.dx + (row % 2) * 24, y + row * PACK.dy] as const;
+  }),
+);
 /** Round the walls, from gate to gate. */
 const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [620, 660, 0],
