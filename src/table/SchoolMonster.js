@@ -1,8 +1,8 @@
 globalThis.sdata = globalThis.sdata || {};
 // The last one is never drawn: it only ends the list.
 globalThis.sdata.SchoolMonster = [
-  { ID: 1, Res: 'ghost', Hp: 30, W: 70, H: 110, AtkValue: 12, AtkTime: 1000 },
-  { ID: 2, Res: 'pumpkin', Hp: 60, W: 80, H: 120, AtkValue: 16, AtkTime: 1000 },
-  { ID: 3, Res: 'bones', Hp: 90, W: 80, H: 180, AtkValue: 20, AtkTime: 1000 },
-  { ID: 4, Res: 'ghost', Hp: 30, W: 70, H: 110, AtkValue: 12, AtkTime: 1000 },
+  { ID: 1, Res: 'ghost', Hp: 30, W: 70, H: 110, AtkValue: 15, AtkTime: 1000 },
+  { ID: 2, Res: 'pumpkin', Hp: 60, W: 80, H: 120, AtkValue: 20, AtkTime: 1000 },
+  { ID: 3, Res: 'bones', Hp: 90, W: 80, H: 180, AtkValue: 25, AtkTime: 1000 },
+  { ID: 4, Res: 'ghost', Hp: 30, W: 70, H: 110, AtkValue: 15, AtkTime: 1000 },
 ];

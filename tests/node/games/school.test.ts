@@ -192,7 +192,8 @@ test('a full bag gives place to what is taken off; each drug heals; a sale takes
   click('SchoolGoodsBoxWindow/bagList/热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
-  expect([GameData.inst.SchoolCoin, bag().length]).toEqual([5120, 2]);
+  const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};
+  expect([GameData.inst.SchoolCoin, bag().length]).toEqual([5000 + Price, 2]);
 });
 
 test('the sound of steps ends with the game', () => {

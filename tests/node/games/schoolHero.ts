@@ -1,5 +1,6 @@
 import { input, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { Component } from '#toolkit';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
 
@@ -10,7 +11,10 @@ export const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
 export const player = () => game().m_game.childrenOf(Player)[0]!;
 export const monsters = () => game().m_game.childrenOf(Monster);
 /** The map is the only child that is neither the player nor a monster. */
-export const map = () => game().m_game.children.find((child) => child.name.endsWith('Map'))!;
+export const map = () =>
+  game()
+    .m_game.childrenOf(Component)
+    .find(({ name }) => name.endsWith('Map'))!;
 /** What the hand can do where the player stands. */
 export const hand = () => game().m_gameUI.m_hand.selectedPage;
 

@@ -7,6 +7,7 @@ export const guns = {
   revolver: { held: 'revolver', heldColor: '#e0b04a' },
   shotgun: { held: 'shotgun', heldColor: '#5f9ac0' },
   smg: { held: 'smg', heldColor: '#c05a6a' },
+  launcher: { held: 'launcher', heldColor: '#8a6fd0' },
   raygun: { held: 'raygun', heldColor: '#7be0c3' },
 } as const satisfies Record<string, PersonLook>;
 
@@ -19,6 +20,8 @@ export const dresses = {
   rain: { ...pupil, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
   guard: { ...pupil, clothes: 'vest', coat: '#2f4a6a', trim: '#8fd0ff', hat: 'police', hatColor: '#2f4a6a' },
   knight: { ...pupil, clothes: 'armour', coat: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
+  ninja: { ...pupil, clothes: 'robe', coat: '#3c4160', trim: '#d0564c', hat: 'ninja', trousers: '#2c3048' },
+  wizard: { ...pupil, clothes: 'robe', coat: '#6a4fb0', trim: '#ffd65c', hat: 'wizard', hatColor: '#6a4fb0' },
   space: { ...pupil, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 

@@ -69,7 +69,8 @@ export const SchoolGoodsItem = {
   button: {},
 };
 
-const [WIDTH, HEIGHT] = [178, 276] as const;
+/** So narrow that the sixth one in the shop looks out from behind the edge. */
+const [WIDTH, HEIGHT] = [160, 276] as const;
 
 /** In the shop; what the player has on or in hand is framed. */
 export const ShopItem = button('ShopItem', WIDTH, HEIGHT, {
@@ -77,15 +78,15 @@ export const ShopItem = button('ShopItem', WIDTH, HEIGHT, {
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT),
     cover(field('#bfe0d2', p.round), 12, 12, WIDTH - 24, 112),
-    picture(null, { name: 'icon', x: 40, y: 20, width: 98, height: 98, fit: 'contain' }),
+    picture(null, { name: 'icon', x: 31, y: 20, width: 98, height: 98, fit: 'contain' }),
     text('', { name: 'title', x: 8, y: 128, width: WIDTH - 16, height: 38, ...inked(p, 24) }),
     text('', { name: 'about', x: 8, y: 166, width: WIDTH - 16, height: 36, ...inked(p, 22), alpha: 0.75 }),
-    picture(icon('noto:coin', 36), { x: 22, y: 212 }),
+    picture(icon('noto:coin', 36), { x: 16, y: 212 }),
     text('', {
       name: 'price',
-      x: 64,
+      x: 56,
       y: 211,
-      width: WIDTH - 76,
+      width: WIDTH - 62,
       height: 38,
       ...inked(p, 28),
       color: '#b0691a',

@@ -49,6 +49,8 @@ export class ShopWnd extends PopUp<ShopView> {
       });
     const show = () => {
       list.count = goods.length;
+      const advised = goods.findIndex((row) => row === advise()?.goods);
+      if (advised >= 0) list.scrollTo(advised);
     };
     EventBus.On(EventNames.MVC_SCASH_CHANGE, list, show);
     show();

@@ -1,0 +1,126 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { DisplayObject } from '#engine';
+import { driver, input, runFor } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { middleOf } from '#shell/map/boxes';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
+import figures from '../../src/games/school/content/figures.ts';
+import content from '../../src/games/school/content/gameSchool.ts';
+import '../../src/games/school/launch.ts';
+import { goodsOfType, rowOf, wornOfType } from '../../src/games/school/goods.ts';
+import { SchoolGoodsType, VIDEO_CASH } from '../../src/games/school/kinds.ts';
+import { roomOf } from '../../src/games/school/scene/doors.ts';
+import { SchoolGoodsBoxWindow } from '../../src/games/school/windows/SchoolGoodsBoxWindow.ts';
+import { game, hand, map, monsters, player } from '../node/games/schoolHero.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+import { followHand } from './hand.ts';
+
+const [A, D, J] = [65, 68, 74];
+const NEAR = 30;
+const PIXELS_A_MS = 0.3;
+
+/** Who plays: how often he looks at the screen, how often he then does something, and what he makes of his nights. */
+interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+  readonly night: 'shoots' | 'runs past monsters' | 'searches where none are';
+}
+
+/** Where he has been tonight. */
+const seen = new Set<string>();
+
+/** Searches all that glints, room by room, and does at home what the hand shows. */
+function searchSchool(habits: Habits): void {
+  input.keyUp(J);
+  if (Math.random() > habits.zeal) return;
+  const [window = ''] = driver.windows().slice(-1);
+  const [monster] = habits.night === 'shoots' ? monsters() : [];
+  const isAtHome = map().name === 'HomeMap';
+  if (isAtHome) seen.clear();
+  const place = nextPlace();
+  if (window !== 'SchoolGameWnd') answer(window, habits);
+  else if (isAtHome && !game().m_gameUI.m_goal.m_tf.text.includes('门')) followHand();
+  else if (monster) shoot(monster);
+  else if (!place || game().m_gameUI.m_goal.m_tf.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
+  else goTo(place, habits);
+}
+
+function nextPlace(): DisplayObject | undefined {
+  const glints = (place: Component) => place.name.includes('Goods') && place.getChild('glint')?.visible;
+  const isNew = ({ name }: DisplayObject) => !name.includes('Ct') && !seen.has(roomOf(name));
+  return map().childrenOf(Component).find(glints) ?? map().childrenNamed('door').find(isNew);
+}
+
+function steer(way: number): void {
+  for (const key of [A, D]) input.keyUp(key);
+  if (way) input.keyDown(way < 0 ? A : D);
+}
+
+/** Lets go of the stick when he has arrived, even between two looks. */
+function goTo(place: DisplayObject, { looksEveryMs }: Habits): void {
+  const way = middleOf(place).x - player().x;
+  const ms = Math.abs(way) / PIXELS_A_MS;
+  steer(Math.sign(way));
+  if (ms > looksEveryMs) return;
+  runFor(ms);
+  steer(0);
+  if (Math.abs(way) > NEAR) return;
+  if (hand() === 'enter') seen.add(roomOf(place.name));
+  click('SchoolGameWnd/handBtn');
+}
+
+function shoot(monster: DisplayObject): void {
+  const way = Math.sign(monster.x - player().x);
+  steer(way === player().scaleX ? 0 : way);
+  input.keyDown(J);
+}
+
+/** Takes what lies there; else presses what the hand shows, or what leads on. */
+function answer(window: string, { night }: Habits): void {
+  steer(0);
+  if (followHand()) return;
+  const [found] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
+  const buttons = [
+    ...(found ? [`boxList/${rowOf(found)?.Name}`] : []),
+    'getBtn',
+    night === 'searches where none are' ? 'mode0Btn' : 'mode1Btn',
+    'submitBtn',
+    'closeBtn',
+    'noBtn',
+  ];
+  const button = buttons.find((name) => driver.find(`${window}/${name}`)?.touchable);
+  if (button) click(`${window}/${button}`);
+}
+
+const has = () =>
+  [SchoolGoodsType.Goods_Gun, SchoolGoodsType.Goods_Dress].flatMap((type) => wornOfType(type)?.Name ?? []);
+
+const play = (habits: Habits, minutes = 60): Diary =>
+  playFor(minutes, { ...habits, act: () => searchSchool(habits), has });
+
+const gun = (number: number) => goodsOfType(SchoolGoodsType.Goods_Gun)[number - 1]!.Name;
+
+beforeEach(() => startGame('School', content, ...figures));
+
+test('whoever does as he is told has something new every ten minutes for an hour', () => {
+  const steady = play({ looksEveryMs: 200, zeal: 1, night: 'shoots' });
+  expect(steady.longestWait).toBeLessThan(10);
+});
+
+test('a clumsy player gets on, too', () => {
+  const clumsy = play({ looksEveryMs: 600, zeal: 0.5, night: 'shoots' });
+  expect(clumsy.minutesTo(gun(2))).toBeLessThan(20);
+});
+
+test.each(['runs past monsters', 'searches where none are'] as const)(
+  'who %s, and watches a video, is hardly faster',
+  (night) => {
+    GameData.inst.SchoolCoin += VIDEO_CASH;
+    const sly = play({ looksEveryMs: 200, zeal: 1, night }, 30);
+    expect(sly.minutesTo(gun(3))).toBeGreaterThan(10);
+  },
+);
