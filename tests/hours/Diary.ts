@@ -7,9 +7,11 @@ export class Diary {
   private readonly news = new Map<string, number>();
   /** Taps take their time, too. */
   private readonly begunAt = interfaceClock.now;
+  /** Whoever plays afterwards adds nothing to this diary. */
+  private endedAt = this.begunAt;
 
   get minutes(): number {
-    return (interfaceClock.now - this.begunAt) / MINUTE_MS;
+    return (this.endedAt - this.begunAt) / MINUTE_MS;
   }
 
   /** How long it took to get all this; Infinity if something is missing. */
@@ -26,6 +28,7 @@ export class Diary {
   /** Lets the game go on, then looks at what the player has by now. */
   live(ms: number, things: readonly (string | number)[]): void {
     runFor(ms);
+    this.endedAt = interfaceClock.now;
     for (const thing of things.map(String)) if (!this.news.has(thing)) this.news.set(thing, this.minutes);
   }
 

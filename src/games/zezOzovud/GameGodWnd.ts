@@ -10,6 +10,7 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -81,6 +82,7 @@ export class GameGodWnd extends GameScreen<GodView> {
       (entry) => EventBus.Send(EventNames.MVC_USE_PROP, [entry]),
       (entry) => entry === this.m_handData,
     );
+    m_gameUI.m_goal.addScript(new BelowTips());
     m_gameUI.m_goal.addScript(new OreGuide(this.view, () => this.m_handData));
   }
 

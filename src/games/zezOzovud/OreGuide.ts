@@ -38,7 +38,7 @@ export class OreGuide extends Guide<GoalPanel> {
     if (!use) this.shown = null;
     // How much is saved matters only while he is told to save.
     const isSaving = !use && ware !== undefined;
-    for (const part of [owner.m_bar, owner.m_coin]) part.visible = isSaving;
+    owner.m_saving.selectedPage = isSaving ? 'yes' : 'no';
     if (isSaving) this.showSavings(ware);
     return use ?? this.wayTo(ware);
   }

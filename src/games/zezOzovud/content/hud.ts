@@ -179,15 +179,24 @@ export const CanyonStick = joystick('CanyonStick', p);
 /** What to do next, and how much of it is done. */
 export const GoalPanel = component('GoalPanel', 560, 76, {
   hollow: true,
-  controllers: { coinType: coinPages },
+  controllers: { coinType: coinPages, saving: ['no', 'yes'] },
   parts: [
     cover(hudPanel(p), 0, 0, 560, 76),
-    text('', { name: 'tf', x: 16, y: 4, width: 528, height: 40, ...rimmed(p.hud, 26) }),
-    place(loadingBar('GoalBar', p, 440, 18), { name: 'bar', x: 68, y: 48 }),
+    text('', {
+      name: 'tf',
+      x: 16,
+      y: 18,
+      width: 528,
+      height: 40,
+      ...rimmed(p.hud, 26),
+      pages: { saving: { yes: { y: 4 } } },
+    }),
+    place(loadingBar('GoalBar', p, 440, 18), { name: 'bar', x: 68, y: 48, only: { saving: ['yes'] } }),
     picture(coinPictures(40)[0]!, {
       name: 'coin',
       x: 16,
       y: 32,
+      only: { saving: ['yes'] },
       pages: { coinType: onCoinPages(coinPictures(40)) },
     }),
   ],
