@@ -27,8 +27,6 @@ interface Scene {
   readonly isAtNest: boolean;
   readonly monsters: readonly ZaRudMonsterScript[];
   readonly coins: readonly Coin[];
-  /** By which a video multiplies the attack. */
-  readonly times: number;
 }
 
 /** Tells over the land what to do next, and points there. */
@@ -86,8 +84,10 @@ export class Guide extends WayGuide<Hint> {
     return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
   }
 
-  private fight({ role, monsters, times }: Scene): Lead {
+  private fight({ role, monsters }: Scene): Lead {
     const level = currentRole();
+    // The page of a button tells whether it has doubled anything.
+    const times = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
     const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
     const standing = monsters.filter(({ owner }) => owner.visible);
     const here = standing.find(({ owner }) => overlap(owner, role));

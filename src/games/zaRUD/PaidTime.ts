@@ -1,11 +1,12 @@
 import { storage } from '#engine';
 import { addOwnStore } from '#savedata/ownStores';
+import type { DoubledTag } from './ZaRudEventTag.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
 
 const SECOND_MS = 1000;
 const TEN_MINUTES_MS = 600_000;
 
-const keyOf = (tag: ZaRudEventTag): string => `zaRUD.paid${tag}`;
+const keyOf = (tag: DoubledTag): string => `zaRUD.paid${tag}`;
 
 /**
  * For so long something is doubled, for a video. What is left is kept beside the save: it counts on after a way home, and
@@ -14,7 +15,7 @@ const keyOf = (tag: ZaRudEventTag): string => `zaRUD.paid${tag}`;
 export class PaidTime {
   private ms: number;
 
-  constructor(private readonly tag: ZaRudEventTag) {
+  constructor(private readonly tag: DoubledTag) {
     this.ms = Number(storage.read(keyOf(tag))) || 0;
   }
 
@@ -44,5 +45,5 @@ export class PaidTime {
 }
 
 addOwnStore(() => {
-  for (const tag of [ZaRudEventTag.Atk, ZaRudEventTag.Hp]) storage.remove(keyOf(tag));
+  for (const tag of [ZaRudEventTag.Atk, ZaRudEventTag.Hp] as const) storage.remove(keyOf(tag));
 });

@@ -1,6 +1,9 @@
-/** What somebody can do at the places of the map; the last two also name what a video doubles. */
+/** What somebody can do at the places of the map. */
 export enum ZaRudEventTag {
   KnockEgg = 'KnockEgg',
   Atk = 'Atk',
   Hp = 'Hp',
 }
+
+/** What a video doubles. */
+export type DoubledTag = ZaRudEventTag.Atk | ZaRudEventTag.Hp;

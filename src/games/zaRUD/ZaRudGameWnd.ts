@@ -3,10 +3,8 @@ import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import { Tips } from '#core/Tips';
-import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { STEP_MS, stage } from '#engine';
+import { stage } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
@@ -16,13 +14,11 @@ import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { within } from '#shell/map/follow';
-import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Guide } from './Guide.ts';
-import { PaidTime } from './PaidTime.ts';
 import { eggPrice, pictureOf } from './pets.ts';
-import type { DoubleBtn } from './ui/GameZaRUD.gen.ts';
+import { Shrine } from './Shrine.ts';
 import { Coin, EventPoint, GameWnd, Map as LandMap, Monster, Role } from './ui/GameZaRUD.gen.ts';
 import { KnockEggWnd } from './windows/KnockEggWnd.ts';
 import { PetBagWnd } from './windows/PetBagWnd.ts';
@@ -40,8 +36,6 @@ const EVENT = 'event';
 export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private m_eventComps: EventPoint[] = [];
   private m_eventKnockEgg: EventPoint | null = null;
-  private m_eventAtkTime = new PaidTime(ZaRudEventTag.Atk);
-  private m_eventHpTime = new PaidTime(ZaRudEventTag.Hp);
   private m_roleComp: Role | null = null;
   private monsters: ZaRudMonsterScript[] = [];
   /** Where the role stands now. */
@@ -59,8 +53,6 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     this.addButton(ui.m_handBtn, () => this.useHand());
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZaRudPauseWnd));
     this.addButton(ui.m_petBagBtn, () => WindowMgr.Instance.openWindow(PetBagWnd));
-    this.addButton(ui.m_atkDbBtn, () => this.double(ui.m_atkDbBtn, () => this.m_eventAtkTime));
-    this.addButton(ui.m_hpDbBtn, () => this.double(ui.m_hpDbBtn, () => this.m_eventHpTime));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
     this.guide = ui.m_hint.addScript(new Guide(ui, () => this.scene()));
@@ -99,8 +91,6 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   private initGame(): void {
     const { m_game } = this.view;
-    this.m_eventAtkTime = new PaidTime(ZaRudEventTag.Atk);
-    this.m_eventHpTime = new PaidTime(ZaRudEventTag.Hp);
     const map = m_game.addChild(LandMap.createInstance());
     m_game.setSize(map.width, map.height);
     this.initMap(map);
@@ -126,10 +116,11 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   }
 
   private addEvent(point: EventPoint, tag: string): void {
+    const { m_atkDbBtn, m_hpDbBtn } = this.view.m_gameUI;
     this.m_eventComps.push(point);
-    point.data = tag;
     if (tag === ZaRudEventTag.KnockEgg) this.m_eventKnockEgg = point;
-    else point.m_c1.onChange(this, () => this.onEventCtrlChange(tag, point));
+    if (tag === ZaRudEventTag.Atk) point.addScript(new Shrine(tag, m_atkDbBtn));
+    if (tag === ZaRudEventTag.Hp) point.addScript(new Shrine(tag, m_hpDbBtn));
   }
 
   private initRole(map: LandMap): void {
@@ -146,49 +137,18 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   // ---- Places where something can be done
 
   private updateEvents(role: Role): void {
-    const { m_atkDbBtn, m_hpDbBtn, m_handBtn } = this.view.m_gameUI;
-    this.m_eventAtkTime.pass(STEP_MS);
-    this.m_eventHpTime.pass(STEP_MS);
-    this.eventHere = null;
-    for (const point of this.m_eventComps) {
-      if (overlap(point, role)) this.eventHere = point;
-      if (point.data === ZaRudEventTag.Atk) showTime(this.m_eventAtkTime, point, m_atkDbBtn);
-      if (point.data === ZaRudEventTag.Hp) showTime(this.m_eventHpTime, point, m_hpDbBtn);
-    }
-    m_handBtn.visible = this.eventHere !== null;
-    const isAtNest = this.eventHere === this.m_eventKnockEgg;
+    const { m_handBtn } = this.view.m_gameUI;
+    const here = this.m_eventComps.findLast((point) => overlap(point, role)) ?? null;
+    const isAtNest = here === this.m_eventKnockEgg;
+    this.eventHere = here;
+    m_handBtn.visible = here !== null;
     m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
-    m_handBtn.m_video.visible = !isAtNest && this.eventHere?.m_c1.selectedIndex === 0;
-  }
-
-  private onEventCtrlChange(tag: string, point: EventPoint): void {
-    EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [tag, point.m_c1.selectedIndex]);
+    m_handBtn.m_video.visible = !isAtNest && here?.m_c1.selectedIndex === 0;
   }
 
   private useHand(): void {
-    const point = this.eventHere;
-    if (point?.data === ZaRudEventTag.KnockEgg) WindowMgr.Instance.openWindow(KnockEggWnd);
-    if (point?.data === ZaRudEventTag.Atk) this.useShrine(point, () => this.m_eventAtkTime, '攻击已翻倍');
-    if (point?.data === ZaRudEventTag.Hp) this.useShrine(point, () => this.m_eventHpTime, '生命已翻倍');
-  }
-
-  private useShrine(point: EventPoint, time: () => PaidTime, isRunning: string): void {
-    if (time().runs) {
-      Tips.showTips(isRunning);
-      return;
-    }
-    watchVideo(this.viewer, () => {
-      time().begin();
-      point.m_c1.selectedIndex = 1;
-    });
-  }
-
-  private double(button: DoubleBtn, time: () => PaidTime): void {
-    if (button.m_state.selectedIndex !== 0) return;
-    watchVideo(this.viewer, () => {
-      time().begin();
-      button.m_state.selectedIndex = 1;
-    });
+    if (this.eventHere === this.m_eventKnockEgg) WindowMgr.Instance.openWindow(KnockEggWnd);
+    else this.eventHere?.getScript(Shrine)?.use();
   }
 
   // ---- What becomes of blows
@@ -226,23 +186,6 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private scene() {
     const { m_roleComp: role, m_eventKnockEgg: nest, monsters, eventHere } = this;
     if (!role || !nest) return null;
-    const coins = this.view.m_game.childrenOf(Coin);
-    return {
-      role,
-      nest,
-      monsters,
-      coins,
-      isAtNest: eventHere === nest,
-      times: this.m_eventAtkTime.runs ? 2 : 1,
-    };
+    return { role, nest, monsters, isAtNest: eventHere === nest, coins: this.view.m_game.childrenOf(Coin) };
   }
-}
-
-/** At its place on the map and on its button. The last time told stays when it is over. */
-function showTime(time: PaidTime, point: EventPoint, button: DoubleBtn): void {
-  point.m_c1.selectedIndex = time.runs ? 1 : 0;
-  button.m_state.selectedIndex = time.runs ? 1 : 0;
-  if (!time.runs) return;
-  point.text = Utils.formatTime(time.seconds);
-  button.text = point.text;
 }
