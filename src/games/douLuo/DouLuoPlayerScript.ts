@@ -27,6 +27,8 @@ const REACH = { widths: 2, height: 160 } as const;
 const SAFE_MS = 5000;
 /** Who keeps the button down uses one soul after the other. */
 const SOUL_MS = 140;
+/** Words begin above the numbers of the last blow. */
+const OVER_NUMBERS = 120;
 
 enum DouLuoPlayerAct {
   Idle = 'daiji',
@@ -142,7 +144,8 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     const label = HurtLabel.createInstance();
     label.text = words;
     label.zIndex = owner.zIndex;
-    if (owner.parent) showOnce(owner.parent, label, owner.x, owner.y - owner.height - 70, label.m_t0);
+    if (owner.parent)
+      showOnce(owner.parent, label, owner.x, owner.y - owner.height - OVER_NUMBERS, label.m_t0);
   }
 
   // ---- Blows

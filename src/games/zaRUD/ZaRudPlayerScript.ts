@@ -22,6 +22,8 @@ const SPEED = 5;
 const ATTACK_MS = 500;
 const REFILL_MS = 3000;
 const REVIVE_MS = 1000;
+/** Words begin above the numbers of the last blow. */
+const OVER_NUMBERS = 120;
 
 enum ZaRudRoleAct {
   Idle = 'stand',
@@ -227,7 +229,8 @@ export class ZaRudPlayerScript extends Script<Role> {
     const words = RisingLabel.createInstance();
     words.text = `攻击+${Atk - before.Atk} 生命+${Hp - before.Hp}`;
     words.zIndex = this.owner.zIndex;
-    if (this.owner.parent) showOnce(this.owner.parent, words, this.footX, this.owner.y - 70, words.m_t0);
+    if (this.owner.parent)
+      showOnce(this.owner.parent, words, this.footX, this.owner.y - OVER_NUMBERS, words.m_t0);
   }
 
   private tellExp(): void {

@@ -176,12 +176,13 @@ export const HunComp = label('HunComp', SOUL, SOUL, {
   transitions: { float: swing('icon', { y: -10 }, { y: -22 }, 700) },
 });
 
+/** Its middle lies where he must tread to take it. */
 export const CoinComp = label('CoinComp', 64, 60, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
-    picture(icon('noto:coin', 40), { x: 12, y: 16 }),
-    text('', { name: 'title', x: -8, y: 36, width: 80, height: 28, ...rimmed(p.hud, 22) }),
+    picture(icon('noto:coin', 40), { x: 12, y: 40 }),
+    text('', { name: 'title', x: -8, y: 60, width: 80, height: 28, ...rimmed(p.hud, 22) }),
   ],
 });
 
