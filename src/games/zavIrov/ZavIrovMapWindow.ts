@@ -49,7 +49,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     const { m_map, m_gameUI } = this.view;
     const { xPlayerLevel } = GameData.inst;
     const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(xPlayerLevel)];
-    if (advised) Pointer.beside(this.m_playerComp).goal = middleOf(advised);
+    if (advised) Pointer.beside(this.m_playerComp).lead(middleOf(advised));
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 

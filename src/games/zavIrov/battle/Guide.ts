@@ -46,7 +46,7 @@ export class Guide extends Script<GameUIXX> {
   private look(): void {
     const { words, goal = null, button = null } = this.advise();
     this.owner.m_hint.text = words;
-    this.pointer.goal = goal;
+    this.pointer.lead(goal);
     this.button = button;
   }
 
@@ -61,7 +61,11 @@ export class Guide extends Script<GameUIXX> {
     if (isBagFull()) return { words: '背包满了，带着宝物回家', goal };
     // A veteran knows his buttons.
     const isNew = GameData.inst.xPlayerLevel === 1;
-    if (isNew && this.isFoeNear) return { words: '按住大按钮，打倒妖兽', button: m_skill1 };
+    if (this.isFoeNear) {
+      if (isNew) return { words: '按住大按钮，打倒妖兽', button: m_skill1 };
+      // The battle goes on beneath an open box.
+      if (this.isAtBox) return { words: '先打倒妖兽，再开宝箱' };
+    }
     const box = this.nearestBox;
     if (!box) return { words: '宝箱都空了，回家吧', goal };
     if (this.isAtBox) return { words: '打开宝箱', button: isNew ? m_handBtn : undefined };

@@ -29,7 +29,7 @@ export class HomeGuide extends Script<HomeXXWnd> {
   private look(): void {
     const { kind, words } = nextStep();
     const { m_gameUI, m_points, m_map } = this.owner;
-    if (this.pointer) this.pointer.goal = kind === 'out' ? middleOf(m_map.m_door) : null;
+    this.pointer?.lead(kind === 'out' ? middleOf(m_map.m_door) : null);
     m_gameUI.m_hint.text = words;
     this.button = this.buttonFor(kind);
     if (kind === 'train' && !m_points.playing) m_points.play();

@@ -1,0 +1,39 @@
+import type { PointData } from 'pixi.js';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+
+const AROUND = 110;
+const NEAR = 170;
+const BODY = 60;
+
+/**
+ * Lets an arrow go around somebody on his map and point straight to a goal. Where walls are in the way, `WayPointer`
+ * leads around them.
+ */
+export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extends Script<Arrow> {
+  goal: PointData | null = null;
+
+  constructor(
+    private readonly player: DisplayObject,
+    /** So far from his middle it goes around him. */
+    private readonly around = AROUND,
+    /** A goal that is nearer than this is in sight: no arrow is needed. */
+    private readonly near = NEAR,
+  ) {
+    super();
+  }
+
+  override update(): void {
+    const { owner, player, goal, around, near } = this;
+    if (player.disposed) {
+      owner.dispose();
+      return;
+    }
+    const { x, y } = player;
+    owner.visible = player.visible && goal !== null && Math.hypot(goal.x - x, goal.y - y) > near;
+    if (!goal) return;
+    const angle = Math.atan2(goal.y - y, goal.x - x);
+    owner.rotation = angle;
+    owner.moveTo(x + Math.cos(angle) * around, y - BODY + Math.sin(angle) * around);
+  }
+}
