@@ -15,10 +15,9 @@ import content from '../../../src/games/razorora/content/razorora.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
 import { AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
 import '../../../src/games/razorora/launch.ts';
+import { A, D, fightOn, J, letGo, SKILLS } from './razororaHero.ts';
 
-const [A, D, E, W] = [65, 68, 69, 87];
-/** The skills, from the blow on. */
-const [J, K, L, U, I] = [74, 75, 76, 85, 73];
+const [E, W] = [69, 87];
 const BOXER = 0;
 /** On the floor. */
 const GROUND = 609;
@@ -54,16 +53,13 @@ function hold(ms: number, ...keys: number[]): void {
   for (const key of keys) input.keyUp(key);
 }
 
-/** Goes to the enemy and holds the keys of skills until one side is beaten. */
-function fightOut(fight: Fight, ...skills: number[]): void {
-  for (const key of skills) input.keyDown(key);
+/** Until one side is beaten. */
+function fightOut(fight: Fight, skills: readonly number[]): void {
   for (let ms = 0; ms < 60_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
-    const way = fight.m_enemys[0].X - fight.player.X;
-    input.keyUp(way > 0 ? A : D);
-    if (Math.abs(way) > 60) input.keyDown(way > 0 ? D : A);
+    fightOn(fight, skills);
     runFor(100);
   }
-  for (const key of [A, D, ...skills]) input.keyUp(key);
+  letGo();
 }
 
 function watchesVideos(code = 0): void {
@@ -91,7 +87,7 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   runFor(500);
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
   const fight = view.m_game.children[0]!.getScript(Fight)!;
-  fightOut(fight, J);
+  fightOut(fight, [J]);
   reach('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');
@@ -104,7 +100,7 @@ test('every role can fight, and win', () => {
   const ends = roles().map(({ Name }, i) => {
     vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue((i + 3) % roles().length);
     const fight = fightAs(i);
-    fightOut(fight, J, K, L, U, I);
+    fightOut(fight, SKILLS);
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(500);
     return [Name, fight.m_enemys.length];
@@ -159,14 +155,14 @@ test('two jumps, no third one before the ground; what is held counts again after
 });
 
 test.each([
-  ['a blow', 1, 26],
-  ['three shots', 3, 27],
-  ['a shot that goes through, and another one', 14, 22],
-  ['two explosions', 6, 60],
-  ['a rocket that bursts', 12, 20],
-  ['a bomb that waits', 7, 52],
-  ['a dash', 4, 34],
-  ['a dash, then six blows', 8, 72],
+  ['a blow', 1, 15],
+  ['three shots', 3, 21],
+  ['a shot that goes through, and another one', 14, 18],
+  ['two explosions', 6, 48],
+  ['a rocket that bursts', 12, 16],
+  ['a bomb that waits', 7, 42],
+  ['a dash', 4, 28],
+  ['a dash, then six blows', 8, 54],
 ])('%s', (_what, id, damage) => {
   const fight = fightAs(7);
   const boss = faceToFace(fight);

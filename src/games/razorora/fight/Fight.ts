@@ -26,16 +26,16 @@ const PLAYER = { x: 500, y: 200 } as const;
 const BOSS = { x: 2300, y: 200 } as const;
 
 /** Pixels of the first step back for each point of damage. */
-const PUSH = 1 / 5;
+const PUSH = 1 / 4;
 /** Milliseconds for which everybody stops, for each point; what hurts less stops nobody. */
-const STOP_MS = 2;
-const LEAST_STOP = 15;
+const STOP_MS = 3;
+const LEAST_STOP = 12;
 
 /** In reach of a blow, or nearly. */
 const NEAR = 220;
 
 /** What hurts so much shakes the ring; what hurts twice as much does so as hard as anything can. */
-const SHAKES = 30;
+const SHAKES = 28;
 
 /** The referee, on the map of one fight: who is there, what flies about, who is hit, and who has won. */
 export class Fight extends Script<Component> {

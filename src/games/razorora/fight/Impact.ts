@@ -8,7 +8,7 @@ import { Star } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 
 /** From here on a hit is a heavy one: it sounds and looks so. */
-const HEAVY = 33;
+const HEAVY = 28;
 /** So much of a push is left after each step; below the least one it is over. */
 const PUSH_LEFT = 0.8;
 const LEAST_PUSH = 0.5;

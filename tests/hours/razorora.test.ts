@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from 'vitest';
+import { TableMgr } from '#core/TableMgr';
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import { AnnoyingGameWnd } from '../../src/games/razorora/AnnoyingGameWnd.ts';
+import figures from '../../src/games/razorora/content/figures.ts';
+import content from '../../src/games/razorora/content/razorora.ts';
+import { Fight } from '../../src/games/razorora/fight/Fight.ts';
+import '../../src/games/razorora/launch.ts';
+import { fightOn, letGo, SKILLS } from '../node/games/razororaHero.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+
+/** Who plays: how often he looks at the screen, and how often he then does something. */
+interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+}
+
+const CHAMPION = 8;
+/** What leads on from the windows after a fight. */
+const EXITS = ['AnnoyingRelifeWnd/fqBtn', 'AnnoyingResultWnd/returnBtn'];
+
+const owned = () => GameData.inst.gameData.unLockRoles;
+
+/** Fights with the best role that he has, and buys the next one as soon as he can. */
+function goOn({ zeal }: Habits): void {
+  const exit = EXITS.find((path) => driver.find(path)?.touchable);
+  const ring = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
+  const fight = ring?.view.m_game.children[0]?.getScript(Fight);
+  if (exit) click(exit);
+  else if (!fight) choose();
+  else if (Math.random() < zeal) fightOn(fight, SKILLS);
+  else letGo();
+}
+
+function choose(): void {
+  const roles = TableMgr.inst.sys_AnnoRole.getArr();
+  const next = roles.find(({ ID }) => !owned().includes(ID));
+  if (next && spend(GameData.inst, 'cmCoin', next.Price)) GameData.inst.unLockCmRole(next.ID);
+  const best = roles.findLast(({ ID }) => owned().includes(ID));
+  WindowMgr.Instance.openWindow(AnnoyingGameWnd, best);
+}
+
+const play = (habits: Habits): Diary =>
+  playFor(60, { ...habits, act: () => goOn(habits), has: () => owned().map((id) => `role ${id}`) });
+
+beforeEach(() => startGame('Annoying', content, ...figures));
+
+test('whoever fights on has a new role every ten minutes for an hour', () => {
+  expect(play({ looksEveryMs: 200, zeal: 1 }).longestWait).toBeLessThan(10);
+});
+
+test('a clumsy player gets on, too', () => {
+  expect(play({ looksEveryMs: 700, zeal: 0.5 }).minutesTo('role 4')).toBeLessThan(30);
+});
+
+test('whoever gets the champion for a video does not have all the others soon', () => {
+  GameData.inst.unLockCmRole(CHAMPION);
+  expect(play({ looksEveryMs: 200, zeal: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
+});
