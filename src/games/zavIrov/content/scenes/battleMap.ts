@@ -28,12 +28,12 @@ import { portal } from './portal.ts';
 const MAP = { width: 5600, height: 3600 } as const;
 
 const boxes = [
-  { x: 2600, y: 420 },
-  { x: 5200, y: 560 },
-  { x: 3800, y: 1500 },
-  { x: 760, y: 2900 },
-  { x: 2700, y: 2600 },
-  { x: 4900, y: 3100 },
+  { x: 3500, y: 520 },
+  { x: 5300, y: 700 },
+  { x: 4100, y: 1700 },
+  { x: 1500, y: 3400 },
+  { x: 3000, y: 3200 },
+  { x: 5200, y: 3300 },
 ] as const;
 /** Beside the start, so that whoever comes home sees it at once. */
 const home = { x: 150, y: 420, width: 240, height: 150 } as const;
