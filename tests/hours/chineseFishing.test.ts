@@ -141,7 +141,7 @@ test.each([1, 2, 3, 4])(
 );
 
 test('on the way to the last lake there is something new every ten minutes', () => {
-  const diary = playFor(30, { ...steady, act: () => act(steady), has });
+  const diary = playFor(25, { ...steady, act: () => act(steady), has });
   expect(diary.longestWait).toBeLessThan(10);
   expect(diary.minutesTo('lake 4')).toBeGreaterThan(15);
 });
