@@ -73,8 +73,9 @@ function spendCoins(rod: RirUzavRod): InBag | null {
   if (canRise && cost <= RirUzavCoin) return withRod('upgrade', rod);
   const skill = skillToLearn();
   if (skill) return { act: 'learn', id: skill.ID, name: skill.Name };
-  const [dearest] = spareFish();
-  const worth = spareFish().reduce((sum, { value }) => sum + value, 0);
+  const spare = spareFish();
+  const [dearest] = spare;
+  const worth = spare.reduce((sum, { value }) => sum + value, 0);
   return canRise && dearest && cost <= RirUzavCoin + worth
     ? { ...withRod('sell', rod), id: dearest.id }
     : null;

@@ -40,8 +40,8 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.getATK);
     EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.getATK);
     EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
-    EventBus.On(EventNames.MVC_FISH_RUN, this, () => this.onFishRun('stand'));
-    EventBus.On(EventNames.MVC_FISH_GET, this, () => this.onFishRun('cheer'));
+    EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
+    EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishGet);
     this.setSkin();
     this.getATK();
   }
@@ -88,10 +88,14 @@ export class RirUzavPlayerScript extends Script<Player> {
     this.angler.play('reel');
   }
 
-  private onFishRun(then: string): void {
+  private onFishRun(): void {
     this.m_canMove = true;
-    if (then === 'cheer') this.angler.playOnce('cheer', 'stand');
-    else this.angler.play(then);
+    this.angler.play('stand');
+  }
+
+  private onFishGet(): void {
+    this.m_canMove = true;
+    this.angler.playOnce('cheer', 'stand');
   }
 
   // ---- What he has

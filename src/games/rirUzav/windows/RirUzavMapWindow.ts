@@ -10,6 +10,9 @@ import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
 /** Where the car can go. */
 export class RirUzavMapWindow extends GameScreen<CarWnd> {
+  private readonly maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLE);
+  private step = nextStep();
+
   constructor() {
     super(CarWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
   }
@@ -17,10 +20,9 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
-    const maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLE);
     m_list.setRenderer(MapItem, (item, index) => {
-      const { ID, Name } = maps[index]!;
-      const step = nextStep();
+      const { step } = this;
+      const { ID, Name } = this.maps[index]!;
       item.icon = pictureOf(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
@@ -35,6 +37,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_list.count = TableMgr.inst.sys_RirUzavMap.length - 1;
+    this.step = nextStep();
+    this.view.m_list.count = this.maps.length;
   }
 }
