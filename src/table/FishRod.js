@@ -9,5 +9,5 @@ globalThis.sdata.FishRod = [
   { ID: 5, Name: '翠玉竿', Power: 0.34, Coin: 12000 },
   { ID: 6, Name: '赤焰竿', Power: 0.43, Coin: 60000 },
   { ID: 7, Name: '寒冰竿', Power: 0.5, Coin: 90000 },
-  { ID: 8, Name: '金龙竿', Power: 0.6, Coin: 150000 },
+  { ID: 8, Name: '金龙竿', Power: 0.6, Coin: 130000 },
 ];

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { driver } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../src/games/vaviVivo/content/figures.ts';
+import content from '../../src/games/vaviVivo/content/vaviVivo.ts';
+import '../../src/games/vaviVivo/launch.ts';
+import { FishingGameWnd } from '../../src/games/vaviVivo/FishingGameWnd.ts';
+import { RodState } from '../../src/games/vaviVivo/pond/states.ts';
+import type { Wares } from '../../src/games/vaviVivo/wares.ts';
+import { rods, roles } from '../../src/games/vaviVivo/wares.ts';
+import type { Diary } from './Diary.ts';
+import { playFor } from './Diary.ts';
+
+/** Who plays: how often he looks at the screen, and how often he pulls when he could. */
+interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+}
+
+const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
+
+/** Fishes where the game sends him, and buys whatever he can pay. */
+function fish({ zeal }: Habits): void {
+  const [window] = driver.windows().slice(-1);
+  if (window !== 'FishingGameWnd') {
+    const button = ['okBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
+    if (button) click(`${window}/${button}`);
+    return;
+  }
+  const state: RodState | undefined = pond()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
+  if (state === RodState.Cast) goShopping();
+  const canPress = state !== RodState.Busy && state !== RodState.ReelIn;
+  if (canPress && Math.random() < zeal) click('FishingGameWnd/ganBtn');
+}
+
+function goShopping(): void {
+  const rod = buy(rods);
+  if (rod) EventBus.Send(EventNames.MVC_Change_Rod);
+  const role = buy(roles);
+  if (role) EventBus.Send(EventNames.MVC_Change_Role, [role]);
+}
+
+/** The next better one, put to use at once. */
+function buy(wares: Omit<Wares, 'picture' | 'about'>): number | undefined {
+  const next = wares.all().find(({ ID, Coin }) => Coin > 0 && ID > wares.inUse());
+  if (!next || GameData.inst.fishCoin < next.Coin) return undefined;
+  GameData.inst.fishCoin -= next.Coin;
+  wares.add(next.ID);
+  wares.use(next.ID);
+  return next.ID;
+}
+
+const has = () => {
+  const { nowRod, nowRole } = GameData.inst;
+  const { sys_FishRod, sys_FishRole } = TableMgr.inst;
+  const things = [sys_FishRod.getData(nowRod), sys_FishRole.getData(nowRole), pond()?.uiOpenData];
+  return things.flatMap((thing) => thing?.Name ?? []);
+};
+
+const play = (habits: Habits, minutes = 60): Diary =>
+  playFor(minutes, { ...habits, act: () => fish(habits), has });
+
+beforeEach(() => {
+  startGame('VaviVivo', content, ...figures);
+  GameData.inst.init();
+});
+
+test('whoever goes where he is sent has something new every ten minutes for an hour', () => {
+  const steady = play({ looksEveryMs: 150, zeal: 1 });
+  expect(steady.longestWait).toBeLessThan(10);
+});
+
+test('a clumsy player gets on, too', () => {
+  const clumsy = play({ looksEveryMs: 400, zeal: 0.7 });
+  expect(clumsy.minutesTo('荷花湾')).toBeLessThan(20);
+});
+
+test('who takes the angler of the video is hardly faster', () => {
+  const byVideo = roles.all().find(({ ID, Coin }) => ID > roles.inUse() && !Coin);
+  if (byVideo) roles.use(byVideo.ID);
+  const sly = play({ looksEveryMs: 150, zeal: 1 }, 30);
+  expect(sly.minutesTo('月下龙潭')).toBeGreaterThan(12);
+});
