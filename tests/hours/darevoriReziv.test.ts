@@ -53,10 +53,10 @@ const NEAR_PX = 150;
 const [SWORD_PX, GUN_PX] = [250, 900];
 const CORNER_PX = 250;
 
-function fight({ m_monsters, m_rewords, owner }: Battle, isSly = false): void {
+function fight({ m_monsters, drops, owner }: Battle, isSly = false): void {
   const wayTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
   const [next] = m_monsters.map((monster) => monster.owner).sort((a, b) => wayTo(a) - wayTo(b));
-  const [drop] = m_rewords;
+  const [drop] = drops.m_rewords;
   if (next && isSly && wayTo(next) < NEAR_PX) {
     const room = next.x < player().x ? owner.width - player().x : player().x;
     // Out of a corner he rolls past everybody.

@@ -76,6 +76,7 @@ export function listBag(list: List, choose: (row: UiWorldWp) => void): void {
   };
   list.setRenderer(BagSlot, (slot, index) => {
     const row = rowAt(index);
+    slot.name = row?.Name ?? '';
     slot.icon = row ? pictureNamed(row.Res) : '';
     slot.text = `×${GameData.inst.getUIWordBag()[index]?.num ?? 0}`;
     slot.selected = row !== undefined && isWorn(row);

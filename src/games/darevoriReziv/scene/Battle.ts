@@ -11,9 +11,10 @@ import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
-import { COINS, gain, pictureNamed } from '../goods.ts';
+import { pictureNamed } from '../goods.ts';
 import { UwCamp, UwGoodsType } from '../kinds.ts';
-import { BulletLabel, DropLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
+import { BulletLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
+import { Drops } from './Drops.ts';
 import { UwBulletScript } from './UwBulletScript.ts';
 import { UwMonsterScript } from './UwMonsterScript.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
@@ -21,8 +22,6 @@ import { Waves } from './Waves.ts';
 
 /** Monsters come in so far from the end of the map, and fall. */
 const BIRTH = { fromEnd: 300, y: 100 } as const;
-/** So much room a drop and its number take. */
-const DROP_PX = 64;
 /** Whoever is beaten is seen to fall before a window tells of it. */
 const FALL_MS = 800;
 
@@ -34,12 +33,11 @@ export interface News {
   readonly onLose: () => void;
 }
 
-/** The fight on the map of a level: who is there, who is hit, and what is left of him. It ends with its map. */
+/** The fight on the map of a level: who is there, and who is hit. It ends with its map. */
 export class Battle extends Script<Component> {
   m_monsters: UwMonsterScript[] = [];
   m_bullets: UwBulletScript[] = [];
-  /** What lies about. */
-  m_rewords: DropLabel[] = [];
+  drops!: Drops;
   waves!: Waves;
   /** Nobody is hurt any more: the player lies on the ground, or the boss does. */
   isOver = false;
@@ -57,12 +55,12 @@ export class Battle extends Script<Component> {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
     this.m_wallRect = this.owner.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.drops = this.owner.addScript(new Drops(this.player, this.ground, this.news.onTake));
     this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
   }
 
   override update(): void {
     if (!this.isOver) this.checkBullets();
-    this.checkReword();
   }
 
   get boss(): UwMonsterScript | undefined {
@@ -157,7 +155,7 @@ export class Battle extends Script<Component> {
     this.m_monsters = this.m_monsters.filter((other) => other !== monster);
     owner.dispose();
     if (isBoss) this.win(rewards);
-    else this.dropReward(x, rewards[0]);
+    else if (rewards[0]) this.drops.dropReward(x, rewards[0]);
   }
 
   private win(rewards: readonly Stack[]): void {
@@ -165,7 +163,7 @@ export class Battle extends Script<Component> {
     this.waves.stop();
     for (const monster of this.m_monsters) monster.calmDown();
     // He takes along what still lies about: there is no way back to it.
-    for (const drop of this.m_rewords) this.take(drop);
+    this.drops.takeAll();
     gameClock.once(FALL_MS, this, () => this.news.onWin(rewards));
   }
 
@@ -181,42 +179,6 @@ export class Battle extends Script<Component> {
     this.m_bullets = [];
     for (const monster of this.m_monsters) monster.calmDown();
     this.isOver = false;
-  }
-
-  // ---- Drops
-
-  /** On the ground, wherever the monster was: on what lies there of the same, or else beside it. */
-  private dropReward(x: number, reward: Stack | undefined): void {
-    if (!reward) return;
-    const near = this.m_rewords.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
-    const pile = near.find(({ m_c1 }) => m_c1.selectedPage === `${reward.id}`);
-    if (pile) {
-      pile.text = `${Number(pile.text) + reward.num}`;
-      pile.m_t0.play();
-      return;
-    }
-    const place = x + near.length * DROP_PX;
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
-    drop.m_c1.selectedPage = `${reward.id}`;
-    drop.text = `${reward.num}`;
-    this.m_rewords.push(drop);
-  }
-
-  /** One in a step. */
-  private checkReword(): void {
-    const here = this.player.hitRect;
-    const drop = this.m_rewords.find((drop) => overlap(drop.boundsInParent(), here));
-    if (drop) this.take(drop);
-  }
-
-  private take(drop: DropLabel): void {
-    const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
-    gain(reward);
-    this.news.onTake(reward.id, drop);
-    SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
-    this.m_rewords = this.m_rewords.filter((other) => other !== drop);
-    drop.dispose();
-    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
   }
 }
 

@@ -1,0 +1,64 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import type { Stack } from '#savedata/stacks';
+import { overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
+import { COINS, gain } from '../goods.ts';
+import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
+import type { UwPlayerScript } from './UwPlayerScript.ts';
+
+/** So much room a drop and its number take. */
+const DROP_PX = 64;
+
+/** What beaten monsters have left on the ground of a map, until the player comes for it. */
+export class Drops extends Script<Component> {
+  m_rewords: DropLabel[] = [];
+
+  constructor(
+    private readonly player: UwPlayerScript,
+    private readonly ground: number,
+    private readonly onTake: (id: number, drop: DisplayObject) => void,
+  ) {
+    super();
+  }
+
+  /** One in a step. */
+  override update(): void {
+    const here = this.player.hitRect;
+    const drop = this.m_rewords.find((drop) => overlap(drop.boundsInParent(), here));
+    if (drop) this.take(drop);
+  }
+
+  /** On what lies there of the same, or else beside what lies there. */
+  dropReward(x: number, { id, num }: Stack): void {
+    const near = this.m_rewords.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
+    const pile = near.find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
+    if (pile) {
+      pile.text = `${Number(pile.text) + num}`;
+      pile.m_t0.play();
+      return;
+    }
+    const place = x + near.length * DROP_PX;
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
+    drop.m_c1.selectedPage = `${id}`;
+    drop.text = `${num}`;
+    this.m_rewords.push(drop);
+  }
+
+  takeAll(): void {
+    for (const drop of this.m_rewords) this.take(drop);
+  }
+
+  private take(drop: DropLabel): void {
+    const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
+    gain(reward);
+    this.onTake(reward.id, drop);
+    SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
+    this.m_rewords = this.m_rewords.filter((other) => other !== drop);
+    drop.dispose();
+    EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
+  }
+}
