@@ -122,7 +122,7 @@ export class Battle extends Script<Component> {
     const area = bullet.getRect();
     for (const monster of [...this.m_monsters]) {
       if (!overlap(area, monster.getRect())) continue;
-      this.showLoss(monster.owner, bullet.Atk, 'dealt');
+      this.showLoss(monster.owner.m_hpBar, bullet.Atk, 'dealt');
       SoundMgr.instance.playSound('DarevoriReziv/hit');
       if (monster.beAtk(bullet.Atk)) this.beat(monster);
       if (bullet.IsMove || this.isOver) return true;
