@@ -24,7 +24,7 @@ import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
 import { Guide } from './Guide.ts';
 import type { Prop } from './goods.ts';
-import { bestWeapon, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
+import { bestWeapon, countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts';
 import { Loot } from './Loot.ts';
 import type { DoubleBtn } from './ui/GameDouLuo.gen.ts';
 import { ArenaMap, BagBtn1, GameWnd, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
@@ -202,6 +202,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   private onSelectProp(prop: Prop | null): void {
     this.hold(prop);
     this.onBagChanged();
+    if (prop) this.view.m_gameUI.m_bagList.scrollTo(slotOf(prop));
     EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
   }
 

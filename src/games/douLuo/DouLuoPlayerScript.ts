@@ -43,6 +43,8 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
   private m_atkTime = Number.NEGATIVE_INFINITY;
   private soulTime = Number.NEGATIVE_INFINITY;
+  /** What rises from him in words. */
+  private gain: { words: HurtLabel; Atk: number; Hp: number } | null = null;
   private m_beAtk = false;
   private m_isInvincible = false;
 
@@ -126,7 +128,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     GameData.inst.delDlBag(ID, DlGoodsType.HH, 1);
     this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     SoundMgr.instance.playSound('DouLuo/xihun');
-    this.tell(`攻击+${Atk} 生命+${Hp}`);
+    this.tellGain(Atk, Hp);
   }
 
   private heal({ ID, Result }: DLweapon): void {
@@ -138,14 +140,16 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, Math.round(healed), 'healed');
   }
 
-  /** Words that rise from him. */
-  private tell(words: string): void {
+  /** Souls that he uses one after the other are told as a sum. */
+  private tellGain(Atk: number, Hp: number): void {
     const { owner } = this;
-    const label = HurtLabel.createInstance();
-    label.text = words;
-    label.zIndex = owner.zIndex;
+    const before = this.gain?.words.disposed === false ? this.gain : null;
+    const words = before?.words ?? HurtLabel.createInstance();
+    this.gain = { words, Atk: (before?.Atk ?? 0) + Atk, Hp: (before?.Hp ?? 0) + Hp };
+    words.text = `攻击+${this.gain.Atk} 生命+${this.gain.Hp}`;
+    words.zIndex = owner.zIndex;
     if (owner.parent)
-      showOnce(owner.parent, label, owner.x, owner.y - owner.height - OVER_NUMBERS, label.m_t0);
+      showOnce(owner.parent, words, owner.x, owner.y - owner.height - OVER_NUMBERS, words.m_t0);
   }
 
   // ---- Blows

@@ -5,7 +5,7 @@ import type { Lead } from '#shell/effects/WayGuide';
 import { WayGuide } from '#shell/effects/WayGuide';
 import { affordable, bestPlace, nextWeapon } from './advice.ts';
 import type { Prop } from './goods.ts';
-import { bestWeapon, isSame, propsInBag, strengthOf } from './goods.ts';
+import { bestWeapon, propsInBag, slotOf, strengthOf } from './goods.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** With less soul power than this he is shown where to press. */
@@ -70,12 +70,12 @@ export class Guide extends WayGuide<HuntHint> {
 
   private take(prop: Prop, before = ''): Lead {
     const name = 'Name' in prop.data ? prop.data.Name : '魂魄';
-    return { words: `${before}点背包里的${name}，拿在手上`, press: this.slotOf(prop) };
+    return { words: `${before}点背包里的${name}，拿在手上`, press: this.showSlot(prop) };
   }
 
   /** Its place in the strip, which is brought into view once. */
-  private slotOf(prop: Prop): DisplayObject | null {
-    const slot = propsInBag().findIndex((other) => isSame(other, prop));
+  private showSlot(prop: Prop): DisplayObject | null {
+    const slot = slotOf(prop);
     if (slot !== this.shownSlot) this.ui.m_bagList.scrollTo(slot);
     this.shownSlot = slot;
     return this.ui.m_bagList.rowAt(slot);
@@ -86,7 +86,7 @@ export class Guide extends WayGuide<HuntHint> {
     const count = souls.reduce((sum, { num }) => sum + num, 0);
     if (count < (this.isNew ? 1 : MANY_SOULS)) return null;
     const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
-    return soul ? { words: `背包里有${count}个魂魄，拿来吸收`, press: this.slotOf(soul) } : null;
+    return soul ? { words: `背包里有${count}个魂魄，拿来吸收`, press: this.showSlot(soul) } : null;
   }
 
   private shopping({ isInShop, shop }: Scene): Lead | null {

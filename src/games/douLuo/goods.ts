@@ -30,6 +30,9 @@ export const isSame = (a: Prop | null, b: Prop | null): boolean =>
 /** What lies in the bag, in its order. */
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
 
+/** Where it lies there, -1 for what does not. */
+export const slotOf = (prop: Prop | null): number => propsInBag().findIndex((other) => isSame(other, prop));
+
 /** The strongest weapon in the bag. */
 export function bestWeapon(): Prop | null {
   const weapons = propsInBag().filter((prop) => prop?.type === DlGoodsType.WQ);
