@@ -9,6 +9,7 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { holdOneOf } from '#shell/controls/holdOneOf';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { Tremor } from '#shell/effects/Tremor';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import type { Box } from '#shell/map/boxes';
@@ -83,6 +84,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     for (const [button, key] of keys) button.addScript(new ButtonKey(key));
     this.arena = new Arena(ui.m_timeTF, (x, y) => this.initEnemy(x, y, true));
     ui.m_hint.addScript(new FightGuide(this.view));
+    ui.m_hint.addScript(new BelowTips());
     PlatMgr.AdSdk.showLoopBanner();
   }
 

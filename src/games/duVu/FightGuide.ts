@@ -57,7 +57,7 @@ export class FightGuide extends Guide {
       return ['它举刀就闪开，落空了再打'];
     if (GameData.inst.duvuLevel >= VETERAN || !foes.some((foe) => isNear(foe, NEAR_PX))) return null;
     return m_gunBtn.m_pn.selectedIndex > 0
-      ? ['蓄满了！蓄力一按一松，重重砸下', m_gunAtkBtn]
+      ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]
       : ['连打攒蓄力，或按住蓄力不放', m_atkBtn];
   }
 }

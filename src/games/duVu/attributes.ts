@@ -67,14 +67,14 @@ export function findDuvuAttribute(kind: DuVuAttrKind, level: number): DuVuSkill 
 /** What the level that has been learnt gives. */
 export const learnt = (kind: DuVuAttrKind): DuVuSkill | null => findDuvuAttribute(kind, levelOf(kind));
 
-/** What helps a newcomer most: a new stroke, a heavier staff, then strength and life by turns. */
+/** What helps a newcomer most: a new stroke, a heavier staff, then strength and draughts by turns. */
 const COURSE: readonly DuVuAttrKind[] = [
   DuVuAttrKind.GunQing,
   DuVuAttrKind.GunZHong,
   DuVuAttrKind.Atk,
-  DuVuAttrKind.HP,
+  DuVuAttrKind.HuluNum,
   DuVuAttrKind.Atk,
-  DuVuAttrKind.HP,
+  DuVuAttrKind.HuluNum,
 ];
 
 /** The first lesson of the course that he has not had yet; after it everybody finds his own way. */

@@ -221,13 +221,13 @@ test('armour halves what hits him, defence takes its part, and the gourd gives i
   EventBus.Send(EventNames.MVC_USE_SKILL, [1]);
   runFor(20);
   strikeHim(200);
-  expect(life().value).toBe(300 - 200 * 0.9 * 0.5);
+  expect(life().value).toBe(300 - 200 * 0.95 * 0.5);
   for (let i = 0; i < 4; i++) {
     EventBus.Send(EventNames.MVC_USE_HULU);
     strikeHim(100);
   }
   // The fourth time the gourd is empty.
-  expect([life().value, ui().m_hlBtn.m_zz.fillAmount]).toEqual([300 - 90, 0]);
+  expect([life().value, ui().m_hlBtn.m_zz.fillAmount]).toEqual([300 - 95, 0]);
 });
 
 test('a spell holds every foe where it stands, but not the blow that is on its way', () => {
