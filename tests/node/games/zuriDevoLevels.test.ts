@@ -16,6 +16,8 @@ import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd
 
 const LANDING_MS = 420;
 const LONGEST_WALK = 60 * 7;
+/** In the first level's last gap. */
+const OVER_THE_EDGE = 3082;
 
 /** What moves each friend: keys, or buttons of the screen. */
 const controls = {
@@ -101,14 +103,14 @@ class Friend {
   /** Off the edge, across on the rope, and up at the other side. */
   swing(edge: number): void {
     this.hold('right');
-    this.pass(edge + 360, 'right');
-    for (let i = 0; i < 8; i++) {
+    this.pass(edge + 310, 'right');
+    for (let i = 0; i < 16; i++) {
       this.jump();
       runFor(50);
     }
-    runFor(700);
+    runFor(100);
     this.letGo('right');
-    runFor(200);
+    runFor(400);
   }
 
   private at(): number {
@@ -289,18 +291,16 @@ test('three levels are won, with keys and with fingers', () => {
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
-test('who has pushed both over the edge comes back at the flag, at rest, and goes on', () => {
-  ZuriDevoData.inst.currentLevel = 3;
-  EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
-  blue.go(370);
-  red.go(300);
-  red.hold('right');
+test('who has led both over the edge comes back at the flag, at rest, and goes on', () => {
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [3000]);
+  EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
+  runFor(1000);
+  red.go(OVER_THE_EDGE);
+  blue.go(OVER_THE_EDGE);
   reach('ZuriDevoResultWnd/reviveBtn');
-  red.letGo('right');
   click('ZuriDevoResultWnd/reviveBtn');
   runFor(1000);
-  blue.go(200);
-  red.go(150);
+  blue.go(2970);
   expect(driver.windows()).not.toContain('ZuriDevoResultWnd');
   click('ZuriDevoGameWnd/pauseBtn');
   click('ZuriDevoPauseWnd/homeBtn');

@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, ditch, end, flag, grass, meadow, rock } from './solids.ts';
+import { block, cliff, ditch, end, flag, grass, meadow } from './solids.ts';
 
 const WIDTH = 3920;
 
@@ -33,7 +33,7 @@ export const level1 = level('level1', {
       [130, hints.lift],
       [300, flower(islands, 1), 'sways'],
     ]),
-    rock(1960, 330, 640),
+    ...cliff(1960, 330, 640),
     flag(2080, 330),
     ditch(2600, 120, 330, 330),
     block(2480, 210, 120, 120),
@@ -41,7 +41,9 @@ export const level1 = level('level1', {
     block(2720, 330, 120),
     ditch(2840, 120, 330, 430),
     block(2960, 430, 120),
-    ditch(3080, 120, 430, 540),
+    flag(2980, 430),
+    // Here both can be lost. Whoever hangs is pulled up to a foothold.
+    block(3170, 630, 30),
     grass(3200, 540, 80),
     flag(3280, 540),
     meadow(3360, 540, 560, [

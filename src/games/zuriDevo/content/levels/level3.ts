@@ -2,7 +2,7 @@ import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
 import { level } from './level.ts';
-import { block, ditch, end, flag, grass, meadow, nest, pillars, rock } from './solids.ts';
+import { block, cliff, ditch, end, flag, grass, meadow, nest, pillars, rock } from './solids.ts';
 
 const WIDTH = 6100;
 
@@ -19,13 +19,19 @@ export const level3 = level('level3', {
     ]),
     flag(330, 420),
     ...nest(560, 350),
+    // Who falls wades across and climbs out on the far side, here and beneath the other nests.
+    rock(420, 660, 420),
+    block(780, 560, 60),
     meadow(840, 480, 340, [[240, bush(islands, 6, true)]]),
     flag(1180, 480),
     meadow(1260, 480, 320, [[120, tree(islands, 'pine', 2), 'sways']]),
     // The cliff of the first level again; the key hangs in the way of who flies on from there.
-    rock(1580, 270, 640),
+    ...cliff(1580, 270, 640),
     flag(1690, 270),
     ...nest(2360, 200),
+    rock(2220, 600, 420),
+    block(2520, 490, 60),
+    block(2580, 410, 60),
     meadow(2640, 330, 340, [[90, flower(islands, 2), 'sways']]),
     flag(2980, 330),
     grass(3060, 330, 160),
@@ -42,6 +48,8 @@ export const level3 = level('level3', {
     flag(4940, 420),
     grass(5020, 420, 160),
     ...nest(5320, 350),
+    rock(5180, 660, 420),
+    block(5540, 560, 60),
     meadow(5600, 480, 500, [[440, tree(islands, 'pine', 4), 'sways']]),
     flag(5610, 480),
     grass(5720, 450, 60, 30),

@@ -42,6 +42,13 @@ type Look = 'grass' | 'stone' | 'wood';
 export const grass = land('wall1', 'grass');
 export const rock = land('wall1', 'stone');
 const boards = land('wall1', 'wood');
+
+/** Too high for one. Whoever is pulled up gets hold of its lower rim. */
+export const cliff = (x: number, y: number, width: number): readonly Solid[] => [
+  rock(x, y + 30, 60),
+  rock(x + 60, y, width - 60),
+];
+
 /** Lies on the land, to be climbed over or onto. */
 export const block = land('wall2', 'stone');
 
@@ -79,10 +86,12 @@ const PILLAR_STEP = 170;
 
 /** The ground of a gap between two lands: whoever falls in jumps out again, to either side. */
 export const ditch = (x: number, width: number, ...lands: readonly [left: number, right: number]): Solid =>
-  rock(x, Math.min(...lands) + DITCH_DEPTH, width);
+  rock(x, Math.max(Math.min(...lands) + DITCH_DEPTH, Math.max(...lands) + LEAST_DEPTH), width);
 
-/** Below the higher land; a jump leads a little farther up. */
-const DITCH_DEPTH = 120;
+/** Below the higher land: a jump leads up again even on a rope that is nearly taut. */
+const DITCH_DEPTH = 80;
+/** Below the lower one. */
+const LEAST_DEPTH = 10;
 
 const foot = (look: Look): Art =>
   nine(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[look](islands).body, outlined), sides(8));
