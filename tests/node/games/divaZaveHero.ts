@@ -1,0 +1,83 @@
+import type { PointData } from 'pixi.js';
+import { input, stage } from '#engine';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { Component } from '#toolkit';
+import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
+
+const FINGER = 2;
+const KEYS = { left: 65, right: 68, act: 74 } as const;
+/** Where one dives, cuts, and feeds or cleans guests, px of the scene. */
+const POSTS = { dive: 1320, cut: 1430, guest: 1630 } as const;
+const NEAR_PX = 15;
+/** Who steers more exactly only wobbles. */
+const STRAIGHT = 0.1;
+/** The radius of the hook's narrowest circle. */
+const TURNING_PX = 95;
+/** From where to where a knife is drawn, and how far its blade stands above the finger. */
+const [FROM_X, TO_X, BLADE_PX] = [150, 1130, 110];
+
+export interface Habits {
+  readonly looksEveryMs: number;
+  /** So often he steers the hook when he looks. */
+  readonly steers: number;
+  /** Px a millisecond. */
+  readonly knifeSpeed: number;
+  /** Throws all fish away: treasures are paid at once. */
+  readonly wantsTreasures?: boolean;
+}
+
+function hold(wanted: keyof typeof KEYS | null): void {
+  for (const [name, code] of Object.entries(KEYS)) if (name !== wanted) input.keyUp(code);
+  if (wanted) input.keyDown(KEYS[wanted]);
+}
+
+const screen = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
+
+/** Steers the hook to the nearest fish that it can reach, or as the hand shows. */
+export function steerHook({ steers }: Habits): void {
+  const { m_game, m_gameUI } = screen();
+  const { m_hook, m_fishComp } = m_game;
+  const turnTo = ({ x, y }: PointData): number => {
+    const turn = Math.atan2(m_hook.x - x, y - m_hook.y) - m_hook.rotation;
+    return Math.atan2(Math.sin(turn), Math.cos(turn));
+  };
+  const wayOut = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
+  const [fish] = m_fishComp.children
+    .map((each) => ({ turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
+    .filter(({ turn, far }) => far > 2 * TURNING_PX * Math.abs(Math.sin(turn)))
+    .toSorted((one, other) => one.far - other.far);
+  const turn = m_gameUI.m_hand.visible ? wayOut : Math.random() < steers ? (fish?.turn ?? 0) : 0;
+  hold(Math.abs(turn) < STRAIGHT ? null : turn > 0 ? 'left' : 'right');
+}
+
+/** Goes to a place on deck, and does what can be done there. */
+export function workAt(post: keyof typeof POSTS): void {
+  const { m_game, m_gameUI } = screen();
+  // Guests eat as long as the key is held; elsewhere each press counts.
+  if (m_gameUI.m_post.selectedPage !== 'feed') input.keyUp(KEYS.act);
+  const way = POSTS[post] - m_game.m_player.x;
+  hold(Math.abs(way) < NEAR_PX ? 'act' : way < 0 ? 'left' : 'right');
+}
+
+/** Where the stroke is that is under way. */
+let knife: PointData | null = null;
+
+/** Draws the knife on, over anything that still sits on the fish. */
+export function drawKnife(board: Component, { knifeSpeed, looksEveryMs }: Habits): void {
+  hold(null);
+  if (!knife) {
+    const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
+    const scales = fish?.children.slice(1).map((scale) => scale.convertTo(stage, { x: 0, y: 0 })) ?? [];
+    // A giant is larger than the board.
+    const near = scales.filter(({ x, y }) => x > FROM_X && x < TO_X && y > 0 && y + BLADE_PX < stage.height);
+    const scale = near[Math.floor(Math.random() * near.length)];
+    if (!scale) return;
+    knife = { x: FROM_X, y: scale.y + BLADE_PX };
+    input.down(FINGER, knife.x, knife.y);
+  }
+  knife = { x: knife.x + knifeSpeed * looksEveryMs, y: knife.y };
+  input.move(FINGER, knife.x, knife.y);
+  if (knife.x < TO_X) return;
+  input.up(FINGER, knife.x, knife.y);
+  knife = null;
+}
