@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { playClip } from '#shell/effects/playClip';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -48,8 +49,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_handBtn, m_bagBtn } = this.view.m_gameUI;
+    const { m_ctrl, m_hint, m_handBtn, m_bagBtn } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
+    m_hint.addScript(new BelowTips());
     this.addButton(m_handBtn, () => this.onHand());
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: true }));
     m_handBtn.addScript(new ButtonKey('E'));

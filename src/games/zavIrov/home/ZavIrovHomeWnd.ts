@@ -5,6 +5,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -34,6 +35,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     // Here it is on all platforms.
     m_ysBtn.visible = true;
     m_gameUI.m_ctrl.addScript(new SteeringJoystick());
+    m_gameUI.m_hint.addScript(new BelowTips());
     this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));
     this.addButton(m_abBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));

@@ -2,7 +2,7 @@ import type { XianProp } from '#core/rows/zavIrov';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
-import { isBagFull, isBetter, propOf, XianPropType } from '../items/items.ts';
+import { isBagFull, isBetter, isBook, propOf, XianPropType } from '../items/items.ts';
 
 /** What to do at home; whoever has nothing to do there goes out. */
 export interface Step {
@@ -13,8 +13,10 @@ export interface Step {
 export function nextStep(): Step {
   const game = GameData.inst;
   if (game.xAttribute > 0) return { kind: 'train', words: '有新的点数，点修炼变强' };
-  const better = game.xBagItems().find(isBetter);
-  if (better) return { kind: 'wear', words: `背包里的${propOf(better)?.Name ?? ''}更好，穿上它` };
+  const item = game.xBagItems().find(isBetter);
+  const better = item && propOf(item);
+  if (better)
+    return { kind: 'wear', words: `背包里的${better.Name}更好，${isBook(better) ? '学会' : '穿上'}它` };
   // What is worn already, or can't be, only takes room. A potion may be needed out there.
   if (game.xBagItems().some((item) => propOf(item)?.Type !== XianPropType.Potion))
     return { kind: 'sell', words: '把背包里用不上的卖掉' };

@@ -8,8 +8,10 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import type { Button } from '#toolkit';
 import { BagXXItemWnd as View } from '../ui/GameZavIrov.gen.ts';
-import { isBagFull, pictureOf, propOf, sellPrice, XianPropType } from './items.ts';
+import { isBagFull, isBook, pictureOf, propOf, sellPrice, XianPropType } from './items.ts';
 import { effectOf, showLines } from './lines.ts';
+
+const BAG_IS_FULL = '背包满了';
 
 /** What can be done with a thing: the pages of the view. */
 export enum ItemPage {
@@ -57,11 +59,14 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
     view.m_icon.icon = pictureOf(row);
     view.m_nameTF.text = row.Name;
     view.m_priceTF.text = `${price}`;
+    view.m_eqBtn.text = isBook(row) ? '学会' : '穿上';
     showLines(view, row.place === ZavIrovPlace.YS ? effectOf(row) : valuesOf(item));
 
     const game = GameData.inst;
     this.act(view.m_eqBtn, () => game.eqProp(item));
-    this.act(view.m_unEqBtn, () => game.unEqProp(item.Place));
+    this.act(view.m_unEqBtn, () => {
+      if (!game.unEqProp(item.Place)) Tips.showTips(BAG_IS_FULL);
+    });
     this.act(view.m_useBtn, () => {
       game.xDelBag(item);
       EventBus.Send(EventNames.MVC_URE_PROP, item);
@@ -93,7 +98,7 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
 
 function take(item: ZavIrovEquipment): void {
   if (isBagFull()) {
-    Tips.showTips('背包满了');
+    Tips.showTips(BAG_IS_FULL);
     return;
   }
   GameData.inst.xAddBag(item);

@@ -6,7 +6,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ItemCellXX, BaoXXWnd as View } from '../ui/GameZavIrov.gen.ts';
 import { BagXXItemWnd, ItemPage } from './BagXXItemWnd.ts';
-import { showItem } from './items.ts';
+import { isBagFull, showItem } from './items.ts';
 
 /** What lies in a box. The list is the box's own: what is taken stays out. */
 export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
@@ -27,7 +27,17 @@ export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_BOX_GET, this, this.onBoxGet);
-    this.view.m_list.count = this.items.length;
+    this.showItems();
+  }
+
+  private showItems(): void {
+    const { m_list, m_hint } = this.view;
+    m_list.count = this.items.length;
+    m_hint.text = isBagFull()
+      ? '背包满了，带回家吧'
+      : this.items.length
+        ? '点一下宝物，装进背包'
+        : '宝箱空了';
   }
 
   private get items(): ZavIrovEquipment[] {
@@ -36,6 +46,6 @@ export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
 
   private onBoxGet(item: ZavIrovEquipment): void {
     remove(this.items, item);
-    this.view.m_list.count = this.items.length;
+    this.showItems();
   }
 }

@@ -18,6 +18,9 @@ const ROLLED = ['Hp', 'Atk', 'Def', 'Mana'] as const;
 
 export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
   TableMgr.inst.sys_XianProp.getData(Id);
+/** Of a skill: it is worn, too, but one says that it is learnt. */
+export const isBook = ({ place }: XianProp): boolean =>
+  place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
 export const pictureOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
 export const isBagFull = (): boolean => GameData.inst.BagItemNum >= GameData.inst.getZavIrovBagSize();

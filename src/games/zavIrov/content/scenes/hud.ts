@@ -6,6 +6,7 @@ import {
   coinPill,
   component,
   cover,
+  hintLine,
   hpBar,
   hudButton,
   hudPanel,
@@ -139,10 +140,13 @@ const skill = (number: number, index: number, x: number, y: number, what: string
   });
 
 /** What to do next. */
-const hint: readonly PartSource[] = [
-  cover(hudPanel(peak), 400, 74, 480, 44, { ...toMiddle }),
-  text('', { name: 'hint', x: 410, y: 74, width: 460, height: 42, ...toMiddle, ...rimmed(peak.hud, 26) }),
-];
+const hint = place(hintLine('HintXX', peak, 480), {
+  name: 'hint',
+  x: 390,
+  y: 72,
+  touchable: false,
+  ...toMiddle,
+});
 const inBattle = { only: { place: ['battle'] } } as const;
 
 /** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
@@ -191,7 +195,7 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       ...inBattle,
       ...toMiddle,
     }),
-    ...hint,
+    hint,
     place(pointingHand('BattleHandXX'), { name: 'pointer', visible: false }),
   ],
 });
@@ -207,7 +211,7 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
     bars.life(3),
     bars.mana(4),
     bars.exp(5),
-    ...hint,
+    hint,
   ],
 });
 

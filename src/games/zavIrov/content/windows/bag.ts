@@ -83,10 +83,7 @@ const BOX = { title: '宝箱', x: 330, y: 170, width: 620, height: 420 } as cons
 export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
   hollow: true,
   parts: inMiddle([
-    windowGround('BoxGround', peak, BOX, [
-      cover(innerPanel(peak), 366, 236, 548, 268),
-      text('点一下宝物，装进背包', { x: 366, y: 512, width: 548, height: 50, ...ink(28) }),
-    ]),
+    windowGround('BoxGround', peak, BOX, [cover(innerPanel(peak), 366, 236, 548, 268)]),
     list(ItemCellXX, {
       name: 'list',
       index: 1,
@@ -101,6 +98,7 @@ export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
       select: 'none',
     }),
     windowCloser(BOX, { index: 2 }),
+    text('', { name: 'hint', x: 366, y: 512, width: 548, height: 50, ...ink(28) }),
   ]),
 });
 
