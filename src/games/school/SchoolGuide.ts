@@ -1,6 +1,7 @@
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { advise } from './advice.ts';
+import type { SchoolRun } from './scene/SchoolRun.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
 import type { GameUI } from './ui/GameSchool.gen.ts';
 
@@ -16,7 +17,9 @@ export class SchoolGuide extends Guide {
   protected override advise(): Advice | null {
     const scene = this.scene();
     if (!scene) return null;
-    return scene.m_gameData ? this.inSchool(scene) : this.atHome(scene);
+    return scene.m_gameData
+      ? this.inSchool(scene.m_gameData, scene.m_inMapName !== null)
+      : this.atHome(scene);
   }
 
   private atHome({ reach, m_mapComp }: SchoolScene): Advice {
@@ -31,16 +34,14 @@ export class SchoolGuide extends Guide {
     ];
   }
 
-  private inSchool({ m_gameData, m_inMapName }: SchoolScene): Advice {
-    if (!m_gameData) return [''];
+  private inSchool(run: SchoolRun, isInRoom: boolean): Advice {
     const { m_backBtn, m_taskBtn } = this.ui;
-    if (m_gameData.asksForGoods) {
-      const { goodsLeft } = m_gameData;
+    const { asksForGoods, goodsLeft, roomsLeft, hasMarks } = run;
+    if (asksForGoods) {
       return goodsLeft ? [`搜发光的柜子：日记还差${goodsLeft}页`] : ['日记找齐了，去交任务', m_backBtn];
     }
-    if (m_inMapName) return ['哪里不对劲？记到名单上'];
-    const { roomsLeft } = m_gameData;
+    if (isInRoom) return ['哪里不对劲？记到名单上'];
     if (roomsLeft) return [`进房间看看，还有${roomsLeft}间没去`];
-    return m_gameData.hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
+    return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
   }
 }

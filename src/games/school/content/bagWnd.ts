@@ -26,10 +26,7 @@ const panel = (name: string, frame: typeof BAG | typeof FOUND, more: readonly Pa
   });
 
 const bagPanel = panel('BagPanel', BAG, [cover(innerPanel(p), 20, 100, 600, 500)]);
-const foundPanel = panel('FoundPanel', FOUND, [
-  cover(innerPanel(p), 42, 100, 316, 220),
-  text('点一下，拿走它', { x: 20, y: 340, width: 360, height: 50, ...inked(p, 26) }),
-]);
+const foundPanel = panel('FoundPanel', FOUND, [cover(innerPanel(p), 42, 100, 316, 220)]);
 
 export const BagWnd = component('BagWnd', 1280, 720, {
   hollow: true,
@@ -66,6 +63,16 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       width: 284,
       height: 190,
       ...SLOTS,
+      only: { type: ['found'] },
+    }),
+    text('', {
+      name: 'boxTF',
+      index: 7,
+      x: 120,
+      y: 390,
+      width: 360,
+      height: 50,
+      ...inked(p, 26),
       only: { type: ['found'] },
     }),
     windowCloser({ x: 320, y: 90, width: BAG.width }, { index: 8, pages: { type: { found: { x: 1182 } } } }),

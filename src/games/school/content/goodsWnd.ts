@@ -22,6 +22,8 @@ import { hand } from './pointer.ts';
 
 const GOODS = { title: '物品', x: 0, y: 40, width: 660, height: 430 } as const;
 const LOW = 366;
+/** Of a button that has no other beside it. */
+const ALONE_X = 215;
 const fieldOf = (color: (typeof worths)[keyof typeof worths]) => slotOf(color, undefined, p.round);
 const line = { x: 258, width: 380, align: 'left' } as const;
 /** Where one chooses how many. */
@@ -30,9 +32,9 @@ const counted = { only: { type: ['bag', 'home', 'shop'], ts: ['many'] } } as con
 /** What can be done, by the places in which the goods are. */
 const acts = (
   [
-    ['getBtn', loudButton, '拿走', 215, ['found']],
+    ['getBtn', loudButton, '拿走', ALONE_X, ['found']],
     ['dqBtn', quietButton, '丢掉', 86, ['bag']],
-    ['buyBtn', buyButton, '购买', 215, ['shop']],
+    ['buyBtn', buyButton, '购买', ALONE_X, ['shop']],
     ['sellBtn', normalButton, '卖掉', 86, ['home']],
     ['useBtn', loudButton, '用掉', 344, ['bag', 'home']],
   ] as const
@@ -43,8 +45,8 @@ const acts = (
     x,
     y: LOW,
     title,
-    only: { type },
-    ...(name === 'useBtn' ? { pages: { ts: { single: { text: '换上' } } } } : {}),
+    only: { type, ...(name === 'useBtn' ? { use: ['usable'] } : {}) },
+    pages: name === 'useBtn' ? { ts: { single: { text: '换上' } } } : { use: { useless: { x: ALONE_X } } },
   }),
 );
 
@@ -53,6 +55,7 @@ export const GoodsWnd = component('GoodsWnd', GOODS.width, GOODS.y + GOODS.heigh
     type: ['found', 'bag', 'home', 'shop'],
     Quality: Object.keys(worths),
     ts: ['single', 'many'],
+    use: ['usable', 'useless'],
   },
   parts: [
     windowGround('GoodsGround', p, GOODS),

@@ -101,7 +101,7 @@ export class SchoolScene {
     // He looks into the room: that is where they come from.
     this.m_playerComp.scaleX = fromFarEnd ? -1 : 1;
     showAbnormal(map, m_gameData.Abnormal[room]);
-    this.initMonster(m_gameData.Monster[room], map.width);
+    this.initMonster(map.width, m_gameData.Monster[room]);
   }
 
   leaveRoom(): void {
@@ -159,7 +159,7 @@ export class SchoolScene {
 
   // ---- Monsters
 
-  private initMonster(rows: readonly SchoolMonster[] = [], width: number): void {
+  private initMonster(width: number, rows: readonly SchoolMonster[] = []): void {
     for (const row of rows) {
       const monster = this.view.m_game.addChild(Monster.createInstance());
       monster.x = Utils.MakeRandomInt(width - monster.width) + monster.width / 2;

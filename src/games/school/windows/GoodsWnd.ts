@@ -25,6 +25,9 @@ export enum GoodsPlace {
   Shop = 3,
 }
 
+/** Where along a button the hand covers neither the bar above it nor its ends. */
+const BESIDE_THE_BAR = 0.1;
+
 interface Opening {
   readonly type: GoodsPlace;
   readonly goods: Stack;
@@ -47,7 +50,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
     chooseAmount(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
-    view.m_pointer.addScript(new PointingHand(() => this.next()));
+    view.m_pointer.addScript(new PointingHand(() => this.next(), BESIDE_THE_BAR));
   }
 
   protected override onShow(): void {
@@ -62,7 +65,7 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     view.m_icon.icon = pictureOf(row);
     view.m_nameTF.text = row.Name;
     view.m_infoTF.text = aboutGoods(row);
-    view.m_useBtn.visible = row.Type < SchoolGoodsType.Goods_Sell;
+    view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
     view.m_tiao.max = goods.num;
     const isTakenSingly = type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug;
     view.m_tiao.value = isTakenSingly ? 1 : goods.num;

@@ -49,8 +49,8 @@ export class ShopWnd extends PopUp<ShopView> {
       });
     const show = () => {
       list.count = goods.length;
-      const advised = goods.findIndex((row) => row === advise()?.goods);
-      if (advised >= 0) list.scrollTo(advised);
+      const advice = advise();
+      if (advice?.goods.Type === kind) list.scrollTo(goods.indexOf(advice.goods));
     };
     EventBus.On(EventNames.MVC_SCASH_CHANGE, list, show);
     show();
