@@ -128,10 +128,9 @@ export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
   ],
 });
 
-// ---- What to do next
+// ---- The whole screen
 
 const HINT = 520;
-
 const atThumb = { hold: ['end', 'end'] } as const;
 const boost = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, shows: { what: page }, ...toRight });
