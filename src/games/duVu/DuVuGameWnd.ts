@@ -32,7 +32,7 @@ import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
 import { DuVuResultWnd } from './windows/DuVuResultWnd.ts';
 import { ReLifeWnd } from './windows/ReLifeWnd.ts';
 
-/** Who has paid for his life in the arena is left alone for so long. */
+/** Who has paid for his life is left alone for so long. */
 const SAFE_MS = 3000;
 /** So long one sees what the last blow has done. */
 const LAST_BLOW_MS = 900;
@@ -45,7 +45,6 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private m_gqRects: readonly Box[] = [];
   private m_duvuComp: DuVuPlayer | null = null;
   private m_duvuScript: DuVuPlayerScript | null = null;
-  private mapName: MapName = 'HomeMap';
   /** Each run ends once. */
   private isOver = false;
   private readonly tremor = new Tremor();
@@ -124,7 +123,6 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private changeMap(name: MapName): void {
     this.arena.close();
     gameClock.clear(this, this.showResult);
-    this.mapName = name;
     this.isOver = false;
     this.initMap(name);
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
@@ -154,6 +152,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     for (const { x, y } of bosses) this.initBoss(x, y);
   }
 
+  /** One fighter goes from map to map, and learns of the walls of each. */
   private initPlayer(): DuVuPlayer {
     const { m_gameUI, m_game } = this.view;
     this.m_duvuComp ??= m_game.m_gameR.addChild(DuVuPlayer.createInstance());
@@ -202,7 +201,6 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   private onRelife(): void {
-    if (this.mapName !== 'GameWsMap') return;
     this.m_duvuScript?.protect(SAFE_MS);
     EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [SAFE_MS]);
   }

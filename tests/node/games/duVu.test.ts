@@ -136,7 +136,7 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
   expect([isOpen(DuVuResultWnd), ui().m_timeTF.text]).toEqual([true, '00:00']);
 });
 
-test('a life that was paid for in the arena begins with three seconds in which nothing hurts', () => {
+test('a life that was paid for begins with three seconds in which nothing hurts', () => {
   watchesVideos();
   go('GameWsMap');
   runFor(100);
