@@ -125,7 +125,7 @@ export const desert = backdrop((palette, chance) => {
 export const snowfield = backdrop((palette, chance) => {
   const { haze, leaf, ground, stone } = palette;
   return (
-    sky(palette, 400) +
+    sky(palette, 444) +
     clouds(chance, 4, 70, 150) +
     peaks(chance, 400, 270, far(stone, haze, 0.3), '#ffffff') +
     firs(chance, 410, 62, far(leaf, haze, 0.45)) +
