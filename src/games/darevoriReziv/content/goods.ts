@@ -91,6 +91,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   darkStar: gem('#a05aff'),
   scale,
   coin: icon('noto:coin', SIZE),
+  slug: art(70, 24, line('M14 12 H60', '#ff8a2e', 10) + line('M34 12 H61', '#fff2b0', 6)),
   arrow: art(
     70,
     24,

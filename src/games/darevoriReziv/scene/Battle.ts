@@ -93,7 +93,7 @@ export class Battle extends Script<Component> {
     bullet.setSize(width, height);
     const flies = kind === UwGoodsType.YC;
     if (flies) {
-      bullet.icon = pictureNamed('arrow');
+      bullet.icon = pictureNamed(this.player.isGunner ? 'slug' : 'arrow');
       bullet.scaleX = dir;
     }
     this.m_bullets.push(this.owner.addChild(bullet).addScript(new UwBulletScript(atk, flies, dir, camp)));

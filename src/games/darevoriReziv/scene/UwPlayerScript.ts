@@ -81,6 +81,10 @@ export class UwPlayerScript extends Script<Player> {
     return this.owner.boundsInParent();
   }
 
+  get isGunner(): boolean {
+    return this.m_wp?.Act === 'qiang';
+  }
+
   /** Comes onto a map, whole again. */
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');

@@ -64,8 +64,8 @@ const standing = (art: Art, x: number, scale = 1, y = FLOOR - 4): PartSource =>
 /** The fort that is defended, at the left end of all levels. */
 const fort = (p: Palette): PartSource => standing(tower(p), 44, 2);
 
-/** Drawn smaller than it is shown: the mist takes the edges, and the file is half as large. */
-const soft = (far: Art, scale = 0.7) => scaled(scale, far);
+/** Drawn smaller than it is shown: the mist takes the edges, and the file is a quarter as large. */
+const soft = (far: Art) => scaled(0.5, far);
 
 const [SHORT, MIDDLE, LONG] = [1680, 1900, 2120];
 const common = { ends: [110, 60], walls: [16, 18, 19] } as const;
@@ -136,7 +136,7 @@ export const LevelMap4 = field('LevelMap4', {
   ...common,
   palette: frost,
   width: MIDDLE,
-  far: soft(snowfield(frost, 3), 0.5),
+  far: soft(snowfield(frost, 3)),
   ground: 'snow',
   things: [
     picture(rift('#8fe8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
@@ -156,7 +156,7 @@ export const LevelMap5 = field('LevelMap5', {
   ...common,
   palette: abyss,
   width: LONG,
-  far: soft(inkMountains(abyss, 4), 0.5),
+  far: soft(inkMountains(abyss, 4)),
   ground: 'rock',
   things: [
     picture(rift('#ff5ac8'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
