@@ -63,8 +63,8 @@ export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
     text('', {
       name: 'roleName',
       index: 2,
-      x: 12,
-      y: 12,
+      x: 22,
+      y: 14,
       width: 120,
       height: 40,
       ...inked(ring, 28),
