@@ -158,7 +158,8 @@ function shoreMap(place_: Place, id: number): ComponentSource {
       foam(place_, id),
       picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
       ...here.flatMap(({ name, title, art, high, x, foot }, i): PartSource[] => {
-        const area = { x: x - STOP / 2, y: foot - 110, width: STOP, height: 130 };
+        // Whoever stands behind it has come to it, too.
+        const area = { x: x - STOP / 2, y: foot - high - 10, width: STOP, height: high + 30 };
         return [
           picture(art, { x, y: foot }),
           marker(`wall${i + 10}`, barrier(area.x, STOP, foot - high, foot)),
