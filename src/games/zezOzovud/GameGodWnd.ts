@@ -164,7 +164,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     return [
       [m_exBtn, () => Instance.openWindow(ZezOzovudExchangeWindow)],
       [m_foodBtn, () => Instance.openWindow(ZezOzovudFoodWindow)],
-      [m_petBtn, () => Instance.openWindow(ZezOzovudPetWindow, { petComps: this.m_PetComps })],
+      [m_petBtn, () => Instance.openWindow(ZezOzovudPetWindow)],
       [m_wpBtn, () => Instance.openWindow(ZezOzovudWeaponWindow)],
     ];
   }

@@ -2,6 +2,9 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { BoostWnd } from './ui/ZezOzovud.gen.ts';
 
+/** By boost. */
+const MINUTES = [30, 10];
+
 interface Boost {
   /** 0 for attack, 1 for income. */
   readonly type: number;
@@ -9,9 +12,6 @@ interface Boost {
 
 /** Doubles something for some minutes, for a video. */
 export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
-  /** Minutes, by boost. */
-  private readonly Times = [30, 10];
-
   constructor() {
     super(BoostWnd);
   }
@@ -20,7 +20,7 @@ export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
     this.setCloseButton(this.view.m_closeBtn);
     this.addVideoButton(this.view.m_videoBtn, () => {
       const type = this.view.m_c1.selectedIndex;
-      this.leave(EventNames.MVC_Video_Reward, [type, this.Times[type]]);
+      this.leave(EventNames.MVC_Video_Reward, [type, MINUTES[type]]);
     });
   }
 
@@ -28,6 +28,6 @@ export class ZezOzovudVideoBoostWindow extends PopUp<BoostWnd, Boost> {
     super.onShow();
     const type = this.uiOpenData?.type ?? 0;
     this.view.m_c1.selectedIndex = type;
-    this.view.m_infoTF.text = `${this.Times[type]}${type === 0 ? '分钟攻击X2' : '分钟收入X2'}`;
+    this.view.m_infoTF.text = `${MINUTES[type]}${type === 0 ? '分钟攻击X2' : '分钟收入X2'}`;
   }
 }

@@ -17,6 +17,10 @@ export const petsOutside = (): number[] =>
     .map(Number)
     .filter((id) => TableMgr.inst.sys_GodPet.getData(id));
 
+/** How many of a kind he has, in the bag and outside. */
+export const petsOwned = (id: number): number =>
+  GameData.inst.getBagGoodsNum(GodGoodsType.Pet, id) + petsOutside().filter((each) => each === id).length;
+
 const keep = (ids: readonly number[]): void => storage.write(KEY, ids.join(' '));
 
 export function putPetOut(id: number): void {

@@ -192,6 +192,7 @@ test('nobody has more than ten pets of a kind, those outside included', () => {
   };
   click('GameGodWnd/petBtn');
   buy();
+  click('ShopBuyNumWnd/addBtn');
   click('ShopBuyNumWnd/buyBtn');
   buy();
   runFor(500);

@@ -1,7 +1,6 @@
 import type { Exchange } from '#core/rows/zezOzovud';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
@@ -19,14 +18,7 @@ interface PurchaseView extends Component {
 }
 
 /** One of a shop's goods and its price. It closes when the player has tried to pay, whether he could or not. */
-export abstract class PurchaseWindow<Ware extends Goods | Exchange, Data> extends PopUp<PurchaseView, Data> {
-  constructor(
-    view: ViewClass<PurchaseView>,
-    private readonly wareIn: (data: Data) => Ware,
-  ) {
-    super(view);
-  }
-
+export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopUp<PurchaseView, Ware> {
   /** There is enough for one piece. */
   protected abstract buy(ware: Ware): void;
 
@@ -38,15 +30,15 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange, Data> extend
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
     this.addButton(this.view.m_buyBtn, () => {
-      if (this.uiOpenData) this.tryToBuy(this.wareIn(this.uiOpenData));
+      if (this.uiOpenData) this.tryToBuy(this.uiOpenData);
       this.close();
     });
   }
 
   protected override onShow(): void {
     super.onShow();
-    if (!this.uiOpenData) return;
-    const ware = this.wareIn(this.uiOpenData);
+    const ware = this.uiOpenData;
+    if (!ware) return;
     const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse } = this.view;
     m_icon.icon = pictureOf(ware.icon);
     m_nameTF.text = ware.Name;

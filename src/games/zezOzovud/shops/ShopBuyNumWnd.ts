@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { AmountWindow } from '../AmountWindow.ts';
 import { affordable, COIN_NAMES, coinText } from '../goods.ts';
+import { petsOwned } from '../petsOutside.ts';
 
 /** Of one kind. */
 export const MOST_PETS = 10;
@@ -21,8 +22,7 @@ export class ShopBuyNumWnd extends AmountWindow<Purchase> {
   protected override get most(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
-    const room =
-      type === GodGoodsType.Pet ? MOST_PETS - GameData.inst.getBagGoodsNum(type, data.ID) : MOST_AT_ONCE;
+    const room = type === GodGoodsType.Pet ? MOST_PETS - petsOwned(data.ID) : MOST_AT_ONCE;
     return Math.min(affordable(data), room);
   }
 

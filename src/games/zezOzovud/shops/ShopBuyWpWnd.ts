@@ -1,26 +1,19 @@
 import type { GodPet } from '#core/rows/zezOzovud';
-import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { petsOwned } from '../petsOutside.ts';
 import { ShopBuyWpWnd as PetView } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
 import { MOST_PETS, ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
 
-interface Offer {
-  readonly pet: GodPet;
-  /** How many of these stand in the scene. */
-  readonly num: number;
-}
-
 /** Shows one pet, then asks how many. */
-export class ShopBuyWpWnd extends PurchaseWindow<GodPet, Offer> {
+export class ShopBuyWpWnd extends PurchaseWindow<GodPet> {
   constructor() {
-    super(PetView, ({ pet }) => pet);
+    super(PetView);
   }
 
   protected override refusal({ ID }: GodPet): string | null {
-    const owned = GameData.inst.getBagGoodsNum(GodGoodsType.Pet, ID) + (this.uiOpenData?.num ?? 0);
-    return owned < MOST_PETS ? null : '最多拥有10个同等级宠物！';
+    return petsOwned(ID) < MOST_PETS ? null : `最多拥有${MOST_PETS}个同等级宠物！`;
   }
 
   protected override buy(data: GodPet): void {

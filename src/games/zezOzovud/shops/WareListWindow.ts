@@ -16,10 +16,7 @@ interface ListView extends Component {
 }
 
 /** All that one shop sells. It stays open beneath what a click on the goods opens. */
-export abstract class WareListWindow<Ware extends Goods | Exchange, Data = unknown> extends PopUp<
-  ListView,
-  Data
-> {
+export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopUp<ListView> {
   private advised: Goods | Exchange | undefined;
 
   constructor(

@@ -7,21 +7,21 @@ import { affordable, COIN_NAMES, coinText } from '../goods.ts';
 import { MOST_AT_ONCE } from './ShopBuyNumWnd.ts';
 
 /** Takes an offer as often as its slider says. */
-export class ZezOzovudExchangeAmountWindow extends AmountWindow<{ readonly data: Exchange }> {
+export class ZezOzovudExchangeAmountWindow extends AmountWindow<Exchange> {
   protected override get most(): number {
-    return this.uiOpenData ? Math.min(affordable(this.uiOpenData.data), MOST_AT_ONCE) : 1;
+    return this.uiOpenData ? Math.min(affordable(this.uiOpenData), MOST_AT_ONCE) : 1;
   }
 
   protected override sumOf(count: number): string {
     if (!this.uiOpenData) return '';
-    const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData.data;
+    const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData;
     const coins = (amount: number, type: number) => `${coinText(amount * count)}${COIN_NAMES[type]}`;
     return `${coins(CoinNum, CoinType)} 换 ${coins(GetCoinNum, GetCoinType)}`;
   }
 
   protected override confirm(count: number): void {
     if (!this.uiOpenData) return;
-    const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData.data;
+    const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData;
     GameData.inst.useCash(CoinType, CoinNum * count);
     GameData.inst.addCash(GetCoinType, GetCoinNum * count);
     SoundMgr.instance.playSound('godWp/coin');

@@ -5,12 +5,12 @@ import { PurchaseWindow } from './PurchaseWindow.ts';
 import { ZezOzovudExchangeAmountWindow } from './ZezOzovudExchangeAmountWindow.ts';
 
 /** Shows one offer, then asks how often. */
-export class ZezOzovudExchangeBuyWindow extends PurchaseWindow<Exchange, { readonly ex: Exchange }> {
+export class ZezOzovudExchangeBuyWindow extends PurchaseWindow<Exchange> {
   constructor() {
-    super(ShopBuyCoinWnd, ({ ex }) => ex);
+    super(ShopBuyCoinWnd);
   }
 
-  protected override buy(data: Exchange): void {
-    WindowMgr.Instance.openWindow(ZezOzovudExchangeAmountWindow, { data });
+  protected override buy(offer: Exchange): void {
+    WindowMgr.Instance.openWindow(ZezOzovudExchangeAmountWindow, offer);
   }
 }

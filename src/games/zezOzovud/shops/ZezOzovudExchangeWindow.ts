@@ -11,7 +11,7 @@ export class ZezOzovudExchangeWindow extends WareListWindow<Exchange> {
     super(ExchangeListWnd, TableMgr.inst.sys_Exchange.getArr());
   }
 
-  protected override onItemClick(ex: Exchange): void {
-    WindowMgr.Instance.openWindow(ZezOzovudExchangeBuyWindow, { ex });
+  protected override onItemClick(offer: Exchange): void {
+    WindowMgr.Instance.openWindow(ZezOzovudExchangeBuyWindow, offer);
   }
 }

@@ -6,9 +6,9 @@ import { PurchaseWindow } from './PurchaseWindow.ts';
 import { ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
 
 /** Shows one food, then asks how many. */
-export class ZezOzovudFoodBuyWindow extends PurchaseWindow<Food, { readonly food: Food }> {
+export class ZezOzovudFoodBuyWindow extends PurchaseWindow<Food> {
   constructor() {
-    super(ShopBuyFoodWnd, ({ food }) => food);
+    super(ShopBuyFoodWnd);
   }
 
   protected override buy(data: Food): void {

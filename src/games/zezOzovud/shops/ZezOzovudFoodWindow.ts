@@ -11,6 +11,6 @@ export class ZezOzovudFoodWindow extends WareListWindow<Food> {
   }
 
   protected override onItemClick(food: Food): void {
-    WindowMgr.Instance.openWindow(ZezOzovudFoodBuyWindow, { food });
+    WindowMgr.Instance.openWindow(ZezOzovudFoodBuyWindow, food);
   }
 }

@@ -7,9 +7,9 @@ import { ShopBuyWpWnd } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
 
 /** Sells one weapon. */
-export class ZezOzovudWeaponItem extends PurchaseWindow<Weapon, { readonly wp: Weapon }> {
+export class ZezOzovudWeaponItem extends PurchaseWindow<Weapon> {
   constructor() {
-    super(ShopBuyWpWnd, ({ wp }) => wp);
+    super(ShopBuyWpWnd);
   }
 
   protected override buy({ ID, Name, CoinType, CoinNum }: Weapon): void {

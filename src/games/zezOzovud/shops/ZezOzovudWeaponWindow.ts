@@ -11,7 +11,7 @@ export class ZezOzovudWeaponWindow extends WareListWindow<Weapon> {
     super(WeaponListWnd, TableMgr.inst.sys_Weapon.getArr().slice(1));
   }
 
-  protected override onItemClick(wp: Weapon): void {
-    WindowMgr.Instance.openWindow(ZezOzovudWeaponItem, { wp });
+  protected override onItemClick(weapon: Weapon): void {
+    WindowMgr.Instance.openWindow(ZezOzovudWeaponItem, weapon);
   }
 }
