@@ -5,24 +5,31 @@ import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
 import { boosted } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
+import { putPetOut, takePetBack } from './petsOutside.ts';
 import type { Pet } from './ui/ZezOzovud.gen.ts';
 
-/** Stays where it was set down and strikes there by itself. */
+/** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
   private readonly m_sk = new Figure('ZezOzovud/chongwu');
   private m_nowAct = GodActType.Idle;
 
-  constructor(private readonly m_patData: GodPet) {
+  constructor(private readonly row: GodPet) {
     super();
   }
 
   override awake(): void {
-    const { owner, m_sk, m_patData } = this;
+    const { owner, m_sk, row } = this;
     owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
-    m_sk.skin = `pet${m_patData.ID}`;
+    m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
-    m_sk.listen('appear', this, () => console.log('宠物皮肤：', m_patData.ID));
-    gameClock.loop(m_patData.CD * 1000, this, this.setAct, [GodActType.ATK]);
+    m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
+    gameClock.loop(row.CD * 1000, this, this.setAct, [GodActType.ATK]);
+    putPetOut(row.ID);
+  }
+
+  recall(): void {
+    takePetBack(this.row.ID);
+    this.owner.dispose();
   }
 
   private setAct(action: GodActType): void {
@@ -33,9 +40,9 @@ export class ZezOzovudPetScript extends Script<Pet> {
   }
 
   private onAtkEnd(): void {
-    const { owner, m_patData } = this;
-    const damage = boosted('attack', m_patData.Atk);
-    EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, m_patData.AtkDis, damage]);
+    const { owner, row } = this;
+    const damage = boosted('attack', row.Atk);
+    EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, row.AtkDis, damage]);
     this.setAct(GodActType.Idle);
   }
 }
