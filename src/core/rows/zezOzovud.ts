@@ -9,7 +9,7 @@ export interface Ware extends Row {
 }
 
 /** What strikes: a weapon in hand, or a pet. */
-interface Striking extends Ware {
+export interface Striking extends Ware {
   readonly Atk: number;
   /** Pixels. */
   readonly AtkDis: number;

@@ -1,4 +1,4 @@
-import type { Weapon } from '#core/rows/zezOzovud';
+import type { Striking } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -21,7 +21,7 @@ const TOWN_END = 1500;
 /** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
 export class OreGuide extends Guide<GoalPanel> {
   /** What the bag has been scrolled to: the hand points at nothing that is out of sight. */
-  private shown: Weapon | null = null;
+  private shown: Striking | null = null;
 
   constructor(
     private readonly view: GameGodWnd,
@@ -43,7 +43,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return use ?? this.wayTo(ware);
   }
 
-  private showSavings(ware: Weapon): void {
+  private showSavings(ware: Striking): void {
     const { owner } = this;
     owner.m_coinType.selectedIndex = ware.CoinType;
     owner.m_bar.max = ware.CoinNum;
@@ -64,14 +64,14 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /** How to come by the next thing to buy. */
-  private wayTo(ware: ReturnType<typeof nextWare>): Advice | null {
+  private wayTo(ware: Striking | undefined): Advice | null {
     const held = strikingOf(this.inHand());
     if (!ware || !held) return null;
     if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }
 
-  private take(type: GodGoodsType, goods: Weapon): Advice {
+  private take(type: GodGoodsType, goods: Striking): Advice {
     const { ID, Name } = goods;
     const { m_bagList } = this.view.m_gameUI.m_bagList;
     const place = GameData.inst.getBag().findIndex((entry) => entry.type === type && entry.id === ID);
@@ -81,14 +81,14 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`点背包里的${Name}，${aim}`, m_bagList.rowAt(place)];
   }
 
-  private dig({ Name, CoinNum, CoinType }: Weapon): Advice {
+  private dig({ Name, CoinNum, CoinType }: Striking): Advice {
     const isNew = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < NEWCOMER_COINS);
     const saved = `${coinText(GameData.inst.getCash(CoinType))}/${coinText(CoinNum)}`;
     return [`按住挖矿，攒钱买${Name} ${saved}`, isNew ? this.view.m_gameUI.m_atkBtn : null];
   }
 
   /** Nothing when what he holds can strike it from where he stands. A pet will look to the right there. */
-  private wayToOre(place: number, { Atk, AtkDis }: Weapon): Advice | null {
+  private wayToOre(place: number, { Atk, AtkDis }: Striking): Advice | null {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const ores = m_game.childrenOf(Mineral);
@@ -105,7 +105,7 @@ export class OreGuide extends Guide<GoalPanel> {
     return [`${way > 0 ? '往右走' : '往左走'}，去挖${coins}`, isFar ? m_gameUI.m_goBtn : null];
   }
 
-  private wayToShop(ware: Weapon): DisplayObject {
+  private wayToShop(ware: Striking): DisplayObject {
     const { m_game, m_gameUI } = this.view;
     const [role] = m_game.childrenOf(RoleComp);
     const shop = TableMgr.inst.sys_Weapon.getArr().includes(ware) ? m_game.m_wpBtn : m_game.m_petBtn;
@@ -114,7 +114,7 @@ export class OreGuide extends Guide<GoalPanel> {
 }
 
 /** The weapon or the pet in hand. */
-function strikingOf(hand: TypedStack | null): Weapon | undefined {
+function strikingOf(hand: TypedStack | null): Striking | undefined {
   const goods = hand ? goodsOf(hand) : undefined;
   return goods && 'Atk' in goods ? goods : undefined;
 }

@@ -18,15 +18,16 @@ const BARE_HANDED = 'kongshou';
 
 /** Walks along the ores, and strikes while the button is held and he stands. */
 export class ZezOzovudPlayerScript extends Script<RoleComp> {
-  private m_moveDir = 0;
-  private m_atk = false;
-  private m_wpData: Weapon | undefined;
+  /** -1 to the left, 1 to the right, 0 stands. */
+  private way = 0;
+  private isPressed = false;
+  private weapon: Weapon | undefined;
   private m_nowAct = GodActType.Idle;
   private readonly m_sk = new Figure('ZezOzovud/juese');
   /** A weapon needs its time from one blow to the next, however fast somebody taps. */
   private isResting = false;
 
-  constructor(private readonly m_gameComp: Scene) {
+  constructor(private readonly scene: Scene) {
     super();
   }
 
@@ -41,34 +42,34 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   override update(): void {
-    const { owner, m_gameComp, m_moveDir } = this;
-    if (this.m_atk) this.onAtk();
-    const { x, width } = m_gameComp.m_bg;
-    owner.x = Math.min(Math.max(owner.x + SPEED * m_moveDir, x), x + width);
-    m_gameComp.x = within(stage.width / 2 - owner.x, stage.width - m_gameComp.width);
+    const { owner, scene, way } = this;
+    if (this.isPressed) this.onAtk();
+    const { x, width } = scene.m_bg;
+    owner.x = Math.min(Math.max(owner.x + SPEED * way, x), x + width);
+    scene.x = within(stage.width / 2 - owner.x, stage.width - scene.width);
   }
 
   private onJoystickMove(offset: number): void {
-    this.m_moveDir = Math.sign(offset);
-    if (this.m_moveDir) this.owner.scaleX = this.m_moveDir;
-    this.setAct(this.m_moveDir ? GodActType.Move : GodActType.Idle);
+    this.way = Math.sign(offset);
+    if (this.way) this.owner.scaleX = this.way;
+    this.setAct(this.way ? GodActType.Move : GodActType.Idle);
   }
 
   private onHandChange(entry: TypedStack | null): void {
-    this.m_wpData = weaponOf(entry);
-    this.m_sk.skin = this.m_wpData?.icon ?? BARE_HANDED;
+    this.weapon = weaponOf(entry);
+    this.m_sk.skin = this.weapon?.icon ?? BARE_HANDED;
   }
 
   // ---- Blows
 
   private onPlayerAtk(isHeld: boolean): void {
-    this.m_atk = isHeld;
+    this.isPressed = isHeld;
     if (isHeld) this.onAtk();
   }
 
   private onAtk(): void {
-    if (!this.m_wpData || this.m_moveDir || this.isResting) return;
-    const { CD } = this.m_wpData;
+    if (!this.weapon || this.way || this.isResting) return;
+    const { CD } = this.weapon;
     this.isResting = true;
     gameClock.once(CD * 1000, this, this.onRested);
     this.setAct(GodActType.ATK, 1 / CD);
@@ -89,9 +90,9 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   private onAtkEnd(): void {
-    const { owner, m_wpData } = this;
-    if (m_wpData) {
-      const { AtkDis, Atk } = m_wpData;
+    const { owner, weapon } = this;
+    if (weapon) {
+      const { AtkDis, Atk } = weapon;
       EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, boosted('attack', Atk)]);
     }
     this.setAct(GodActType.Idle);

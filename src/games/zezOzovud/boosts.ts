@@ -1,7 +1,7 @@
 import { GameData } from '#savedata/GameData';
 
 /** The boosts that a video gives, in the order of `GodVideoTimes`. */
-export const boosts = ['attack', 'income'] as const;
+const boosts = ['attack', 'income'] as const;
 
 /** Twice as much while the boost lasts. */
 export function boosted(boost: (typeof boosts)[number], amount: number): number {

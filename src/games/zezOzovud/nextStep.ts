@@ -1,12 +1,10 @@
-import type { GodPet, Weapon } from '#core/rows/zezOzovud';
+import type { GodPet, Striking, Weapon } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { affordable } from './goods.ts';
 import { petsOutside } from './petsOutside.ts';
 import { coinsPerMinute } from './yields.ts';
-
-type Striking = Weapon | GodPet;
 
 /** The strongest of some weapons or pets. */
 export const strongest = <Row extends Striking>(rows: readonly (Row | undefined)[]): Row | undefined =>
