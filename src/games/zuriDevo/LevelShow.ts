@@ -11,10 +11,13 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
 /** The surface of the water below every level. */
 const WATER_Y = 668;
+/** Whoever touches the locked door again within this time still reads where the key is. */
+const READS_MS = 3000;
 
 /** Lets a level answer to what happens in it: to the eye and to the ear. */
 export class LevelShow extends Script<Component> {
   private readonly swimming = new Set<DisplayObject>();
+  private readsForMs = 0;
 
   constructor(private readonly counter: keyNum) {
     super();
@@ -27,7 +30,8 @@ export class LevelShow extends Script<Component> {
     EventBus.On(ZuriDevoEvents.MVC_REVIVE_POINT, this, this.onRevivePoint);
   }
 
-  override update(): void {
+  override update(ms: number): void {
+    this.readsForMs -= ms;
     for (const friend of this.owner.childrenOf(player)) {
       const isUnder = friend.y + friend.height > WATER_Y;
       if (isUnder && !this.swimming.has(friend)) this.splash(friend.x + friend.width / 2);
@@ -45,6 +49,8 @@ export class LevelShow extends Script<Component> {
 
   /** Every level has its key on the way to the door. */
   private onLocked(): void {
+    if (this.readsForMs > 0) return;
+    this.readsForMs = READS_MS;
     Tips.showTips('门锁着！钥匙在左边，回去找找');
     this.counter.m_pop.play();
   }
