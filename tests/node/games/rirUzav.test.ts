@@ -20,7 +20,6 @@ import { pay } from '../../../src/games/rirUzav/requirements.ts';
 import { BagWnd, Fish, Player, RewardWnd, SellWnd } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCatchWindow.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
-import { RirUzavUnlockFishWindow } from '../../../src/games/rirUzav/windows/RirUzavUnlockFishWindow.ts';
 
 const D = 68;
 const GRASS_CARP = 41;
@@ -205,20 +204,17 @@ test('fish are sold and the rod is raised in the bag: line and pull are stronger
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
 });
 
-test('a video unlocks the next rod, but none after that', () => {
+test('a video unlocks a rod that one cannot pay, and takes nothing', () => {
   watchesVideos();
   click(`${UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
-  const videoFor = (rod: string) => {
-    click(`${BAG}/list/${rod}`);
-    click(`${BAG}/rodComp/unlockBtn`);
-    runFor(500);
-    return WindowMgr.Instance.getOpenWindow(RirUzavUnlockFishWindow);
-  };
-  expect(videoFor('龙骨神竿')).toBeUndefined();
-  expect(videoFor('碧玉竿')).toBeDefined();
+  click(`${BAG}/list/碧玉竿`);
+  click(`${BAG}/rodComp/unlockBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
-  expect(GameData.inst.getRirUzavRod(2)).toEqual({ id: 2, level: 1 });
+  expect([GameData.inst.getRirUzavRod(2), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([
+    { id: 2, level: 1 },
+    10,
+  ]);
 });
 
 test('coins decide alone what something costs; fish are taken only if all are there', () => {

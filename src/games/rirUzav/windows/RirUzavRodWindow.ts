@@ -126,12 +126,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   private unlockRod(): void {
     const { rod } = this;
-    buy(rodGear(rod), () => {
-      const next = nextGoal();
-      // Whoever got the last one at once would have nothing left to fish for.
-      if (next && next.id < rod.ID) Tips.showTips(`先解锁${next.name}`);
-      else WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 0, rod });
-    });
+    buy(rodGear(rod), () => WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 0, rod }));
   }
 
   private raiseRod(): void {
