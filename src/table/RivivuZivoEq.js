@@ -17,7 +17,7 @@ globalThis.sdata.RivivuZivoEq = [
   { ID: 3014, Name: '雷霆战锤', Icon: 'wq_14', Quality: 5, Type: 2, Atk: 5600, PayType: 2, Price: 2400 },
   { ID: 3015, Name: '狙击步枪', Icon: 'wq_15', Quality: 5, Type: 3, Atk: 6000, PayType: 1, Price: 4400000, Casing: true },
   { ID: 3016, Name: '烈焰弯刀', Icon: 'wq_16', Quality: 6, Type: 2, Atk: 10000, PayType: 1, Price: 5600000 },
-  { ID: 3017, Name: '加特林机枪', Icon: 'wq_17', Quality: 6, Type: 3, Atk: 14000, PayType: 1, Price: 6600000, Casing: true },
+  { ID: 3017, Name: '加特林机枪', Icon: 'wq_17', Quality: 6, Type: 3, Atk: 14000, PayType: 1, Price: 6200000, Casing: true },
   { ID: 3018, Name: '火箭筒', Icon: 'wq_18', Quality: 6, Type: 3, Atk: 20000, PayType: 1, Price: 8500000 },
   { ID: 3019, Name: '黄金巨剑', Icon: 'wq_19', Quality: 7, Type: 2, Atk: 34000, PayType: 1, Price: 10000000 },
   { ID: 3020, Name: '黄金加特林', Icon: 'wq_20', Quality: 7, Type: 3, Atk: 50000, PayType: 2, Price: 6000, Casing: true },

@@ -21,8 +21,8 @@ import { playFor } from './Diary.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
-/** Where a runner finds most. */
-const RICHEST = 7;
+/** The richest place that runners still come home from. */
+const FOR_RUNNERS = 3;
 
 const has = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
 
@@ -78,7 +78,7 @@ function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
       .map((map) => ({ map, difficulty }));
   });
   const easy = places.sort((a, b) => a.map * a.difficulty - b.map * b.difficulty).at(-1)!;
-  const { map, difficulty } = runsTo ? { map: RICHEST, difficulty: 1 } : easy;
+  const { map, difficulty } = runsTo ? { map: FOR_RUNNERS, difficulty: 1 } : easy;
   view.m_difficulty.selectedIndex = difficulty - 1;
   click(`RivivuZivoMapSelectWnd/btnMap${map}`);
 }
@@ -95,10 +95,10 @@ test('a clumsy player gets on, too', () => {
   expect(playAnHour(clumsy).minutesTo('武士刀')).toBeLessThan(30);
 });
 
-test('a video and a run past all guards to the best boxes save hardly any time', () => {
+test('a video and a run past all guards save hardly any time', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
-  expect(playAnHour(sly).minutesTo('骑士巨剑')).toBeGreaterThan(15);
+  expect(playAnHour(sly).minutesTo('烈焰弯刀')).toBeGreaterThan(25);
 });
