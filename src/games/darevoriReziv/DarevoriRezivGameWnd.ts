@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -14,7 +13,9 @@ import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { advise } from './advice.ts';
-import { COINS, listBag, pictureNamed, pictureOf, placeInBag, wear } from './goods.ts';
+import { listBag, placeInBag } from './bagList.ts';
+import { COINS, pictureNamed, pictureOf, wear } from './goods.ts';
+import { Heart } from './Heart.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
@@ -26,14 +27,12 @@ import { UwReviveWnd } from './windows/UwReviveWnd.ts';
 import { UwRewardWnd } from './windows/UwRewardWnd.ts';
 import { UwShopWnd } from './windows/UwShopWnd.ts';
 
-/** Seconds until the heart can be pressed again. */
-const HEAL_AGAIN = 10;
-
 const ask = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
 
 /** The fort with its shop and its gate, and the fields beyond, where waves of monsters come for it. */
 export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private scene: Scene | null = null;
+  private heart!: Heart;
 
   constructor() {
     super(StartWnd);
@@ -47,11 +46,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     strikeWhileHeld(m_atkBtn, 'J', () => ask(UwButtonKind.BtnAtk));
     onPress(m_jumpBtn, 'K', () => ask(UwButtonKind.BtnJump));
     onPress(m_rollBtn, 'L', () => ask(UwButtonKind.BtnRoll));
-    this.addButton(m_hpBtn, () => this.heal());
+    this.heart = m_hpBtn.addScript(new Heart(() => ask(UwButtonKind.BtnHp)));
     this.addButton(m_handBtn, () => this.enterBuilding());
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(BagWnd));
     this.addButton(m_pauseBtn, () => this.pause());
-    m_hpBtn.addScript(new ButtonKey('H'));
     m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
     listBag(m_gameUI.m_bagList, (row) => {
@@ -79,7 +77,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.endHealing();
+    this.heart.endRest();
     this.scene?.dispose();
     this.scene = null;
   }
@@ -99,7 +97,7 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   }
 
   private enterLevel(level: UiWorldLevelWnd): void {
-    this.endHealing();
+    this.heart.endRest();
     this.scene?.enterLevel(level, {
       onTake: (id, drop) => {
         const { m_coin, m_bagBtn } = this.view.m_gameUI;
@@ -118,34 +116,12 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   /** Out of a level to the fort, out of the fort to the launcher. */
   private onPauseBack(): void {
     if (this.scene?.battle) {
-      this.endHealing();
+      this.heart.endRest();
       this.scene.goHome();
     } else {
       EventBus.Send(EventNames.MVC_GO_HOME);
       this.close();
     }
-  }
-
-  // ---- The heart
-
-  private heal(): void {
-    const { m_hpBtn } = this.view.m_gameUI;
-    if (m_hpBtn.text) return;
-    m_hpBtn.text = `${HEAL_AGAIN}`;
-    ask(UwButtonKind.BtnHp);
-    gameClock.loop(1000, this, this.countDown);
-  }
-
-  private countDown(): void {
-    const { m_hpBtn } = this.view.m_gameUI;
-    const left = Number(m_hpBtn.text) - 1;
-    if (left > 0) m_hpBtn.text = `${left}`;
-    else this.endHealing();
-  }
-
-  private endHealing(): void {
-    gameClock.clear(this, this.countDown);
-    this.view.m_gameUI.m_hpBtn.text = '';
   }
 
   // ---- The bag

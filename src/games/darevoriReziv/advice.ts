@@ -1,8 +1,7 @@
-import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
-import { TableMgr } from '#core/TableMgr';
+import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
-import { COINS, getWaveListByLevel, getWpListByType, numbersOf } from './goods.ts';
-import { HP_PLAYER, UwGoodsType } from './kinds.ts';
+import { COINS, getWpListByType, numbersOf } from './goods.ts';
+import { UwGoodsType } from './kinds.ts';
 
 /** How the player gets stronger right now. */
 export interface Advice {
@@ -85,24 +84,4 @@ export function savings(): Savings | undefined {
       return lack ? [{ ...lack, goods }] : [];
     })
     .sort((a, b) => share(b) - share(a))[0];
-}
-
-// ---- Levels
-
-/** A monster should not outlast so many blows, and the player should outlast so many of its own. */
-const MOST_BLOWS = 4;
-const LEAST_BLOWS = 12;
-
-/** The hardest level whose first monsters the player is a match for. */
-export function levelToFight(): number {
-  const { inst } = TableMgr;
-  const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
-  const isFair = ({ ID }: UiWorldLevelWnd) => {
-    const [first] = getWaveListByLevel(ID);
-    const monster = inst.sys_UiWorldMonster.getData(numbersOf(first?.Monster[0] ?? '')[0] ?? 0);
-    return monster && monster.Hp <= Atk * MOST_BLOWS && monster.Atk * LEAST_BLOWS <= HP_PLAYER + Hp;
-  };
-  const levels = inst.sys_UiWorldLevelWnd.getArr();
-  return (levels.findLast(isFair) ?? levels[0])?.ID ?? 0;
 }

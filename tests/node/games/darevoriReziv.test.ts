@@ -224,7 +224,7 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
   hold(D, 1200);
-  expect([fight.drops.m_rewords, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+  expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
 test('a wave that is beaten calls the next one, and so does one that takes too long', () => {

@@ -15,7 +15,7 @@ const DROP_PX = 64;
 
 /** What beaten monsters have left on the ground of a map, until the player comes for it. */
 export class Drops extends Script<Component> {
-  m_rewords: DropLabel[] = [];
+  lying: DropLabel[] = [];
 
   constructor(
     private readonly player: UwPlayerScript,
@@ -28,13 +28,13 @@ export class Drops extends Script<Component> {
   /** One in a step. */
   override update(): void {
     const here = this.player.hitRect;
-    const drop = this.m_rewords.find((drop) => overlap(drop.boundsInParent(), here));
+    const drop = this.lying.find((drop) => overlap(drop.boundsInParent(), here));
     if (drop) this.take(drop);
   }
 
   /** On what lies there of the same, or else beside what lies there. */
   dropReward(x: number, { id, num }: Stack): void {
-    const near = this.m_rewords.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
+    const near = this.lying.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
     const pile = near.find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
@@ -45,11 +45,11 @@ export class Drops extends Script<Component> {
     const drop = this.owner.addChild(DropLabel.createInstance().moveTo(place, this.ground));
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
-    this.m_rewords.push(drop);
+    this.lying.push(drop);
   }
 
   takeAll(): void {
-    for (const drop of this.m_rewords) this.take(drop);
+    for (const drop of this.lying) this.take(drop);
   }
 
   private take(drop: DropLabel): void {
@@ -57,7 +57,7 @@ export class Drops extends Script<Component> {
     gain(reward);
     this.onTake(reward.id, drop);
     SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
-    this.m_rewords = this.m_rewords.filter((other) => other !== drop);
+    this.lying = this.lying.filter((other) => other !== drop);
     drop.dispose();
     EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
   }

@@ -7,7 +7,6 @@ import type { DisplayObject, Rectangle } from '#engine';
 import { gameClock, Point, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { sideways } from '#shell/controls/stick';
-import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
@@ -18,7 +17,6 @@ import { walk } from '#shell/map/walk';
 import type { Component, ProgressBar } from '#toolkit';
 import {
   ATTACK_PREFIX,
-  HP_PLAYER,
   SPEED_JUMP,
   SPEED_PLAYER,
   UwButtonKind,
@@ -27,12 +25,10 @@ import {
   UwPlayerAct,
 } from '../kinds.ts';
 import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
+import { Life } from './Life.ts';
 
 const ROLL_SPEED = SPEED_PLAYER * 4;
 const ROLL_MS = 500;
-/** The part of all hit points that the heart gives back. */
-const HEAL = 0.1;
-const SECOND = 1000;
 
 /** In these the feet are free to walk. */
 const walking: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
@@ -51,7 +47,7 @@ export class UwPlayerScript extends Script<Player> {
   private m_isRoll = false;
   private m_lastAct = '';
   private m_wp: UiWorldWp | undefined;
-  private m_eq: UiWorldWp | undefined;
+  private life!: Life;
   private facing = 1;
   private stands = false;
   /** Beaten, until he is revived. */
@@ -67,13 +63,12 @@ export class UwPlayerScript extends Script<Player> {
   override awake(): void {
     this.owner.m_sk.addChild(this.m_playerSk);
     this.m_playerSk.listen('stopped', this, this.onStopped);
-    this.m_hpBar.max = HP_PLAYER;
-    this.onWearEquip(true);
+    this.life = this.owner.addScript(new Life(this.m_hpBar));
+    this.onWearEquip();
     this.playAct(UwPlayerAct.Idle);
-    gameClock.loop(SECOND, this, this.addHp);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_UIWORD_EVENT, this, this.onButtonEvent);
-    EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, () => this.onWearEquip());
+    EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, this.onWearEquip);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
   }
 
@@ -150,7 +145,7 @@ export class UwPlayerScript extends Script<Player> {
     if (kind === UwButtonKind.BtnAtk) this.attack();
     else if (kind === UwButtonKind.BtnJump) this.jump();
     else if (kind === UwButtonKind.BtnRoll) this.roll();
-    else if (kind === UwButtonKind.BtnHp) this.heal(this.m_hpBar.max * HEAL);
+    else if (kind === UwButtonKind.BtnHp) this.life.heal();
   }
 
   /** Asked in every step while the button is held; a blow that is under way goes on. */
@@ -195,40 +190,22 @@ export class UwPlayerScript extends Script<Player> {
 
   // ---- What he wears
 
-  private onWearEquip(full = false): void {
-    const { m_playerSk, m_hpBar } = this;
+  private onWearEquip(): void {
+    const { m_playerSk } = this;
     const goods = TableMgr.inst.sys_UiWorldWp;
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act);
     this.m_wp = goods.getData(GameData.inst.UiWordWeapon);
     m_playerSk.skin = this.m_wp?.Skin ?? 'default';
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
-    this.m_eq = goods.getData(GameData.inst.UiWordEquip);
-    if (this.m_eq) m_hpBar.max = HP_PLAYER + (this.m_eq.Hp ?? 0);
-    m_hpBar.value = full ? m_hpBar.max : Math.min(m_hpBar.max, m_hpBar.value);
+    this.life.wear(goods.getData(GameData.inst.UiWordEquip));
   }
 
-  // ---- Hit points
-
-  /** What his armour gives back every second. */
-  private addHp(): void {
-    const { m_hpBar, m_eq, isDown } = this;
-    if (!isDown && m_eq?.AddHp) m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + m_eq.AddHp);
-  }
-
-  private heal(amount: number): void {
-    const { m_hpBar, m_gameComp, owner } = this;
-    const healed = Math.min(amount, m_hpBar.max - m_hpBar.value);
-    if (healed <= 0) return;
-    m_hpBar.value += healed;
-    showDamage(m_gameComp, owner, Math.round(healed), 'healed');
-    SoundMgr.instance.playSound('DarevoriReziv/heal');
-  }
+  // ---- Beaten, and up again
 
   /** Whether that was his end. */
   beAtk(damage: number): boolean {
     flash(this.m_playerSk);
-    this.m_hpBar.value = Math.max(0, this.m_hpBar.value - damage);
-    return this.m_hpBar.value === 0;
+    return this.life.lose(damage);
   }
 
   fallDown(): void {
@@ -241,6 +218,6 @@ export class UwPlayerScript extends Script<Player> {
   private onRevive(): void {
     this.isDown = false;
     this.endRoll();
-    this.m_hpBar.value = this.m_hpBar.max;
+    this.life.fill();
   }
 }

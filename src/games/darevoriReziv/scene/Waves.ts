@@ -2,7 +2,8 @@ import type { UiWorldLevel } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
-import { getWaveListByLevel, numbersOf } from '../goods.ts';
+import { numbersOf } from '../goods.ts';
+import { getWaveListByLevel } from '../levels.ts';
 
 const BIRTH_MS = 3000;
 

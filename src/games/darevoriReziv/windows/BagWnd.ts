@@ -6,7 +6,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { advise } from '../advice.ts';
-import { listBag, slotOf } from '../goods.ts';
+import { listBag, slotOf } from '../bagList.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 

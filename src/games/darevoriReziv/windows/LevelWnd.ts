@@ -4,8 +4,8 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { levelToFight } from '../advice.ts';
 import { numbersOf, pictureNamed, pictureOf } from '../goods.ts';
+import { levelToFight } from '../levels.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** All levels, open at any time, with what can be won there. */

@@ -1,0 +1,32 @@
+import type { UiWorldLevel, UiWorldLevelWnd, UiWorldMonster } from '#core/rows/darevoriReziv';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { numbersOf } from './goods.ts';
+import { HP_PLAYER } from './kinds.ts';
+
+/** The waves of a level, in the order in which they come. */
+export const getWaveListByLevel = (level: number): UiWorldLevel[] =>
+  TableMgr.inst.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === level);
+
+/** It tells how hard a level is. */
+export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefined {
+  const [id = 0] = numbersOf(getWaveListByLevel(ID)[0]?.Monster[0] ?? '');
+  return TableMgr.inst.sys_UiWorldMonster.getData(id);
+}
+
+/** A monster should not outlast so many blows, and the player should outlast so many of its own. */
+const MOST_BLOWS = 4;
+const LEAST_BLOWS = 12;
+
+/** The hardest level whose first monsters the player is a match for. */
+export function levelToFight(): number {
+  const { inst } = TableMgr;
+  const { Atk = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  const { Hp = 0 } = inst.sys_UiWorldWp.getData(GameData.inst.UiWordEquip) ?? {};
+  const isFair = (level: UiWorldLevelWnd) => {
+    const monster = firstMonsterOf(level);
+    return monster && monster.Hp <= Atk * MOST_BLOWS && monster.Atk * LEAST_BLOWS <= HP_PLAYER + Hp;
+  };
+  const levels = inst.sys_UiWorldLevelWnd.getArr();
+  return (levels.findLast(isFair) ?? levels[0])?.ID ?? 0;
+}
