@@ -39,6 +39,12 @@ export class Diary {
   }
 }
 
+/** Who plays: how often he looks at the screen, and how often he then does what he should. */
+export interface Habits {
+  readonly looksEveryMs: number;
+  readonly zeal: number;
+}
+
 interface Player {
   /** How often he looks at the screen. */
   readonly looksEveryMs: number;

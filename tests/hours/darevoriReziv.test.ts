@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { driver, input } from '#engine';
+import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
@@ -8,21 +8,20 @@ import { startGame } from '#tests/harness/startGame';
 import { advise, canGet } from '../../src/games/darevoriReziv/advice.ts';
 import content from '../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../src/games/darevoriReziv/content/figures.ts';
-import { getWaveListByLevel, getWpListByType, numbersOf, wear } from '../../src/games/darevoriReziv/goods.ts';
+import { getWpListByType, wear } from '../../src/games/darevoriReziv/goods.ts';
 import { COIN_VIDEO, UwBuilding, UwGoodsType } from '../../src/games/darevoriReziv/kinds.ts';
+import { firstMonsterOf } from '../../src/games/darevoriReziv/levels.ts';
 import type { Battle } from '../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../src/games/darevoriReziv/windows/UwShopWnd.ts';
 import '../../src/games/darevoriReziv/launch.ts';
 import { A, battle, D, J, L, player, view } from '../node/games/darevoriRezivHero.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 import { followHand } from './hand.ts';
+import { hold, pressFirst } from './press.ts';
 
-/** Who plays: how often he looks at the screen, and how often he does then what he should. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
+interface Player extends Habits {
   /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
   readonly isSly?: boolean;
 }
@@ -34,14 +33,6 @@ const has = () => {
   const owned = tables.sys_UiWorldWp.getArr().filter(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
   return [...won, ...owned.map(({ Name }) => Name)];
 };
-
-/** Holds these keys and no others. */
-function hold(...keys: readonly number[]): void {
-  for (const key of [A, D, J, L]) {
-    if (keys.includes(key)) input.keyDown(key);
-    else input.keyUp(key);
-  }
-}
 
 const towards = (x: number) => (x < player().x ? A : D);
 
@@ -56,7 +47,7 @@ const CORNER_PX = 250;
 function fight({ m_monsters, drops, owner }: Battle, isSly = false): void {
   const wayTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
   const [next] = m_monsters.map((monster) => monster.owner).sort((a, b) => wayTo(a) - wayTo(b));
-  const [drop] = drops.m_rewords;
+  const [drop] = drops.lying;
   if (next && isSly && wayTo(next) < NEAR_PX) {
     const room = next.x < player().x ? owner.width - player().x : player().x;
     // Out of a corner he rolls past everybody.
@@ -101,11 +92,9 @@ function goOwnWay(): void {
     wear(gun);
   }
   const { Atk = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  const place = tables.sys_UiWorldLevelWnd.getArr().findLastIndex(({ ID }) => {
-    const [first] = getWaveListByLevel(ID).flatMap(({ Monster }) => Monster);
-    const [id = 0] = numbersOf(first ?? '');
-    return Number(tables.sys_UiWorldMonster.getData(id)?.Hp) <= Atk * 4;
-  });
+  const place = tables.sys_UiWorldLevelWnd
+    .getArr()
+    .findLastIndex((level) => firstMonsterOf(level)!.Hp <= Atk * 4);
   const gate = WindowMgr.Instance.getOpenWindow(LevelWnd);
   gate?.view.m_list.scrollTo(place);
   if (gate) click(`LevelWnd/list/${gate.view.m_list.rowAt(place)?.name}`);
@@ -116,14 +105,12 @@ function leaveWindow(window: string, isSly = false): void {
   const level = battle()?.m_levelData;
   if (window === 'UwRewardWnd' && level) won.add(level.Name);
   if (isSly) goOwnWay();
-  else if (followHand()) return;
-  const way = ['closeBtn', 'outBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
-  if (way) click(`${window}/${way}`);
+  if (isSly || !followHand()) pressFirst('closeBtn', 'outBtn');
 }
 
 // ---- Who plays
 
-function play({ looksEveryMs, zeal, isSly }: Habits): Diary {
+function play({ looksEveryMs, zeal, isSly }: Player): Diary {
   startGame('DarevoriReziv', content, ...figures);
   won.clear();
   if (isSly) GameData.inst.UIWordCoin += COIN_VIDEO;
