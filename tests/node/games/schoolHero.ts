@@ -9,12 +9,11 @@ const NEAR = 5;
 
 export const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
 export const player = () => game().m_game.childrenOf(Player)[0]!;
-export const monsters = () => game().m_game.childrenOf(Monster);
-/** The map is the only child that is neither the player nor a monster. */
 export const map = () =>
   game()
     .m_game.childrenOf(Component)
     .find(({ name }) => name.endsWith('Map'))!;
+export const monsters = () => map().childrenOf(Monster);
 /** What the hand can do where the player stands. */
 export const hand = () => game().m_gameUI.m_hand.selectedPage;
 

@@ -1,34 +1,28 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { SchoolMap, SchoolMonster } from '#core/rows/school';
+import type { SchoolMap } from '#core/rows/school';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { forget } from '#engine';
-import { remove } from '#savedata/lists';
 import type { Stack } from '#savedata/stacks';
-import type { DamageKind } from '#shell/effects/damageNumber';
-import { showDamage } from '#shell/effects/damageNumber';
-import { playClip } from '#shell/effects/playClip';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
 import type { SchoolGameMode } from '../kinds.ts';
-import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
+import { SchoolAbnormal, SchoolMapType, TASK_GOODS_ID } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
-import { Monster, Player } from '../ui/GameSchool.gen.ts';
+import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandPage } from './doors.ts';
 import { leadsToFarEnd, mapTypeOf, pageOf, roomOf, wayOut } from './doors.ts';
-import { SchoolMonsterScript } from './SchoolMonsterScript.ts';
+import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
 
 /** Where the player begins on a map, and so far from its ends he comes in by a door. */
 const START_X = 300;
 const DOOR_X = 150;
-/** Pixels that a gun reaches. */
-const REACH = 500;
 
 /** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
 export class SchoolScene {
@@ -45,7 +39,6 @@ export class SchoolScene {
   private readonly m_playerSc: SchoolPlayerScript;
   private m_doorList: readonly DisplayObject[] = [];
   private places: readonly Component[] = [];
-  private m_monsterList: Monster[] = [];
   private m_hallWayMap = getRandomMap(SchoolMapType.HallWay);
   /** The door of the hallway by which he has come in, and the one before which he stands. */
   private m_hallDoorName = '';
@@ -54,7 +47,9 @@ export class SchoolScene {
   constructor(private readonly view: GameWnd) {
     view.m_game.addChild(this.m_playerComp);
     this.m_playerSc = this.m_playerComp.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
-    EventBus.On(EventNames.MVC_MONSTER_DEAD, this, this.onMonsterDead);
+    EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
+    EventBus.On(EventNames.MVC_RESULT_CLOSE, this, this.goHome);
+    EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => !revived && this.goHome());
     this.goHome();
   }
 
@@ -101,7 +96,7 @@ export class SchoolScene {
     // He looks into the room: that is where they come from.
     this.m_playerComp.scaleX = fromFarEnd ? -1 : 1;
     showAbnormal(map, m_gameData.Abnormal[room]);
-    this.initMonster(map.width, m_gameData.Monster[room]);
+    if (m_gameData.Monster[room]) map.addScript(new Monsters(m_gameData.Monster[room], this.m_playerComp));
   }
 
   leaveRoom(): void {
@@ -115,8 +110,6 @@ export class SchoolScene {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
     this.m_mapComp?.dispose();
-    for (const monster of this.m_monsterList) monster.dispose();
-    this.m_monsterList = [];
     const map = UIHelper.getComp('GameSchool', Res);
     if (!map) throw new Error(`there is no map ${Res}`);
     this.m_mapComp = m_game.addChild(map);
@@ -157,46 +150,8 @@ export class SchoolScene {
     return x < m_playerComp.x && m_playerComp.x < x + width;
   }
 
-  // ---- Monsters
-
-  private initMonster(width: number, rows: readonly SchoolMonster[] = []): void {
-    for (const row of rows) {
-      const monster = this.view.m_game.addChild(Monster.createInstance());
-      monster.x = Utils.MakeRandomInt(width - monster.width) + monster.width / 2;
-      monster.addScript(new SchoolMonsterScript(row, this.m_playerComp));
-      this.m_monsterList.push(monster);
-    }
-  }
-
-  /** Hits the nearest monster ahead; who stands exactly where the player does is neither ahead nor behind. */
-  shoot(atk: number, facing: number): void {
-    const ahead = (monster: Monster) => (monster.x - this.m_playerComp.x) * facing;
-    const [target] = this.m_monsterList
-      .filter((monster) => ahead(monster) > 0 && ahead(monster) < REACH)
-      .sort((a, b) => ahead(a) - ahead(b));
-    if (!target) return;
-    this.showHpNum(target, atk, 'dealt');
-    target.getScript(SchoolMonsterScript)?.beAtk(atk);
-  }
-
-  /** The player sees the whole blow, whatever his dress takes off. */
-  onMonsterAtk(attack: number): void {
-    this.showHpNum(this.m_playerComp, attack, 'lost');
-  }
-
-  private showHpNum(victim: DisplayObject, value: number, kind: DamageKind): void {
-    if (this.m_mapComp) showDamage(this.m_mapComp, victim, value, kind);
-  }
-
-  /** It is gone for the rest of the run. */
-  private onMonsterDead(monster: Monster, row: SchoolMonster): void {
-    const { m_gameData, m_inMapName, m_mapComp } = this;
-    const left = (m_inMapName && m_gameData?.Monster[m_inMapName]) || [];
-    remove(left, row);
-    remove(this.m_monsterList, monster);
-    if (m_mapComp) playClip(m_mapComp, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
-    SoundMgr.instance.playSound('School/gone');
-    monster.dispose();
+  private onPickGoods({ id }: Stack): void {
+    if (id === TASK_GOODS_ID && this.m_gameData) this.m_gameData.m_getTaskGoodsNum++;
   }
 }
 

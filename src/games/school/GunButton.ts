@@ -1,0 +1,50 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { onPress } from '#shell/controls/onPress';
+import type { Button } from '#toolkit';
+import { pictureOf, wornOfType } from './goods.ts';
+import { SchoolGoodsType } from './kinds.ts';
+
+/** Shows the gun in hand and fires it: at once, and then at the gun's own pace until the button is let go. */
+export class GunButton extends Script<Button> {
+  constructor(private readonly facing: () => number) {
+    super();
+  }
+
+  override awake(): void {
+    onPress(
+      this.owner,
+      'J',
+      () => this.press(),
+      () => this.release(),
+    );
+    EventBus.On(EventNames.MVC_EQUIP, this, this.show);
+    this.show(GameData.inst.SchoolGun);
+  }
+
+  /** A dress leaves it as it is. */
+  private show(id: number): void {
+    const row = TableMgr.inst.sys_ShoolGoods.getData(id);
+    if (row && row.Type !== SchoolGoodsType.Goods_Gun) return;
+    this.owner.visible = row !== undefined;
+    this.owner.icon = row ? pictureOf(row) : '';
+  }
+
+  private press(): void {
+    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
+    if (!gun) return;
+    this.shoot();
+    gameClock.loop((gun.CD ?? 1) * 1000, this, this.shoot);
+  }
+
+  release(): void {
+    gameClock.clear(this, this.shoot);
+  }
+
+  private shoot(): void {
+    EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.facing()]);
+  }
+}

@@ -1,0 +1,64 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { SchoolMonster } from '#core/rows/school';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import { remove } from '#savedata/lists';
+import { showDamage } from '#shell/effects/damageNumber';
+import { playClip } from '#shell/effects/playClip';
+import type { Component } from '#toolkit';
+import type { Player } from '../ui/GameSchool.gen.ts';
+import { Monster } from '../ui/GameSchool.gen.ts';
+import { SchoolMonsterScript } from './SchoolMonsterScript.ts';
+
+/** Pixels that a gun reaches. */
+const REACH = 500;
+
+/** Those who walk in the room whose map this is, and what becomes of blows and shots there. */
+export class Monsters extends Script<Component> {
+  /** Who falls leaves `rows`, and so is gone for the rest of the run. */
+  constructor(
+    private readonly rows: SchoolMonster[],
+    private readonly player: Player,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
+    EventBus.On(EventNames.MVC_MONSTER_ATK, this, this.onMonsterAtk);
+    EventBus.On(EventNames.MVC_MONSTER_DEAD, this, this.onMonsterDead);
+    for (const row of this.rows) {
+      const monster = this.owner.addChild(Monster.createInstance());
+      monster.x = Utils.MakeRandomInt(this.owner.width - monster.width) + monster.width / 2;
+      monster.addScript(new SchoolMonsterScript(row, this.player));
+    }
+  }
+
+  /** Hits the nearest one ahead; who stands exactly where the player does is neither ahead nor behind. */
+  private onShoot(gun: number, facing: number): void {
+    const ahead = (monster: Monster) => (monster.x - this.player.x) * facing;
+    const [target] = this.owner
+      .childrenOf(Monster)
+      .filter((monster) => ahead(monster) > 0 && ahead(monster) < REACH)
+      .sort((a, b) => ahead(a) - ahead(b));
+    if (!target) return;
+    const { Atk = 0 } = TableMgr.inst.sys_ShoolGoods.getData(gun) ?? {};
+    showDamage(this.owner, target, Atk, 'dealt');
+    target.getScript(SchoolMonsterScript)?.beAtk(Atk);
+  }
+
+  /** The player sees the whole blow, whatever his dress takes off. */
+  private onMonsterAtk(attack: number): void {
+    showDamage(this.owner, this.player, attack, 'lost');
+  }
+
+  private onMonsterDead(monster: Monster, row: SchoolMonster): void {
+    remove(this.rows, row);
+    playClip(this.owner, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
+    SoundMgr.instance.playSound('School/gone');
+    monster.dispose();
+  }
+}
