@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { DisplayObject } from '#engine';
-import { driver, input, runFor } from '#engine';
+import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -15,18 +15,17 @@ import { SchoolGoodsType, VIDEO_CASH } from '../../src/games/school/kinds.ts';
 import { roomOf } from '../../src/games/school/scene/doors.ts';
 import { SchoolGoodsBoxWindow } from '../../src/games/school/windows/SchoolGoodsBoxWindow.ts';
 import { game, hand, map, monsters, player } from '../node/games/schoolHero.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 import { followHand } from './hand.ts';
+import { hold, pressFirst } from './press.ts';
 
 const [A, D, J] = [65, 68, 74];
 const NEAR = 30;
 const PIXELS_A_MS = 0.3;
 
-/** Who plays: how often he looks at the screen, how often he then does something, and what he makes of his nights. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
+interface Player extends Habits {
+  /** What he makes of it. */
   readonly night: 'shoots' | 'runs past monsters' | 'searches where none are';
 }
 
@@ -34,15 +33,14 @@ interface Habits {
 const seen = new Set<string>();
 
 /** Searches all that glints, room by room, and does at home what the hand shows. */
-function searchSchool(habits: Habits): void {
-  input.keyUp(J);
+function searchSchool(habits: Player): void {
   if (Math.random() > habits.zeal) return;
   const [window = ''] = driver.windows().slice(-1);
   const [monster] = habits.night === 'shoots' ? monsters() : [];
   const isAtHome = map().name === 'HomeMap';
   if (isAtHome) seen.clear();
   const place = nextPlace();
-  if (window !== 'SchoolGameWnd') answer(window, habits);
+  if (window !== 'SchoolGameWnd') answer(habits);
   else if (isAtHome && !game().m_gameUI.m_goal.m_tf.text.includes('门')) followHand();
   else if (monster) shoot(monster);
   else if (!place || game().m_gameUI.m_goal.m_tf.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
@@ -55,19 +53,14 @@ function nextPlace(): DisplayObject | undefined {
   return map().childrenOf(Component).find(glints) ?? map().childrenNamed('door').find(isNew);
 }
 
-function steer(way: number): void {
-  for (const key of [A, D]) input.keyUp(key);
-  if (way) input.keyDown(way < 0 ? A : D);
-}
-
 /** Lets go of the stick when he has arrived, even between two looks. */
-function goTo(place: DisplayObject, { looksEveryMs }: Habits): void {
+function goTo(place: DisplayObject, { looksEveryMs }: Player): void {
   const way = middleOf(place).x - player().x;
   const ms = Math.abs(way) / PIXELS_A_MS;
-  steer(Math.sign(way));
+  hold(way < 0 ? A : D);
   if (ms > looksEveryMs) return;
   runFor(ms);
-  steer(0);
+  hold();
   if (Math.abs(way) > NEAR) return;
   if (hand() === 'enter') seen.add(roomOf(place.name));
   click('SchoolGameWnd/handBtn');
@@ -75,31 +68,29 @@ function goTo(place: DisplayObject, { looksEveryMs }: Habits): void {
 
 function shoot(monster: DisplayObject): void {
   const way = Math.sign(monster.x - player().x);
-  steer(way === player().scaleX ? 0 : way);
-  input.keyDown(J);
+  if (way === player().scaleX) hold(J);
+  else hold(way < 0 ? A : D, J);
 }
 
 /** Takes what lies there; else presses what the hand shows, or what leads on. */
-function answer(window: string, { night }: Habits): void {
-  steer(0);
+function answer({ night }: Player): void {
+  hold();
   if (followHand()) return;
   const [found] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
-  const buttons = [
+  pressFirst(
     ...(found ? [`boxList/${rowOf(found)?.Name}`] : []),
     'getBtn',
     night === 'searches where none are' ? 'mode0Btn' : 'mode1Btn',
     'submitBtn',
     'closeBtn',
     'noBtn',
-  ];
-  const button = buttons.find((name) => driver.find(`${window}/${name}`)?.touchable);
-  if (button) click(`${window}/${button}`);
+  );
 }
 
 const has = () =>
   [SchoolGoodsType.Goods_Gun, SchoolGoodsType.Goods_Dress].flatMap((type) => wornOfType(type)?.Name ?? []);
 
-const play = (habits: Habits, minutes = 60): Diary =>
+const play = (habits: Player, minutes = 60): Diary =>
   playFor(minutes, { ...habits, act: () => searchSchool(habits), has });
 
 const gun = (number: number) => goodsOfType(SchoolGoodsType.Goods_Gun)[number - 1]!.Name;

@@ -151,49 +151,44 @@ test('monsters stand still behind a window; who falls wakes up for a video, or g
   expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
 });
 
-test('a full bag gives place to what is taken off; each drug heals; a sale takes what it pays', () => {
-  for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
-  GameData.inst.addSchoolBag(REVOLVER, 1);
-  GameData.inst.SchoolGun = PISTOL;
+/** Opens the bag, and in it one thing. */
+function takeOut(name: string): void {
   click('SchoolGameWnd/bagBtn');
-  click('SchoolGoodsBoxWindow/bagList/双倍强光');
+  click(`SchoolGoodsBoxWindow/bagList/${name}`);
+}
+
+test.each([
+  { what: 'gives place to what is taken off', guns: 1, held: REVOLVER, last: { id: PISTOL, num: 1 } },
+  {
+    what: 'has no place for it when what goes on leaves none',
+    guns: 2,
+    held: PISTOL,
+    last: { id: REVOLVER, num: 2 },
+  },
+])('a full bag $what', ({ guns, held, last }) => {
+  GameData.inst.SchoolGun = PISTOL;
+  for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
+  GameData.inst.addSchoolBag(REVOLVER, guns);
+  takeOut('双倍强光');
   click('GoodsWnd/useBtn');
   runFor(200);
-  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([
-    REVOLVER,
-    30,
-    { id: PISTOL, num: 1 },
-  ]);
+  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([held, 30, last]);
+});
 
-  GameData.inst.removeSchoolBag(SPORT, 29);
-  expect(bag()).toEqual([{ id: PISTOL, num: 1 }]);
-  // Two of them in one place: the one that goes on leaves none for the one that comes off.
-  GameData.inst.addSchoolBag(REVOLVER, 2);
-  GameData.inst.SchoolGun = PISTOL;
-  for (let i = 0; i < 28; i++) GameData.inst.addSchoolBag(SPORT, 1);
-  click('SchoolGoodsBoxWindow/closeBtn');
-  click('SchoolGameWnd/bagBtn');
-  click('SchoolGoodsBoxWindow/bagList/双倍强光');
-  click('GoodsWnd/useBtn');
-  expect([GameData.inst.SchoolGun, bag().length]).toEqual([PISTOL, 30]);
-
-  GameData.inst.removeSchoolBag(SPORT, 28);
+test('each drug heals, and a sale takes what it pays', () => {
   GameData.inst.addSchoolBag(MILK, 3);
   game().m_gameUI.m_hpBar.value = 20;
-  runFor(200);
-  click('SchoolGoodsBoxWindow/closeBtn');
-  click('SchoolGameWnd/bagBtn');
-  click('SchoolGoodsBoxWindow/bagList/热牛奶');
+  takeOut('热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
-  expect([hp(), bag().at(-1)]).toEqual([120, { id: MILK, num: 1 }]);
+  expect([hp(), bag()]).toEqual([120, [{ id: MILK, num: 1 }]]);
   runFor(200);
   click('SchoolGoodsBoxWindow/bagList/热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/sellBtn');
   const { Price = 0 } = TableMgr.inst.sys_ShoolGoods.getData(MILK) ?? {};
-  expect([GameData.inst.SchoolCoin, bag().length]).toEqual([5000 + Price, 2]);
+  expect([GameData.inst.SchoolCoin, bag()]).toEqual([5000 + Price, []]);
 });
 
 test('the sound of steps ends with the game', () => {
