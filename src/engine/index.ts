@@ -32,3 +32,4 @@ export * from './time/StepCosts.ts';
 export * from './time/steps.ts';
 export * from './time/Tween.ts';
 export * from './time/wallClock.ts';
+export * from './within.ts';

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { Tween } from '#engine';
+import { Tween, within } from '#engine';
 import { Label } from './Label.ts';
 import type { ComponentData } from './PackageData.ts';
 import { Picture } from './picture/Picture.ts';
@@ -47,7 +47,7 @@ export class ProgressBar extends Label {
 
   /** How full it looks, from 0 to 1. */
   get share(): number {
-    return this.most > 0 ? Math.min(1, Math.max(0, this.val / this.most)) : 0;
+    return this.most > 0 ? within(this.val / this.most, 0, 1) : 0;
   }
 
   protected override onResize(byWidth: number, byHeight: number): void {

@@ -1,5 +1,5 @@
 import type { DisplayObject, PointerEvent } from '#engine';
-import { input } from '#engine';
+import { input, within } from '#engine';
 import type { ComponentData } from './PackageData.ts';
 import { ProgressBar } from './ProgressBar.ts';
 import { uiSettings } from './settings.ts';
@@ -24,7 +24,7 @@ export class Slider extends ProgressBar {
 
   private drag(event: PointerEvent): void {
     const { x } = this.toLocal(event);
-    const share = Math.min(1, Math.max(0, (x - this.trackStart) / this.trackWidth));
+    const share = within((x - this.trackStart) / this.trackWidth, 0, 1);
     const value = Math.round(share * this.max);
     if (value === this.value) return;
     this.value = value;

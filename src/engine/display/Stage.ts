@@ -1,4 +1,5 @@
 import { gameClock } from '../time/clocks.ts';
+import { within } from '../within.ts';
 import { DisplayObject } from './DisplayObject.ts';
 
 export const DESIGN_WIDTH = 1280;
@@ -27,7 +28,7 @@ export class Stage extends DisplayObject {
   /** Fits the stage to a screen of this size in any unit. */
   fit(screenWidth: number, screenHeight: number): void {
     const width = Math.round((DESIGN_HEIGHT * screenWidth) / screenHeight);
-    if (screenHeight > 0) this.setSize(Math.min(Math.max(DESIGN_WIDTH, width), MOST_WIDTH), DESIGN_HEIGHT);
+    if (screenHeight > 0) this.setSize(within(width, DESIGN_WIDTH, MOST_WIDTH), DESIGN_HEIGHT);
   }
 
   protected override onResize(): void {

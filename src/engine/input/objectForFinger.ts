@@ -1,5 +1,6 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
+import { within } from '../within.ts';
 import type { Neighbour } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
@@ -31,12 +32,15 @@ function standsOn(object: DisplayObject, ground: DisplayObject): boolean {
   return ground.covers(x, y);
 }
 
-/** Whether the nearest part of an object is there to press: on the stage, not cut off and beneath nothing else. */
+/**
+ * Whether the nearest part of an object, a little inside of its edges, is there to press: on the stage, not cut off and
+ * beneath nothing else.
+ */
 function isSeenFrom(object: DisplayObject, x: number, y: number): boolean {
   const finger = stage.convertTo(object, { x, y });
   const edge = object.convertTo(stage, {
-    x: within(finger.x, object.width),
-    y: within(finger.y, object.height),
+    x: within(finger.x, 1, object.width - 1),
+    y: within(finger.y, 1, object.height - 1),
   });
   if (!stage.covers(edge.x, edge.y)) return false;
   return isPartOf(objectAt(edge.x, edge.y), object);
@@ -47,6 +51,3 @@ export function isPartOf(object: DisplayObject | null, whole: DisplayObject): bo
   while (at && at !== whole) at = at.parent;
   return at !== null;
 }
-
-/** The nearest place on a length, a little inside of its ends. */
-const within = (place: number, length: number) => Math.min(Math.max(place, 1), length - 1);

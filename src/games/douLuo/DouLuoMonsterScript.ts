@@ -4,12 +4,11 @@ import type { DLguai } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { gameClock, Script, Tween } from '#engine';
+import { gameClock, Script, Tween, within } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
 import { overlap, pointOf } from '#shell/map/boxes';
-import { within } from '#shell/map/follow';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 

@@ -4,7 +4,7 @@ import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
-import { stage } from '#engine';
+import { stage, within } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
@@ -13,7 +13,6 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { within } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Guide } from './Guide.ts';
@@ -82,8 +81,8 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     this.updateEvents(m_roleComp);
     const { m_game } = view;
     m_game.moveTo(
-      within(stage.width / 2 - m_roleComp.x, stage.width - m_game.width),
-      within(stage.height / 2 - m_roleComp.y, stage.height - m_game.height),
+      within(stage.width / 2 - m_roleComp.x, stage.width - m_game.width, 0),
+      within(stage.height / 2 - m_roleComp.y, stage.height - m_game.height, 0),
     );
   }
 

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Script } from '#engine';
+import { gameClock, Script, within } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { showOnce } from '#shell/effects/showOnce';
@@ -70,8 +70,8 @@ export class ZaRudPlayerScript extends Script<Role> {
     const { owner, m_speed, m_map } = this;
     if (!m_speed.x && !m_speed.y) return;
     owner.moveTo(
-      Math.max(0, Math.min(owner.x + m_speed.x, m_map.width - owner.width)),
-      Math.max(0, Math.min(owner.y + m_speed.y, m_map.height - owner.height)),
+      within(owner.x + m_speed.x, 0, m_map.width - owner.width),
+      within(owner.y + m_speed.y, 0, m_map.height - owner.height),
     );
     this.pets.followPath(this.footX, this.footY);
   }

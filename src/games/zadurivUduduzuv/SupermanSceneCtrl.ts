@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import type { PointerEvent } from '#engine';
+import { within } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChaseShow } from './ChaseShow.ts';
 import { CityStrip } from './CityStrip.ts';
@@ -173,7 +174,7 @@ export class SupermanSceneCtrl {
     const { m_Scene } = this.view;
     const hero = m_Scene.m_superhuman1;
     const lowest = m_Scene.height - hero.height;
-    hero.y = Math.min(Math.max(hero.y + event.y - this.downY, 0), lowest);
+    hero.y = within(hero.y + event.y - this.downY, 0, lowest);
     this.downY = event.y;
   }
 

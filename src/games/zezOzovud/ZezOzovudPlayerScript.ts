@@ -2,10 +2,9 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Weapon } from '#core/rows/zezOzovud';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Script, stage } from '#engine';
+import { gameClock, Script, stage, within } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
-import { within } from '#shell/map/follow';
 import { boosted } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
 import { weaponOf } from './goods.ts';
@@ -45,8 +44,8 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     const { owner, scene, way } = this;
     if (this.isPressed) this.onAtk();
     const { x, width } = scene.m_bg;
-    owner.x = Math.min(Math.max(owner.x + SPEED * way, x), x + width);
-    scene.x = within(stage.width / 2 - owner.x, stage.width - scene.width);
+    owner.x = within(owner.x + SPEED * way, x, x + width);
+    scene.x = within(stage.width / 2 - owner.x, stage.width - scene.width, 0);
   }
 
   private onJoystickMove(offset: number): void {

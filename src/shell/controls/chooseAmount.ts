@@ -1,4 +1,5 @@
 import type { DisplayObject } from '#engine';
+import { within } from '#engine';
 import type { Slider } from '#toolkit';
 
 /**
@@ -7,7 +8,7 @@ import type { Slider } from '#toolkit';
  */
 export function chooseAmount(bar: Slider, less: DisplayObject, more: DisplayObject, show: () => void): void {
   const choose = (count: number) => {
-    bar.value = Math.max(1, Math.min(count, bar.max));
+    bar.value = within(count, 1, bar.max);
     show();
   };
   bar.listen('change', bar, choose);

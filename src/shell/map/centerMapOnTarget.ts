@@ -1,6 +1,5 @@
 import type { DisplayObject, Point } from '#engine';
-import { stage } from '#engine';
-import { within } from './follow.ts';
+import { stage, within } from '#engine';
 
 /**
  * The camera of one half of a split screen: moves a map so that somebody on it stands in the middle of the view,
@@ -14,7 +13,7 @@ export function centerMapOnTarget(
 ): void {
   view.toLocal(target.position, map, point);
   map.moveTo(
-    within(map.x + view.width / 2 - point.x, view.width - map.width),
-    within(map.y + stage.height / 2 - point.y, stage.height - map.height),
+    within(map.x + view.width / 2 - point.x, view.width - map.width, 0),
+    within(map.y + stage.height / 2 - point.y, stage.height - map.height, 0),
   );
 }

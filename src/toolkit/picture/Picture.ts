@@ -1,5 +1,5 @@
 import type { Face, Moving } from '#engine';
-import { Drawn, MeshFace, motion, QuadFace } from '#engine';
+import { Drawn, MeshFace, motion, QuadFace, within } from '#engine';
 import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
 import { filledShape } from './fills.ts';
@@ -63,9 +63,9 @@ export class Picture extends Drawn implements Moving {
     return this.amount;
   }
   set fillAmount(amount: number) {
-    const within = Math.min(1, Math.max(0, amount));
-    if (within === this.amount) return;
-    this.amount = within;
+    const shown = within(amount, 0, 1);
+    if (shown === this.amount) return;
+    this.amount = shown;
     this.redraw();
   }
 

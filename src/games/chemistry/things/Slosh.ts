@@ -1,4 +1,4 @@
-import { Script } from '#engine';
+import { Script, within } from '#engine';
 import type { TubeFilling } from '../ui/GameChemistry.gen.ts';
 
 /** Degrees for each pixel of a step, and the steepest slope. */
@@ -27,7 +27,7 @@ export class Slosh extends Script<TubeFilling> {
     this.x += by;
     if (!by && !this.slope && !this.speed) return;
     this.speed = (this.speed + by * PUSH - this.slope * SPRING) * KEPT;
-    this.slope = Math.max(-STEEPEST, Math.min(STEEPEST, this.slope + this.speed));
+    this.slope = within(this.slope + this.speed, -STEEPEST, STEEPEST);
     if (Math.abs(this.slope) < REST && Math.abs(this.speed) < REST) {
       this.slope = 0;
       this.speed = 0;

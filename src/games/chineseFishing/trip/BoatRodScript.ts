@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { Point, Script, stage } from '#engine';
+import { Point, Script, stage, within } from '#engine';
 import { Figure } from '#shell/Figure';
 import { follow } from '#shell/map/follow';
 import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
@@ -113,7 +113,7 @@ export class BoatRodScript extends Script<Ship> {
     if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
     const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
     const { angle } = owner.m_ship;
-    owner.m_ship.angle += Math.max(-SHIP_ROTATE, Math.min(SHIP_ROTATE, tilt - angle));
+    owner.m_ship.angle += within(tilt - angle, -SHIP_ROTATE, SHIP_ROTATE);
     follow(m_game, owner.m_line);
   }
 

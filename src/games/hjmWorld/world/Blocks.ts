@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldMapItem, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
-import { Script, stage } from '#engine';
+import { Script, stage, within } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
@@ -55,7 +55,7 @@ export class Blocks extends Script {
     if (!row) return;
     const { width, height } = this.ground.map;
     const cornerOf = (place: number, room: number) =>
-      Math.floor(Math.max(0, Math.min(place, room - 1)) / HJMW_CELL) * HJMW_CELL;
+      Math.floor(within(place, 0, room - 1) / HJMW_CELL) * HJMW_CELL;
     const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
     this.put(row, corner.x, corner.y, true);
     own.build({ id: row.ID, ...corner });

@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
+import { within } from '#engine';
 import { Copy } from '#shell/map/Copy';
 import type { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
@@ -70,11 +71,10 @@ export class Ground {
 
   /** The nearest place where somebody is on the map with all of him. */
   inside(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
-    const within = (place: number, size: number, anchor: number, room: number) =>
-      Math.max(size * anchor, Math.min(place, room - size * (1 - anchor)));
+    const { map } = this;
     return {
-      x: within(x, width, anchorX, this.map.width),
-      y: within(y, height, anchorY, this.map.height),
+      x: within(x, width * anchorX, map.width - width * (1 - anchorX)),
+      y: within(y, height * anchorY, map.height - height * (1 - anchorY)),
     };
   }
 }

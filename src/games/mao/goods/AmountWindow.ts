@@ -1,5 +1,6 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
+import { within } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { PointingHand } from '#shell/effects/PointingHand';
 import type { WindowTraits } from '#shell/window/BaseWindow';
@@ -71,7 +72,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   private choose(wanted: number): void {
-    const count = Math.max(1, Math.min(wanted, this.most));
+    const count = within(wanted, 1, this.most);
     this.view.m_bar.value = count - 1;
     this.view.m_num.text = String(count);
     this.view.m_price.text = short(this.unitPrice * count);

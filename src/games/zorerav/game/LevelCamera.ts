@@ -1,5 +1,4 @@
-import { Script } from '#engine';
-import { within } from '#shell/map/follow';
+import { Script, within } from '#engine';
 import type { PlatformerPlayer } from './PlatformerPlayer.ts';
 import type { BackdropView } from './views.ts';
 
@@ -33,7 +32,7 @@ export class LevelCamera extends Script {
     this.way = player.m_move || this.way;
     this.ahead += (this.way * AHEAD - this.ahead) * TURNING;
     const middle = player.owner.x + player.owner.width / 2 + this.ahead;
-    owner.x = within(backdrop.width / 2 - middle, backdrop.width - owner.width);
+    owner.x = within(backdrop.width / 2 - middle, backdrop.width - owner.width, 0);
     backdrop.m_far.x = owner.x * FAR;
     backdrop.m_near.x = owner.x * NEAR;
   }

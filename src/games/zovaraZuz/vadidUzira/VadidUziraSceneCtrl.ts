@@ -5,11 +5,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { stage } from '#engine';
+import { stage, within } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import type { Box } from '#shell/map/boxes';
 import { edgesOf } from '#shell/map/boxes';
-import { within } from '#shell/map/follow';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
@@ -121,7 +120,7 @@ export class VadidUziraSceneCtrl {
     this.view.m_damageText.text = Utils.FormatCoin(this.factor);
     const { life } = this.stats;
     if (life.hpCurrent < life.max) life.heal(ms);
-    m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width);
+    m_Scene.x = within(stage.width / 2 - m_Scene.m_player.x, stage.width - m_Scene.width, 0);
     m_Scene.m_town.m_sky.x = -m_Scene.x;
   }
 

@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { gameClock, Script, stage, Tween } from '#engine';
+import { gameClock, Script, stage, Tween, within } from '#engine';
 import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
@@ -83,7 +83,7 @@ export class Camp extends Script<Component> {
     const { owner, m_mao } = this;
     const to = stage.convertTo(owner, { x, y });
     const goal = {
-      x: Math.min(Math.max(to.x, EDGE_PX.side), owner.width - EDGE_PX.side),
+      x: within(to.x, EDGE_PX.side, owner.width - EDGE_PX.side),
       y: Math.max(to.y, EDGE_PX.top),
     };
     m_mao.scaleX = goal.x > m_mao.x ? SIZE : -SIZE;

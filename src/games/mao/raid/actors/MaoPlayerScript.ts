@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Drug } from '#core/rows/dav';
-import { gameClock, Point, Tween } from '#engine';
+import { gameClock, Point, Tween, within } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/stick';
 import { showDamage } from '#shell/effects/damageNumber';
@@ -90,7 +90,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   /** Never more than there can be, nor less than nothing. */
   private setHp(hp: number): void {
-    this.m_hpBar.value = Math.min(Math.max(hp, 0), this.m_hpBar.max);
+    this.m_hpBar.value = within(hp, 0, this.m_hpBar.max);
     const { m_hpBar } = this.owner;
     m_hpBar.max = this.m_hpBar.max;
     m_hpBar.value = this.m_hpBar.value;

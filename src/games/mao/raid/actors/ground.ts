@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
+import { within } from '#engine';
 
 /** So far from the edges of a map all of him is seen. */
 const MARGIN = { side: 50, top: 140 } as const;
@@ -7,7 +8,7 @@ const MARGIN = { side: 50, top: 140 } as const;
 /** Where on a map somebody can stand who wants to go to a place that may lie beyond it. */
 export function onGround({ width, height }: DisplayObject, { x, y }: PointData): PointData {
   return {
-    x: Math.min(Math.max(x, MARGIN.side), width - MARGIN.side),
-    y: Math.min(Math.max(y, MARGIN.top), height),
+    x: within(x, MARGIN.side, width - MARGIN.side),
+    y: within(y, MARGIN.top, height),
   };
 }
