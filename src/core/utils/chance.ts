@@ -3,6 +3,9 @@ export function MakeRandomInt(max: number, min = 0): number {
   return Math.floor(Math.random() * (max - min)) + min;
 }
 
+/** Any direction, in radians. */
+export const anyAngle = (): number => Math.random() * 2 * Math.PI;
+
 /** Shuffles a list in place, lightly: half as many swaps as it has entries. */
 export function MixArray<T>(list: T[]): T[] {
   for (let swaps = Math.round(list.length / 2); swaps > 0; swaps--) {

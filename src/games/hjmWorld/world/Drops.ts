@@ -42,7 +42,7 @@ export class Drops extends Script {
 
   private drop(x: number, y: number, kind: Kind, worth: number): void {
     const views = this.ground.lay(MapTool.createInstance, x, y);
-    const angle = (Utils.MakeRandomInt(360) * Math.PI) / 180;
+    const angle = Utils.anyAngle();
     const [dx, dy] = [THROW_PX * Math.cos(angle), THROW_PX * Math.sin(angle)];
     for (const view of views) {
       view.m_c1.selectedIndex = kind;

@@ -16,7 +16,7 @@ export class Course {
 
   wander(): void {
     this.left = WANDER_TURN_TIME;
-    this.turn((Utils.MakeRandomInt(360) * Math.PI) / 180);
+    this.turn(Utils.anyAngle());
   }
 
   turn(angle: number): void {
