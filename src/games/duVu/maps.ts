@@ -1,5 +1,6 @@
 import type { PointData } from 'pixi.js';
 import type { Box } from '#shell/map/boxes';
+import { areasOf } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { GameMap, GameWsMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
@@ -20,11 +21,10 @@ interface MapParts {
 
 /** What a map says by the names of its parts. All else is scenery. */
 export function partsOf(map: Component): MapParts {
-  const areas = (word: string) => map.childrenNamed(word).map((part) => part.boundsInParent());
   return {
-    walls: areas('wall'),
-    training: areas('sx'),
-    ways: areas('gq'),
+    walls: areasOf(map, 'wall'),
+    training: areasOf(map, 'sx'),
+    ways: areasOf(map, 'gq'),
     player: map.childrenNamed('player')[0],
     enemies: map.childrenNamed('enemy'),
     bosses: map.childrenNamed('boss'),

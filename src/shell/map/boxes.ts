@@ -1,3 +1,6 @@
+import type { Rectangle } from '#engine';
+import type { Component } from '#toolkit';
+
 /** The upright area that something takes up. Whatever is held by its left upper corner is one itself. */
 export interface Box {
   readonly x: number;
@@ -11,6 +14,10 @@ export const overlap = (a: Box, b: Box): boolean =>
   a.x < b.x + b.width && a.x + a.width > b.x && a.y < b.y + b.height && a.y + a.height > b.y;
 
 export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y: y + height / 2 });
+
+/** Where the parts of a map lie whose names contain a word: `areasOf(map, 'wall')`. */
+export const areasOf = (map: Component, word: string): readonly Rectangle[] =>
+  map.childrenNamed(word).map((part) => part.boundsInParent());
 
 /** Somebody whose size does not count. */
 export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });

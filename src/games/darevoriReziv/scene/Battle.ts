@@ -9,7 +9,7 @@ import type { Stack } from '#savedata/stacks';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
-import { middleOf, overlap } from '#shell/map/boxes';
+import { areasOf, middleOf, overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import { pictureNamed } from '../goods.ts';
 import { UwCamp, UwGoodsType } from '../kinds.ts';
@@ -54,7 +54,7 @@ export class Battle extends Script<Component> {
   override awake(): void {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
-    this.m_wallRect = this.owner.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.m_wallRect = areasOf(this.owner, 'wall');
     this.drops = this.owner.addScript(new Drops(this.player, this.ground, this.news.onTake));
     this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
   }

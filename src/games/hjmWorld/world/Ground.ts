@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import type { Rectangle } from '#engine';
 import { within } from '#engine';
+import { areasOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import type { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
@@ -44,7 +45,7 @@ export class Ground {
 
   /** The ways into the mines, "Ore1" to "Ore3". */
   get mines(): readonly Rectangle[] {
-    return this.map.childrenNamed('Ore').map((mine) => mine.boundsInParent());
+    return areasOf(this.map, 'Ore');
   }
 
   get middle(): PointData {

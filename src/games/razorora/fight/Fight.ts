@@ -9,6 +9,7 @@ import { GameData } from '#savedata/GameData';
 import { remove } from '#savedata/lists';
 import { Tremor } from '#shell/effects/Tremor';
 import type { Box } from '#shell/map/boxes';
+import { areasOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import type { Component } from '#toolkit';
 import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
@@ -67,7 +68,7 @@ export class Fight extends Script<Component> {
     EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.m_explosions, explosion));
     EventBus.On(EventNames.MVC_ROLE_DIE, this, this.onRoleDie);
     EventBus.On(EventNames.MVC_ROLE_RELIFE, this, this.onRelife);
-    this.m_wallRect = this.owner.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.m_wallRect = areasOf(this.owner, 'wall');
     this.initPlayer();
     this.initBoss();
   }

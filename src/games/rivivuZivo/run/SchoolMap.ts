@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { Rectangle } from '#engine';
+import { areasOf } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
 /** What the rules read of a map, by the names of its parts. */
@@ -13,7 +14,7 @@ export class SchoolMap {
   readonly home: Rectangle;
 
   constructor(readonly view: Component) {
-    this.walls = view.childrenNamed('wall').map((wall) => wall.boundsInParent());
+    this.walls = areasOf(view, 'wall');
     this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(placeOf));
     this.npcPoints = view.childrenNamed('Npc').map(placeOf);
     const [start, home] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
