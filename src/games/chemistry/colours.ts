@@ -21,7 +21,8 @@ export const colours = [
 /** The names of the pages of every controller that shows a colour. */
 export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 
-const CLEAR = 1;
+/** What has no colour as a liquid is white as a powder. */
+export const [CLEAR, WHITE] = [1, 7];
 /** How much a clear liquid thins the colour of another one. */
 const THINNING = 0.16;
 const MOST_THINNED = 0.5;
@@ -53,6 +54,10 @@ export function mixed(pages: readonly number[]): number {
 }
 
 export const colourOf = (page: number): number => mixed([page]);
+
+/** Of powders that lie together: among others a white one hardly shows. */
+export const mostSeen = (pages: readonly number[]): number | undefined =>
+  pages.find((page) => page !== WHITE) ?? pages[0];
 
 /** On the way from one colour to another. */
 export function between(from: number, to: number, way: number): number {

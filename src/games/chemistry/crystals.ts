@@ -1,13 +1,11 @@
 import type { Chemical } from '#core/rows/chemistry';
+import { CLEAR, WHITE } from './colours.ts';
 import { Chemicals, State } from './kinds.ts';
 
 /** A solution without its water: a liquid dissolves it again. */
 interface Crystals extends Chemical {
   readonly solution: Chemical;
 }
-
-/** By the pages of `colours.ts`: what has no colour as a liquid is white as a powder. */
-const [CLEAR, WHITE] = [1, 7];
 
 /** What stays in a vessel that has boiled dry. */
 export function dried(contents: readonly Chemical[]): Chemical[] {

@@ -180,6 +180,12 @@ test.each([
   else expect(tube().contents).toEqual([]);
 });
 
+test('what has turned black stays black among the salt when the water has boiled away', () => {
+  take(GLASS, '试管', 300, 300);
+  heat(['硫酸铜', '氢氧化钠'], 20);
+  expect(tube().owner.m_fm.m_colour.selectedIndex).toBe(14);
+});
+
 test('a match at the mouth lights ethanol, which burns up', () => {
   take(GLASS, '试管', 300, 300);
   take(HEAT, '火柴', 500, 440);
@@ -222,6 +228,9 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
     press(`${LAB}/game/MatchBox/hc`);
     drag(-60, -60);
     lift();
+    runFor(400);
+    // In sight, with its way to be thrown away.
+    expect(thing('Match').x + 90).toBeLessThan(lab().m_gameUI.m_menu.x);
     carry('Candle', 190, 420);
     expect(thing('Candle')).toBeUndefined();
     click(`${LAB}/game/DustVessel/touch`);

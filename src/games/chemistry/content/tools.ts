@@ -139,7 +139,7 @@ const BurningMatch = component('BurningMatch', MATCH.width, MATCH.height, {
 });
 
 export const Match = component('Match', MATCH.width, MATCH.height, {
-  parts: [place(BurningMatch, { name: 'img' }), place(Ljt, { name: 'ljtBtn', x: 90, y: 100 })],
+  parts: [place(BurningMatch, { name: 'img' }), place(Ljt, { name: 'ljtBtn', x: 64, y: 120 })],
 });
 
 const freshMatch = (x: number, y: number) =>
@@ -184,7 +184,7 @@ export const MatchBox = component('MatchBox', 130, 170, {
     picture(artAt(-68, -12, 136, 24, groundShadow(62, 10)), { x: 65, y: 162 }),
     picture(boxBack),
     place(BoxMatch, { name: 'hc', x: 48, y: 28 }),
-    place(Ljt, { name: 'ljtBtn', x: 138, y: 150 }),
+    place(Ljt, { name: 'ljtBtn', x: 104, y: 136 }),
     picture(boxFront),
   ],
 });

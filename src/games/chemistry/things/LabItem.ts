@@ -37,6 +37,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.trash = this.owner.getChild('ljtBtn');
     if (!this.trash) return;
     this.trash.visible = false;
+    this.trash.zIndex = 1;
     this.trash.onClick = () => this.throwAway();
   }
 

@@ -1,12 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, Point, Tween } from '#engine';
+import { input, Point, stage, Tween } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where it lies beside its box, seen from where it was struck, and how long it goes there. */
-const BESIDE = { x: 84, y: 40, ms: 350 } as const;
+/** Where it lies beside its box, seen from where it was struck: on the side where the table has more room. */
+const BESIDE = { left: -190, right: 84, y: 40 } as const;
+const BACK_MS = 350;
 
 /** A burning match, in the hand that has struck it. */
 export class MatchScript extends LabItem<Match> {
@@ -29,7 +30,11 @@ export class MatchScript extends LabItem<Match> {
   /** What it has lit is wanted next: it makes room. */
   protected override release(): void {
     const { owner, struckAt } = this;
-    owner.parent?.addChildAt(owner, 0);
-    Tween.to(owner, { x: struckAt.x + BESIDE.x, y: struckAt.y + BESIDE.y }, BESIDE.ms, { ease: 'quadOut' });
+    const { parent } = owner;
+    if (!parent) return;
+    parent.addChildAt(owner, 0);
+    const isLeft = parent.convertTo(stage, struckAt).x < stage.width / 2;
+    const x = struckAt.x + (isLeft ? BESIDE.right : BESIDE.left);
+    Tween.to(owner, { x, y: struckAt.y + BESIDE.y }, BACK_MS, { ease: 'quadOut' });
   }
 }

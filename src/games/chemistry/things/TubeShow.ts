@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { between, colourOf, mixed } from '../colours.ts';
+import { between, colourOf, mixed, mostSeen } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
@@ -63,7 +63,8 @@ export class TubeShow extends Script<TestTube> {
     const last = liquids.at(-1);
     if (last !== undefined) this.colour(last, mixed(liquids));
     else m_yt.m_colour.selectedIndex = 0;
-    if (powders[0] !== undefined) m_fm.m_colour.selectedIndex = powders[0];
+    const powder = mostSeen(powders);
+    if (powder !== undefined) m_fm.m_colour.selectedIndex = powder;
     rise(m_fm, powders.length);
     if (this.hasLump) Tween.to(this.owner.m_gt, { y: FLOOR }, SINK_MS, { replace: true });
   }
