@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -14,23 +15,16 @@ import { FishingGameWnd } from '../../src/games/vaviVivo/FishingGameWnd.ts';
 import { RodState } from '../../src/games/vaviVivo/pond/states.ts';
 import type { Wares } from '../../src/games/vaviVivo/wares.ts';
 import { rods, roles } from '../../src/games/vaviVivo/wares.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-
-/** Who plays: how often he looks at the screen, and how often he pulls when he could. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
-}
+import { pressFirst } from './press.ts';
 
 const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
 
 /** Fishes where the game sends him, and buys whatever he can pay. */
 function fish({ zeal }: Habits): void {
-  const [window] = driver.windows().slice(-1);
-  if (window !== 'FishingGameWnd') {
-    const button = ['okBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
-    if (button) click(`${window}/${button}`);
+  if (driver.windows().at(-1) !== 'FishingGameWnd') {
+    pressFirst('okBtn', 'closeBtn');
     return;
   }
   const state: RodState | undefined = pond()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
@@ -49,8 +43,7 @@ function goShopping(): void {
 /** The next better one, put to use at once. */
 function buy(wares: Omit<Wares, 'picture' | 'about'>): number | undefined {
   const next = wares.all().find(({ ID, Coin }) => Coin > 0 && ID > wares.inUse());
-  if (!next || GameData.inst.fishCoin < next.Coin) return undefined;
-  GameData.inst.fishCoin -= next.Coin;
+  if (!next || !spend(GameData.inst, 'fishCoin', next.Coin)) return undefined;
   wares.add(next.ID);
   wares.use(next.ID);
   return next.ID;

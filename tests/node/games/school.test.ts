@@ -173,6 +173,8 @@ test.each([
   click('GoodsWnd/useBtn');
   runFor(200);
   expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([held, 30, last]);
+  GameData.inst.removeSchoolBag(SPORT, 29);
+  expect(bag()).toEqual([last]);
 });
 
 test('each drug heals, and a sale takes what it pays', () => {

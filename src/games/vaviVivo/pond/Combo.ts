@@ -1,9 +1,8 @@
 import type { FishMethod } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
-import { GameData } from '#savedata/GameData';
+import { learntMethods } from '../methods.ts';
 import { methodPicture } from '../pictures.ts';
 import { showOrder } from '../showOrder.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
@@ -27,7 +26,7 @@ export class Combo extends Script<GameUiComp> {
     for (const [symbol, button] of this.buttons.entries()) button.onClick = () => this.enter(symbol);
     m_useBtn.onClick = () => this.judge();
     m_skList.setRenderer(SkillItem, (row, i) => {
-      const method = learnt()[i]!;
+      const method = learntMethods()[i]!;
       row.icon = methodPicture(method);
       showOrder(row, method.order);
     });
@@ -41,7 +40,7 @@ export class Combo extends Script<GameUiComp> {
 
   /** The next press on the way to the first method. */
   get next(): DisplayObject {
-    const symbol = learnt()[0]?.order[this.entered.length];
+    const symbol = learntMethods()[0]?.order[this.entered.length];
     return this.buttons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
   }
 
@@ -52,7 +51,7 @@ export class Combo extends Script<GameUiComp> {
     m_type.selectedIndex = FightState.Combo;
     this.entered = [];
     showOrder(m_skillPanel.m_zl, this.entered);
-    m_skillPanel.m_skList.count = learnt().length;
+    m_skillPanel.m_skList.count = learntMethods().length;
     this.seconds = SECONDS;
     m_skillPanel.m_timeTF.text = `${this.seconds}`;
     gameClock.loop(1000, this, this.countDown);
@@ -78,7 +77,7 @@ export class Combo extends Script<GameUiComp> {
     const { entered } = this;
     const isEntered = ({ order }: FishMethod) =>
       order.length === entered.length && order.every((symbol, i) => symbol === entered[i]);
-    this.end(learnt().find(isEntered) ?? null);
+    this.end(learntMethods().find(isEntered) ?? null);
   }
 
   private end(method: FishMethod | null): void {
@@ -92,10 +91,4 @@ export class Combo extends Script<GameUiComp> {
     }
     (method ? m_sfcg : m_sfsb).play();
   }
-}
-
-/** By their ids. */
-function learnt(): FishMethod[] {
-  const methods = TableMgr.inst.sys_FishMethods;
-  return GameData.inst.getMethods().flatMap((id) => methods.getData(id) ?? []);
 }

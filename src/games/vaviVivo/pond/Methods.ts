@@ -2,14 +2,11 @@ import type { FishMethod } from '#core/rows/vaviVivo';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { LAST_ORDINARY_ID, SPECIAL_ID } from '../methods.ts';
 import { methodPicture } from '../pictures.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { MethodItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
-
-/** Methods 1 to 12 lie in the one list, the special one in the other. */
-const ORDINARY = 12;
-const SPECIAL_ID = 13;
 
 const HIT_MS = 200;
 /** What each level adds to a method's damage. */
@@ -50,7 +47,7 @@ export class Methods extends Script<GameUiComp> {
 
   redraw(): void {
     this.cooling = [];
-    this.owner.m_methodList.count = ORDINARY;
+    this.owner.m_methodList.count = LAST_ORDINARY_ID;
     this.owner.m_specialList.count = 1;
   }
 

@@ -5,14 +5,12 @@ import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import { LAST_ORDINARY_ID, SPECIAL_ID } from '../methods.ts';
 import { methodPicture } from '../pictures.ts';
 import { showOrder } from '../showOrder.ts';
 import { MethodNumber, FishMethodsWnd as View } from '../ui/VaviVivo.gen.ts';
 import { payCoins } from './payCoins.ts';
 import { showCost } from './showCost.ts';
-
-const ORDINARY = 12;
-const SPECIAL_ID = 13;
 
 const KNOWN = 0xffffff;
 const UNKNOWN = 0xffd23c;
@@ -64,7 +62,7 @@ export class FishMethodsWnd extends BaseWindow<View> {
     this.isSpecial = isSpecial;
     this.view.m_xyBtn.selected = !isSpecial;
     this.view.m_specialBtn.selected = isSpecial;
-    this.view.m_list.count = isSpecial ? 1 : ORDINARY;
+    this.view.m_list.count = isSpecial ? 1 : LAST_ORDINARY_ID;
     this.view.m_list.selectedIndex = -1;
   }
 

@@ -1,16 +1,13 @@
-import { EventNames } from '#core/EventNames';
-import { NativeAdType } from '#platform/ads/NativeAdType';
-import { PopUp } from '#shell/window/PopUp';
+import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 
 /** Goes on fishing, or back to the ponds. The fish do not wait meanwhile. */
-export class FishPauseWnd extends PopUp<PauseWnd> {
+export class FishPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
-    super(PauseWnd, { nativeAd: NativeAdType.Pause });
-  }
-
-  protected override onConstruct(): void {
-    this.addButton(this.view.m_homeBtn, () => this.leave(EventNames.MVC_GO_HOME));
-    this.setCloseButton(this.view.m_closeBtn);
+    super(PauseWnd, {
+      goOn: (view) => view.m_closeBtn,
+      goHome: (view) => view.m_homeBtn,
+      holdsGame: false,
+    });
   }
 }

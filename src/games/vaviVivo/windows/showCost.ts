@@ -1,7 +1,7 @@
 import { GameData } from '#savedata/GameData';
 import type { Controller, TextField } from '#toolkit';
 
-/** Shows what something costs, in red for whoever has less. */
+/** Shows what something costs, in red for whoever has less: to the coin, as the purse does. */
 export function showCost(
   { m_coin, m_purse }: { readonly m_coin: TextField; readonly m_purse: Controller },
   price: number,
