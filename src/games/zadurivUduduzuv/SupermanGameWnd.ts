@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { PointerEvent } from '#engine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { SupermanEvents } from './SupermanEvents.ts';
@@ -17,13 +16,8 @@ export class SupermanGameWnd extends GameScreen<gameComp> {
   }
 
   protected override onConstruct(): void {
-    const { m_pauseBtn, m_Scene } = this.view;
     EventBus.On(SupermanEvents.MVC_BACK_HOME, this, this.close);
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(SupermanPauseWnd));
-    m_Scene.listen('pointerDown', this, (event: PointerEvent) => this.sceneCtrl?.onDown(event));
-    m_Scene.listen('pointerMove', this, (event: PointerEvent) => this.sceneCtrl?.onMove(event));
-    m_Scene.listen('pointerUp', this, (event: PointerEvent) => this.sceneCtrl?.onUp(event));
-    m_Scene.listen('pointerLeave', this, (event: PointerEvent) => this.sceneCtrl?.onUp(event));
+    this.addButton(this.view.m_pauseBtn, () => WindowMgr.Instance.openWindow(SupermanPauseWnd));
   }
 
   protected override onShow(): void {

@@ -1,10 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
-import type { PointerEvent } from '#engine';
-import { within } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChaseShow } from './ChaseShow.ts';
 import { CityStrip } from './CityStrip.ts';
+import { HeroDrag } from './HeroDrag.ts';
 import { Obstacles } from './Obstacles.ts';
 import type { Quad } from './QuadCollision.ts';
 import { QuadCollision } from './QuadCollision.ts';
@@ -47,9 +46,6 @@ export class SupermanSceneCtrl {
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;
-  /** The finger that drags the hero; others change nothing. */
-  private finger: number | null = null;
-  private downY = 0;
   private readonly strips: readonly CityStrip[];
   private readonly obstacles: Obstacles;
   private readonly show: ChaseShow;
@@ -61,6 +57,7 @@ export class SupermanSceneCtrl {
     this.superhumanScript = m_Scene.m_superhuman1.addScript(new SuperhumanScript());
     this.enemyScript = m_Scene.m_superhuman2.addScript(new SupermanEnemyScript());
     this.show = m_Scene.addScript(new ChaseShow());
+    m_Scene.addScript(new HeroDrag(view.m_hint));
     this.obstacles = new Obstacles(m_Scene);
     this.strips = [
       new CityStrip(m_Scene.m_skyScene, skyMap.createInstance, 1 / 4),
@@ -158,28 +155,6 @@ export class SupermanSceneCtrl {
     this.view.m_Scene.m_mark.visible = false;
     SoundMgr.instance.playSound(result === 0 ? 'Superman/win' : 'Superman/lose');
     WindowMgr.Instance.openWindow(SupermanResultWnd, { result, isHurt: this.enemyLife < ENEMY_LIFE });
-  }
-
-  // ---- Steering
-
-  onDown(event: PointerEvent): void {
-    if (this.finger !== null) return;
-    this.finger = event.id;
-    this.downY = event.y;
-    this.view.m_hint.visible = false;
-  }
-
-  onMove(event: PointerEvent): void {
-    if (event.id !== this.finger) return;
-    const { m_Scene } = this.view;
-    const hero = m_Scene.m_superhuman1;
-    const lowest = m_Scene.height - hero.height;
-    hero.y = within(hero.y + event.y - this.downY, 0, lowest);
-    this.downY = event.y;
-  }
-
-  onUp(event: PointerEvent): void {
-    if (event.id === this.finger) this.finger = null;
   }
 
   // ---- Once more

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
-import { DisplayObject, PointerEvent, runStep, STEP_MS } from '#engine';
+import { DisplayObject, input, runStep, STEP_MS } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startPackages } from '#tests/harness/startPackages';
 import { uiRoot } from '#toolkit';
@@ -119,14 +119,14 @@ test('the city covers the widest screen from the first step', () => {
 
 test('the hero follows the finger that began the drag, whatever another one does', () => {
   const hero = view.m_Scene.m_superhuman1;
-  const touch = (id: number, y: number) => new PointerEvent('pointerMove', id, 0, y, view, null);
   const start = hero.y;
-  chase.onDown(touch(1, 300));
-  chase.onDown(touch(2, 600));
-  chase.onMove(touch(2, 650));
-  chase.onMove(touch(1, 290));
-  chase.onUp(touch(2, 650));
-  chase.onMove(touch(1, 280));
+  input.down(1, 640, 300);
+  input.down(2, 640, 600);
+  input.move(2, 640, 650);
+  input.move(1, 640, 290);
+  input.up(2, 640, 650);
+  input.move(1, 640, 280);
+  input.up(1, 640, 280);
   expect(hero.y - start).toBe(-20);
 });
 

@@ -1,0 +1,37 @@
+import type { DisplayObject, PointerEvent } from '#engine';
+import { Script, within } from '#engine';
+import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
+
+/** Up and down the hero goes with the finger, wherever on the scene that is. */
+export class HeroDrag extends Script<scene> {
+  /** The finger that drags the hero; others change nothing. */
+  private finger: number | null = null;
+  private lastY = 0;
+
+  /** Whoever has begun to drag needs no `hint` any more. */
+  constructor(private readonly hint: DisplayObject) {
+    super();
+  }
+
+  override pointerDown({ id, y }: PointerEvent): void {
+    if (this.finger !== null) return;
+    this.finger = id;
+    this.lastY = y;
+    this.hint.visible = false;
+  }
+
+  override pointerMove({ id, y }: PointerEvent): void {
+    if (id !== this.finger) return;
+    const { m_superhuman1: hero, height } = this.owner;
+    hero.y = within(hero.y + y - this.lastY, 0, height - hero.height);
+    this.lastY = y;
+  }
+
+  override pointerUp({ id }: PointerEvent): void {
+    if (id === this.finger) this.finger = null;
+  }
+
+  override pointerLeave(event: PointerEvent): void {
+    this.pointerUp(event);
+  }
+}
