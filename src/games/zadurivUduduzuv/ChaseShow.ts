@@ -1,12 +1,11 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { Script, Tween } from '#engine';
+import { flash } from '#shell/effects/flash';
 import { UIHelper } from '#shell/UIHelper';
 import { Picture } from '#toolkit';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
-const FLASH = 0xff9a8a;
-const FLASH_MS = 160;
 /** The scene shakes by so many pixels, and is still again after so many milliseconds. */
 const SHAKE_BY = 12;
 const SHAKE_MS = 320;
@@ -50,10 +49,7 @@ export class ChaseShow extends Script<scene> {
   /** An obstacle has hit the hero. */
   hit(hero: DisplayObject): void {
     this.shaking = SHAKE_MS;
-    hero.tint = FLASH;
-    this.clock?.once(FLASH_MS, this, () => {
-      hero.tint = 0xffffff;
-    });
+    flash(hero);
   }
 
   /** The hero has rammed the enemy. */

@@ -1,15 +1,15 @@
+import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import type { Figure } from '../Figure.ts';
 
 const HURT = 0xff7a66;
 const FLASH_MS = 110;
 
 /** Whoever is hit glows for a moment. */
-export function flash(figure: Figure): void {
-  figure.tint = HURT;
-  gameClock.once(FLASH_MS, figure, fade, [figure]);
+export function flash(body: DisplayObject, color = HURT): void {
+  body.tint = color;
+  gameClock.once(FLASH_MS, body, fade, [body]);
 }
 
-function fade(figure: Figure): void {
-  figure.tint = 0xffffff;
+function fade(body: DisplayObject): void {
+  body.tint = 0xffffff;
 }

@@ -2,9 +2,10 @@ import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
-
 import { Script } from '#engine';
+import { remove } from '#savedata/lists';
 import { showDamage } from '#shell/effects/damageNumber';
+import { flash } from '#shell/effects/flash';
 import { Trail } from '#shell/effects/Trail';
 import { Figure } from '#shell/Figure';
 import { Copy } from '#shell/map/Copy';
@@ -32,9 +33,6 @@ const BOSS_INDEX = 100;
 /** Two players begin side by side, each so far from the middle. */
 const APART = 30;
 const CASING_SIZE = 0.6;
-/** Whoever is hit turns red for a moment. */
-const FLASH = 0xff8a78;
-const FLASH_MS = 130;
 /** Players are drawn over everybody else. */
 const IN_FRONT = 1;
 
@@ -174,17 +172,16 @@ export class Run extends Script<Component> {
   }
 
   private onRivivuZivoBulletDestroy(bullet: Bullet): void {
-    if (take(this.bullets, bullet)) bullet.dispose();
+    if (remove(this.bullets, bullet)) bullet.dispose();
   }
 
   private onRivivuZivoDestroyEnemy(enemy: Enemy): void {
-    take(this.enemies, enemy);
+    remove(this.enemies, enemy);
   }
 
   private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
-    victim.m_skin.tint = FLASH;
-    this.clock?.once(FLASH_MS, victim, unflash, [victim]);
+    flash(victim.m_skin);
     for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
   }
 
@@ -206,15 +203,4 @@ export class Run extends Script<Component> {
   private onRivivuZivoRemoveBox(index: number): void {
     this.boxes.splice(index, 1);
   }
-}
-
-function unflash({ m_skin }: Player | Enemy): void {
-  m_skin.tint = 0xffffff;
-}
-
-/** Takes something out of a list; false when it was not there. */
-function take<T>(list: T[], what: T): boolean {
-  const at = list.indexOf(what);
-  if (at >= 0) list.splice(at, 1);
-  return at >= 0;
 }

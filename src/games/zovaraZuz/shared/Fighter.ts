@@ -1,9 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { DisplayObject, gameClock, Script } from '#engine';
+import { DisplayObject, Script } from '#engine';
 import { sideways } from '#shell/controls/stick';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
+import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
@@ -15,10 +16,6 @@ const SPEED = 5;
 
 /** Heads are wider than what can be bitten: by so much on either side. */
 const HAIR_PX = 14;
-
-/** The flash of somebody who is bitten. */
-const HURT_TINT = 0xff7a6a;
-const HURT_MS = 130;
 
 /** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
 export abstract class Fighter<
@@ -100,12 +97,7 @@ export abstract class Fighter<
   /** Flashes, and shows what a bite costs. */
   protected flinch(damage: number): void {
     this.showNumber(damage, 'lost');
-    this.figure.tint = HURT_TINT;
-    gameClock.once(HURT_MS, this, this.recover);
-  }
-
-  private recover(): void {
-    this.figure.tint = 0xffffff;
+    flash(this.figure);
   }
 
   protected onJoystickMove(angle: number, strength: number, held: boolean): void {

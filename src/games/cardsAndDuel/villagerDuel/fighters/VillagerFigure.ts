@@ -1,13 +1,12 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
-import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 
 /** The legs keep step with the speed. */
 const STEPS_RATE = 1.3;
 const GROWN = 3;
 const HURT_TINT = 0xffbcae;
-const HURT_MS = 110;
 
 /** How a villager looks: to which side, how large, and what he is doing. */
 export class VillagerFigure extends Figure {
@@ -65,11 +64,6 @@ export class VillagerFigure extends Figure {
 
   /** A blow that hits is seen. */
   flinch(): void {
-    this.tint = HURT_TINT;
-    gameClock.once(HURT_MS, this, this.recover);
-  }
-
-  private recover(): void {
-    this.tint = 0xffffff;
+    flash(this, HURT_TINT);
   }
 }
