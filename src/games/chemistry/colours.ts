@@ -58,11 +58,3 @@ export const colourOf = (page: number): number => mixed([page]);
 /** Of powders that lie together: among others a white one hardly shows. */
 export const mostSeen = (pages: readonly number[]): number | undefined =>
   pages.find((page) => page !== WHITE) ?? pages[0];
-
-/** On the way from one colour to another. */
-export function between(from: number, to: number, way: number): number {
-  return [16, 8, 0].reduce((color, shift) => {
-    const [a, b] = [(from >> shift) & 0xff, (to >> shift) & 0xff];
-    return color * 256 + Math.round(a + (b - a) * way);
-  }, 0);
-}

@@ -3,7 +3,8 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import { between, colourOf, mixed, mostSeen } from '../colours.ts';
+import { mixedColor } from '#toolkit';
+import { colourOf, mixed, mostSeen } from '../colours.ts';
 import { State } from '../kinds.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
@@ -73,7 +74,7 @@ export class TubeShow extends Script<TestTube> {
   private colour(page: number, to: number): void {
     const { m_colour } = this.owner.m_yt;
     const isFirst = m_colour.selectedIndex === 0;
-    this.dye.from = isFirst ? to : between(this.dye.from, this.dye.to, this.way);
+    this.dye.from = isFirst ? to : mixedColor(this.dye.from, this.dye.to, this.way);
     this.dye.to = to;
     m_colour.selectedIndex = page;
     this.mixedSoFar = 0;
@@ -85,7 +86,7 @@ export class TubeShow extends Script<TestTube> {
   }
   set mixedSoFar(way: number) {
     this.way = way;
-    this.owner.m_yt.m_body.tint = between(this.dye.from, this.dye.to, way);
+    this.owner.m_yt.m_body.tint = mixedColor(this.dye.from, this.dye.to, way);
   }
 
   // ---- Lumps
