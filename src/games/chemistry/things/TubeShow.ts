@@ -17,6 +17,7 @@ const BRIM_Y = 24;
 /** Where bubbles, flakes and lumps have room between the walls. */
 const [LEFT, RIGHT, FLOOR] = [16, 44, 240];
 const MIDDLE = 30;
+const LUMP_START_Y = -6;
 
 const POUR_MS = 260;
 const MIX_MS = 700;
@@ -40,11 +41,13 @@ const someBetween = (from: number, to: number) => from + Math.random() * (to - f
 /** What can be seen of a tube's contents, and of what happens in them. */
 export class TubeShow extends Script<TestTube> {
   /** The surface, once what was poured in has come to rest. */
-  top = 0;
+  private top = 0;
   /** The colour of the liquid, on its way from one to another. */
   private readonly dye = { from: 0, to: 0 };
   private way = 1;
   private hasLump = false;
+  /** Pixels a step. */
+  private lumpSpeed = 0;
 
   override awake(): void {
     const { m_yt, m_fm, m_gt } = this.owner;
@@ -91,14 +94,26 @@ export class TubeShow extends Script<TestTube> {
 
   // ---- Lumps
 
-  dropLump(y: number, page: number): void {
+  /** It falls faster and faster, until it meets what is there. */
+  dropLump(page: number, landed: () => void): void {
     const { m_gt } = this.owner;
     Tween.stop(m_gt);
     this.hasLump = true;
     m_gt.visible = true;
     m_gt.alpha = 1;
-    m_gt.y = y;
+    m_gt.y = LUMP_START_Y;
     m_gt.tint = colourOf(page);
+    this.lumpSpeed = 0;
+    gameClock.frameLoop(1, this, this.sinkLump, [landed]);
+  }
+
+  private sinkLump(landed: () => void): void {
+    const { m_gt } = this.owner;
+    this.lumpSpeed++;
+    m_gt.y = Math.min(m_gt.y + this.lumpSpeed, this.top);
+    if (m_gt.y < this.top) return;
+    gameClock.clear(this, this.sinkLump);
+    landed();
   }
 
   dissolveLump(): void {
