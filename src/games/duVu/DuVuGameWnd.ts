@@ -1,7 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -10,22 +9,15 @@ import { holdOneOf } from '#shell/controls/holdOneOf';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { BelowTips } from '#shell/effects/BelowTips';
-import { Tremor } from '#shell/effects/Tremor';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
-import type { Box } from '#shell/map/boxes';
-import { overlap } from '#shell/map/boxes';
-import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
 import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
-import { DuVuBossScript } from './fight/DuVuBossScript.ts';
-import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
-import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
 import type { MapName } from './maps.ts';
-import { createMap, partsOf } from './maps.ts';
-import { DuVuBoss, DuVuEnemy, DuVuPlayer, HomeWnd } from './ui/GameDuVu.gen.ts';
+import { Scene } from './Scene.ts';
+import { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from './windows/DuVuAttributeWnd.ts';
 import { DuVuExitWnd } from './windows/DuVuExitWnd.ts';
 import { DuVuMapSelectWnd } from './windows/DuVuMapSelectWnd.ts';
@@ -40,14 +32,9 @@ const STANCES = 3;
 
 /** Home, the mountain and the arena: one of them at a time, and the fighter goes from one to the next. */
 export class DuVuGameWnd extends GameScreen<HomeWnd> {
-  private m_walls: readonly Box[] = [];
-  private m_sxRects: readonly Box[] = [];
-  private m_gqRects: readonly Box[] = [];
-  private m_duvuComp: DuVuPlayer | null = null;
-  private m_duvuScript: DuVuPlayerScript | null = null;
+  private scene!: Scene;
   /** Each run ends once. */
   private isOver = false;
-  private readonly tremor = new Tremor();
   private arena!: Arena;
 
   constructor() {
@@ -69,19 +56,16 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     this.addButton(ui.m_langBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [1]));
     this.addButton(ui.m_dsBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [2]));
     this.addButton(ui.m_handBtn, () => {
-      if (ui.m_handBtn.data === 'gq') WindowMgr.Instance.openWindow(DuVuMapSelectWnd);
+      if (ui.m_handBtn.data === 'leave') WindowMgr.Instance.openWindow(DuVuMapSelectWnd);
       else WindowMgr.Instance.openWindow(DuVuAttributeWnd);
     });
-    const keys: readonly (readonly [DisplayObject, string])[] = [
-      [ui.m_gunBtn, 'Q'],
-      [ui.m_tjBtn, 'L'],
-      [ui.m_hlBtn, 'H'],
-      [ui.m_langBtn, 'U'],
-      [ui.m_dsBtn, 'I'],
-      [ui.m_handBtn, 'E'],
-    ];
-    for (const [button, key] of keys) button.addScript(new ButtonKey(key));
-    this.arena = new Arena(ui.m_timeTF, (x, y) => this.initEnemy(x, y, true));
+    ui.m_gunBtn.addScript(new ButtonKey('Q'));
+    ui.m_tjBtn.addScript(new ButtonKey('L'));
+    ui.m_hlBtn.addScript(new ButtonKey('H'));
+    ui.m_langBtn.addScript(new ButtonKey('U'));
+    ui.m_dsBtn.addScript(new ButtonKey('I'));
+    ui.m_handBtn.addScript(new ButtonKey('E'));
+    this.arena = new Arena(ui.m_timeTF, (x, y) => this.scene.addEnemy(x, y, true));
     ui.m_hint.addScript(new FightGuide(this.view));
     ui.m_hint.addScript(new BelowTips());
     PlatMgr.AdSdk.showLoopBanner();
@@ -95,8 +79,9 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_SHOW_RESULT, this, this.onShowResult);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    EventBus.On(DuVuEvents.MVC_DUVU_TREMBLE, this, (force: number) => this.tremor.begin(force));
+    EventBus.On(DuVuEvents.MVC_DUVU_TREMBLE, this, (force: number) => this.scene.tremor.begin(force));
     SoundMgr.instance.playMusic('DuVu/bgm');
+    this.scene = new Scene(this.view);
     this.changeMap('HomeMap');
   }
 
@@ -104,18 +89,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     super.onHide();
     this.arena.close();
     gameClock.clear(this, this.showResult);
-    const { m_gameMap, m_gameE, m_gameR } = this.view.m_game;
-    for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
-    this.m_duvuComp = null;
-    this.m_duvuScript = null;
+    this.scene.close();
   }
 
   protected override update(): void {
-    const { m_game } = this.view;
-    if (!this.m_duvuComp) return;
-    follow(m_game, this.m_duvuComp);
-    this.tremor.shake(m_game);
-    this.checkTrigger(this.m_duvuComp);
+    this.scene.update();
+    this.showDeed();
   }
 
   // ---- Maps
@@ -124,7 +103,8 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     this.arena.close();
     gameClock.clear(this, this.showResult);
     this.isOver = false;
-    this.initMap(name);
+    GameData.inst.gameCoin = 0;
+    this.scene.enter(name);
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
     const isHome = name === 'HomeMap';
     const isArena = name === 'GameWsMap';
@@ -135,50 +115,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     if (isArena) this.arena.open();
   }
 
-  private initMap(name: MapName): void {
-    const { m_game } = this.view;
-    GameData.inst.gameCoin = 0;
-    m_game.m_gameMap.disposeChildren();
-    m_game.m_gameE.disposeChildren();
-    const map = m_game.m_gameMap.addChild(createMap(name));
-    m_game.setSize(map.width, map.height);
-    const { walls, training, ways, player, enemies, bosses } = partsOf(map);
-    this.m_walls = walls;
-    this.m_sxRects = training;
-    this.m_gqRects = ways;
-    const fighter = this.initPlayer();
-    if (player) fighter.moveTo(player.x, player.y);
-    for (const { x, y } of enemies) this.initEnemy(x, y, false);
-    for (const { x, y } of bosses) this.initBoss(x, y);
-  }
-
-  /** One fighter goes from map to map, and learns of the walls of each. */
-  private initPlayer(): DuVuPlayer {
-    const { m_gameUI, m_game } = this.view;
-    this.m_duvuComp ??= m_game.m_gameR.addChild(DuVuPlayer.createInstance());
-    this.m_duvuScript ??= this.m_duvuComp.addScript(new DuVuPlayerScript(m_gameUI));
-    this.m_duvuScript.m_walls = this.m_walls;
-    return this.m_duvuComp;
-  }
-
-  private initEnemy(x: number, y: number, isWs: boolean): void {
-    const enemy = this.view.m_game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
-    enemy.addScript(new DuVuEnemyScript(this.m_walls, this.initPlayer(), isWs));
-  }
-
-  private initBoss(x: number, y: number): void {
-    const boss = this.view.m_game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
-    boss.addScript(new DuVuBossScript(this.m_walls, this.initPlayer()));
-  }
-
-  /** What the fighter stands on; a way out counts more than a place to train. */
-  private checkTrigger(fighter: DuVuPlayer): void {
+  private showDeed(): void {
     const { m_handBtn } = this.view.m_gameUI;
-    const body = fighter.boundsInParent();
-    const isOn = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
-    m_handBtn.data = isOn(this.m_gqRects) ? 'gq' : isOn(this.m_sxRects) ? 'sx' : null;
-    m_handBtn.visible = m_handBtn.data !== null;
-    m_handBtn.text = m_handBtn.data === 'gq' ? '出发' : '练功';
+    const { deed } = this.scene;
+    m_handBtn.data = deed;
+    m_handBtn.visible = deed !== null;
+    m_handBtn.text = deed === 'leave' ? '出发' : '练功';
   }
 
   // ---- What happens
@@ -201,7 +143,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   private onRelife(): void {
-    this.m_duvuScript?.protect(SAFE_MS);
+    this.scene.fighter.protect(SAFE_MS);
     EventBus.Send(EventNames.MVC_USE_SKILL_SUCCESS, [SAFE_MS]);
   }
 

@@ -41,9 +41,9 @@ export class FightGuide extends Guide {
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
     if (points === 0 && STANCES.from <= duvuLevel && duvuLevel < STANCES.to)
       return ['点「劈」换棍势：立棍更重，戳棍更快'];
-    const [words, way, goal] =
-      points > 0 ? [`有${points}点没用，去练功场`, 'sx', m_sx0] : ['走进山门，上山除妖', 'gq', m_gq0];
-    return [words, m_handBtn.data === way ? m_handBtn : goal];
+    const [words, deed, goal] =
+      points > 0 ? [`有${points}点没用，去练功场`, 'train', m_sx0] : ['走进山门，上山除妖', 'leave', m_gq0];
+    return [words, m_handBtn.data === deed ? m_handBtn : goal];
   }
 
   private inFight(): Advice | null {

@@ -9,7 +9,7 @@ export type MapName = keyof typeof maps;
 
 export const createMap = (name: MapName): Component => maps[name].createInstance();
 
-interface MapParts {
+export interface MapParts {
   readonly walls: readonly Box[];
   /** Where one learns, and where one leaves. */
   readonly training: readonly Box[];

@@ -22,7 +22,7 @@ export class DuVuBossScript extends DuVuEnemyScript {
   }
 
   protected override strike(): void {
-    this.m_atkTime = this.kind.cooldown;
+    this.untilStrikeMs = this.kind.cooldown;
     super.strike();
     SoundMgr.instance.playSound('DuVu/boss');
   }

@@ -54,23 +54,23 @@ const FOLLOWER: FoeKind = {
 /** Comes near, strikes, and pays when it falls. */
 export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private readonly figure: Figure;
-  private readonly m_speed = { x: 0, y: 0 };
-  protected m_atkTime: number;
-  private m_dsTime = 0;
+  private readonly speed = { x: 0, y: 0 };
+  protected untilStrikeMs: number;
+  private heldMs = 0;
   /** What must be seen to its end before anything else: a strike, or a start at being hit. */
-  private m_nowAct: DuVuEnemyAct | null = null;
+  private busyWith: DuVuEnemyAct | null = null;
 
   constructor(
-    private readonly m_walls: readonly Box[],
-    private readonly m_player: DuVuPlayer,
+    private readonly walls: readonly Box[],
+    private readonly player: DuVuPlayer,
     /** Of a wave of the arena. */
-    private readonly m_isWs: boolean,
+    private readonly isOfWave: boolean,
     protected readonly kind: FoeKind = FOLLOWER,
   ) {
     super();
     const { figures, cooldown } = kind;
     this.figure = new Figure(figures[Math.floor(Math.random() * figures.length)] ?? figures[0]);
-    this.m_atkTime = cooldown;
+    this.untilStrikeMs = cooldown;
   }
 
   override awake(): void {
@@ -78,37 +78,37 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     m_hpBar.max = this.kind.hp;
     m_hpBar.value = this.kind.hp;
     m_sk.addChild(this.figure);
-    this.turn(this.m_player.x - this.owner.x);
+    this.turn(this.player.x - this.owner.x);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
-    EventBus.On(EventNames.MVC_USE_SKILL_SUCCESS, this, this.onUseSkillSuccess);
+    EventBus.On(EventNames.MVC_USE_SKILL_SUCCESS, this, this.onStun);
   }
 
   override update(ms: number): void {
     // It decides nothing before it can be seen.
     if (!this.figure.skeleton) return;
     this.updateAi(ms);
-    if (this.m_dsTime > 0) this.stayHeld(ms);
-    const { x, y } = this.m_speed;
+    if (this.heldMs > 0) this.stayHeld(ms);
+    const { x, y } = this.speed;
     const moves = x !== 0 || y !== 0;
-    if (moves) chase(this.owner, this.m_speed, this.m_walls);
+    if (moves) chase(this.owner, this.speed, this.walls);
     this.owner.zIndex = Math.floor(this.owner.y / ROW_PX);
-    if (!this.m_nowAct) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
+    if (!this.busyWith) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }
 
   // ---- What it wants
 
   private updateAi(ms: number): void {
-    this.m_atkTime -= ms;
-    const { owner, m_player, m_speed } = this;
-    const [dx, dy] = [m_player.x - owner.x, m_player.y - owner.y];
+    this.untilStrikeMs -= ms;
+    const { owner, player, speed } = this;
+    const [dx, dy] = [player.x - owner.x, player.y - owner.y];
     const distance = Math.hypot(dx, dy);
     if (distance <= MELEE_PX) {
-      m_speed.x = 0;
-      m_speed.y = 0;
-      if (this.m_atkTime <= 0 && this.m_dsTime <= 0) this.strike();
-    } else if (distance < SIGHT_PX || this.m_isWs) {
-      m_speed.x = (dx / distance) * SPEED;
-      m_speed.y = (dy / distance) * SPEED;
+      speed.x = 0;
+      speed.y = 0;
+      if (this.untilStrikeMs <= 0 && this.heldMs <= 0) this.strike();
+    } else if (distance < SIGHT_PX || this.isOfWave) {
+      speed.x = (dx / distance) * SPEED;
+      speed.y = (dy / distance) * SPEED;
       this.turn(dx);
     }
   }
@@ -123,17 +123,17 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   }
 
   private act(act: DuVuEnemyAct, atItsEnd: () => void = () => {}): void {
-    if (this.m_nowAct) return;
-    this.m_nowAct = act;
+    if (this.busyWith) return;
+    this.busyWith = act;
     this.figure.play(act, false, () => {
-      this.m_nowAct = null;
+      this.busyWith = null;
       atItsEnd();
     });
   }
 
   /** Whoever stands before it when its weapon has come down. */
   private hurt(): void {
-    this.m_atkTime = this.kind.cooldown;
+    this.untilStrikeMs = this.kind.cooldown;
     const { x, y, width, height } = this.owner;
     const area: Box = { x: this.figure.scaleX > 0 ? x : x - width, y: y - height, width, height };
     EventBus.Send(EventNames.MVC_CREATE_BULLET, [false, this.kind.atk, area]);
@@ -152,8 +152,8 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
       this.die();
       return;
     }
-    if (this.m_nowAct !== DuVuEnemyAct.Atk) holdPose(this.figure);
-    if (this.kind.flinches && this.m_dsTime <= 0) this.act(DuVuEnemyAct.BeAtk);
+    if (this.busyWith !== DuVuEnemyAct.Atk) holdPose(this.figure);
+    if (this.kind.flinches && this.heldMs <= 0) this.act(DuVuEnemyAct.BeAtk);
   }
 
   protected die(): void {
@@ -174,18 +174,18 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     figure.play(DuVuEnemyAct.Die, false, () => figure.dispose());
   }
 
-  private onUseSkillSuccess(ms: number): void {
-    this.m_dsTime = ms;
+  private onStun(ms: number): void {
+    this.heldMs = ms;
     this.figure.tint = HELD_TINT;
   }
 
   /** Only a strike that was under way goes on. */
   private stayHeld(ms: number): void {
-    this.m_dsTime -= ms;
-    this.m_speed.x = 0;
-    this.m_speed.y = 0;
-    const isFree = this.m_dsTime <= 0;
-    this.figure.playbackRate = isFree || this.m_nowAct ? 1 : 0;
+    this.heldMs -= ms;
+    this.speed.x = 0;
+    this.speed.y = 0;
+    const isFree = this.heldMs <= 0;
+    this.figure.playbackRate = isFree || this.busyWith ? 1 : 0;
     if (isFree) this.figure.tint = 0xffffff;
   }
 }

@@ -1,32 +1,27 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Script } from '#engine';
+import { Script } from '#engine';
 import type { DamageKind } from '#shell/effects/damageNumber';
 import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
-import { amountOf, DuVuAttrKind, learnt, levelOf } from '../attributes.ts';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuPlayer, GameUI } from '../ui/GameDuVu.gen.ts';
-import { DuVuPlayerAct, DuVuSkillType, reachOf, stances } from './acts.ts';
+import { DuVuPlayerAct, DuVuSkillType } from './acts.ts';
+import { Blows } from './Blows.ts';
 import { Charge } from './Charge.ts';
+import { Combo } from './Combo.ts';
 import { Experience } from './Experience.ts';
 import { holdPose } from './holdPose.ts';
 import { Steps } from './Steps.ts';
-import { showBlow, showQuake, showRise } from './showBlow.ts';
+import { showRise } from './showBlow.ts';
 import { Vitals } from './Vitals.ts';
 
 const DASH_ENERGY = 20;
-/** So long after a stroke the next one belongs to the same combo. */
-const COMBO_MS = 1500;
-const STROKE_PX = 100;
-const AROUND_PX = 150;
-const WHIRL = { hits: 4, everyMs: 100, part: 0.4 } as const;
 /** How long a charged blow lies where it has hit, and how much longer with each level. */
 const WEIGHT_MS = { least: 90, perLevel: 25 } as const;
-const MOST_LEVELS = 4;
 /** How much faster a blow is that has hit already. */
 const HASTE = 2.2;
 
@@ -35,27 +30,21 @@ type Buttons = Pick<
   'm_gunBtn' | 'm_gunAtkBtn' | 'm_SXComp' | 'm_barLv' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'
 >;
 
-/** The fighter with his staff: how he walks and strikes, and what becomes of him. */
+/** The fighter with his staff: what he does when stick and buttons say so, one action of his figure after the other. */
 export class DuVuPlayerScript extends Script<DuVuPlayer> {
   /** The walls of the map on which he is. */
-  m_walls: readonly Box[] = [];
+  walls: readonly Box[] = [];
 
   private readonly figure = new Figure('DuVu/player');
   private steps!: Steps;
+  private blows!: Blows;
+  private readonly combo = new Combo();
   private readonly charge: Charge;
   private readonly vitals: Vitals;
   private readonly experience: Experience;
-  /** A stroke or a part of a charged blow that must be seen to its end. */
-  private m_nowAct: string | null = null;
+  /** Whether a stroke or a part of a charged blow must be seen to its end. */
+  private isBusy = false;
   private holdsCharge = false;
-
-  private m_atkIndex = 0;
-  private m_atkIndexMax = 2;
-  private m_comboTime = 0;
-
-  private m_atk = 0;
-  /** How many foes the blow that is landing has hurt. */
-  private struck = 0;
 
   constructor(private readonly hud: Buttons) {
     super();
@@ -67,60 +56,55 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   override awake(): void {
     const { hud } = this;
     this.steps = new Steps(this.owner);
+    this.blows = this.owner.addScript(new Blows());
     this.owner.m_sk.addChild(this.figure);
     for (const button of [hud.m_gunBtn, hud.m_gunAtkBtn]) button.m_gun.selectedIndex = 0;
-    this.initAttributes();
+    this.learn();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ATK_NORMAL, this, this.onAtkNormal);
     EventBus.On(EventNames.MVC_ATK_SKILL, this, this.onAtkSkill);
     EventBus.On(EventNames.MVC_CHANGE_SKILL, this, this.onChangeSkill);
     EventBus.On(EventNames.MVC_MALOADD_EXP, this, this.onAddExp);
-    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.initAttributes);
+    EventBus.On(EventNames.MVC_CLOSE_SKILLWIN, this, this.learn);
     EventBus.On(EventNames.MVC_ATK_TUIJIN, this, this.onTuJin);
     EventBus.On(EventNames.MVC_USE_HULU, this, this.onUseHulu);
     EventBus.On(EventNames.MVC_CREATE_BULLET, this, this.onBullet);
     EventBus.On(EventNames.MVC_MALORELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_CHANGE_MAP, this, this.onRelife);
     EventBus.On(EventNames.MVC_USE_SKILL, this, this.onUseSkill);
-    EventBus.On(DuVuEvents.MVC_DUVU_STRUCK, this, () => this.struck++);
   }
 
   override update(ms: number): void {
-    this.steps.update(ms, this.m_walls);
+    this.steps.update(ms, this.walls);
     this.charge.update();
+    this.combo.update(ms);
     this.vitals.update(ms);
     this.owner.m_gzsk.visible = this.vitals.isShielded;
-    this.m_comboTime -= ms;
-    if (this.m_comboTime <= 0) this.m_atkIndex = 0;
-  }
-
-  private get isFree(): boolean {
-    return this.m_nowAct === null;
   }
 
   // ---- What is seen
 
   /** Shows an action that nothing cuts short. */
   private act(name: string, rate = 1): void {
-    this.m_nowAct = name;
+    this.isBusy = true;
     this.figure.playbackRate = rate;
     this.figure.play(name, false, () => this.onActEnd());
   }
 
   private onActEnd(): void {
-    this.m_nowAct = null;
+    this.isBusy = false;
     if (!this.charge.isIdle) {
       const next = this.charge.moveOn(this.steps.walks);
       if (next) this.act(next);
-      else this.skillAttack();
+      else this.smash();
     }
-    if (!this.isFree) return;
+    if (this.isBusy) return;
     if (this.holdsCharge) this.beginCharge();
     else this.showGait();
   }
 
   private showGait(): void {
-    if (!this.isFree) return;
+    if (this.isBusy) return;
     this.figure.playbackRate = 1;
     this.figure.play(this.steps.walks ? DuVuPlayerAct.Move : DuVuPlayerAct.Idle);
   }
@@ -133,70 +117,29 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   private onTuJin(): void {
-    if (!this.isFree || this.steps.isDashing || !this.vitals.spendEnergy(DASH_ENERGY)) return;
+    if (this.isBusy || this.steps.isDashing || !this.vitals.spendEnergy(DASH_ENERGY)) return;
     SoundMgr.instance.playSound('DuVu/tuijin');
     this.steps.dash();
   }
 
-  // ---- Strokes
+  // ---- The staff
 
   private onAtkNormal(): void {
-    if (!this.isFree) return;
-    this.m_comboTime = COMBO_MS;
-    this.m_atkIndex = this.m_atkIndex < this.m_atkIndexMax ? this.m_atkIndex + 1 : 0;
+    if (this.isBusy) return;
     SoundMgr.instance.playSound('DuVu/gongji');
-    if (this.m_atkIndex === 3) {
-      this.act(DuVuPlayerAct.GunHua);
-      this.whirl(WHIRL.hits);
-    } else if (this.m_atkIndex === 4) {
-      this.quake();
-    } else {
-      this.act(DuVuPlayerAct.Atk);
-      this.attackFront(this.m_atk, STROKE_PX, STROKE_PX);
-    }
+    const stroke = this.combo.next();
+    if (stroke === 'blow') this.act(DuVuPlayerAct.Atk);
+    else if (stroke === 'whirl') this.act(DuVuPlayerAct.GunHua);
+    else this.act(DuVuPlayerAct.GunPi, HASTE);
+    this.blows[stroke]();
     this.charge.addStroke();
   }
-
-  private whirl(left: number): void {
-    this.attackAround(this.m_atk * WHIRL.part);
-    if (left > 1) gameClock.once(WHIRL.everyMs, this, this.whirl, [left - 1]);
-  }
-
-  /** The staff comes down beside him at once: it hurts when the button is pressed. */
-  private quake(): void {
-    const { parent } = this.owner;
-    this.act(DuVuPlayerAct.GunPi, HASTE);
-    if (parent) showQuake(parent, this.owner, AROUND_PX);
-    this.attackAround(this.m_atk);
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [1 / (MOST_LEVELS + 1)]);
-  }
-
-  private attackFront(damage: number, width: number, height: number): number {
-    const { x, y } = this.owner;
-    return this.attack(damage, { x: this.steps.facing > 0 ? x : x - width, y: y - height, width, height });
-  }
-
-  private attackAround(damage: number): number {
-    const { x, y } = this.owner;
-    const half = AROUND_PX / 2;
-    return this.attack(damage, { x: x - half, y: y - half, width: AROUND_PX, height: AROUND_PX });
-  }
-
-  /** Tells how many it has hurt. */
-  private attack(damage: number, area: Box): number {
-    this.struck = 0;
-    EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, damage, area]);
-    if (this.struck > 0) SoundMgr.instance.playSound('DuVu/mingzhong');
-    return this.struck;
-  }
-
-  // ---- The charged blow
 
   /** What is pressed during a stroke begins when that ends. */
   private onAtkSkill(isPressed: boolean): void {
     this.holdsCharge = isPressed;
     if (!isPressed) this.charge.release();
-    else if (this.isFree && !this.steps.isDashing) this.beginCharge();
+    else if (!this.isBusy && !this.steps.isDashing) this.beginCharge();
   }
 
   private beginCharge(): void {
@@ -207,28 +150,17 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     this.charge.stance = stance;
   }
 
-  private skillAttack(): void {
+  private smash(): void {
     const { stance, level } = this.charge;
-    const { Atk = 1, AtkRate = 1 } = learnt(stances[stance].kind) ?? {};
-    const { width, height } = reachOf(stance, level);
-    const { parent } = this.owner;
-    if (parent) showBlow(parent, this.owner, stance, width);
-    const struck = this.attackFront(this.m_atk * Atk * AtkRate * (1 + level), width, height);
+    this.blows.smash(stance, level);
     this.charge.spend();
-    SoundMgr.instance.playSound('DuVu/zhonggun');
-    const weight = (level + 1) / (MOST_LEVELS + 1);
-    EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [struck > 0 ? weight : weight / 2]);
     holdPose(this.figure, WEIGHT_MS.least + level * WEIGHT_MS.perLevel);
   }
 
   // ---- Growing
 
-  private initAttributes(): void {
-    this.vitals.learn();
-    this.charge.learn();
-    this.m_atk = amountOf(DuVuAttrKind.Atk);
-    const combo = levelOf(DuVuAttrKind.GunQing);
-    this.m_atkIndexMax = combo >= 3 ? 4 : combo >= 1 ? 3 : 2;
+  private learn(): void {
+    for (const part of [this.vitals, this.charge, this.blows, this.combo]) part.learn();
   }
 
   private onAddExp(exp: number): void {

@@ -7,11 +7,14 @@ import { walk } from '#shell/map/walk';
 const SPEED = 4;
 const DASH = { speed: 24, ms: 180 } as const;
 
+/** 1 to the right, -1 to the left. */
+export const facingOf = (body: DisplayObject): number => Math.sign(body.scaleX) || 1;
+
 /** Where the fighter goes, and where he looks. */
 export class Steps {
   /** Where the stick leads. */
-  private m_angle: number | null = null;
-  private readonly m_speed = { x: 0, y: 0 };
+  private angle: number | null = null;
+  private readonly step = { x: 0, y: 0 };
   private dashTime = 0;
 
   constructor(private readonly body: DisplayObject) {}
@@ -21,30 +24,25 @@ export class Steps {
   }
 
   get walks(): boolean {
-    return this.m_speed.x !== 0 || this.m_speed.y !== 0;
-  }
-
-  /** 1 to the right, -1 to the left. */
-  get facing(): number {
-    return Math.sign(this.body.scaleX) || 1;
+    return this.step.x !== 0 || this.step.y !== 0;
   }
 
   /** Follows the stick, or stands where he may not walk. */
   steer(angle: number, mayWalk: boolean): void {
     if (this.isDashing) return;
-    this.m_angle = angle === RELEASED ? null : angle;
+    this.angle = angle === RELEASED ? null : angle;
     this.go(mayWalk ? SPEED : 0);
   }
 
   /** Without a stick he dashes where he looks. */
   dash(): void {
     this.dashTime = DASH.ms;
-    this.m_angle ??= this.facing > 0 ? 0 : Math.PI;
+    this.angle ??= facingOf(this.body) > 0 ? 0 : Math.PI;
     this.go(DASH.speed);
   }
 
   update(ms: number, walls: readonly Box[]): void {
-    const { x, y } = this.m_speed;
+    const { x, y } = this.step;
     if (x || y) walk(this.body, x, y, walls);
     if (!this.isDashing) return;
     this.dashTime -= ms;
@@ -53,10 +51,10 @@ export class Steps {
   }
 
   private go(speed: number): void {
-    const { m_angle, m_speed } = this;
-    m_speed.x = m_angle === null ? 0 : speed * Math.cos(m_angle);
-    m_speed.y = m_angle === null ? 0 : speed * Math.sin(m_angle);
+    const { angle, step } = this;
+    step.x = angle === null ? 0 : speed * Math.cos(angle);
+    step.y = angle === null ? 0 : speed * Math.sin(angle);
     // The cosine of straight up is not quite 0.
-    if (Math.abs(m_speed.x) > 0.01) this.body.scaleX = Math.sign(m_speed.x);
+    if (Math.abs(step.x) > 0.01) this.body.scaleX = Math.sign(step.x);
   }
 }

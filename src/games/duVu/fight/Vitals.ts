@@ -9,14 +9,14 @@ type Shown = Pick<GameUI, 'm_SXComp' | 'm_hlBtn' | 'm_langBtn' | 'm_dsBtn'>;
 
 /** What keeps the fighter alive: life, mana and energy, his gourd and his spells. All of it is kept where it is shown. */
 export class Vitals {
-  private m_def = 0;
-  /** By the millisecond. */
-  private m_energyRecover = 0;
-  private m_huluNum = 0;
+  /** The part of each hit that is ignored. */
+  private defence = 0;
+  private energyPerMs = 0;
+  private mostDraughts = 0;
   private draughts = 0;
-  private m_armorTime = 0;
-  private safeTime = 0;
-  private m_isOver = false;
+  private armourMs = 0;
+  private safeMs = 0;
+  private hasFallen = false;
 
   constructor(private readonly hud: Shown) {
     for (const button of [hud.m_langBtn, hud.m_dsBtn]) button.m_zz.fillAmount = 0;
@@ -34,10 +34,10 @@ export class Vitals {
       bar.max = amountOf(kind);
       bar.value = bar.max;
     }
-    this.m_def = amountOf(DuVuAttrKind.Def);
-    this.m_energyRecover = amountOf(DuVuAttrKind.EnergySpeed) / 1000;
-    this.m_huluNum = amountOf(DuVuAttrKind.HuluNum);
-    this.fillGourd(this.m_huluNum);
+    this.defence = amountOf(DuVuAttrKind.Def);
+    this.energyPerMs = amountOf(DuVuAttrKind.EnergySpeed) / 1000;
+    this.mostDraughts = amountOf(DuVuAttrKind.HuluNum);
+    this.fillGourd(this.mostDraughts);
     m_langBtn.visible = levelOf(DuVuAttrKind.Armor) > 0;
     m_dsBtn.visible = levelOf(DuVuAttrKind.Stun) > 0;
   }
@@ -45,42 +45,42 @@ export class Vitals {
   update(ms: number): void {
     const { m_SXComp, m_langBtn, m_dsBtn } = this.hud;
     const { m_barQ } = m_SXComp;
-    m_barQ.value = Math.min(m_barQ.max, m_barQ.value + this.m_energyRecover * ms);
+    m_barQ.value = Math.min(m_barQ.max, m_barQ.value + this.energyPerMs * ms);
     m_langBtn.m_zz.fillAmount = Math.max(0, m_langBtn.m_zz.fillAmount - ms / ARMOUR.cooldownMs);
     m_dsBtn.m_zz.fillAmount = Math.max(0, m_dsBtn.m_zz.fillAmount - ms / STUN.cooldownMs);
-    this.m_armorTime -= ms;
-    this.safeTime -= ms;
+    this.armourMs -= ms;
+    this.safeMs -= ms;
   }
 
   /** Whether something stands between him and what hits him. */
   get isShielded(): boolean {
-    return this.m_armorTime > 0 || this.safeTime > 0;
+    return this.armourMs > 0 || this.safeMs > 0;
   }
 
   get isDown(): boolean {
-    return this.m_isOver;
+    return this.hasFallen;
   }
 
   /** Takes a hit, and tells what it has cost. */
   hurt(damage: number): number {
-    if (this.m_isOver || this.safeTime > 0) return 0;
+    if (this.hasFallen || this.safeMs > 0) return 0;
     const { m_barH } = this.hud.m_SXComp;
-    const lost = damage * (1 - this.m_def) * (this.m_armorTime > 0 ? ARMOUR.lets : 1);
+    const lost = damage * (1 - this.defence) * (this.armourMs > 0 ? ARMOUR.lets : 1);
     m_barH.value = Math.max(0, m_barH.value - lost);
-    this.m_isOver = m_barH.value <= 0;
+    this.hasFallen = m_barH.value <= 0;
     return lost;
   }
 
   revive(): void {
     const { m_barH } = this.hud.m_SXComp;
-    this.m_isOver = false;
+    this.hasFallen = false;
     m_barH.value = m_barH.max;
-    this.fillGourd(this.m_huluNum);
+    this.fillGourd(this.mostDraughts);
   }
 
   /** Nothing hurts him for a while. */
   protect(ms: number): void {
-    this.safeTime = ms;
+    this.safeMs = ms;
   }
 
   /** Whether there was enough. */
@@ -93,12 +93,12 @@ export class Vitals {
 
   private fillGourd(draughts: number): void {
     this.draughts = draughts;
-    this.hud.m_hlBtn.m_zz.fillAmount = draughts / this.m_huluNum;
+    this.hud.m_hlBtn.m_zz.fillAmount = draughts / this.mostDraughts;
   }
 
   /** Tells how much life a draught has given back; null when the gourd is empty. */
   drink(): number | null {
-    if (this.draughts < 1 || this.m_isOver) return null;
+    if (this.draughts < 1 || this.hasFallen) return null;
     this.fillGourd(this.draughts - 1);
     const { m_barH, m_barM } = this.hud.m_SXComp;
     const { hp, mana } = draught();
@@ -113,7 +113,7 @@ export class Vitals {
     const { m_zz } = this.hud.m_langBtn;
     if (m_zz.fillAmount > 0) return false;
     m_zz.fillAmount = 1;
-    this.m_armorTime = (30 + 5 * levelOf(DuVuAttrKind.Armor)) * 1000;
+    this.armourMs = (30 + 5 * levelOf(DuVuAttrKind.Armor)) * 1000;
     return true;
   }
 

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import { DuVuSkillType } from './acts.ts';
+import { facingOf } from './Steps.ts';
 
 /** As wide as the clips are drawn. */
 const DRAWN_PX = 210;
@@ -13,7 +14,7 @@ export function showBlow(
   width: number,
 ): void {
   const isThrust = stance === DuVuSkillType.SkillCG;
-  const facing = Math.sign(fighter.scaleX) || 1;
+  const facing = facingOf(fighter);
   const [x, y] = [fighter.x + (facing * width) / 2, fighter.y - (isThrust ? 46 : 20)];
   const clip = playClip(layer, 'GameDuVu', isThrust ? 'gust' : 'smash', x, y);
   clip.scale.set((facing * width) / DRAWN_PX, width / DRAWN_PX);

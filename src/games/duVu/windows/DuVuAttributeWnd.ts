@@ -13,8 +13,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Controller } from '#toolkit';
 import { amountOf, attributeOf, DuVuAttrKind, levelOf, nextLesson, plain, unpack } from '../attributes.ts';
-import type { ListBtn, ListBtn2 } from '../ui/GameDuVu.gen.ts';
-import { AttributeWnd, InfoLine, Point } from '../ui/GameDuVu.gen.ts';
+import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu.gen.ts';
 
 /** What one tab teaches: lessons that follow each other in the table. */
 interface Tab {
@@ -47,39 +46,28 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
         button: m_tab0,
         first: DuVuAttrKind.GunQing,
         chosen: gun.m_c1,
-        lessons: [gun.m_Gun0, gun.m_Gun1, gun.m_Gun2, gun.m_Gun3, gun.m_Gun4],
+        lessons: gun.childrenOf(ListBtn),
         costsVideo: false,
       },
       {
         button: m_tab1,
         first: DuVuAttrKind.HP,
         chosen: att.m_c1,
-        lessons: [
-          att.m_att0,
-          att.m_att1,
-          att.m_att2,
-          att.m_att3,
-          att.m_att4,
-          att.m_att5,
-          att.m_att6,
-          att.m_att7,
-          att.m_att8,
-          att.m_att9,
-        ],
+        lessons: att.childrenOf(ListBtn2),
         costsVideo: false,
       },
       {
         button: m_tab2,
         first: DuVuAttrKind.Stun,
         chosen: fs.m_c1,
-        lessons: [fs.m_fs0, fs.m_fs1],
+        lessons: fs.childrenOf(ListBtn),
         costsVideo: true,
       },
       {
         button: m_tab3,
         first: DuVuAttrKind.ExpAdd,
         chosen: jy.m_c1,
-        lessons: [jy.m_jy0],
+        lessons: jy.childrenOf(ListBtn),
         costsVideo: true,
       },
     ];

@@ -1,0 +1,72 @@
+import { Tremor } from '#shell/effects/Tremor';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import { follow } from '#shell/map/follow';
+import { DuVuBossScript } from './fight/DuVuBossScript.ts';
+import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
+import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
+import type { MapName, MapParts } from './maps.ts';
+import { createMap, partsOf } from './maps.ts';
+import type { HomeWnd } from './ui/GameDuVu.gen.ts';
+import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './ui/GameDuVu.gen.ts';
+
+/** What can be done at a place of a map. */
+export type Deed = 'leave' | 'train';
+
+/** The map on which the fighter is now, and all who fight there. He himself goes from map to map. */
+export class Scene {
+  readonly fighter: DuVuPlayerScript;
+  readonly tremor = new Tremor();
+  private readonly game: HomeWnd['m_game'];
+  private parts!: MapParts;
+
+  constructor({ m_game, m_gameUI }: HomeWnd) {
+    this.game = m_game;
+    this.fighter = m_game.m_gameR
+      .addChild(DuVuPlayer.createInstance())
+      .addScript(new DuVuPlayerScript(m_gameUI));
+  }
+
+  enter(name: MapName): void {
+    const { game, fighter } = this;
+    game.m_gameMap.disposeChildren();
+    game.m_gameE.disposeChildren();
+    const map = game.m_gameMap.addChild(createMap(name));
+    game.setSize(map.width, map.height);
+    this.parts = partsOf(map);
+    const { walls, player, enemies, bosses } = this.parts;
+    fighter.walls = walls;
+    if (player) fighter.owner.moveTo(player.x, player.y);
+    for (const { x, y } of enemies) this.addEnemy(x, y, false);
+    for (const { x, y } of bosses) this.addBoss(x, y);
+  }
+
+  addEnemy(x: number, y: number, isOfWave: boolean): void {
+    const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
+    enemy.addScript(new DuVuEnemyScript(this.parts.walls, this.fighter.owner, isOfWave));
+  }
+
+  private addBoss(x: number, y: number): void {
+    const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
+    boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
+  }
+
+  update(): void {
+    follow(this.game, this.fighter.owner);
+    this.tremor.shake(this.game);
+  }
+
+  /** What the fighter can do where he stands; a way out counts more than a place to train. */
+  get deed(): Deed | null {
+    const { ways, training } = this.parts;
+    const body = this.fighter.owner.boundsInParent();
+    const isOn = (areas: readonly Box[]) => areas.some((area) => overlap(area, body));
+    if (isOn(ways)) return 'leave';
+    return isOn(training) ? 'train' : null;
+  }
+
+  close(): void {
+    const { m_gameMap, m_gameE, m_gameR } = this.game;
+    for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
+  }
+}
