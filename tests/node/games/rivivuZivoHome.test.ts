@@ -176,3 +176,14 @@ test.each([
   const player = { ...ofOne, level, weapon: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
+
+test('the home of two tells that the other one has something to sell', () => {
+  startGame('RivivuZivo', content);
+  click('RivivuZivoModeSelectWnd/twoBtn');
+  const isTold = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
+  expect(isTold()).toBe(false);
+  ofTwo(1).add(EXERCISE_BOOKS);
+  expect(isTold()).toBe(true);
+  click('RivivuZivoDuoHomeWnd/roleBtn');
+  expect(isTold()).toBe(false);
+});

@@ -128,7 +128,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     tell(view.m_shopBtn, canBuyBetterWeapon(owner));
     tell(view.m_skinBtn, canHaveNewSkin(owner));
     tell(this.levelButton, canRise(owner));
-    this.next = this.nextForNewcomer();
+    this.next = this.nextForNewcomer(owner);
   }
 
   protected showRole(role: StandingRole, { skin, weapon }: Belongings): void {
@@ -137,8 +137,8 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */
-  private nextForNewcomer(): DisplayObject | null {
-    const { view, owner } = this;
+  protected nextForNewcomer(owner: Belongings): DisplayObject | null {
+    const { view } = this;
     if (ownedWeapons(owner).length) return null;
     if (canBuyBetterWeapon(owner)) return view.m_shopBtn;
     return countToSell(owner) ? view.m_bagBtn : view.m_startBtn;
@@ -156,7 +156,8 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 }
 
-function tell({ m_news }: PlaceButton | DegreeButton, isNew: boolean, what = '!'): void {
+/** In the corner of a button: that something can be done there. */
+export function tell({ m_news }: PlaceButton | DegreeButton, isNew: boolean, what = '!'): void {
   m_news.visible = isNew;
   m_news.text = what;
 }

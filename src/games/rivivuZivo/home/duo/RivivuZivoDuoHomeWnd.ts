@@ -3,7 +3,8 @@ import type { Belongings } from '../../Belongings.ts';
 import { ofTwo } from '../../Belongings.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Doors } from '../HomeWnd.ts';
-import { HomeWnd } from '../HomeWnd.ts';
+import { HomeWnd, tell } from '../HomeWnd.ts';
+import { canBuyBetterWeapon, countToSell } from '../news.ts';
 import { RivivuZivoDuoSellWnd } from '../SellScreen.ts';
 import { RivivuZivoDuoShopWnd } from '../ShopScreen.ts';
 import { RivivuZivoDuoSkinWnd } from '../SkinScreen.ts';
@@ -42,7 +43,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.view.m_roleBtn.onClick = () => this.choose((this.m_roleIndex + 1) % 2);
+    this.view.m_roleBtn.onClick = () => this.choose(this.otherIndex);
     this.view.m_role0.onClick = () => this.choose(0);
     this.view.m_role1.onClick = () => this.choose(1);
   }
@@ -50,6 +51,25 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   protected override onShow(): void {
     this.m_roleIndex = 0;
     super.onShow();
+  }
+
+  private get otherIndex(): number {
+    return 1 - this.m_roleIndex;
+  }
+
+  protected override showNews(): void {
+    super.showNews();
+    const other = ofTwo(this.otherIndex);
+    tell(this.view.m_roleBtn, countToSell(other) > 0 || canBuyBetterWeapon(other));
+  }
+
+  /** Before they go, the other one sells and buys as well. */
+  protected override nextForNewcomer(owner: Belongings): DisplayObject | null {
+    const { m_startBtn, m_roleBtn } = this.view;
+    const next = super.nextForNewcomer(owner);
+    if (next && next !== m_startBtn) return next;
+    const ofOther = super.nextForNewcomer(ofTwo(this.otherIndex));
+    return ofOther && ofOther !== m_startBtn ? m_roleBtn : next;
   }
 
   private choose(role: number): void {
