@@ -17,9 +17,7 @@ export class SchoolGuide extends Guide {
   protected override advise(): Advice | null {
     const scene = this.scene();
     if (!scene) return null;
-    return scene.m_gameData
-      ? this.inSchool(scene.m_gameData, scene.m_inMapName !== null)
-      : this.atHome(scene);
+    return scene.m_gameData ? this.inSchool(scene.m_gameData, scene.m_inMapName) : this.atHome(scene);
   }
 
   private atHome({ reach, m_mapComp }: SchoolScene): Advice {
@@ -34,14 +32,17 @@ export class SchoolGuide extends Guide {
     ];
   }
 
-  private inSchool(run: SchoolRun, isInRoom: boolean): Advice {
-    const { m_backBtn, m_taskBtn } = this.ui;
+  private inSchool(run: SchoolRun, room: string | null): Advice {
+    const { m_backBtn, m_taskBtn, m_gunBtn } = this.ui;
     const { asksForGoods, goodsLeft, roomsLeft, hasMarks } = run;
     if (asksForGoods) {
-      return goodsLeft ? [`搜发光的柜子：日记还差${goodsLeft}页`] : ['日记找齐了，去交任务', m_backBtn];
+      if (!goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
+      if (room && run.Monster[room]?.length)
+        return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
+      return [`搜发光的柜子：日记还差${goodsLeft}页`];
     }
-    if (isInRoom) return ['哪里不对劲？记到名单上'];
-    if (roomsLeft) return [`进房间看看，还有${roomsLeft}间没去`];
+    if (room && !run.TaskData[room]?.length) return ['哪里不对劲？记到名单上'];
+    if (roomsLeft) return [`${room ? '记好了，去下一间' : '进房间看看'}，还有${roomsLeft}间没去`];
     return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
   }
 }
