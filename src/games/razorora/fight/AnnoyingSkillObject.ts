@@ -2,15 +2,14 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { AnnoSkill } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, Script } from '#engine';
+import { gameClock } from '#engine';
 import { playClip } from '#shell/effects/playClip';
-import type { Box } from '#shell/map/boxes';
-import { overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingSkillType } from '../kinds.ts';
 import type { Skill } from '../ui/GameAnnoying.gen.ts';
 import { DASH_SPEED } from './AnnoyingActor.ts';
+import { Harm } from './Harm.ts';
 
 const BLOW_STEPS = 10;
 const SHOT_PX_PER_MS = 1;
@@ -20,26 +19,17 @@ const BLAST_MS = 600;
 const FUSE_MS = 1000;
 
 /** A blow, a shot, a dash, a blast or a bomb: whatever hurts whom it touches. */
-export class AnnoyingSkillObject extends Script<Skill> {
+export class AnnoyingSkillObject extends Harm<Skill> {
   IsDestroyed = false;
   private m_moveDis = 0;
 
   constructor(
-    readonly SkillData: AnnoSkill,
-    readonly Camp: AnnoyingCamp,
+    skill: AnnoSkill,
+    camp: AnnoyingCamp,
     readonly direction: 1 | -1,
-    /** No other thing of the same fight has it. */
-    readonly SkillIndex: number,
+    index: number,
   ) {
-    super();
-  }
-
-  get ATK(): number {
-    return this.SkillData.Atk;
-  }
-
-  checkCollision(area: Box): boolean {
-    return overlap(this.owner.boundsInParent(), area);
+    super(skill, camp, index);
   }
 
   override awake(): void {

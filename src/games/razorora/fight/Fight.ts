@@ -21,6 +21,7 @@ import { AnnoyingExplosion } from './AnnoyingExplosion.ts';
 import { AnnoyingFighter } from './AnnoyingFighter.ts';
 import { AnnoyingPlayer } from './AnnoyingPlayer.ts';
 import { AnnoyingSkillObject } from './AnnoyingSkillObject.ts';
+import type { Harm } from './Harm.ts';
 import { leaveFallen } from './leaveFallen.ts';
 
 const PLAYER = { x: 500, y: 200 } as const;
@@ -181,11 +182,7 @@ export class Fight extends Script<Component> {
     }
   }
 
-  private hit(
-    { SkillIndex, ATK }: AnnoyingSkillObject | AnnoyingExplosion,
-    actor: AnnoyingActor,
-    side: number,
-  ) {
+  private hit({ SkillIndex, ATK }: Harm<Component>, actor: AnnoyingActor, side: number): boolean {
     if (!actor.beAtk(SkillIndex, ATK, Math.sign(side) * ATK * PUSH)) return false;
     if (ATK >= LEAST_STOP)
       for (const each of [...this.m_players, ...this.m_enemys]) each.freeze(ATK * STOP_MS);
