@@ -11,7 +11,8 @@ export function showValue(object: DisplayObject, event: string, read: () => numb
   show();
 }
 
-type LabelClass = ComponentClass & { readonly URL: string };
+/** A package's label. */
+export type LabelClass = ComponentClass & { readonly URL: string };
 
 /**
  * A package's label that follows a value wherever it is shown. A tap may lead to more of it.

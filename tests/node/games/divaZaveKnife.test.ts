@@ -15,7 +15,7 @@ import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishL
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
-import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
+import { DivaZaveSeaMonsters } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
@@ -236,7 +236,7 @@ describe('the board', () => {
   });
 
   test('a guest pays for each barnacle', () => {
-    const [first] = DivaZaveCleanFishList;
+    const [first] = DivaZaveSeaMonsters;
     windows.openWindow(CleanFishWnd, { mapId: SEA, clearIndex: 0 });
     runFor(ENTRY_MS);
     const paid = vi.fn();
@@ -307,7 +307,7 @@ test('every fish has its picture and its view, every tool too', () => {
     ...DivaZaveFishList.filter(({ Img, KillComp }) => !pictures[Img] || (KillComp && !views.has(KillComp))),
     ...DivaZaveKnifeLevels.filter(({ res, img }) => !pictures[img] || !views.has(res)),
     ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].filter(({ res }) => !pictures[res]),
-    ...DivaZaveCleanFishList.filter(({ KillComp }) => !views.has(KillComp)),
+    ...DivaZaveSeaMonsters.filter(({ KillComp }) => !views.has(KillComp)),
   ];
   expect(missing).toEqual([]);
 });

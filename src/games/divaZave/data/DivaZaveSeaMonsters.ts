@@ -43,5 +43,3 @@ export const DivaZaveSeaMonsters: readonly DivaZaveSeaMonsterRecord[] = [
     value: 3,
   },
 ];
-
-export { DivaZaveSeaMonsters as DivaZaveCleanFishList };

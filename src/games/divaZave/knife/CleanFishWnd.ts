@@ -3,7 +3,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
-import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
+import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
@@ -16,7 +16,7 @@ const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {
   readonly mapId: number;
-  /** The row of `DivaZaveCleanFishList`. */
+  /** The row of `DivaZaveSeaMonsters`. */
   readonly clearIndex: number;
 }
 
@@ -63,7 +63,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   private get guest(): DivaZaveSeaMonsterRecord {
-    return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
+    return DivaZaveSeaMonsters[this.uiOpenData!.clearIndex]!;
   }
 
   protected override nextFish(): DivaZaveSeaMonsterRecord {
@@ -75,8 +75,8 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   protected override onResist(piece: Piece, isFast: boolean): void {
-    if (isFast) this.playHit('DivaZave/hardHit', 20);
-    else this.playHit('DivaZave/scrape', 500);
+    if (isFast) this.effects.playHit('DivaZave/hardHit', 20);
+    else this.effects.playHit('DivaZave/scrape', 500);
     piece.isLoose = isFast && Math.random() > 0.5;
     piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }

@@ -73,19 +73,19 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     this.view.m_name.text = record?.Name ?? '';
     this.view.m_nextBtn.visible = record !== null;
     if (!record) return null;
-    const sound = Math.min(Math.floor(this.m_videoKnifeLevel / LEVELS_A_SOUND), BEST_SOUND);
+    const sound = Math.min(Math.floor(this.knives.level / LEVELS_A_SOUND), BEST_SOUND);
     SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
     return record;
   }
 
   protected override onResist(piece: Piece, isFast: boolean): void {
     if (!isFast) {
-      this.playHit('DivaZave/kill1', HIT_SOUND_PAUSE_MS);
+      this.effects.playHit('DivaZave/kill1', HIT_SOUND_PAUSE_MS);
       this.m_fishScaleList.set(piece, HIT_MS);
       turn(piece, Scale.Hit);
       return;
     }
-    this.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
+    this.effects.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
     this.m_fishScaleList.delete(piece);
     piece.isLoose = Math.random() > 0.5;
     turn(piece, piece.isLoose ? Scale.Loose : Scale.Cracked);

@@ -1,19 +1,15 @@
 import type { PointData } from 'pixi.js';
-import { DateUtil } from '#core/DateUtil';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { gameClock, Tween } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
-import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, Component, ProgressBar, TextField } from '#toolkit';
-import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { isNewcomer } from '../isNewcomer.ts';
 import type { KnifeCombo } from '../ui/GameDivaZave.gen.ts';
 import { CutEffects } from './board/CutEffects.ts';
@@ -21,6 +17,7 @@ import { FirstStroke } from './board/FirstStroke.ts';
 import type { OnBoard } from './board/FishOnBoard.ts';
 import { FishOnBoard } from './board/FishOnBoard.ts';
 import { getUpLevel } from './board/Knife.ts';
+import { KnifeChoice } from './board/KnifeChoice.ts';
 import { KnifeHand } from './board/KnifeHand.ts';
 import { Parts } from './board/Parts.ts';
 import type { Piece } from './board/Piece.ts';
@@ -56,18 +53,16 @@ export abstract class KnifeWnd<
 > extends GameScreen<View, Data> {
   protected m_mapId = 0;
   protected m_fish: FishOnBoard | null = null;
+  protected knives!: KnifeChoice;
+  protected effects!: CutEffects;
+  private hand!: KnifeHand;
   private parts: Parts | null = null;
-  /** Whether the board is ready: nothing still comes. */
-  protected m_fishShowEnd = true;
-  protected m_videoKnifeLevel = 0;
-
-  /** When the latest hit was heard. */
-  private m_soundTimer1 = 0;
-  private m_showTips = true;
+  /** Whether the fish lies there, if there is one: nothing still comes. */
+  private isReady = true;
   /** Whether the player has cut anything since the game began. */
   private knowsHow = false;
-  private hand!: KnifeHand;
-  private effects!: CutEffects;
+  /** When he was last told that his knife is too weak. */
+  private toldAt = Number.NEGATIVE_INFINITY;
 
   /** How near the blade's left side a piece still notices it, px. */
   protected abstract readonly behind: number;
@@ -107,11 +102,11 @@ export abstract class KnifeWnd<
   protected override onShow(): void {
     super.onShow();
     this.m_mapId = this.uiOpenData!.mapId;
-    this.m_videoKnifeLevel = GameData.inst.getKnifeLevel(this.m_mapId);
+    this.knives = new KnifeChoice(this.m_mapId);
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.m_showTips = true;
+    this.toldAt = Number.NEGATIVE_INFINITY;
     this.showFish(ENTRY_MS);
   }
 
@@ -125,22 +120,22 @@ export abstract class KnifeWnd<
   /** The knife of a video, until the window closes. */
   private onWndVideo(): void {
     if (!this.m_fish) return;
-    this.m_videoKnifeLevel = getUpLevel(this.m_fish.record.ScaleHp);
-    this.hand.initKnife(this.m_videoKnifeLevel);
+    this.knives.level = getUpLevel(this.m_fish.record.ScaleHp);
+    this.hand.initKnife(this.knives.level);
   }
 
   // ---- The fish
 
   private showFish(entryMs = NEXT_ENTRY_MS): void {
-    if (!this.m_fishShowEnd) return;
+    if (!this.isReady) return;
     this.removeFish();
     const record = this.nextFish();
     const view = record?.KillComp ? UIHelper.getComp('GameDivaZave', record.KillComp) : null;
     if (!record || !view) return;
-    this.hand.initKnife(this.borrows(record) ? getUpLevel(record.ScaleHp) : this.m_videoKnifeLevel);
+    this.hand.initKnife(this.knives.levelFor(record));
     this.m_fish = new FishOnBoard(view, record);
     this.parts = new Parts(this.m_fish, this.view.m_mouseComp);
-    this.m_fishShowEnd = false;
+    this.isReady = false;
     this.showProgress(this.m_fish);
 
     const { m_mouseComp } = this.view;
@@ -152,27 +147,18 @@ export abstract class KnifeWnd<
   }
 
   private onFishShown(fish: OnBoard): void {
-    this.m_fishShowEnd = true;
-    if (this.borrows(fish)) Tips.showTips('第一条鱼，借你一把快刀！');
-    else if (this.isTooHard(fish)) {
+    this.isReady = true;
+    if (this.knives.isLent(fish)) Tips.showTips('第一条鱼，借你一把快刀！');
+    else if (this.knives.isTooWeak(fish)) {
       WindowMgr.Instance.openWindow(DivaZaveKnifeTrialWindow, { level: getUpLevel(fish.ScaleHp) });
     }
-  }
-
-  private isTooHard({ ScaleHp }: OnBoard): boolean {
-    return DivaZaveKnifeLevels[this.m_videoKnifeLevel]!.Atk < ScaleHp;
-  }
-
-  /** Nobody's first fish is too hard for his knife. */
-  private borrows(fish: OnBoard): boolean {
-    return this.isTooHard(fish) && !GameData.inst.hasCutFish();
   }
 
   /** Clears the board, also of a fish that still comes. */
   protected removeFish(): void {
     this.m_fish?.view.dispose();
     this.m_fish = null;
-    this.m_fishShowEnd = true;
+    this.isReady = true;
   }
 
   private showProgress({ got, m_allScale }: FishOnBoard): void {
@@ -186,14 +172,14 @@ export abstract class KnifeWnd<
   private get lesson(): DisplayObject | null {
     const { m_fish, hand } = this;
     if (!m_fish || m_fish.isFinished || this.knowsHow || !isNewcomer(this.m_mapId)) return null;
-    const isReady = this.m_fishShowEnd && !hand.isHolding && WindowMgr.Instance.frontWindow === this;
-    return isReady ? m_fish.view : null;
+    const isWaiting = this.isReady && !hand.isHolding && WindowMgr.Instance.frontWindow === this;
+    return isWaiting ? m_fish.view : null;
   }
 
   // ---- The knife
 
   private onMove(by: PointData): void {
-    if (by.x > 0 && this.m_fishShowEnd && this.m_fish) this.cut(this.m_fish, by);
+    if (by.x > 0 && this.isReady && this.m_fish) this.cut(this.m_fish, by);
     else if (by.x < 0) this.effects.endStroke();
   }
 
@@ -205,7 +191,7 @@ export abstract class KnifeWnd<
     if (off.length + held.length === 0) return;
     for (const piece of off) this.effects.takeOff(piece, speed);
     for (const piece of held) this.onResist(piece, speed >= FAST);
-    if (held.length > 0) this.showTips();
+    if (held.length > 0) this.tellTooHard();
     this.knowsHow ||= off.length > 0;
     this.showProgress(fish);
     this.parts?.slideOn();
@@ -214,22 +200,9 @@ export abstract class KnifeWnd<
     this.onFinished();
   }
 
-  /** Many pieces are hit at once, but so many ms lie between two sounds. */
-  protected playHit(sound: string, pauseMs: number): void {
-    const now = DateUtil.getCrtTime();
-    if (now - this.m_soundTimer1 <= pauseMs) return;
-    this.m_soundTimer1 = now;
-    SoundMgr.instance.playSound(sound);
-  }
-
-  private showTips(): void {
-    if (!this.m_showTips) return;
-    this.m_showTips = false;
+  private tellTooHard(): void {
+    if (gameClock.now - this.toldAt < TIP_PAUSE_MS) return;
+    this.toldAt = gameClock.now;
     Tips.showTips(this.words.tooHard);
-    gameClock.once(TIP_PAUSE_MS, this, this.allowTips);
-  }
-
-  private allowTips(): void {
-    this.m_showTips = true;
   }
 }

@@ -1,43 +1,36 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
+import type { LabelClass } from '#shell/controls/showValue';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
-// Counters that show a value of the map that the latest event has named.
+/** A counter that shows a value of the sea that the latest event has named. */
+function seaLabel(label: LabelClass, event: string, read: (mapId: number) => string): LabelClass {
+  return class extends label {
+    protected override onConstruct(): void {
+      super.onConstruct();
+      EventBus.On(event, this, (mapId: number) => {
+        this.text = read(mapId);
+      });
+    }
+  };
+}
+
+const data = GameData.inst;
 
 /** The fish in the hold, out of its places. */
-export class FishLabel extends ui.FishLabel {
-  protected override onConstruct(): void {
-    super.onConstruct();
-    EventBus.On(EventNames.MVC_FISH_NUM_CHANGE, this, this.onFishChange);
-  }
-
-  private onFishChange(mapId: number): void {
-    this.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
-  }
-}
+export const FishLabel = seaLabel(
+  ui.FishLabel,
+  EventNames.MVC_FISH_NUM_CHANGE,
+  (map) => `${data.getFishListNum(map)}/${data.getFishMaxNum(map)}`,
+);
 
 /** The pieces of meat that wait for hungry animals. */
-export class DivaZaveMapValueLabel extends ui.MeatLabel {
-  protected override onConstruct(): void {
-    super.onConstruct();
-    EventBus.On(EventNames.MVC_FISH_MEAT_CHANGE, this, this.onMeatChange);
-  }
-
-  private onMeatChange(mapId: number): void {
-    this.text = String(GameData.inst.getFishMeatNum(mapId));
-  }
-}
+export const MeatLabel = seaLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
+  String(data.getFishMeatNum(map)),
+);
 
 /** The bait that is left; a dash when there is no end of it. */
-export class DivaZaveBaitLabel extends ui.BaitLabel {
-  protected override onConstruct(): void {
-    super.onConstruct();
-    EventBus.On(EventNames.MVC_BAIT_NUM_CHANGE, this, this.onBaitChange);
-  }
-
-  private onBaitChange(mapId: number): void {
-    const bait = GameData.inst.getBaitNum(mapId);
-    this.text = bait < 0 ? '-' : String(bait);
-  }
-}
+export const BaitLabel = seaLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
+  data.getBaitNum(map) < 0 ? '-' : String(data.getBaitNum(map)),
+);

@@ -1,5 +1,6 @@
+import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
-import { Tween } from '#engine';
+import { gameClock, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 import { BladeTrail } from './BladeTrail.ts';
@@ -25,6 +26,8 @@ export class CutEffects {
   private readonly bursts: Bursts;
   private readonly flying: FlyingPieces;
   private readonly combo: Combo;
+  /** When the latest hit was heard. */
+  private heardAt = Number.NEGATIVE_INFINITY;
 
   /** `counter` is where pieces fly. */
   constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
@@ -43,6 +46,13 @@ export class CutEffects {
     this.flying.add(object, speed);
     this.bursts.playScaleEffect(object.x, object.y);
     this.combo.add();
+  }
+
+  /** A piece has taken a blow. Many are hit at once, but so many ms lie between two sounds. */
+  playHit(sound: string, pauseMs: number): void {
+    if (gameClock.now - this.heardAt <= pauseMs) return;
+    this.heardAt = gameClock.now;
+    SoundMgr.instance.playSound(sound);
   }
 
   endStroke(): void {
