@@ -67,7 +67,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** What `onHide` has asked for: another showing, once this one has ended. */
   openAgain: (() => void) | null = null;
 
-  /** Who watches its videos: they load for long, and whoever has closed the window meanwhile gets the reward too. */
+  /** Who watches its videos: they take long, and whoever has closed the window meanwhile gets the reward too. */
   protected viewer = { disposed: false };
 
   private _clickModelClose = false;

@@ -10,8 +10,7 @@ const VIDEO_FACTOR = 5;
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
-    // It is closed while its video plays.
-    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result, closeDispose: false });
+    super(ResultWnd, { isFullWindow: true, nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
@@ -21,7 +20,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
-      watchVideo(this, () => this.pay(VIDEO_FACTOR));
+      watchVideo(this.viewer, () => this.pay(VIDEO_FACTOR));
     });
   }
 

@@ -44,15 +44,14 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
 /** Offers the checkpoint that the player has touched, for a video. */
 export abstract class SaveWindow extends PopUp<SaveView> {
   constructor(view: ViewClass<SaveView>) {
-    // It is closed while its video plays.
-    super(view, { holdsGame: true, closeDispose: false });
+    super(view, { holdsGame: true });
   }
 
   protected override onConstruct(): void {
     this.addButton(this.view.m_closeBtn, () => this.leave());
     this.addButton(this.view.m_saveBtn, () => {
       this.leave();
-      watchVideo(this, () => EventBus.Send(EventNames.MVC_Save_Success));
+      watchVideo(this.viewer, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
   }
 }
