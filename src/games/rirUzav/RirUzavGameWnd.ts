@@ -7,6 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { catchesFor, realmOf } from './formulas.ts';
@@ -71,6 +72,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_hand.addScript(new ButtonKey('E'));
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     this.guide = ui.m_hint.addScript(new Guide(ui));
+    ui.m_hint.addScript(new BelowTips());
   }
 
   protected override onShow(): void {

@@ -44,9 +44,9 @@ export const skinBonus = (): number =>
     0,
   );
 
-/** From this level on the angler finds his buttons alone. */
-const SKILLED = 3;
-export const isNewcomer = (): boolean => GameData.inst.RirUzavLevel < SKILLED;
+/** Who has changed his first rod for a better one finds his buttons alone. */
+const FIRST_ROD = 1;
+export const isNewcomer = (): boolean => GameData.inst.RirUzavRodId === FIRST_ROD;
 
 /** Fish to catch until the next level. */
 export const catchesFor = (level: number): number => 4 + 2 * level;
