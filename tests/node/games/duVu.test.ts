@@ -284,14 +284,25 @@ test('lessons cost points or videos, up to their last level', () => {
 
 // ---- Maps
 
-test('a foe does not hang by its head at the end of a wall behind which he stands', () => {
+test.each([
+  ['by its head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
+  ['by an elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
+])('a foe does not hang %s at the end of a wall behind which he stands', (_how, his, its) => {
   go('GameMap');
   const [foe] = foes();
   for (const other of foes()) if (other !== foe) other.dispose();
-  fighter().moveTo(872, 844);
-  foe!.moveTo(1031, 844);
+  fighter().moveTo(his.x, his.y);
+  foe!.moveTo(its.x, its.y);
   runFor(4000);
   expect(Math.hypot(foe!.x - fighter().x, foe!.y - fighter().y)).toBeLessThanOrEqual(50);
+});
+
+test('whoever walks on to the right comes around the end of a wall that would hold him by his head', () => {
+  go('GameMap');
+  for (const foe of foes()) foe.dispose();
+  fighter().moveTo(850, 800);
+  hold(1000, D);
+  expect(fighter().x).toBeGreaterThan(1000);
 });
 
 test('on all maps there is room for whoever stands there, and no wall hides him who fights the boss', () => {

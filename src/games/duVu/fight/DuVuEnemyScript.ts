@@ -8,8 +8,8 @@ import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';
-import { chase } from './chase.ts';
 import { holdPose } from './holdPose.ts';
+import { walkAround } from './walkAround.ts';
 
 /** Pixels a step. */
 const SPEED = 2;
@@ -90,7 +90,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (this.heldMs > 0) this.stayHeld(ms);
     const { x, y } = this.speed;
     const moves = x !== 0 || y !== 0;
-    if (moves) chase(this.owner, this.speed, this.walls);
+    if (moves) walkAround(this.owner, this.speed, this.walls);
     this.owner.zIndex = Math.floor(this.owner.y / ROW_PX);
     if (!this.busyWith) this.figure.play(moves ? DuVuEnemyAct.Move : DuVuEnemyAct.Idle);
   }

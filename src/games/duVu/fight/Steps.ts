@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import type { Box } from '#shell/map/boxes';
-import { walk } from '#shell/map/walk';
+import { walkAround } from './walkAround.ts';
 
 /** Pixels a step. */
 const SPEED = 4;
@@ -42,8 +42,7 @@ export class Steps {
   }
 
   update(ms: number, walls: readonly Box[]): void {
-    const { x, y } = this.step;
-    if (x || y) walk(this.body, x, y, walls);
+    if (this.walks) walkAround(this.body, this.step, walls);
     if (!this.isDashing) return;
     this.dashTime -= ms;
     // The stick, if it is held, counts again from the next step on.
