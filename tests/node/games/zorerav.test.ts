@@ -43,7 +43,7 @@ describe('the run', () => {
     runFor(100);
     expect(floor - hero.y).toBeCloseTo(146, 0);
     runFor(400);
-    expect([hero.y, player.m_isTirgger]).toEqual([expect.closeTo(floor, 0), true]);
+    expect([hero.y, player.jump.isReady]).toEqual([expect.closeTo(floor, 0), true]);
   });
 
   test.each([
@@ -75,12 +75,13 @@ describe('the run', () => {
 
   test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
     dropOn(part('fire2'));
-    for (let i = 0; i < 200 && player.m_vertigoTime <= 0; i++) runStep();
+    runFor(250);
+    for (let last = 0; Math.abs(hero.x - last) > 0.1; runStep()) last = hero.x;
     const { x } = hero;
     input.keyDown(D);
     tap(SPACE);
     runFor(200);
-    expect([player.m_beFire, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
+    expect([player.tumble.isDown, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
     runFor(1500);
     expect(hero.x).toBeGreaterThan(x + 100);
     input.releaseAll();
@@ -92,9 +93,9 @@ describe('the run', () => {
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
         dropOn(fire, -2);
         runFor(250);
-        expect([fire.name, player.m_beFire]).toEqual([fire.name, true]);
-        for (let ms = 0; ms < 6000 && player.m_beFire; ms += 100) runFor(100);
-        expect([fire.name, player.m_beFire, hero.x < fire.x - 200]).toEqual([fire.name, false, true]);
+        expect([fire.name, player.tumble.isDown]).toEqual([fire.name, true]);
+        for (let ms = 0; ms < 6000 && player.tumble.isDown; ms += 100) runFor(100);
+        expect([fire.name, player.tumble.isDown, hero.x < fire.x - 200]).toEqual([fire.name, false, true]);
       }
       if (level === 0) game.onReGame(true);
       meetHero();

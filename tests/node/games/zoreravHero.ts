@@ -52,9 +52,9 @@ export function runOn(jump: () => void, unseen: readonly DisplayObject[] = []): 
   let seen = game.m_map!.children.filter((thing) => !unseen.includes(thing));
   for (let i = 0; i < LONGEST_RUN && topWindow() === game.constructor.name; i++) {
     if (shouldJump(hero, seen)) jump();
-    const wasUp = !player.m_beFire;
+    const wasUp = !player.tumble.isDown;
     runStep();
-    if (wasUp && player.m_beFire) {
+    if (wasUp && player.tumble.isDown) {
       blows++;
       seen = game.m_map!.children.filter((thing) => !unseen.includes(thing) || thing.x < hero.x + 300);
     }

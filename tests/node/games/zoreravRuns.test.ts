@@ -26,7 +26,7 @@ describe.each([
       if (level === 0) input.keyDown(D);
       else press(right);
       const jumps = () => {
-        if (!player.m_isTirgger) return;
+        if (!player.jump.isReady) return;
         press(jump, 2);
         gameClock.once(TAP_MS, player, lift, [2]);
       };
