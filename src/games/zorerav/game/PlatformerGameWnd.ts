@@ -16,9 +16,9 @@ import type { Twin } from '../Twin.ts';
 import { Advisor } from './Advisor.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { markerOf } from './markers.ts';
-import type { PlatformerHunter } from './PlatformerHunter.ts';
+import { PlatformerHunter } from './PlatformerHunter.ts';
 import type { PlatformerPlayer } from './PlatformerPlayer.ts';
-import type { PlatformerWalker } from './PlatformerWalker.ts';
+import { PlatformerWalker } from './PlatformerWalker.ts';
 import type { GameView } from './views.ts';
 import { WayBar } from './WayBar.ts';
 import type { GoWindow, ResultWindow, SaveWindow } from './windows.ts';
@@ -29,14 +29,12 @@ const GRAVITY = { x: 0, y: 10 } as const;
 /** Whoever slides over the ground soon comes to rest. */
 const GROUND_FRICTION = 2;
 
-/** The classes of a game: its small windows, and who is about in its levels. */
-export interface Parts {
+/** A game's small windows. */
+interface Windows {
   readonly pause: WindowClass<BaseWindow>;
   readonly result: WindowClass<ResultWindow>;
   readonly save: WindowClass<SaveWindow>;
   readonly go: WindowClass<GoWindow>;
-  readonly walker: new () => PlatformerWalker;
-  readonly hunter: new () => PlatformerHunter;
 }
 
 /** A run to the end of a level: builds it, turns buttons into events, and opens what is asked for. */
@@ -54,7 +52,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   constructor(
     view: ViewClass<GameView>,
     protected readonly twin: Twin,
-    private readonly parts: Parts,
+    private readonly windows: Windows,
   ) {
     super(view, { closeDispose: true });
   }
@@ -77,9 +75,9 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       if (held !== before) this.onJumpDown(held !== null);
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.parts.pause));
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.windows.pause));
     this.addButton(m_saveBtn, () =>
-      WindowMgr.Instance.openWindow(this.parts.go, { has: this.m_hasSavePoint }),
+      WindowMgr.Instance.openWindow(this.windows.go, { has: this.m_hasSavePoint }),
     );
     this.way = m_way.addScript(new WayBar());
     const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
@@ -150,9 +148,9 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private giveRole(child: DisplayObject): void {
     const marker = markerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.follow(this.initPlayer(child));
-    else if (marker === 'man') child.addScript(new this.parts.walker());
+    else if (marker === 'man') child.addScript(new PlatformerWalker(this.twin));
     else if (marker === 'ren') this.initRen(child);
-    else if (marker === 'boss') child.addScript(new this.parts.hunter());
+    else if (marker === 'boss') child.addScript(new PlatformerHunter(this.twin));
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 
@@ -175,7 +173,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   onShowResult(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    WindowMgr.Instance.openWindow(this.parts.result, { win, isLast: this.m_level === LEVELS - 1 });
+    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast: this.m_level === LEVELS - 1 });
   }
 
   onReGame(win: boolean): void {
@@ -185,7 +183,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   onSaveWindow(): void {
-    if (!this.isOver) WindowMgr.Instance.openWindow(this.parts.save);
+    if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.save);
   }
 
   onSaveSuccess(): void {

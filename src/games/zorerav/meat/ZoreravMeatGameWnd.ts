@@ -8,7 +8,6 @@ import { GameWnd } from '../ui/GameZoreravMeat.gen.ts';
 import { MeatChaserScript } from './MeatChaserScript.ts';
 import { MeatPlayerScript } from './MeatPlayerScript.ts';
 import { meat } from './meat.ts';
-import { MeatHunterScript, MeatNpcScript } from './scripts.ts';
 import { MeatPauseWnd, MeatResultWnd, MeatSaveWnd, ZoreravToSaveWnd } from './windows.ts';
 
 export class ZoreravMeatGameWnd extends PlatformerGameWnd {
@@ -23,8 +22,6 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
       result: MeatResultWnd,
       save: MeatSaveWnd,
       go: ZoreravToSaveWnd,
-      walker: MeatNpcScript,
-      hunter: MeatHunterScript,
     });
   }
 

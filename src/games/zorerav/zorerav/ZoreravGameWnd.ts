@@ -1,9 +1,8 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
 import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
-import type { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
 import { GameWnd } from '../ui/Zorerav.gen.ts';
-import { ZoreravHunterScript, ZoreravMoverScript, ZoreravPlayerScript } from './scripts.ts';
 import { ZoreravGoWnd, ZoreravPauseWnd, ZoreravResultWnd, ZoreravSaveWnd } from './windows.ts';
 import { zorerav } from './zorerav.ts';
 
@@ -14,13 +13,11 @@ export class ZoreravGameWnd extends PlatformerGameWnd {
       result: ZoreravResultWnd,
       save: ZoreravSaveWnd,
       go: ZoreravGoWnd,
-      walker: ZoreravMoverScript,
-      hunter: ZoreravHunterScript,
     });
     this.nativeAd = NativeAdType.Other;
   }
 
   protected initPlayer(child: Component): PlatformerPlayer {
-    return child.addScript(new ZoreravPlayerScript());
+    return child.addScript(new PlatformerPlayer(zorerav));
   }
 }
