@@ -1,27 +1,33 @@
-import type { PointData } from 'pixi.js';
+import type { Box } from '#shell/map/boxes';
+import { middleOf } from '#shell/map/boxes';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { WayArrowXX } from './ui/GameZavIrov.gen.ts';
 
 const IN_FRONT = 4;
 
-/** Where to go, and whether that is the way home. */
-export interface Goal extends PointData {
-  readonly isHome?: boolean;
-}
-
-/** An arrow beside the player that shows the way to a goal. */
+/** An arrow beside the player that points to where he should go. It looks different when that is his home. */
 export class Pointer extends StraightPointer<WayArrowXX> {
+  private constructor(
+    player: PlayerXX,
+    private readonly next: () => Box | null,
+    private readonly home: Box | null,
+  ) {
+    super(player);
+  }
+
   /** It stands on the player's map, and goes with him. */
-  static beside(player: PlayerXX): Pointer {
+  static beside(player: PlayerXX, next: () => Box | null, home: Box | null = null): void {
     const arrow = WayArrowXX.createInstance();
     arrow.zIndex = IN_FRONT;
     player.parent?.addChild(arrow);
-    return arrow.addScript(new Pointer(player));
+    arrow.addScript(new Pointer(player, next, home));
   }
 
-  lead(goal: Goal | null): void {
-    this.goal = goal;
-    this.owner.m_to.selectedPage = goal?.isHome ? 'home' : 'box';
+  override update(): void {
+    const next = this.next();
+    this.goal = next && middleOf(next);
+    this.owner.m_to.selectedPage = next && next === this.home ? 'home' : 'box';
+    super.update();
   }
 }

@@ -4,7 +4,6 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
-import { middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -49,7 +48,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     const { m_map, m_gameUI } = this.view;
     const { xPlayerLevel } = GameData.inst;
     const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(xPlayerLevel)];
-    if (advised) Pointer.beside(this.m_playerComp).lead(middleOf(advised));
+    if (advised) Pointer.beside(this.m_playerComp, () => advised);
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 

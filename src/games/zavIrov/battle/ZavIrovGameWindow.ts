@@ -17,12 +17,12 @@ import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
 import { GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
+import { BattleGuide } from './BattleGuide.ts';
 import type { TreasureBox } from './Boxes.ts';
 import { checkBox, initBoxs, showContents } from './Boxes.ts';
 import { Casts } from './Casts.ts';
 import { Drops } from './Drops.ts';
 import type { Field } from './Field.ts';
-import { Guide } from './Guide.ts';
 import { Hits } from './Hits.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { Waves } from './Waves.ts';
@@ -101,7 +101,8 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.hits = m_game.addScript(new Hits(this.field));
     m_game.addScript(new Casts(this.field));
     m_gameUI.addScript(new SkillButtons());
-    m_gameUI.addScript(new Guide(this.field, this.m_boxs, this.m_map.m_home));
+    const home = this.m_map.m_home.boundsInParent();
+    m_gameUI.m_hint.addScript(new BattleGuide(m_gameUI, this.field, this.m_boxs, home));
 
     const total = xxMapEnemyTotals[level] ?? xxMapEnemyTotals[0];
     const foes = getMapEnemies(level, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);

@@ -23,7 +23,7 @@ import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 /** The court on the summit. It stays open, without a figure, while the player is away. */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private m_playerComp: PlayerXX | null = null;
-  private readonly guide = new HomeGuide();
+  private guide!: HomeGuide;
 
   constructor() {
     super(HomeXXWnd, { nativeAd: NativeAdType.Other });
@@ -44,7 +44,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     m_gameUI.m_handBtn.text = '下山';
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
-    this.view.addScript(this.guide);
+    this.guide = m_gameUI.m_hint.addScript(new HomeGuide(this.view));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
