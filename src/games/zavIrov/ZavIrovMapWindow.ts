@@ -16,7 +16,7 @@ import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
 
 /** The country at the foot of the mountain: each of its doors leads to a battle. */
 export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
-  private m_playerComp!: PlayerXX;
+  private player!: PlayerXX;
 
   constructor() {
     super(MapXXWnd, { closeDispose: true, nativeAd: NativeAdType.Other });
@@ -32,14 +32,14 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     this.addButton(m_gameUI.m_handBtn, () => this.enter());
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
     m_gameUI.m_handBtn.text = '进入';
-    this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
-    this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
     this.showAdvised();
   }
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
-    follow(m_map, this.m_playerComp);
+    follow(m_map, this.player);
     m_gameUI.m_handBtn.visible = this.door >= 0;
   }
 
@@ -48,14 +48,14 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     const { m_map, m_gameUI } = this.view;
     const { xPlayerLevel } = GameData.inst;
     const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(xPlayerLevel)];
-    if (advised) Pointer.beside(this.m_playerComp, () => advised);
+    if (advised) Pointer.beside(this.player, () => advised);
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 
   /** The number of the door in which the player stands, or -1. */
   private get door(): number {
     const { m_door0, m_door1, m_door2 } = this.view.m_map;
-    return [m_door0, m_door1, m_door2].findIndex((door) => standsIn(this.m_playerComp, door));
+    return [m_door0, m_door1, m_door2].findIndex((door) => standsIn(this.player, door));
   }
 
   private enter(): void {

@@ -15,7 +15,7 @@ export interface TreasureBox {
 }
 
 /** Fills the boxes of a map for one battle. */
-export const initBoxs = (map: Map0): TreasureBox[] =>
+export const fillBoxes = (map: Map0): TreasureBox[] =>
   map.childrenOf(TreasureXX).map((view) => ({
     view,
     items: randomBoxItems(Utils.MakeRandomInt(MORE_THAN_MOST, LEAST)),

@@ -36,15 +36,15 @@ export class Casts extends Script<Component> {
   }
 
   private onCreateSkill(skill: number, attack: number, level: number): void {
-    const target = this.getMinDistance();
+    const { target } = this;
     const { player } = this.field;
     const angle = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
     const cast: Cast = { skill, attack, level, angle };
     if (skill === 1) this.make(cast, target ?? this.middle);
-    else if (skill === 2) this.fireSkill2(cast);
-    else if (skill === 3) this.fireSkill3(cast);
-    else if (skill === 4) this.fireSkill4(cast);
-    else if (skill === 5) this.fireSkill5(cast);
+    else if (skill === 2) this.firePair(cast);
+    else if (skill === 3) this.fireSweep(cast);
+    else if (skill === 4) this.fireCircle(cast);
+    else if (skill === 5) this.fireFan(cast);
     else this.make(cast, this.middle);
     SoundMgr.instance.playSound(skill <= 2 ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
   }
@@ -55,17 +55,11 @@ export class Casts extends Script<Component> {
   }
 
   /** The enemy that is aimed at: the nearest one within reach. */
-  private getMinDistance(): PointData | null {
+  private get target(): PointData | null {
     const { player, enemys } = this.field;
-    let nearest: PointData | null = null;
-    let least = xxAimRange;
-    for (const enemy of enemys) {
-      const distance = Utils.GetDistance(enemy.x, enemy.y, player.x, player.y);
-      if (distance >= least) continue;
-      least = distance;
-      nearest = enemy;
-    }
-    return nearest;
+    const far = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
+    const inReach = enemys.filter((enemy) => far(enemy) < xxAimRange);
+    return inReach.sort((a, b) => far(a) - far(b))[0] ?? null;
   }
 
   private make(cast: Cast, { x, y }: PointData, angle = cast.angle): ZavIrovSkillScript | null {
@@ -79,31 +73,31 @@ export class Casts extends Script<Component> {
     return script;
   }
 
-  private fireSkill2(cast: Cast): void {
+  private firePair(cast: Cast): void {
     for (const ms of [0, PAIR_MS]) this.later(ms, () => this.make(cast, this.middle));
   }
 
   /** A sweep all around, from where the player stood. */
-  private fireSkill3(cast: Cast): void {
+  private fireSweep(cast: Cast): void {
     const from = this.middle;
     for (let i = 0; i < SWEEP.swords; i++) {
       this.later(i * SWEEP.everyMs, () => this.make(cast, from, i * SWEEP.radians));
     }
   }
 
-  private fireSkill4(cast: Cast): void {
+  private fireCircle(cast: Cast): void {
     const { swords, roundMs } = CIRCLE;
     for (let i = 0; i < swords; i++)
       this.later((i * roundMs) / swords, () => this.make(cast, this.middle, 0));
   }
 
-  private fireSkill5(cast: Cast): void {
+  private fireFan(cast: Cast): void {
     for (let i = 0; i < FAN.swords; i++) {
       const sword = this.make(cast, this.middle);
       if (!sword) return;
       const y = sword.owner.y + (i % 2 ? -1 : 1) * FAN.apart * i;
       Tween.to(sword.owner, { y }, FAN.partMs, { delay: FAN.partAfterMs });
-      this.later(FAN.firstMs + i * FAN.everyMs, () => sword.skill5Move());
+      this.later(FAN.firstMs + i * FAN.everyMs, () => sword.setOff());
     }
   }
 

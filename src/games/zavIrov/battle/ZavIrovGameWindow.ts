@@ -19,7 +19,7 @@ import { GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { BattleGuide } from './BattleGuide.ts';
 import type { TreasureBox } from './Boxes.ts';
-import { checkBox, initBoxs, showContents } from './Boxes.ts';
+import { checkBox, fillBoxes, showContents } from './Boxes.ts';
 import { Casts } from './Casts.ts';
 import { Drops } from './Drops.ts';
 import type { Field } from './Field.ts';
@@ -37,9 +37,9 @@ const PANES = [BagXXItemWnd, BaoXXWnd, ZavIrovBagWindow];
 /** A battle: kill, gather, open boxes, and get home with the bag. */
 export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: number }> {
   private m_map!: Map0;
-  private m_boxs: TreasureBox[] = [];
-  private m_nowBox: TreasureBox | null = null;
-  private m_enemyMaxNum = 0;
+  private boxes: TreasureBox[] = [];
+  private boxHere: TreasureBox | null = null;
+  private enemiesLeft = 0;
   private field!: Field;
   private hits!: Hits;
   private drops!: Drops;
@@ -62,7 +62,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     super.onShow();
     SoundMgr.instance.playMusic('ZavIrov/gameBgm');
     EventBus.On(EventNames.MVC_XX_ENEMY_DEAD, this, this.onEnemyDead);
-    EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => showContents(this.m_boxs));
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => showContents(this.boxes));
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.startGame(this.uiOpenData?.level ?? 0);
   }
@@ -80,8 +80,8 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     follow(m_game, player);
     this.hits.checkSkillHit();
     this.drops.checkPickExp();
-    this.m_nowBox = checkBox(this.m_boxs, player);
-    m_gameUI.m_handBtn.visible = this.m_nowBox !== null || this.isAtHome;
+    this.boxHere = checkBox(this.boxes, player);
+    m_gameUI.m_handBtn.visible = this.boxHere !== null || this.isAtHome;
     m_gameUI.m_handBtn.text = this.isAtHome ? '回家' : '开箱';
   }
 
@@ -92,7 +92,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.m_map = m_game.addChild(Map0.createInstance());
     this.m_map.m_ground.m_land.selectedIndex = level;
     m_game.setSize(this.m_map.width, this.m_map.height);
-    this.m_boxs = initBoxs(this.m_map);
+    this.boxes = fillBoxes(this.m_map);
 
     const player = m_game.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
     player.addScript(new ZavIrovPlayerScript(m_game, m_gameUI));
@@ -102,7 +102,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     m_game.addScript(new Casts(this.field));
     m_gameUI.addScript(new SkillButtons());
     const home = this.m_map.m_home.boundsInParent();
-    m_gameUI.m_hint.addScript(new BattleGuide(m_gameUI, this.field, this.m_boxs, home));
+    m_gameUI.m_hint.addScript(new BattleGuide(m_gameUI, this.field, this.boxes, home));
 
     const total = xxMapEnemyTotals[level] ?? xxMapEnemyTotals[0];
     const foes = getMapEnemies(level, MapEnemyType.Ordinary, GameData.inst.xPlayerLevel);
@@ -111,7 +111,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   }
 
   private showLeft(count: number): void {
-    this.m_enemyMaxNum = count;
+    this.enemiesLeft = count;
     this.view.m_gameUI.m_enemyNum.text = `${count}`;
   }
 
@@ -126,7 +126,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     if (!enemy.offScreen)
       playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;
     this.drops.add(exp, x, y);
-    this.showLeft(this.m_enemyMaxNum - 1);
+    this.showLeft(this.enemiesLeft - 1);
   }
 
   private get isAtHome(): boolean {
@@ -135,9 +135,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
 
   private onHand(): void {
     if (this.isAtHome) EventBus.Send(EventNames.MVC_GO_HOME);
-    else if (this.m_nowBox) {
+    else if (this.boxHere) {
       SoundMgr.instance.playSound('ZavIrov/box');
-      WindowMgr.Instance.openWindow(BaoXXWnd, this.m_nowBox.items);
+      WindowMgr.Instance.openWindow(BaoXXWnd, this.boxHere.items);
     }
   }
 }

@@ -41,7 +41,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     private readonly m_angle: number,
     private readonly m_skillData: XianSkill,
     attack: number,
-    private readonly m_playerComp: PlayerXX,
+    private readonly player: PlayerXX,
   ) {
     super();
     this.Atk = attack * m_skillData.Atk;
@@ -100,12 +100,12 @@ export class ZavIrovSkillScript extends Script<Label> {
   }
 
   private circle(): void {
-    const { x, y, height } = this.m_playerComp;
+    const { x, y, height } = this.player;
     this.owner.moveTo(x, y - height / 2);
   }
 
   /** A sword that has waited goes off. */
-  skill5Move(): void {
+  setOff(): void {
     this.m_canAtk = true;
     this.fly(LAUNCH_MS);
   }

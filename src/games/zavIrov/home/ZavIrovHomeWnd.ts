@@ -22,7 +22,7 @@ import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
 /** The court on the summit. It stays open, without a figure, while the player is away. */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
-  private m_playerComp: PlayerXX | null = null;
+  private player: PlayerXX | null = null;
   private guide!: HomeGuide;
 
   constructor() {
@@ -61,10 +61,10 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
-    const { m_playerComp } = this;
-    if (!m_playerComp) return;
-    follow(m_map, m_playerComp);
-    m_gameUI.m_handBtn.visible = standsIn(m_playerComp, m_map.m_door);
+    const { player } = this;
+    if (!player) return;
+    follow(m_map, player);
+    m_gameUI.m_handBtn.visible = standsIn(player, m_map.m_door);
   }
 
   private onGoHome(): void {
@@ -75,19 +75,19 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private initPlayer(): void {
     const { m_map, m_gameUI } = this.view;
     this.dismissPlayer();
-    this.m_playerComp = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
-    this.m_playerComp.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
-    this.guide.accompany(this.m_playerComp);
+    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
+    this.guide.accompany(this.player);
   }
 
   /** Every figure hears the same stick: there is only one. */
   private dismissPlayer(): void {
-    this.m_playerComp?.dispose();
-    this.m_playerComp = null;
+    this.player?.dispose();
+    this.player = null;
   }
 
   private goOut(): void {
-    if (!this.m_playerComp) return;
+    if (!this.player) return;
     WindowMgr.Instance.openWindow(ZavIrovMapWindow);
     this.dismissPlayer();
   }
