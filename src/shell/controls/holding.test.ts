@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { DisplayObject, gameClock, input, runStep, stage } from '#engine';
+import { DisplayObject, gameClock, input, runFor, runStep, stage } from '#engine';
+import { Button } from '#toolkit';
 import { ButtonKey } from './ButtonKey.ts';
 import { holdOneOf } from './holdOneOf.ts';
+import { repeatWhileHeld } from './repeatWhileHeld.ts';
 import { strikeWhileHeld } from './strikeWhileHeld.ts';
 
 const [A, D, J, SPACE] = [65, 68, 74, 32];
@@ -117,4 +119,19 @@ test.each<[string, (button: DisplayObject) => unknown, number]>([
   change(button);
   input.keyDown(J);
   expect(clicked).toBe(clicks);
+});
+
+test('a button that counts does so once for a tap, and goes on when it stays held', () => {
+  let count = 0;
+  const button = stage.addChild(new Button());
+  button.setSize(100, 100);
+  repeatWhileHeld(button, () => count++);
+  input.down(1, 50, 50);
+  runFor(100);
+  input.up(1, 50, 50);
+  runFor(1000);
+  expect(count).toBe(1);
+  input.down(1, 50, 50);
+  runFor(1000);
+  expect(count).toBeGreaterThan(20);
 });

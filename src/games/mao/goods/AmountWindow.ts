@@ -2,6 +2,7 @@ import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
 import { within } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { PointingHand } from '#shell/effects/PointingHand';
 import type { WindowTraits } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
@@ -40,8 +41,8 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_jiaBtn, () => this.choose(this.count + 1));
-    this.addButton(m_jianBtn, () => this.choose(this.count - 1));
+    repeatWhileHeld(m_jiaBtn, () => this.choose(this.count + 1));
+    repeatWhileHeld(m_jianBtn, () => this.choose(this.count - 1));
     this.addButton(m_okBtn, () => this.confirm(this.count));
     m_title.text = this.title;
     m_okBtn.text = this.act;

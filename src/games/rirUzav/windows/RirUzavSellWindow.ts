@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
+import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
 import { PopUp } from '#shell/window/PopUp';
 import { SellWnd } from '../ui/GameRirUzav.gen.ts';
 
@@ -18,8 +19,8 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_bar.listen('change', this, this.showCoin);
     this.setCloseButton(m_closeBtn);
     this.addButton(m_sellBtn, () => this.sell());
-    this.addButton(m_jiaBtn, () => this.more());
-    this.addButton(m_jianBtn, () => this.fewer());
+    repeatWhileHeld(m_jiaBtn, () => this.more());
+    repeatWhileHeld(m_jianBtn, () => this.fewer());
   }
 
   protected override onShow(): void {
