@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { input, runFor } from '#engine';
+import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
@@ -8,32 +8,24 @@ import { oreOf, toolInHand, toolOf } from '../../src/games/mining/bag.ts';
 import content from '../../src/games/mining/content/mining.ts';
 import '../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../src/games/mining/MiningGameWnd.ts';
-import { bestMine, isOpen } from '../../src/games/mining/mines.ts';
+import { bestOpenMine } from '../../src/games/mining/mines.ts';
 import { nextStep } from '../../src/games/mining/nextStep.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
+import { hold } from './press.ts';
 
-const [A, D, J] = [65, 68, 74];
+const [A, D, J] = [65, 68, 74] as const;
 /** He turns around after so many looks. */
 const TURN_AFTER = 40;
 /** Who has got nothing for so long goes to another place. */
 const STUCK_MS = 10_000;
 
-interface Habits {
-  readonly looksEveryMs: number;
-  /** How often he digs when he could. */
-  readonly zeal: number;
-  /** Watches videos: for the diamond pickaxe, and for both passes. */
+interface Player extends Habits {
+  /** Watches a video for the diamond pickaxe. */
   readonly isSly?: boolean;
 }
 
 const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
-
-function hold(ms: number, ...keys: readonly number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
-}
 
 /** By the lift; there all begins at the surface. */
 function rideTo(mine: number): void {
@@ -44,42 +36,40 @@ function rideTo(mine: number): void {
 
 const here = () => game().m_mapCtrl.selectedIndex + 1;
 
-function sell(): void {
+/** The counter that buys stands at the left end, the shop at the right one. */
+function walkToCounter(way: typeof A | typeof D): void {
   rideTo(here());
-  hold(1800, A);
+  hold(way);
+  runFor(1800);
+  hold();
   click('MiningGameWnd/jhBtn');
+}
+
+function sell(): void {
+  walkToCounter(A);
   click('MiningSellConfirmWindow/yesBtn');
   click('MiningSellRewardWindow/okBtn');
 }
 
 function buy(name: string, button = 'buyBtn'): void {
-  rideTo(here());
-  hold(1800, D);
-  click('MiningGameWnd/jhBtn');
+  walkToCounter(D);
   click(`MiningShopWindow/shopList/${name}`);
   click(`MiningToolBuyWindow/${button}`);
   click('MiningShopWindow/shop/closeBtn');
 }
 
-/** The deepest that pays for his tool, as far as he may go. */
-function mineFor(atk: number): number {
-  let mine = bestMine(atk);
-  while (!isOpen(mine)) mine--;
-  return mine;
-}
-
 /** Digs down in a zigzag, and does what brings him further as soon as he can. */
-function play(minutes: number, { looksEveryMs, zeal, isSly }: Habits): Diary {
+function play(minutes: number, { looksEveryMs, zeal, isSly }: Player): Diary {
   startGame('Mining', content);
   if (isSly) buy('纯钻石镐', 'videoBtn');
   let [looks, poor, worth] = [0, 0, 0];
   const act = () => {
-    for (const key of [A, D, J]) input.keyUp(key);
+    hold();
     const step = nextStep();
     if (step?.act === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
     else if (step?.act === 'buy') buy(step.tool.Name);
     else if (step?.act === 'sell') sell();
-    const mine = mineFor(toolInHand()?.Atk ?? 0);
+    const mine = bestOpenMine(toolInHand()?.Atk ?? 0);
     const bag = GameData.inst.MiningBag.reduce((sum, { num }) => sum + num, 0);
     poor = bag === worth ? poor + looksEveryMs : 0;
     worth = bag;
@@ -88,8 +78,8 @@ function play(minutes: number, { looksEveryMs, zeal, isSly }: Habits): Diary {
       poor = 0;
     }
     looks++;
-    input.keyDown(Math.floor(looks / TURN_AFTER) % 2 ? A : D);
-    if (Math.random() < zeal) input.keyDown(J);
+    const way = Math.floor(looks / TURN_AFTER) % 2 ? A : D;
+    hold(way, ...(Math.random() < zeal ? [J] : []));
   };
   const has = () => {
     const things = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');

@@ -6,7 +6,7 @@ import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
-import { bestMine, isOpen } from './mines.ts';
+import { bestMine, bestOpenMine } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
@@ -21,8 +21,9 @@ const STUCK_MS = 10_000;
 export class DigGuide extends Guide<GoalPanel> {
   private step: Step | null = null;
   private saved = 0;
-  /** The mine that pays best for his tool, open or not. */
+  /** The mine that pays best for his tool, and the best one that is open to him. */
   private best = 1;
+  private bestOpen = 1;
   private sinceGain = 0;
 
   constructor(private readonly view: GameWnd) {
@@ -50,7 +51,9 @@ export class DigGuide extends Guide<GoalPanel> {
     this.step = nextStep();
     this.sinceGain = 0;
     this.saved = GameData.inst.MiningCoin + oreValue();
-    this.best = bestMine(toolInHand()?.Atk ?? 0);
+    const { Atk = 0 } = toolInHand() ?? {};
+    this.best = bestMine(Atk);
+    this.bestOpen = bestOpenMine(Atk);
     // For a tool that he has already there is nothing to save.
     this.owner.m_bar.visible = this.step !== null && this.step.act !== 'equip';
     if (!this.step) return;
@@ -85,11 +88,10 @@ export class DigGuide extends Guide<GoalPanel> {
   private otherMine(): Advice | null {
     const { m_mapCtrl, m_gameUI } = this.view;
     const here = m_mapCtrl.selectedIndex + 1;
-    let mine = this.best;
-    while (!isOpen(mine)) mine--;
-    if (mine < here) return [`这里的矿太硬，先去${mine}号矿场`, m_gameUI.m_mapBtn];
-    if (mine > here) return [`${mine}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    return this.best > here && !this.isBelow ? [`${this.best}号矿场的矿更值钱，商店有通行证`] : null;
+    const { best, bestOpen } = this;
+    if (bestOpen < here) return [`这里的矿太硬，先去${bestOpen}号矿场`, m_gameUI.m_mapBtn];
+    if (bestOpen > here) return [`${bestOpen}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    return best > here && !this.isBelow ? [`${best}号矿场的矿更值钱，商店有通行证`] : null;
   }
 
   /** From below it goes through the lift. */

@@ -31,7 +31,6 @@ const counters: Readonly<Record<string, string>> = { [SELL]: '卖矿', jh_shop: 
 
 /** The mine: dig, sell, buy better tools, and go deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
-  private m_mapId = 1;
   /** Seconds of double damage that are left. */
   m_dbAtkTime = 0;
 
@@ -77,7 +76,6 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   private onSelectMap(mapId: number): void {
     const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
     m_game.disposeChildren();
-    this.m_mapId = mapId;
     for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl]) pages.selectedIndex = mapId - 1;
     const mine = m_game.addChild(new Mine(oresOf(mapId), newBlock));
     m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
@@ -114,7 +112,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   private enter(counter: unknown): void {
     if (counter === SELL) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
-    else WindowMgr.Instance.openWindow(MiningShopWindow, this.m_mapId);
+    else WindowMgr.Instance.openWindow(MiningShopWindow, this.view.m_mapCtrl.selectedIndex + 1);
   }
 }
 

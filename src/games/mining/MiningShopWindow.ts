@@ -28,7 +28,6 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     const goods = TableMgr.inst.sys_MiningTools.getArr();
     m_shop.m_shopList.setRenderer(ShopItem, (item, index) => {
       const row = goods[index]!;
-      item.data = row;
       item.icon = pictureOf(row.Icon);
       item.name = row.Name;
       item.text = row.Name;

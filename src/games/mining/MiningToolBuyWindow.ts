@@ -3,14 +3,13 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
+import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
 import { aboutTool, PayType, pictureOf, ToolType } from './bag.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
 /** Sells a tool or a pass, for coins or for a video as its table says. */
 export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
-  private m_toolData: MiningTool | null = null;
-
   constructor() {
     super(BuyToolWnd);
   }
@@ -24,30 +23,25 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
 
   protected override onShow(): void {
     super.onShow();
-    this.m_toolData = this.uiOpenData;
-    if (!this.m_toolData) return;
-    const { Name, Icon, PayType: pay, Price } = this.m_toolData;
+    const tool = this.uiOpenData;
+    if (!tool) return;
+    const { Name, Icon, PayType: pay, Price } = tool;
     const { m_PayType, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
     m_PayType.selectedIndex = pay;
     m_Icon.icon = pictureOf(Icon);
     m_nameTF.text = Name;
     m_priceTF.text = pay === PayType.Coins ? `${Price}币` : '看视频免费领';
-    m_infoTF.text = aboutTool(this.m_toolData);
+    m_infoTF.text = aboutTool(tool);
   }
 
   private buy(): void {
-    const price = this.m_toolData?.Price ?? 0;
-    if (GameData.inst.MiningCoin < price) {
-      Tips.showTips('币不够，挖到的矿可以卖钱');
-      return;
-    }
-    GameData.inst.MiningCoin -= price;
-    this.take();
+    if (spend(GameData.inst, 'MiningCoin', this.uiOpenData?.Price ?? 0)) this.take();
+    else Tips.showTips('币不够，挖到的矿可以卖钱');
   }
 
   private take(): void {
-    if (!this.m_toolData) return;
-    const { ID, Name, Type } = this.m_toolData;
+    if (!this.uiOpenData) return;
+    const { ID, Name, Type } = this.uiOpenData;
     GameData.inst.addMiningBag(MiningItemType.Tools, ID, 1);
     this.close();
     SoundMgr.instance.playSound('Mining/equip');

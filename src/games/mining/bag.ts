@@ -39,7 +39,6 @@ export function showBag(list: List, onTap: (entry: TypedStack) => void): void {
   list.setRenderer(BagItem, (item, index) => {
     const entry = GameData.inst.MiningBag[index];
     const row = entry && (toolOf(entry) ?? oreOf(entry));
-    item.data = entry;
     if (!row) return;
     item.icon = pictureOf(row.Icon);
     item.name = row.Name;

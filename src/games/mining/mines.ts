@@ -18,3 +18,10 @@ export const oresOf = (mapId: number): readonly MiningOre[] =>
 export function bestMine(atk: number): number {
   return [3, 2].find((mapId) => (oresOf(mapId)[0]?.Hp ?? 0) <= atk * 2) ?? 1;
 }
+
+/** As far on the way there as his passes let him go. */
+export function bestOpenMine(atk: number): number {
+  let mine = bestMine(atk);
+  while (!isOpen(mine)) mine--;
+  return mine;
+}
