@@ -1,10 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { ChineseFish } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
-import { driver, input } from '#engine';
+import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { BONUS_ID, isFish, isTagged, pictureOf } from '../../src/games/chineseFishing/catches.ts';
 import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
@@ -17,8 +16,9 @@ import { Fish } from '../../src/games/chineseFishing/ui/GameChineseFishing.gen.t
 import { FishResultWnd } from '../../src/games/chineseFishing/windows/FishResultWnd.ts';
 import { RewardWnd } from '../../src/games/chineseFishing/windows/RewardWnd.ts';
 import { playFor } from './Diary.ts';
+import { hold, pressFirst } from './press.ts';
 
-const KEYS = { left: 65, right: 68, line: 83 } as const;
+const [LEFT, RIGHT, LINE] = [65, 68, 83];
 /** px of the lake */
 const [BESIDE, STEEP] = [20, 60] as const;
 
@@ -26,13 +26,6 @@ const [BESIDE, STEEP] = [20, 60] as const;
 interface Habits {
   readonly looksEveryMs: number;
   readonly sails: boolean;
-}
-
-function hold(...keys: readonly (keyof typeof KEYS)[]): void {
-  for (const key of ['left', 'right', 'line'] as const) {
-    if (keys.includes(key)) input.keyDown(KEYS[key]);
-    else input.keyUp(KEYS[key]);
-  }
 }
 
 const kindOf = ({ icon }: Fish): ChineseFish =>
@@ -49,7 +42,7 @@ function worthOf(fish: Fish): number {
 function fish({ sails }: Habits): void {
   const { m_ship, m_fishView } = WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)!.view.m_game;
   if (!sails) {
-    hold('line');
+    hold(LINE);
     return;
   }
   const hook = m_ship.m_hook.convertTo(m_fishView, { x: 0, y: 0 });
@@ -63,8 +56,8 @@ function fish({ sails }: Habits): void {
     other.y > hook.y &&
     other.y - hook.y < other.height / 2 + STEEP;
   const isOver = Math.abs(aside) < STEEP + Math.max(0, goal.y - hook.y);
-  const way = aside < -BESIDE ? ['left' as const] : aside > BESIDE ? ['right' as const] : [];
-  hold(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? ['line' as const] : []));
+  const way = aside < -BESIDE ? [LEFT] : aside > BESIDE ? [RIGHT] : [];
+  hold(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? [LINE] : []));
 }
 
 /** Goes to the dearest lake that he can pay. */
@@ -95,10 +88,7 @@ function act(habits: Habits): void {
   hold();
   if (window === 'FishingLevelWnd') chooseLake();
   if (window === 'RewardWnd') chooseTool();
-  const button = ['levelBtn', 'okBtn', 'closeBtn'].find(
-    (name) => driver.find(`${window}/${name}`)?.touchable,
-  );
-  if (button) click(`${window}/${button}`);
+  pressFirst('levelBtn', 'okBtn', 'closeBtn');
 }
 
 const lake = () => WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)?.uiOpenData?.level ?? 1;

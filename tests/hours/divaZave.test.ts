@@ -17,6 +17,7 @@ import '../../src/games/divaZave/launch.ts';
 import type { Habits } from '../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../node/games/divaZaveHero.ts';
 import { playFor } from './Diary.ts';
+import { pressFirst } from './press.ts';
 
 const SEA = 0;
 const { Instance: windows } = WindowMgr;
@@ -46,15 +47,9 @@ function play(habits: Habits): void {
   } else if (front instanceof CleanFishWnd) {
     if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
     else drawKnife(front.view.m_mouseComp, habits);
-  } else answerWindow();
-}
-
-/** Bait comes from videos, all else without. */
-function answerWindow(): void {
-  const [window] = driver.windows().slice(-1);
-  const buttons = window === 'AddBaitWnd' ? ['videoBtn'] : ['nextBtn', 'exitBtn', 'okBtn', 'btnClose'];
-  const button = buttons.find((name) => driver.find(`${window}/${name}`)?.touchable);
-  if (button) click(`${window}/${button}`);
+    // Bait comes from videos, all else without.
+  } else if (driver.windows().at(-1) === 'AddBaitWnd') pressFirst('videoBtn');
+  else pressFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
 /** The cheapest tool that can be paid comes first, then whatever waits on board. */

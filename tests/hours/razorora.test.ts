@@ -12,14 +12,8 @@ import content from '../../src/games/razorora/content/razorora.ts';
 import { Fight } from '../../src/games/razorora/fight/Fight.ts';
 import '../../src/games/razorora/launch.ts';
 import { fightOn, letGo, SKILLS } from '../node/games/razororaHero.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-
-/** Who plays: how often he looks at the screen, and how often he then does something. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
-}
 
 const CHAMPION = 8;
 /** What leads on from the windows after a fight. */

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { driver } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -18,6 +17,7 @@ import { ownedWeapons } from '../../src/games/rivivuZivo/weapons.ts';
 import type { Habits } from '../node/games/rivivuZivoHero.ts';
 import { clumsy, playRun, sly, steady } from '../node/games/rivivuZivoHero.ts';
 import { playFor } from './Diary.ts';
+import { pressFirst } from './press.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
@@ -32,11 +32,7 @@ function play(habits: Habits): void {
   if (front instanceof RivivuZivoBattleWnd) playRun(habits);
   else if (front instanceof RivivuZivoHomeWnd) prepare(front);
   else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, habits);
-  else {
-    const [window] = driver.windows().slice(-1);
-    const button = ['oneBtn', 'okbtn', 'homeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
-    if (button) click(`${window}/${button}`);
-  }
+  else pressFirst('oneBtn', 'okbtn', 'homeBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { driver } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { middleOf, overlap } from '#shell/map/boxes';
@@ -14,6 +13,7 @@ import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
 import { followHand } from './hand.ts';
+import { pressFirst } from './press.ts';
 
 const has = () => {
   const { zaRUDLevel } = GameData.inst;
@@ -24,7 +24,7 @@ const has = () => {
 /** Goes where he is led, strikes there, and presses what the hand shows. */
 function doAsTold(zeal: number): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
-    if (!followHand()) leaveWindow();
+    if (!followHand()) pressFirst('okBtn', 'closeBtn');
     return;
   }
   const { m_hint } = game().m_gameUI;
@@ -36,12 +36,6 @@ function doAsTold(zeal: number): void {
   }
   stand();
   if (Math.random() < zeal && !followHand() && !m_hint.text.includes('歇')) strike();
-}
-
-function leaveWindow(): void {
-  const [window] = driver.windows().slice(-1);
-  const button = ['okBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
-  if (button) click(`${window}/${button}`);
 }
 
 /** His attack is doubled for the first ten minutes. */

@@ -22,13 +22,10 @@ import '../../src/games/zavIrov/launch.ts';
 import { standsIn } from '../../src/games/zavIrov/standsIn.ts';
 import { Exp, Map0, PlayerXX, TreasureXX } from '../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../src/games/zavIrov/ZavIrovMapWindow.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
-/** Who plays: how often he looks at the screen, and how often he then does something. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
+interface Player extends Habits {
   /** Whoever doesn't runs past everybody. */
   readonly fights: boolean;
   /** Goes home when he has less of his life than this. */
@@ -54,7 +51,7 @@ const has = () => [
   }),
 ];
 
-function goOn(habits: Habits): void {
+function goOn(habits: Player): void {
   for (const key of SKILL_KEYS) input.keyUp(key);
   if (Math.random() > habits.zeal) return;
   const window = WindowMgr.Instance.stack.at(-1);
@@ -84,7 +81,7 @@ function goTo(map: Component, area: DisplayObject | undefined): void {
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
 /** From box to box until the bag is full or life is short, and home. */
-function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leavesBelow }: Habits): void {
+function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leavesBelow }: Player): void {
   const [player] = m_game.childrenOf(PlayerXX);
   const [map] = m_game.childrenOf(Map0);
   if (!player || !map) return;
@@ -130,7 +127,7 @@ function prepare(): boolean {
   return kind !== 'out';
 }
 
-const play = (habits: Habits): Diary => playFor(60, { ...habits, act: () => goOn(habits), has });
+const play = (habits: Player): Diary => playFor(60, { ...habits, act: () => goOn(habits), has });
 
 beforeEach(() => {
   game.clearData();

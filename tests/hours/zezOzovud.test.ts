@@ -2,9 +2,8 @@ import { expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, input } from '#engine';
+import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/zezOzovud/content/figures.ts';
 import content from '../../src/games/zezOzovud/content/zezOzovud.ts';
@@ -13,14 +12,12 @@ import { affordable, goodsOf } from '../../src/games/zezOzovud/goods.ts';
 import { bestWeapon, nextWare } from '../../src/games/zezOzovud/nextStep.ts';
 import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
 import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 import { followHand } from './hand.ts';
+import { hold, pressFirst } from './press.ts';
 
-/** Who plays: how often he looks at the screen, and how often he does then what he should. */
-interface Habits {
-  readonly looksEveryMs: number;
-  readonly zeal: number;
+interface Player extends Habits {
   /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
   readonly isSly?: boolean;
 }
@@ -34,21 +31,11 @@ const has = () => [
   ...petsOutside().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
 ];
 
-/** Holds these keys and no others. */
-function hold(...keys: readonly number[]): void {
-  for (const key of [A, D, J]) {
-    if (keys.includes(key)) input.keyDown(key);
-    else input.keyUp(key);
-  }
-}
-
 /** Buys what he is told to buy, or leaves the shop. */
-function shop(window: string): void {
+function shop(): void {
   hold();
   const ware = nextWare();
-  const row = ware && affordable(ware) > 0 ? `${window}/list/${ware.Name}` : '';
-  const way = [row, `${window}/buyBtn`, `${window}/closeBtn`].find((part) => driver.find(part)?.touchable);
-  if (way) click(way);
+  pressFirst(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
 }
 
 /** How far it is to the ore that a greedy player runs to. */
@@ -77,15 +64,14 @@ function dig(isSly = false): void {
   }
 }
 
-function play({ looksEveryMs, zeal, isSly }: Habits): Diary {
+function play({ looksEveryMs, zeal, isSly }: Player): Diary {
   startGame('ZezOzovud', content, ...figures);
   dug.clear();
   if (isSly) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
   const act = () => {
-    const window = driver.windows().at(-1) ?? '';
     if (Math.random() > zeal) hold();
-    else if (window === 'GameGodWnd') dig(isSly);
-    else shop(window);
+    else if (driver.windows().at(-1) === 'GameGodWnd') dig(isSly);
+    else shop();
   };
   return playFor(60, { looksEveryMs, act, has });
 }
