@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../src/games/douLuo/content/douLuo.ts';
 import figures from '../../src/games/douLuo/content/figures.ts';
 import '../../src/games/douLuo/launch.ts';
@@ -21,7 +21,7 @@ const has = () =>
 
 /** Ten thousand coins for a video, as soon as the game begins. */
 function watchVideo(): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  watchVideos();
   click('DouLuoGameWnd/coin');
   click('DlAddCoinWnd/videoBtn');
 }

@@ -1,9 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { PlatMgr } from '#platform/PlatMgr';
+import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { DuVuAttrKind, levelOf } from '../../src/games/duVu/attributes.ts';
 import content from '../../src/games/duVu/content/duVu.ts';
 import figures from '../../src/games/duVu/content/figures.ts';
@@ -79,7 +79,7 @@ function play(name: keyof typeof players): Diary {
 
 beforeEach(async () => {
   await startGame('DuVu', content, ...figures);
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  watchVideos();
 });
 
 test('whoever climbs the mountain fells its boss soon, and has something new every ten minutes', () => {

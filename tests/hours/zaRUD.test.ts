@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { PlatMgr } from '#platform/PlatMgr';
+import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#savedata/GameData';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../src/games/zaRUD/content/figures.ts';
 import content from '../../src/games/zaRUD/content/zaRUD.ts';
 import '../../src/games/zaRUD/launch.ts';
@@ -40,7 +40,7 @@ function doAsTold(zeal: number): void {
 
 /** His attack is doubled for the first ten minutes. */
 function watchVideo(): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  watchVideos();
   click('ZaRudGameWnd/atkDbBtn');
 }
 

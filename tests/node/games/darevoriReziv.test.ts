@@ -4,11 +4,11 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { wear } from '../../../src/games/darevoriReziv/goods.ts';
@@ -36,10 +36,6 @@ function hold(key: number, ms: number): void {
   input.keyDown(key);
   runFor(ms);
   input.keyUp(key);
-}
-
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
 }
 
 /** A blow from nowhere, onto the player or onto a monster. */
@@ -103,7 +99,7 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
   runFor(3000);
   blow(owner, 500, UwCamp.Other);
   blow(owner, 30, UwCamp.Other);
-  watchesVideos(1);
+  watchVideos(1);
   click('UwReviveWnd/videoBtn');
   expect(hp().value).toBe(0);
   const [monster] = fight.m_monsters;
@@ -111,7 +107,7 @@ test('who is beaten leaves, or gets up whole for a video; what was on its way to
   runFor(1000);
   expect(monster!.owner.x).toBe(from);
 
-  watchesVideos();
+  watchVideos();
   click('UwReviveWnd/videoBtn');
   runFor(500);
   expect([hp().value, monster!.owner.x < from]).toEqual([100, true]);

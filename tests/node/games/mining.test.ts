@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { driver, input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/mining/content/mining.ts';
 import '../../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
@@ -34,10 +34,6 @@ function hold(ms: number, ...keys: number[]): void {
   for (const key of keys) input.keyDown(key);
   runFor(ms);
   for (const key of keys) input.keyUp(key);
-}
-
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
 }
 
 test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {
@@ -87,10 +83,10 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   hold(1800, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/shopList/二号矿场通行证');
-  watchesVideos(1);
+  watchVideos(1);
   click('MiningToolBuyWindow/videoBtn');
   expect(inBag(Tools, 1002)).toBe(0);
-  watchesVideos();
+  watchVideos();
   click('MiningToolBuyWindow/videoBtn');
   click('MiningShopWindow/shop/closeBtn');
   ride();
@@ -121,7 +117,7 @@ test('the deepest line lies on a floor; a blow that breaks many blocks fills the
 });
 
 test('for a video one blow does what two did, for half an hour', () => {
-  watchesVideos();
+  watchVideos();
   click('MiningGameWnd/dbBtn');
   hold(200, J);
   expect(inBag(Ore, 101)).toBe(2);

@@ -1,14 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { launch } from '#shell/launch/launch';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
@@ -42,10 +42,6 @@ function blows(): number[][] {
   const heard: number[][] = [];
   EventBus.On(EventNames.MVC_Player_ATKEnd, heard, (...blow: number[]) => heard.push(blow));
   return heard;
-}
-
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
 }
 
 test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told', () => {
@@ -215,10 +211,10 @@ test('coins are exchanged at a loss, whatever the way round', () => {
 });
 
 test('a video doubles blows or coins for a while; it is asked for again when it was not watched', () => {
-  watchesVideos(1);
+  watchVideos(1);
   click('GameGodWnd/videoGetBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
-  watchesVideos();
+  watchVideos();
   click('ZezOzovudVideoBoostWindow/videoBtn');
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [ores()[0]!.x, 1, 0, 2]);
   expect([GameData.inst.GodVideoTimes, GameData.inst.getCash(COPPER)]).toEqual([[0, 600], 2]);
