@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { input, runFor, seedChance, Tween } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Box } from '#shell/map/boxes';
@@ -11,6 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { Group } from '#toolkit';
 import content from '../../../src/games/douLuo/content/douLuo.ts';
 import figures from '../../../src/games/douLuo/content/figures.ts';
@@ -44,10 +44,6 @@ beforeEach(() => {
 const life = () => player().m_hpBar;
 const hitHim = (damage: number) =>
   EventBus.Send(EventNames.MVC_MONSTOR_ATK, [damage, player().x + 100, player().y]);
-
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
-}
 
 function arm(): void {
   GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
@@ -205,7 +201,7 @@ test('places fill up to five monsters each, a kill leaves room for the next, and
 });
 
 test('coins are worth twice as much while that lasts, and a boost that runs is made longer', () => {
-  watchesVideos();
+  watchVideos();
   click('DouLuoGameWnd/coinDbBtn');
   runFor(600);
   click('DouLuoGameWnd/coinDbBtn');
@@ -221,7 +217,7 @@ test.each([
   ['noBtn', [480, 1000]],
   ['videoBtn', [900, 1200]],
 ] as const)('whoever falls gets up by "%s" with all his life, and is safe for a while', (button, at) => {
-  watchesVideos();
+  watchVideos();
   player().moveTo(900, 1200);
   hitHim(150);
   hitHim(150);

@@ -1,8 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
@@ -10,6 +9,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { DuVuAttrKind } from '../../../src/games/duVu/attributes.ts';
 import content from '../../../src/games/duVu/content/duVu.ts';
 import figures from '../../../src/games/duVu/content/figures.ts';
@@ -49,10 +49,6 @@ function hold(ms: number, ...keys: number[]): void {
   for (const key of keys) input.keyUp(key);
 }
 
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
-}
-
 /** What the fighter strikes while something happens. */
 function blowsOf(act: () => void): { damage: number; area: Box }[] {
   const blows: { damage: number; area: Box }[] = [];
@@ -68,7 +64,7 @@ function blowsOf(act: () => void): { damage: number; area: Box }[] {
 // ---- Runs
 
 test('a newcomer climbs the mountain, gets up again when he falls, fells the boss and is paid twice for a video', () => {
-  watchesVideos();
+  watchVideos();
   hold(2200, D);
   click('DuVuGameWnd/handBtn');
   click('DuVuMapSelectWnd/btnLevel0');
@@ -137,7 +133,7 @@ test('the arena sends ever more foes until its time is over, and a crowd costs n
 });
 
 test('a life that was paid for begins with three seconds in which nothing hurts', () => {
-  watchesVideos();
+  watchVideos();
   go('GameWsMap');
   runFor(100);
   strikeHim(9999);
@@ -268,10 +264,10 @@ test('lessons cost points or videos, up to their last level', () => {
   for (let i = 0; i < 5; i++) click('DuVuAttributeWnd/pBtn');
   expect([GameData.inst.getDuvuAttrLv(DuVuAttrKind.GunQing), GameData.inst.duvuSkillPoint]).toEqual([3, 1]);
   click('DuVuAttributeWnd/tab2');
-  watchesVideos(1);
+  watchVideos(1);
   click('DuVuAttributeWnd/pBtn');
   expect(GameData.inst.getDuvuAttrLv(DuVuAttrKind.Stun)).toBe(0);
-  watchesVideos();
+  watchVideos();
   click('DuVuAttributeWnd/pBtn');
   click('DuVuAttributeWnd/closeBtn');
   runFor(500);

@@ -4,11 +4,11 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { driver, input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
 import figures from '../../../src/games/razorora/content/figures.ts';
 import content from '../../../src/games/razorora/content/razorora.ts';
@@ -62,10 +62,6 @@ function fightOut(fight: Fight, skills: readonly number[]): void {
   letGo();
 }
 
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
-}
-
 test('every role can be player, partner and boss: all that its skills show is there', () => {
   const drawn = new Set(Object.keys(content.pictures ?? {}));
   const missing = roles().flatMap(({ Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills }) => {
@@ -115,10 +111,10 @@ test('who is beaten gets up for a video, or has lost; a lost fight pays for a vi
   runFor(50);
   // Whatever still flies about: nobody wins once he is down.
   EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
-  watchesVideos(1);
+  watchVideos(1);
   click('AnnoyingRelifeWnd/videoBtn');
   expect(fight.player.m_hpBar.value).toBeLessThan(0);
-  watchesVideos();
+  watchVideos();
   click('AnnoyingRelifeWnd/videoBtn');
   expect([fight.player.m_hpBar.value, boss.m_hpBar.value]).toEqual([1000, 1000]);
 
@@ -210,7 +206,7 @@ test('a role costs its price; who has less is told and offered more', () => {
   click('AnnoyingRoleSelectWnd/list/unLockBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect(GameData.inst.hasCmRole(monk!.ID)).toBe(false);
-  watchesVideos();
+  watchVideos();
   click('AnnoyingCoinRewardWnd/videoBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect([GameData.inst.cmCoin, GameData.inst.hasCmRole(monk!.ID)]).toEqual([2999, true]);

@@ -4,12 +4,12 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input, runFor, stage } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attack } from '../../../src/games/rirUzav/formulas.ts';
@@ -73,10 +73,6 @@ function tap(hand: DisplayObject): void {
   input.down(1, x, y);
   runFor(50);
   input.up(1, x, y);
-}
-
-function watchesVideos(): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
 }
 
 test('a newcomer walks to the water, casts, hooks a fish and pulls it to land', () => {
@@ -198,14 +194,14 @@ test('fish are sold and the rod is raised in the bag: line and pull are stronger
   expect([attack(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
 
   // The next level is beyond his means: a video gives it, and takes nothing.
-  watchesVideos();
+  watchVideos();
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
 });
 
 test('a video unlocks a rod that one cannot pay, and takes nothing', () => {
-  watchesVideos();
+  watchVideos();
   click(`${UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/碧玉竿`);

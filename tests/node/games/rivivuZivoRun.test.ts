@@ -11,6 +11,7 @@ import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { Component } from '#toolkit';
 import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
@@ -162,7 +163,7 @@ describe('one player', () => {
   test('nobody is carried home lying down', () => {
     const hud = begin();
     walkUntil(() => hud.m_home.selectedPage === 'inside');
-    vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 1 }));
+    watchVideos(1);
     hit(130);
     // The video was closed early: the school goes on beneath the window.
     click('RivivuZivoReviveWnd/relifebtn');
@@ -173,7 +174,7 @@ describe('one player', () => {
 
   test('a video brings the fallen back with all his life, and the game goes on', () => {
     const hud = begin();
-    vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+    watchVideos();
     hit(130);
     click('RivivuZivoReviveWnd/relifebtn');
     runFor(500);

@@ -3,13 +3,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { input, runFor, STEP_MS } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
@@ -32,10 +32,6 @@ function meet(id: number) {
   const foe = monster(id);
   role().moveTo(foe.x + 20, foe.y + 20);
   return foe;
-}
-
-function watchesVideos(code = 0): void {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code }));
 }
 
 // ---- A newcomer's way
@@ -169,11 +165,11 @@ test('he keeps his side when he walks straight up, and walks on after a blow', (
 // ---- What a video doubles
 
 test('a doubled attack counts on after a way home and a way back, and ends after ten minutes', () => {
-  watchesVideos(1);
+  watchVideos(1);
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);
   expect(game().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
-  watchesVideos();
+  watchVideos();
   click('ZaRudGameWnd/atkDbBtn');
   runFor(60_000);
   click('ZaRudGameWnd/pauseBtn');
@@ -225,7 +221,7 @@ test('the chances that are told are those of the draw', () => {
 });
 
 test('pets are carried while there is room, which a video widens, put back, and sold', () => {
-  watchesVideos();
+  watchVideos();
   for (const id of [1, 1, 2, 3]) save().addZaRUDPetId(id);
   click('ZaRudGameWnd/petBagBtn');
   const carry = (id: number) => {

@@ -3,13 +3,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { watchVideos } from '#tests/harness/watchVideos';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import content from '../../../src/games/zavIrov/content/zavIrov.ts';
 import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
@@ -157,7 +157,7 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
 });
 
 test('the shop wants room before coins, takes the last coin, and offers a video to whoever has too few', () => {
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, onEnd) => onEnd?.({ code: 0 }));
+  watchVideos();
   const buy = () => {
     click('PropMenuXXWnd/list/PropXXItem');
     click('PropBuyXXWnd/buyBtn');
