@@ -15,8 +15,6 @@ import { reaches } from './ZezOzovudMineralScript.ts';
 
 /** Who has so many coins of any kind needs nobody to show him how to dig. */
 const NEWCOMER_COINS = 5;
-/** Beyond this the shops are out of sight. */
-const TOWN_END = 1500;
 
 /** Tells over the scene what to do next, points there, and marks the ore that is worth most now. */
 export class OreGuide extends Guide<GoalPanel> {
@@ -107,9 +105,9 @@ export class OreGuide extends Guide<GoalPanel> {
 
   private wayToShop(ware: Striking): DisplayObject {
     const { m_game, m_gameUI } = this.view;
-    const [role] = m_game.childrenOf(RoleComp);
     const shop = TableMgr.inst.sys_Weapon.getArr().includes(ware) ? m_game.m_wpBtn : m_game.m_petBtn;
-    return role && role.x > TOWN_END ? m_gameUI.m_goHomeBtn : shop;
+    const isInSight = shop.convertTo(m_gameUI, { x: 0, y: 0 }).x >= 0;
+    return isInSight ? shop : m_gameUI.m_goHomeBtn;
   }
 }
 
