@@ -31,11 +31,11 @@ export class NextStep extends Script {
   }
 }
 
-/** The hand shows what is next, unless that lies in the scene where it is out of sight. */
+/** The hand shows what is to be pressed next; to what lies in the scene the arrow leads. */
 export function pointTo(hand: DisplayObject, scene: DisplayObject, next: NextStep): void {
   const goal = () => {
     const { thing } = next;
-    return thing && isWithin(thing, scene) && !isInSight(thing) ? null : thing;
+    return thing && isWithin(thing, scene) && !canBePressed(thing) ? null : thing;
   };
   hand.addScript(new PointingHand(goal));
 }
@@ -50,7 +50,7 @@ export function leadTo(map: DisplayObject, feet: DisplayObject, next: NextStep):
   const goals = () => {
     const { thing } = next;
     const isOnMap = thing?.parent === map || thing?.parent?.parent === map;
-    return thing && isOnMap && !(isCaller(thing) && isInSight(thing)) ? [thing.boundsInParent()] : [];
+    return thing && isOnMap && !canBePressed(thing) ? [thing.boundsInParent()] : [];
   };
   arrow.addScript(new WayPointer(feet, new WayFinder(map, []), goals));
 }
@@ -60,7 +60,9 @@ function isWithin(thing: DisplayObject, scene: DisplayObject): boolean {
   return false;
 }
 
-const isCaller = (thing: DisplayObject) => thing instanceof TitleHpItem || thing instanceof TitleHpBtn;
+/** A circle or a monitor in sight. */
+const canBePressed = (thing: DisplayObject) =>
+  (thing instanceof TitleHpItem || thing instanceof TitleHpBtn) && isInSight(thing);
 
 function isInSight(thing: DisplayObject): boolean {
   const { x, y } = thing.middleIn(stage);

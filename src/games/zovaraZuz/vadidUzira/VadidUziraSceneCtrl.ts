@@ -140,14 +140,16 @@ export class VadidUziraSceneCtrl {
 
   /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */
   private nextStep(): DisplayObject | null {
-    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_useBtn } = this.view;
+    const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_jumpBtn, m_useBtn } = this.view;
     const { attack, hp, addSpeed } = this.stats;
     const { panel } = this.bag;
     // Who has used a pellet knows how to strike.
     if (!this.herd.isEmpty) return panel.weaponToTake(true) ?? (addSpeed > 1 ? null : m_attack);
     if (VadidUziraData.inst.owns(GoodsType.Pellet))
       return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet);
-    const thing = this.pellets.first ?? panel.weaponToTake(true);
+    const pellet = this.pellets.first;
+    if (pellet && isOverhead(pellet, m_Scene.m_player)) return m_jumpBtn;
+    const thing = pellet ?? panel.weaponToTake(true);
     if (thing) return thing;
     const advice = advise({ attack, hp, addSpeed, factor: this.factor });
     if (advice === 'attack') return m_clickAttack;
@@ -185,3 +187,7 @@ export class VadidUziraSceneCtrl {
     this.herd.call(new VadidUziraEnemy(m_player, row, this.ground), spawner, m_enemyScene);
   }
 }
+
+/** Within reach of a jump straight up. */
+const isOverhead = (thing: Box, player: Box) =>
+  thing.y < player.y && thing.x < player.x + player.width && thing.x + thing.width > player.x;
