@@ -85,7 +85,7 @@ export const effectBtn = button('EffectBtn', 92, 104, {
   transitions: { beckon: pulse('face', 1.09, 620) },
 });
 
-/** Big ones lie at the thumbs; what they use is shown on them. */
+/** Big ones lie at the thumbs; what they use is shown on them, pale while it is not at hand. */
 export function thumbButton(
   name: string,
   color: Color,
@@ -97,6 +97,7 @@ export function thumbButton(
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
+    controllers: { use: ['ready', 'away'] },
     parts: [
       picture(roundFace(color, size)),
       picture(what, {
@@ -106,6 +107,7 @@ export function thumbButton(
         width: inside,
         height: inside,
         anchor: [0, 0],
+        pages: { use: { away: { alpha: 0.45 } } },
       }),
       text(title, {
         name: 'title',

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import type { List } from '#toolkit';
+import type { Controller, List } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
 import { GoodsType, sameGoods } from './GrowthStore.ts';
@@ -28,6 +28,16 @@ export function showBag(list: List, bag: Bag, { pictureOf, worthOf }: Look): voi
     if (worth) worth.selectedIndex = worthOf(entry);
   });
   list.count = bag.equipment.length;
+}
+
+interface UsingButton {
+  readonly m_use: Controller;
+}
+
+/** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
+export function showUse(chosen: BagEntry | undefined, weapon: UsingButton, pellet: UsingButton): void {
+  weapon.m_use.selectedIndex = chosen?.type === GoodsType.Weapon ? 0 : 1;
+  pellet.m_use.selectedIndex = chosen?.type === GoodsType.Pellet ? 0 : 1;
 }
 
 /** Who holds what is chosen. */

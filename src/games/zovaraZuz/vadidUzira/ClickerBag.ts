@@ -1,6 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import type { Hands } from '../shared/BagPanel.ts';
-import { BagPanel } from '../shared/BagPanel.ts';
+import { BagPanel, showUse } from '../shared/BagPanel.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
@@ -22,7 +22,7 @@ export class ClickerBag {
       VadidUziraData.inst,
       { pictureOf, worthOf, powerOf: (mouse) => mouseOf(mouse)?.Attack ?? 0 },
       (entry) => this.onChoose(entry),
-      () => hands.lift(''),
+      () => this.emptyHands(),
     );
   }
 
@@ -45,6 +45,11 @@ export class ClickerBag {
     VadidUziraData.inst.useProp(pellet.ID, GoodsType.Pellet);
   }
 
+  private emptyHands(): void {
+    showUse(undefined, this.view.m_attack, this.view.m_useBtn);
+    this.hands.lift('');
+  }
+
   private onChoose(entry: BagEntry): void {
     const { m_attack, m_useBtn, m_banner } = this.view;
     const picture = pictureOf(entry);
@@ -52,6 +57,7 @@ export class ClickerBag {
     const isMouse = entry.type === GoodsType.Weapon;
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     (isMouse ? m_attack : m_useBtn).icon = picture;
+    showUse(entry, m_attack, m_useBtn);
     this.hands.hold(isMouse ? entry.id : 0);
     this.hands.lift(isMouse ? '' : picture);
     m_banner.m_title.text = `${row?.Name}\n${row?.Info}`;

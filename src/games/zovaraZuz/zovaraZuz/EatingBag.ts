@@ -4,7 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { Hands } from '../shared/BagPanel.ts';
-import { BagPanel } from '../shared/BagPanel.ts';
+import { BagPanel, showUse } from '../shared/BagPanel.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
@@ -87,6 +87,7 @@ export class EatingBag {
     const isWeapon = entry.type === GoodsType.Weapon;
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     (isWeapon ? m_attackBtn : m_useBtn).icon = picture;
+    showUse(entry, m_attackBtn, m_useBtn);
     this.hands.hold(isWeapon ? entry.id : 0);
     this.hands.lift(isWeapon ? '' : picture);
     m_banner.m_title.text = `${nameOf(entry)}\n${effectOf(entry)}`;
@@ -100,6 +101,7 @@ export class EatingBag {
   }
 
   private emptyHands(): void {
+    showUse(undefined, this.view.m_attackBtn, this.view.m_useBtn);
     this.hands.hold(0);
     this.hands.lift('');
   }
