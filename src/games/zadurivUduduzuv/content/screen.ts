@@ -8,7 +8,9 @@ import {
   picture,
   place,
   progressBar,
+  rimmed,
   sign,
+  text,
   toRight,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
@@ -48,10 +50,11 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
 
 const HAND = { x: 300, y: 330 } as const;
 
-/** Shows what to do until it is done: drag up and down, anywhere. */
+/** Shows what to do until it is done, drag up and down, anywhere; and what for. */
 const dragHint = component('dragHint', 400, 500, {
   hollow: true,
   parts: [
+    text('躲开障碍，撞倒他三次！', { x: 60, y: 70, width: 480, height: 50, ...rimmed(night.hud, 32) }),
     picture(sign('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(sign('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(icon('noto:backhand-index-pointing-up', 96), {
