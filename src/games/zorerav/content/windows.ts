@@ -81,6 +81,7 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         pages: { result: { lost: { text: '再来', art: sign('again', 40) } } },
       }),
       text(won.text, {
+        name: 'feat',
         x: 60,
         y: 366,
         width: 600,

@@ -58,6 +58,11 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   protected abstract initPlayer(child: Component): PlatformerPlayer;
+  /** What a winner is told, if the window's own words would say too much. */
+  protected get feat(): string | undefined {
+    return undefined;
+  }
+
   /** Somebody who waits to be fetched. */
   protected initRen(_child: DisplayObject): void {}
 
@@ -173,7 +178,8 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   onShowResult(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast: this.m_level === LEVELS - 1 });
+    const isLast = this.m_level === LEVELS - 1;
+    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, feat: this.feat });
   }
 
   onReGame(win: boolean): void {

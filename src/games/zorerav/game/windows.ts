@@ -11,6 +11,8 @@ interface Result {
   readonly win: boolean;
   /** Whether no other level comes after this one. */
   readonly isLast: boolean;
+  /** What was done, if it is not all that the window praises. */
+  readonly feat?: string;
 }
 
 /** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
@@ -30,12 +32,13 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
 
   protected override onShow(): void {
     super.onShow();
-    const { m_result, m_title, m_closeBtn } = this.view;
+    const { m_result, m_title, m_closeBtn, m_feat } = this.view;
     m_result.selectedIndex = this.isWon ? 0 : 1;
     if (this.isWon) {
-      const isLast = this.uiOpenData?.isLast;
+      const { isLast, feat } = this.uiOpenData ?? {};
       m_title.text = isLast ? '全部通关！' : '闯关成功！';
       m_closeBtn.text = isLast ? '从头再来' : '下一关';
+      if (feat) m_feat.text = feat;
     }
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }

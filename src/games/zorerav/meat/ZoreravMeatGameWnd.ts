@@ -46,6 +46,11 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
     this.view.m_gameUI.m_bar.m_tf.text = `${this.fetched}/${this.people}`;
   }
 
+  protected override get feat(): string | undefined {
+    const left = this.people - this.fetched;
+    return left > 0 ? `救出${this.fetched}人，还有${left}人在等你！` : undefined;
+  }
+
   protected initPlayer(child: Component): PlatformerPlayer {
     const player = child.addScript(new MeatPlayerScript());
     player.init(child, this.m_rens);
