@@ -1,8 +1,7 @@
 import type { MaoGoods } from '#core/rows/dav';
 import type { DisplayObject } from '#engine';
-import { within } from '#engine';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { repeatWhileHeld } from '#shell/controls/repeatWhileHeld';
+import { chooseAmount } from '#shell/controls/chooseAmount';
 import { PointingHand } from '#shell/effects/PointingHand';
 import type { WindowTraits } from '#shell/window/BaseWindow';
 import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
@@ -39,15 +38,13 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar } = this.view;
+    const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
-    repeatWhileHeld(m_jiaBtn, () => this.choose(this.count + 1));
-    repeatWhileHeld(m_jianBtn, () => this.choose(this.count - 1));
-    this.addButton(m_okBtn, () => this.confirm(this.count));
+    chooseAmount(m_bar, m_jianBtn, m_jiaBtn, () => this.showSum());
+    this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
     m_okBtn.text = this.act;
-    m_bar.listen('change', this, () => this.choose(this.count));
-    this.view.m_hand.addScript(new PointingHand(() => this.placeOfWanted()));
+    m_hand.addScript(new PointingHand(() => this.placeOfWanted()));
   }
 
   protected override onShow(): void {
@@ -56,28 +53,24 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_name.text = Name;
     this.view.m_icon.icon = pictureOf(Icon);
     this.view.m_quality.selectedIndex = Quality;
-    this.view.m_bar.max = this.most - 1;
-    this.choose(1);
-  }
-
-  /** One piece is the least: the bar begins there. */
-  private get count(): number {
-    return this.view.m_bar.value + 1;
+    this.view.m_bar.max = this.most;
+    this.view.m_bar.value = 1;
+    this.showSum();
   }
 
   /** Half of all, or all. */
   private placeOfWanted(): DisplayObject | null {
     const { wanted, most } = this;
-    if (this.count >= Math.min(wanted, most)) return null;
-    return wanted > most / 2 ? this.view.m_end : this.view.m_bar;
+    const { m_bar, m_end } = this.view;
+    if (m_bar.value >= Math.min(wanted, most)) return null;
+    return wanted > most / 2 ? m_end : m_bar;
   }
 
-  private choose(wanted: number): void {
-    const count = within(wanted, 1, this.most);
-    this.view.m_bar.value = count - 1;
-    this.view.m_num.text = String(count);
-    this.view.m_price.text = short(this.unitPrice * count);
-    this.view.m_weight.text = short(this.goods.Weight * count);
+  private showSum(): void {
+    const { m_bar, m_num, m_price, m_weight } = this.view;
+    m_num.text = String(m_bar.value);
+    m_price.text = short(this.unitPrice * m_bar.value);
+    m_weight.text = short(this.goods.Weight * m_bar.value);
   }
 }
 
