@@ -1,7 +1,7 @@
 import type { Clock } from '#engine';
 import { Handler, interfaceClock } from '#engine';
 import { loadingBarComp } from '../ui/Home.gen.ts';
-import { BaseWindow } from '../window/BaseWindow.ts';
+import { GameScreen } from '../window/GameScreen.ts';
 import { loadGame } from './loadGame.ts';
 
 const TICK_MS = 50;
@@ -20,11 +20,11 @@ interface Loading {
 }
 
 /** Covers the screen while a game's package loads, and offers another try. Its bar shows time, not bytes. */
-export class PackageLoadingWnd extends BaseWindow<loadingBarComp, Loading> {
+export class PackageLoadingWnd extends GameScreen<loadingBarComp, Loading> {
   private progress = 0;
 
   constructor() {
-    super(loadingBarComp, { isFullWindow: true, covers: true, showEffect: false });
+    super(loadingBarComp);
   }
 
   /** A game that is paused may start another. */

@@ -1,10 +1,9 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { AROUND, goAround } from './goAround.ts';
 
-const AROUND = 110;
 const NEAR = 170;
-const BODY = 60;
 
 /**
  * Lets an arrow go around somebody on his map and point straight to a goal. Where walls are in the way, `WayPointer`
@@ -32,8 +31,7 @@ export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extend
     const { x, y } = player;
     owner.visible = player.visible && goal !== null && Math.hypot(goal.x - x, goal.y - y) > near;
     if (!goal) return;
-    const angle = Math.atan2(goal.y - y, goal.x - x);
-    owner.rotation = angle;
-    owner.moveTo(x + Math.cos(angle) * around, y - BODY + Math.sin(angle) * around);
+    owner.rotation = Math.atan2(goal.y - y, goal.x - x);
+    goAround(owner, player, around);
   }
 }

@@ -1,10 +1,8 @@
 import type { DisplayObject, Rectangle } from '#engine';
 import { Script } from '#engine';
+import { goAround } from './goAround.ts';
 import type { WayFinder } from './WayFinder.ts';
 
-/** So far from the player's middle an arrow goes around him. */
-const AROUND = 110;
-const BODY = 60;
 const LOOK_MS = 300;
 
 /** Lets the kit's `wayArrow` go around a player and show the way to the nearest of some areas. */
@@ -20,13 +18,9 @@ export class WayPointer extends Script {
   }
 
   override update(ms: number): void {
-    const { owner, player } = this;
     this.lookIn -= ms;
     if (this.lookIn <= 0) this.look();
-    owner.position.set(
-      player.x + Math.cos(owner.rotation) * AROUND,
-      player.y - BODY + Math.sin(owner.rotation) * AROUND,
-    );
+    goAround(this.owner, this.player);
   }
 
   private look(): void {

@@ -1,0 +1,13 @@
+import type { PointData } from 'pixi.js';
+import type { DisplayObject } from '#engine';
+
+/** So far from somebody's middle an arrow goes around him. */
+export const AROUND = 110;
+/** His middle is so high above his feet. */
+const MIDDLE = 60;
+
+/** Puts an arrow on that side of somebody to which it points. */
+export function goAround(arrow: DisplayObject, { x, y }: PointData, around = AROUND): void {
+  const { rotation } = arrow;
+  arrow.moveTo(x + Math.cos(rotation) * around, y - MIDDLE + Math.sin(rotation) * around);
+}
