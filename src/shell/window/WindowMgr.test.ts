@@ -90,6 +90,15 @@ class Full extends TestWnd {
   }
 }
 class Game extends Full {}
+class Scene extends TestWnd {
+  constructor() {
+    super();
+    this.isFullScene = true;
+  }
+}
+class First extends Scene {}
+class Second extends Scene {}
+class Third extends Scene {}
 class Once extends TestWnd {
   constructor() {
     super();
@@ -208,6 +217,25 @@ test('a window that is kept hears events only while it shows, and once each', ()
     EventBus.Send('ping');
   }
   expect(log).toEqual(['ping', 'ping']);
+});
+
+test('of full scenes one is open at a time, and the way back leads through all of them', () => {
+  const shown = () => windows.openList.map(({ constructor: { name } }) => name);
+  for (const type of [First, Second, Third]) {
+    windows.openWindow(type);
+    runFor(500);
+  }
+  const back = () => {
+    const hasGone = windows.goBack();
+    runFor(500);
+    return [hasGone, ...shown()];
+  };
+  expect([shown(), back(), back(), back()]).toEqual([
+    ['Third'],
+    [true, 'Second'],
+    [true, 'First'],
+    [false, 'First'],
+  ]);
 });
 
 test('a window that cannot be built is forgotten', () => {

@@ -1,7 +1,8 @@
 import { Tips } from '#core/Tips';
-import { Handler, interfaceClock, loader } from '#engine';
-import { UiPackageLoader } from '../UiPackageLoader.ts';
+import { Handler, interfaceClock } from '#engine';
+import { remove } from '#savedata/lists';
 import type { BaseWindow } from './BaseWindow.ts';
+import { WindowFiles } from './WindowFiles.ts';
 
 /** A window's class; `Data` is what its opener may pass. */
 export type WindowClass<Window extends BaseWindow> = new () => Window;
@@ -13,11 +14,6 @@ type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 const BACK_TWICE_MS = 2000;
 /** The second half of a hasty double press is meant for the window that has gone, not for the one beneath. */
 const DOUBLE_PRESS_MS = 450;
-
-interface Waiting {
-  readonly window: AnyWindow;
-  readonly isBack: boolean;
-}
 
 /**
  * Opens and closes every screen. A window that is open gets new open data instead of a second copy; a closed
@@ -34,12 +30,13 @@ export class WindowMgr {
   noDisposeList: AnyWindow[] = [];
   /** Closed windows whose showing has not ended yet. */
   readonly leaving = new Set<AnyWindow>();
-  nextLoadWin: Waiting[] = [];
   currentFullScene: AnyWindow | null = null;
-  /** The window whose own files are being loaded. */
-  loadwin: AnyWindow | null = null;
-  loadwinisback = false;
-  backTime = 0;
+  /** When the back key was pressed last with nothing to go back to. */
+  private backTime = 0;
+  private readonly files = new WindowFiles(
+    (window, isBack) => this.addWin(window, isBack),
+    (window) => this.giveUp(window),
+  );
 
   static get Instance(): WindowMgr {
     WindowMgr._instance ??= new WindowMgr();
@@ -68,12 +65,13 @@ export class WindowMgr {
     }
     const cached = this.getCachedWindow(type);
     if (cached) {
-      this.noDisposeList.splice(this.noDisposeList.indexOf(cached), 1);
+      remove(this.noDisposeList, cached);
       cached.uiOpenData = data;
       this.afterCurrentScene(cached, () => this.addWin(cached, isBack));
       return cached;
     }
-    if (this.loadwin instanceof type) return this.loadwin;
+    const loading = this.files.window;
+    if (loading instanceof type) return loading;
     const window = new type();
     window.windowClass = type;
     window.uiOpenData = data;
@@ -82,7 +80,7 @@ export class WindowMgr {
   }
 
   showwin(window: AnyWindow, isBack: boolean): void {
-    if (window.packageURL || window.loaddata.length) this.loadWinRes(window, isBack);
+    if (window.packageURL || window.loaddata.length) this.files.load(window, isBack);
     else this.addWin(window, isBack);
   }
 
@@ -121,8 +119,7 @@ export class WindowMgr {
 
   closeWindow(window: AnyWindow, tween = true): void {
     const wasInFront = this.frontWindow === window;
-    const at = this.openList.indexOf(window);
-    if (at >= 0) this.openList.splice(at, 1);
+    remove(this.openList, window);
     if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     this.drawUncovered();
     this.leaving.add(window);
@@ -171,20 +168,20 @@ export class WindowMgr {
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
     const cached = this.getCachedWindow(type);
     if (!cached) return undefined;
-    this.noDisposeList.splice(this.noDisposeList.indexOf(cached), 1);
-    cached.closeDispose = true;
-    cached.removeFromParent();
+    this.discard(cached);
     return cached;
   }
 
   /** Disposes the closed windows of a package that are kept for another showing. */
   disposeCached(packageName: string): void {
     const isMeant = (window: AnyWindow) => window.packageName === packageName;
-    for (const window of this.noDisposeList.filter(isMeant)) {
-      this.noDisposeList.splice(this.noDisposeList.indexOf(window), 1);
-      window.closeDispose = true;
-      window.removeFromParent();
-    }
+    for (const window of this.noDisposeList.filter(isMeant)) this.discard(window);
+  }
+
+  private discard(window: AnyWindow): void {
+    remove(this.noDisposeList, window);
+    window.closeDispose = true;
+    window.removeFromParent();
   }
 
   /** Takes every window away for good. */
@@ -198,11 +195,10 @@ export class WindowMgr {
       console.error('clearing the windows', error);
     } finally {
       this.currentFullScene = null;
-      this.loadwin = null;
+      this.files.clear();
       this.openList = [];
       this.noDisposeList = [];
       this.fullSceneList = [];
-      this.nextLoadWin = [];
     }
   }
 
@@ -219,47 +215,6 @@ export class WindowMgr {
 
   indexOfClass(window: AnyWindow, classes: readonly AnyClass[]): number {
     return classes.findIndex((type) => window instanceof type);
-  }
-
-  // ---- Windows with files of their own, one at a time
-
-  loadWinRes(window: AnyWindow, isBack: boolean): void {
-    if (this.loadwin) {
-      this.nextLoadWin.push({ window, isBack });
-      return;
-    }
-    this.loadwin = window;
-    this.loadwinisback = isBack;
-    loader.onError(this, this.OnError);
-    const done = Handler.create(this, this.onResourceLoadComplete);
-    if (window.packageURL) {
-      const progress = Handler.create(this, this.OnLoading, [], false);
-      UiPackageLoader.Instance.Load(window.packageURL, window.loaddata, done, progress);
-    } else {
-      loader.load(window.loaddata, { progress: (part) => this.OnLoading(part), done: () => done.run() });
-    }
-  }
-
-  onResourceLoadComplete(): void {
-    loader.offError(this, this.OnError);
-    if (this.loadwin) this.addWin(this.loadwin, this.loadwinisback);
-    this.loadwin = null;
-    const next = this.nextLoadWin.shift();
-    if (next) this.loadWinRes(next.window, next.isBack);
-  }
-
-  OnLoading(progress: number): void {
-    console.log('加载进度:', progress);
-  }
-
-  OnError(error: unknown): void {
-    console.log('加载失败: ', error);
-    const { loadwin, currentFullScene } = this;
-    if (!loadwin) return;
-    this.loadwin = null;
-    loadwin.dispose();
-    Tips.showTips('加载失败，请检查网络后重试');
-    if (loadwin.isFullScene && currentFullScene) this.addWin(currentFullScene, true);
   }
 
   // ---- The back key of a native runtime
@@ -282,6 +237,13 @@ export class WindowMgr {
     } else {
       open();
     }
+  }
+
+  /** Its files did not come. The scene that has made room for it comes back. */
+  private giveUp(window: AnyWindow): void {
+    window.dispose();
+    Tips.showTips('加载失败，请检查网络后重试');
+    if (window.isFullScene && this.currentFullScene) this.addWin(this.currentFullScene, true);
   }
 
   private replaceScene(window: AnyWindow, isBack: boolean): void {
