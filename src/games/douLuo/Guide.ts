@@ -1,11 +1,14 @@
-import type { DisplayObject, Rectangle } from '#engine';
+import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Lead } from '#shell/effects/WayGuide';
 import { WayGuide } from '#shell/effects/WayGuide';
+import type { Arena } from './Arena.ts';
 import { affordable, bestPlace, nextWeapon } from './advice.ts';
 import type { Prop } from './goods.ts';
 import { bestWeapon, propsInBag, slotOf, strengthOf } from './goods.ts';
+import type { HeldProp } from './HeldProp.ts';
+import type { Loot } from './Loot.ts';
 import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** With less soul power than this he is shown where to press. */
@@ -14,56 +17,46 @@ const NEWCOMER = 12;
 const MANY_SOULS = 8;
 const FAINT = 0.35;
 
-/** What the guide sees of the game. */
-interface Scene {
-  readonly held: Prop | null;
-  readonly life: number;
-  readonly isInShop: boolean;
-  readonly hasSoulHere: boolean;
-  readonly shop: Rectangle;
-  readonly placeOf: (mapId: number) => Rectangle;
-  readonly isAt: (place: Rectangle) => boolean;
-}
-
 /** Tells over the arena what to do next, and points there. */
 export class Guide extends WayGuide<HuntHint> {
   private shownSlot = -1;
 
   constructor(
     private readonly ui: GameUI,
-    private readonly look: () => Scene | null,
+    private readonly held: HeldProp,
+    private readonly arena: Arena,
+    private readonly loot: Loot,
   ) {
     super(ui.m_hint, ui.m_hand);
-  }
-
-  protected override lead(): Lead | null {
-    const scene = this.look();
-    return scene && this.next(scene);
   }
 
   private get isNew(): boolean {
     return GameData.inst.DlRoleSX.HL < NEWCOMER;
   }
 
-  private next(scene: Scene): Lead {
-    const { held, isInShop, shop, hasSoulHere } = scene;
+  protected override lead(): Lead {
     const { m_handBtn, m_atkBtn } = this.ui;
+    const { prop } = this.held;
     const weapon = bestWeapon();
-    if (!weapon) {
-      const words = '先去武器铺，拿一根免费的木棒';
-      return isInShop ? { words, press: m_handBtn } : { words, goal: shop };
-    }
-    const healing = this.inNeed(scene);
+    if (!weapon) return this.toShop('先去武器铺，拿一根免费的木棒');
+    const healing = this.heal();
     if (healing) return healing;
-    if (held?.type === DlGoodsType.HH) return { words: '按住攻击键，吸收魂魄变强', press: m_atkBtn };
-    if (strengthOf(weapon) > strengthOf(held)) return this.take(weapon);
-    if (hasSoulHere) return { words: '捡起地上的魂魄', press: this.isNew ? m_handBtn : null };
-    return this.useSouls() ?? this.shopping(scene) ?? this.hunt(scene, weapon);
+    if (prop?.type === DlGoodsType.HH) return { words: '按住攻击键，吸收魂魄变强', press: m_atkBtn };
+    if (strengthOf(weapon) > strengthOf(prop)) return this.take(weapon);
+    if (this.loot.soulAt(this.arena.body))
+      return { words: '捡起地上的魂魄', press: this.isNew ? m_handBtn : null };
+    return this.useSouls() ?? this.shopping() ?? this.hunt(weapon);
   }
 
-  private inNeed({ life, held }: Scene): Lead | null {
-    if (life > FAINT) return null;
-    if (held?.type === DlGoodsType.YS) return { words: '血不多了，快吃下去', press: this.ui.m_atkBtn };
+  private toShop(words: string): Lead {
+    const { isInShop, shop } = this.arena;
+    return isInShop ? { words, press: this.ui.m_handBtn } : { words, goal: shop };
+  }
+
+  private heal(): Lead | null {
+    if (this.arena.player.m_hpBar.share > FAINT) return null;
+    if (this.held.prop?.type === DlGoodsType.YS)
+      return { words: '血不多了，快吃下去', press: this.ui.m_atkBtn };
     const potion = propsInBag().find((prop) => prop?.type === DlGoodsType.YS);
     return potion ? this.take(potion, '血不多了，') : null;
   }
@@ -89,18 +82,16 @@ export class Guide extends WayGuide<HuntHint> {
     return soul ? { words: `背包里有${count}个魂魄，拿来吸收`, press: this.showSlot(soul) } : null;
   }
 
-  private shopping({ isInShop, shop }: Scene): Lead | null {
+  private shopping(): Lead | null {
     const ware = affordable();
-    if (!ware) return null;
-    const words = `钱够了，去武器铺买${ware.Name}`;
-    return isInShop ? { words, press: this.ui.m_handBtn } : { words, goal: shop };
+    return ware ? this.toShop(`钱够了，去武器铺买${ware.Name}`) : null;
   }
 
-  private hunt({ placeOf, isAt }: Scene, weapon: Prop): Lead {
+  private hunt(weapon: Prop): Lead {
     const foe = bestPlace(weapon);
     if (!foe) return { words: '' };
-    const place = placeOf(foe.MapId);
-    if (!isAt(place)) return { words: `去打${foe.Name}，它的魂魄最合适`, goal: place };
+    const place = this.arena.placeOf(foe.MapId);
+    if (!this.arena.isAt(place)) return { words: `去打${foe.Name}，它的魂魄最合适`, goal: place };
     const next = nextWeapon();
     const words = next
       ? `打${foe.Name}，攒钱买${next.Name} ${GameData.inst.DlCoin}/${next.Price}`

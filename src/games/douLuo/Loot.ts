@@ -1,40 +1,50 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { DLguai } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
+import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
+import type { Component } from '#toolkit';
 import { pictureOf } from './goods.ts';
 import type { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { CoinComp, HunComp } from './ui/GameDouLuo.gen.ts';
 
 /** What fallen monsters leave on the ground: coins for whoever walks over them, and souls to pick up. */
-export class Loot {
-  private m_Huns: HunComp[] = [];
-  private m_Coins: CoinComp[] = [];
+export class Loot extends Script<Component> {
+  private readonly souls: HunComp[] = [];
+  private coins: CoinComp[] = [];
 
-  constructor(private readonly view: GameWnd) {}
+  constructor(private readonly view: GameWnd) {
+    super();
+  }
 
-  drop({ ID, Coin }: DLguai, x: number, y: number): void {
-    const { m_game } = this.view;
-    const coin = m_game.addChild(CoinComp.createInstance()).moveTo(x, y);
+  override awake(): void {
+    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.drop);
+  }
+
+  private drop(_place: number, { ID, Coin }: DLguai, x: number, y: number): void {
+    const { owner } = this;
+    const coin = owner.addChild(CoinComp.createInstance()).moveTo(x, y);
     coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;
-    this.m_Coins.push(coin);
+    this.coins.push(coin);
     const soul = TableMgr.inst.sys_DLhun.getData(ID);
     if (!soul) return;
-    const hun = m_game.addChild(HunComp.createInstance()).moveTo(x, y);
+    const hun = owner.addChild(HunComp.createInstance()).moveTo(x, y);
     hun.icon = pictureOf(soul.Icon);
     hun.data = soul.ID;
-    this.m_Huns.push(hun);
+    this.souls.push(hun);
   }
 
   takeCoins({ left, right, top, bottom }: Rectangle): void {
     const isReached = ({ x, y }: CoinComp) => x >= left && x <= right && y >= top && y <= bottom;
-    const reached = this.m_Coins.filter(isReached);
+    const reached = this.coins.filter(isReached);
     if (reached.length === 0) return;
-    this.m_Coins = this.m_Coins.filter((coin) => !reached.includes(coin));
+    this.coins = this.coins.filter((coin) => !reached.includes(coin));
     SoundMgr.instance.playSound('DouLuo/jinbi');
     for (const coin of reached) {
       GameData.inst.DlCoin += Number(coin.text);
@@ -44,13 +54,13 @@ export class Loot {
   }
 
   soulAt(body: Rectangle): HunComp | undefined {
-    return this.m_Huns.find((hun) => overlap(hun.boundsInParent(), body));
+    return this.souls.find((hun) => overlap(hun.boundsInParent(), body));
   }
 
   takeSoul(body: Rectangle): void {
     const hun = this.soulAt(body);
     if (!hun) return;
-    this.m_Huns.splice(this.m_Huns.indexOf(hun), 1);
+    this.souls.splice(this.souls.indexOf(hun), 1);
     SoundMgr.instance.playSound('DouLuo/shiqu');
     flyReward(this.view, hun.icon, hun, this.view.m_gameUI.m_bagBtn);
     GameData.inst.addDlBag(Number(hun.data), DlGoodsType.HH, 1);

@@ -1,0 +1,38 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import type { Prop } from './goods.ts';
+import { countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts';
+import type { GameUI } from './ui/GameDouLuo.gen.ts';
+import { BagBtn1 } from './ui/GameDouLuo.gen.ts';
+
+/** What the attack button uses, and the strip of the bag where it is chosen. */
+export class HeldProp extends Script<GameUI> {
+  prop: Prop | null = null;
+
+  override awake(): void {
+    const { m_bagList } = this.owner;
+    m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.prop));
+    m_bagList.onClickRow = (_slot, i) => this.take(propsInBag()[i] ?? null);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.take);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
+  }
+
+  take(prop: Prop | null): void {
+    this.hold(prop);
+    this.onBagChanged();
+    if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
+    EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
+  }
+
+  private onBagChanged(): void {
+    if (this.prop && countOfProp(this.prop) <= 0) this.hold(null);
+    this.owner.m_bagList.count = GameData.inst.DlBag.length;
+  }
+
+  private hold(prop: Prop | null): void {
+    this.prop = prop;
+    this.owner.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
+  }
+}
