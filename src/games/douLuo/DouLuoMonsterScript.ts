@@ -20,21 +20,21 @@ const ATK_MS = 2000;
 
 /** Wanders about its place, and hunts nobody but him who has hurt it. */
 export class DouLuoMonsterScript extends Script<MonsterComp> {
-  private m_canMove = true;
+  private isIdle = true;
   /** By the clock that a pause stops. */
-  private m_atkTime = Number.NEGATIVE_INFINITY;
+  private struckAt = Number.NEGATIVE_INFINITY;
 
   constructor(
-    private readonly m_data: DLguai,
-    private readonly m_mapId: number,
-    private readonly m_map: Box,
-    private readonly m_player: DisplayObject,
+    private readonly row: DLguai,
+    private readonly place: number,
+    private readonly area: Box,
+    private readonly player: DisplayObject,
   ) {
     super();
   }
 
   override awake(): void {
-    const { Name, Icon, Hp } = this.m_data;
+    const { Name, Icon, Hp } = this.row;
     const { owner } = this;
     const { m_nameTF, m_icon, m_hpBar } = owner;
     m_nameTF.text = Name;
@@ -48,8 +48,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   override update(): void {
-    const { owner, m_map, m_player } = this;
-    if (!overlap(pointOf(m_player), m_map) || owner.m_hpBar.value >= owner.m_hpBar.max) {
+    const { owner, area, player } = this;
+    if (!overlap(pointOf(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
     }
@@ -59,14 +59,14 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   private wander(): void {
-    if (!this.m_canMove) return;
-    this.m_canMove = false;
-    const { owner, m_map } = this;
-    const x = m_map.x + Utils.MakeRandomInt(m_map.width);
-    const y = m_map.y + Utils.MakeRandomInt(m_map.height);
+    if (!this.isIdle) return;
+    this.isIdle = false;
+    const { owner, area } = this;
+    const x = area.x + Utils.MakeRandomInt(area.width);
+    const y = area.y + Utils.MakeRandomInt(area.height);
     this.face(x - owner.x);
     const done = () => {
-      this.m_canMove = true;
+      this.isIdle = true;
     };
     Tween.to(owner, { x, y }, Math.hypot(x - owner.x, y - owner.y) * WANDER_MS_PER_PX, {
       ease: 'linear',
@@ -79,8 +79,8 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   private chase(): void {
-    const { owner, m_player } = this;
-    const [dx, dy] = [m_player.x - owner.x, m_player.y - owner.y];
+    const { owner, player } = this;
+    const [dx, dy] = [player.x - owner.x, player.y - owner.y];
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
     owner.moveTo(owner.x + (dx / distance) * CHASE, owner.y + (dy / distance) * CHASE);
@@ -88,16 +88,16 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
   }
 
   private checkAtk(): void {
-    const { owner, m_player, m_data } = this;
-    if (gameClock.now - this.m_atkTime <= ATK_MS) return;
-    if (!overlap(owner.boundsInParent(), m_player.boundsInParent())) return;
-    this.m_atkTime = gameClock.now;
+    const { owner, player, row } = this;
+    if (gameClock.now - this.struckAt <= ATK_MS) return;
+    if (!overlap(owner.boundsInParent(), player.boundsInParent())) return;
+    this.struckAt = gameClock.now;
     owner.m_bite.play();
-    EventBus.Send(EventNames.MVC_MONSTOR_ATK, [m_data.Atk, owner.x, owner.y]);
+    EventBus.Send(EventNames.MVC_MONSTOR_ATK, [row.Atk, owner.x, owner.y]);
   }
 
   private onHurt(damage: number, area: Box): void {
-    const { owner, m_data } = this;
+    const { owner, row } = this;
     const { m_hpBar, parent } = owner;
     if (!parent || !overlap(owner.boundsInParent(), area)) return;
     m_hpBar.value -= damage;
@@ -105,23 +105,23 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     showDamage(parent, owner, Math.round(damage), 'dealt');
     if (m_hpBar.value > 0) {
       owner.m_hit.play();
-      this.m_canMove = true;
+      this.isIdle = true;
       this.push();
       return;
     }
     playClip(parent, 'GameDouLuo', 'puff', owner.x, owner.y - owner.height / 2);
-    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.m_mapId, m_data, owner.x, owner.y]);
+    EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.place, row, owner.x, owner.y]);
     owner.dispose();
   }
 
   /** Away from the player, but not out of its place: there are walls around. */
   private push(): void {
-    const { owner, m_map, m_player } = this;
+    const { owner, area, player } = this;
     Tween.stop(owner);
-    const angle = Utils.GetAngle(owner.x, owner.y, m_player.x, m_player.y);
+    const angle = Utils.GetAngle(owner.x, owner.y, player.x, player.y);
     owner.moveTo(
-      within(owner.x + Math.cos(angle) * PUSH_PX, m_map.x, m_map.x + m_map.width),
-      within(owner.y + Math.sin(angle) * PUSH_PX, m_map.y, m_map.y + m_map.height),
+      within(owner.x + Math.cos(angle) * PUSH_PX, area.x, area.x + area.width),
+      within(owner.y + Math.sin(angle) * PUSH_PX, area.y, area.y + area.height),
     );
   }
 }

@@ -37,30 +37,30 @@ enum DouLuoPlayerAct {
 
 /** Walks between the walls, and uses what he holds: a weapon, a soul, or something that heals. */
 export class DouLuoPlayerScript extends Script<PlayerComp> {
-  private readonly m_sk = new Figure('DL/tafangrenwu');
-  private readonly m_speed = { x: 0, y: 0 };
-  private m_data: Prop | null = null;
+  private readonly figure = new Figure('DL/tafangrenwu');
+  private readonly speed = { x: 0, y: 0 };
+  private prop: Prop | null = null;
   /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
-  private m_atkTime = Number.NEGATIVE_INFINITY;
-  private soulTime = Number.NEGATIVE_INFINITY;
+  private struckAt = Number.NEGATIVE_INFINITY;
+  private soulUsedAt = Number.NEGATIVE_INFINITY;
   /** What rises from him in words. */
   private gain: { words: HurtLabel; Atk: number; Hp: number } | null = null;
-  private m_beAtk = false;
-  private m_isInvincible = false;
+  private isThrown = false;
+  private isSafe = false;
 
   constructor(
-    private readonly m_gameComp: ArenaMap,
-    private readonly m_walls: readonly Rectangle[],
+    private readonly map: ArenaMap,
+    private readonly walls: readonly Rectangle[],
   ) {
     super();
   }
 
   override awake(): void {
-    const { owner, m_sk } = this;
+    const { owner, figure } = this;
     owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     owner.m_hpBar.value = owner.m_hpBar.max;
-    owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
-    m_sk.play(DouLuoPlayerAct.Idle);
+    owner.addChild(figure).moveTo(owner.width / 2, owner.height);
+    figure.play(DouLuoPlayerAct.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.onSetProp);
     EventBus.On(EventNames.MVC_DL_ATK_TOUCH, this, this.onAtkTouch);
@@ -70,28 +70,28 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   }
 
   override update(): void {
-    const { owner, m_sk, m_speed } = this;
-    if (m_speed.x || m_speed.y) walk(owner, m_speed.x, m_speed.y, this.m_walls);
-    if (m_sk.skeleton) owner.m_wpIcon.position.copyFrom(m_sk.boneIn(owner, 'held'));
+    const { owner, figure, speed } = this;
+    if (speed.x || speed.y) walk(owner, speed.x, speed.y, this.walls);
+    if (figure.skeleton) owner.m_wpIcon.position.copyFrom(figure.boneIn(owner, 'held'));
   }
 
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stand();
-    else if (!this.m_beAtk) {
+    else if (!this.isThrown) {
       this.go(angle, SPEED);
       this.face(sideways(angle));
-      this.m_sk.play(DouLuoPlayerAct.Move);
+      this.figure.play(DouLuoPlayerAct.Move);
     }
   }
 
   private go(angle: number, speed: number): void {
-    this.m_speed.x = Math.cos(angle) * speed;
-    this.m_speed.y = Math.sin(angle) * speed;
+    this.speed.x = Math.cos(angle) * speed;
+    this.speed.y = Math.sin(angle) * speed;
   }
 
   private stand(): void {
     this.go(0, 0);
-    this.m_sk.play(DouLuoPlayerAct.Idle);
+    this.figure.play(DouLuoPlayerAct.Idle);
   }
 
   /** Straight up or down he keeps his side. The number on the bar is read from the left all the same. */
@@ -104,26 +104,26 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   // ---- What he holds
 
   private onSetProp(prop: Prop | null): void {
-    this.m_data = prop;
+    this.prop = prop;
     this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
   }
 
   /** One of two equal weapons stays. */
   private onDropProp(prop: Prop): void {
-    if (isSame(prop, this.m_data) && countOfProp(prop) <= 0) this.onSetProp(null);
+    if (isSame(prop, this.prop) && countOfProp(prop) <= 0) this.onSetProp(null);
   }
 
   private onAtkTouch(): void {
-    const { m_data } = this;
-    if (m_data?.type === DlGoodsType.WQ) this.swing(m_data.data);
-    else if (m_data?.type === DlGoodsType.HH) this.useSoul(m_data.data);
-    else if (m_data) this.heal(m_data.data);
-    if (m_data && countOfProp(m_data) <= 0) this.onSetProp(null);
+    const { prop } = this;
+    if (prop?.type === DlGoodsType.WQ) this.swing(prop.data);
+    else if (prop?.type === DlGoodsType.HH) this.useSoul(prop.data);
+    else if (prop) this.heal(prop.data);
+    if (prop && countOfProp(prop) <= 0) this.onSetProp(null);
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {
-    if (gameClock.now - this.soulTime < SOUL_MS) return;
-    this.soulTime = gameClock.now;
+    if (gameClock.now - this.soulUsedAt < SOUL_MS) return;
+    this.soulUsedAt = gameClock.now;
     GameData.inst.addDlRoleSX(Hp, Atk, Hun);
     GameData.inst.delDlBag(ID, DlGoodsType.HH, 1);
     this.owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
@@ -155,8 +155,8 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   // ---- Blows
 
   private swing(weapon: DLweapon): void {
-    if (gameClock.now - this.m_atkTime < weapon.CD * 1000) return;
-    this.m_atkTime = gameClock.now;
+    if (gameClock.now - this.struckAt < weapon.CD * 1000) return;
+    this.struckAt = gameClock.now;
     SoundMgr.instance.playSound('DouLuo/gongji');
     this.owner.m_atkT.play({ done: () => this.onAtk(weapon) });
   }
@@ -182,11 +182,11 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   private onBeAtk(damage: number, x: number, y: number): void {
     const { owner } = this;
     const { m_hpBar, parent } = owner;
-    if (this.m_isInvincible || m_hpBar.value <= 0) return;
+    if (this.isSafe || m_hpBar.value <= 0) return;
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/shouji');
     if (parent) showDamage(parent, owner, damage, 'lost');
-    this.m_beAtk = true;
+    this.isThrown = true;
     this.go(Utils.GetAngle(owner.x, owner.y, x, y), KNOCK_BACK.speed);
     gameClock.once(KNOCK_BACK.ms, this, this.endKnockBack);
     if (m_hpBar.value > 0) return;
@@ -196,21 +196,21 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
 
   /** The direction that is held counts again from the next step on. */
   private endKnockBack(): void {
-    this.m_beAtk = false;
+    this.isThrown = false;
     this.stand();
   }
 
   private onRelife(kind: number): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;
-    if (kind === 0) this.owner.position.copyFrom(this.m_gameComp.m_start.position);
-    this.m_isInvincible = true;
+    if (kind === 0) this.owner.position.copyFrom(this.map.m_start.position);
+    this.isSafe = true;
     m_safe.visible = true;
     gameClock.once(SAFE_MS, this, this.endSafety);
   }
 
   private endSafety(): void {
-    this.m_isInvincible = false;
+    this.isSafe = false;
     this.owner.m_safe.visible = false;
   }
 }
