@@ -8,6 +8,9 @@ import { GodActType } from './GodActType.ts';
 import { putPetOut, takePetBack } from './petsOutside.ts';
 import type { Pet } from './ui/ZezOzovud.gen.ts';
 
+/** It steps so far out from behind whoever sets it down. */
+const AHEAD = 55;
+
 /** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
   private readonly m_sk = new Figure('ZezOzovud/chongwu');
@@ -19,7 +22,7 @@ export class ZezOzovudPetScript extends Script<Pet> {
 
   override awake(): void {
     const { owner, m_sk, row } = this;
-    owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
+    owner.addChild(m_sk).moveTo(owner.width / 2 + AHEAD, owner.height);
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
     m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
