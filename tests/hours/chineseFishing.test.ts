@@ -4,6 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { BONUS_ID, isFish, isTagged, pictureOf } from '../../src/games/chineseFishing/catches.ts';
 import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
@@ -16,7 +17,7 @@ import { Fish } from '../../src/games/chineseFishing/ui/GameChineseFishing.gen.t
 import { FishResultWnd } from '../../src/games/chineseFishing/windows/FishResultWnd.ts';
 import { RewardWnd } from '../../src/games/chineseFishing/windows/RewardWnd.ts';
 import { playFor } from './Diary.ts';
-import { hold, pressFirst } from './press.ts';
+import { pressFirst } from './hand.ts';
 
 const [LEFT, RIGHT, LINE] = [65, 68, 83];
 /** px of the lake */
@@ -42,7 +43,7 @@ function worthOf(fish: Fish): number {
 function fish({ sails }: Habits): void {
   const { m_ship, m_fishView } = WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)!.view.m_game;
   if (!sails) {
-    hold(LINE);
+    holdOnly(LINE);
     return;
   }
   const hook = m_ship.m_hook.convertTo(m_fishView, { x: 0, y: 0 });
@@ -57,7 +58,7 @@ function fish({ sails }: Habits): void {
     other.y - hook.y < other.height / 2 + STEEP;
   const isOver = Math.abs(aside) < STEEP + Math.max(0, goal.y - hook.y);
   const way = aside < -BESIDE ? [LEFT] : aside > BESIDE ? [RIGHT] : [];
-  hold(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? [LINE] : []));
+  holdOnly(...way, ...(isOver && hook.y < goal.y && !seen.some(isInWay) ? [LINE] : []));
 }
 
 /** Goes to the dearest lake that he can pay. */
@@ -85,7 +86,7 @@ function act(habits: Habits): void {
     fish(habits);
     return;
   }
-  hold();
+  holdOnly();
   if (window === 'FishingLevelWnd') chooseLake();
   if (window === 'RewardWnd') chooseTool();
   pressFirst('levelBtn', 'okBtn', 'closeBtn');

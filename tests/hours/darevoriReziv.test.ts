@@ -4,6 +4,7 @@ import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { advise, canGet } from '../../src/games/darevoriReziv/advice.ts';
 import content from '../../src/games/darevoriReziv/content/darevoriReziv.ts';
@@ -18,8 +19,7 @@ import '../../src/games/darevoriReziv/launch.ts';
 import { A, battle, D, J, L, player, view } from '../node/games/darevoriRezivHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
-import { hold, pressFirst } from './press.ts';
+import { followHand, pressFirst } from './hand.ts';
 
 interface Player extends Habits {
   /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
@@ -51,11 +51,11 @@ function fight({ m_monsters, drops, owner }: Battle, isSly = false): void {
   if (next && isSly && wayTo(next) < NEAR_PX) {
     const room = next.x < player().x ? owner.width - player().x : player().x;
     // Out of a corner he rolls past everybody.
-    if (room < CORNER_PX) hold(towards(next.x), L);
-    else hold(towards(next.x) === A ? D : A);
-  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) hold(towards(next.x), J);
-  else if (drop) hold(towards(drop.x));
-  else hold();
+    if (room < CORNER_PX) holdOnly(towards(next.x), L);
+    else holdOnly(towards(next.x) === A ? D : A);
+  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) holdOnly(towards(next.x), J);
+  else if (drop) holdOnly(towards(drop.x));
+  else holdOnly();
   followHand();
 }
 
@@ -78,7 +78,7 @@ function goOut(isSly = false): void {
   const { m_handBtn } = view().m_gameUI;
   if (act === 'wear') followHand();
   else if (m_handBtn.visible && m_handBtn.data === goal) click('DarevoriRezivGameWnd/gameUI/handBtn');
-  else hold(middleOf(goal) < middleOf('Player') ? A : D);
+  else holdOnly(middleOf(goal) < middleOf('Player') ? A : D);
 }
 
 /** The best gun, and the hardest level whose first monster falls after four shots. */
@@ -118,7 +118,7 @@ function play({ looksEveryMs, zeal, isSly }: Player): Diary {
     const now = battle();
     const window = driver.windows().at(-1) ?? '';
     const isIdle = Math.random() > zeal;
-    if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) hold();
+    if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) holdOnly();
     if (isIdle) return;
     if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, isSly);
     else if (now) fight(now, isSly);

@@ -17,7 +17,7 @@ import '../../src/games/divaZave/launch.ts';
 import type { Habits } from '../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../node/games/divaZaveHero.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './press.ts';
+import { pressFirst } from './hand.ts';
 
 const SEA = 0;
 const { Instance: windows } = WindowMgr;

@@ -3,6 +3,7 @@ import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { oreOf, toolInHand, toolOf } from '../../src/games/mining/bag.ts';
 import content from '../../src/games/mining/content/mining.ts';
@@ -12,7 +13,6 @@ import { bestOpenMine } from '../../src/games/mining/mines.ts';
 import { nextStep } from '../../src/games/mining/nextStep.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { hold } from './press.ts';
 
 const [A, D, J] = [65, 68, 74] as const;
 /** He turns around after so many looks. */
@@ -39,9 +39,9 @@ const here = () => game().m_mapCtrl.selectedIndex + 1;
 /** The counter that buys stands at the left end, the shop at the right one. */
 function walkToCounter(way: typeof A | typeof D): void {
   rideTo(here());
-  hold(way);
+  holdOnly(way);
   runFor(1800);
-  hold();
+  holdOnly();
   click('MiningGameWnd/jhBtn');
 }
 
@@ -64,7 +64,7 @@ function play(minutes: number, { looksEveryMs, zeal, isSly }: Player): Diary {
   if (isSly) buy('纯钻石镐', 'videoBtn');
   let [looks, poor, worth] = [0, 0, 0];
   const act = () => {
-    hold();
+    holdOnly();
     const step = nextStep();
     if (step?.act === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
     else if (step?.act === 'buy') buy(step.tool.Name);
@@ -79,7 +79,7 @@ function play(minutes: number, { looksEveryMs, zeal, isSly }: Player): Diary {
     }
     looks++;
     const way = Math.floor(looks / TURN_AFTER) % 2 ? A : D;
-    hold(way, ...(Math.random() < zeal ? [J] : []));
+    holdOnly(way, ...(Math.random() < zeal ? [J] : []));
   };
   const has = () => {
     const things = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');

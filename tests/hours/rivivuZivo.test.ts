@@ -17,7 +17,7 @@ import { ownedWeapons } from '../../src/games/rivivuZivo/weapons.ts';
 import type { Habits } from '../node/games/rivivuZivoHero.ts';
 import { clumsy, playRun, sly, steady } from '../node/games/rivivuZivoHero.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './press.ts';
+import { pressFirst } from './hand.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];

@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import figures from '../../src/games/school/content/figures.ts';
@@ -17,8 +18,7 @@ import { SchoolGoodsBoxWindow } from '../../src/games/school/windows/SchoolGoods
 import { game, hand, map, monsters, player } from '../node/games/schoolHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
-import { hold, pressFirst } from './press.ts';
+import { followHand, pressFirst } from './hand.ts';
 
 const [A, D, J] = [65, 68, 74];
 const NEAR = 30;
@@ -57,10 +57,10 @@ function nextPlace(): DisplayObject | undefined {
 function goTo(place: DisplayObject, { looksEveryMs }: Player): void {
   const way = middleOf(place).x - player().x;
   const ms = Math.abs(way) / PIXELS_A_MS;
-  hold(way < 0 ? A : D);
+  holdOnly(way < 0 ? A : D);
   if (ms > looksEveryMs) return;
   runFor(ms);
-  hold();
+  holdOnly();
   if (Math.abs(way) > NEAR) return;
   if (hand() === 'enter') seen.add(roomOf(place.name));
   click('SchoolGameWnd/handBtn');
@@ -68,13 +68,13 @@ function goTo(place: DisplayObject, { looksEveryMs }: Player): void {
 
 function shoot(monster: DisplayObject): void {
   const way = Math.sign(monster.x - player().x);
-  if (way === player().scaleX) hold(J);
-  else hold(way < 0 ? A : D, J);
+  if (way === player().scaleX) holdOnly(J);
+  else holdOnly(way < 0 ? A : D, J);
 }
 
 /** Takes what lies there; else presses what the hand shows, or what leads on. */
 function answer({ night }: Player): void {
-  hold();
+  holdOnly();
   if (followHand()) return;
   const [found] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
   pressFirst(

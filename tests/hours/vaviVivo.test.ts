@@ -17,7 +17,7 @@ import type { Wares } from '../../src/games/vaviVivo/wares.ts';
 import { rods, roles } from '../../src/games/vaviVivo/wares.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './press.ts';
+import { pressFirst } from './hand.ts';
 
 const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
 

@@ -12,8 +12,7 @@ import { Guide } from '../../src/games/zaRUD/Guide.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
-import { pressFirst } from './press.ts';
+import { followHand, pressFirst } from './hand.ts';
 
 const has = () => {
   const { zaRUDLevel } = GameData.inst;

@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/zezOzovud/content/figures.ts';
 import content from '../../src/games/zezOzovud/content/zezOzovud.ts';
@@ -14,8 +15,7 @@ import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
 import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
-import { hold, pressFirst } from './press.ts';
+import { followHand, pressFirst } from './hand.ts';
 
 interface Player extends Habits {
   /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
@@ -33,7 +33,7 @@ const has = () => [
 
 /** Buys what he is told to buy, or leaves the shop. */
 function shop(): void {
-  hold();
+  holdOnly();
   const ware = nextWare();
   pressFirst(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
 }
@@ -53,12 +53,12 @@ function dig(isSly = false): void {
   const told = m_goal.visible ? m_goal.m_tf.text : '';
   const isDigging = told.startsWith('往') || told.startsWith('按住挖矿');
   const way = isSly && isDigging ? wayToRichest() : 0;
-  if (Math.abs(way) > 100) hold(way > 0 ? D : A);
-  else if (isSly && isDigging) hold(J);
-  else if (followHand()) hold();
-  else if (told.startsWith('往')) hold(told.startsWith('往右') ? D : A);
+  if (Math.abs(way) > 100) holdOnly(way > 0 ? D : A);
+  else if (isSly && isDigging) holdOnly(J);
+  else if (followHand()) holdOnly();
+  else if (told.startsWith('往')) holdOnly(told.startsWith('往右') ? D : A);
   else {
-    hold(J);
+    holdOnly(J);
     const place = ores().findIndex(({ x, width }) => Math.abs(x - role().x) < width);
     if (place >= 0) dug.add(`ore ${place + 1}`);
   }
@@ -69,7 +69,7 @@ function play({ looksEveryMs, zeal, isSly }: Player): Diary {
   dug.clear();
   if (isSly) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
   const act = () => {
-    if (Math.random() > zeal) hold();
+    if (Math.random() > zeal) holdOnly();
     else if (driver.windows().at(-1) === 'GameGodWnd') dig(isSly);
     else shop();
   };

@@ -2,12 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, gameClock, input, runFor } from '#engine';
+import { driver, gameClock, runFor } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
 import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
@@ -77,12 +78,6 @@ test('who holds the button strikes at once, and again as soon as a blow is over'
 });
 
 /** Holds keys. */
-function hold(ms: number, ...keys: readonly number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
-}
-
 test('keys lead to the first enemy and strike it down, and then through the forest to another map', () => {
   const [A, D, J, W] = [65, 68, 74, 87];
   hold(1100, D);

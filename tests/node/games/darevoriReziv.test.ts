@@ -7,6 +7,7 @@ import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
@@ -30,12 +31,6 @@ function fightIn(level: number): Battle {
   EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)]);
   runFor(1500);
   return battle()!;
-}
-
-function hold(key: number, ms: number): void {
-  input.keyDown(key);
-  runFor(ms);
-  input.keyUp(key);
 }
 
 /** A blow from nowhere, onto the player or onto a monster. */
@@ -71,7 +66,7 @@ test('all that the tables name is there, and each level ends with its one boss',
 });
 
 test('a newcomer walks to the gate, holds the wall, is paid once and is back at the fort', () => {
-  hold(D, 3200);
+  hold(3200, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
   runFor(500);
@@ -134,7 +129,7 @@ test.each([
   const two = fight.m_monsters.slice(0, 2);
   const life = two.map(({ owner }) => owner.m_hpBar);
   for (const { owner } of two) owner.moveTo(x + 90, y - 10);
-  hold(J, 100);
+  hold(100, J);
   runFor(700);
   expect(life.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
   runFor(2000);
@@ -180,7 +175,7 @@ test('what is held counts again after a roll and a blow; letting go ends neither
   const ground = owner.y;
   let highest = ground;
   for (let step = 0; step < 45; step++) {
-    hold(K, 17);
+    hold(17, K);
     highest = Math.min(highest, owner.y);
   }
   expect(ground - highest).toBeLessThan(170);
@@ -191,7 +186,7 @@ test('who strikes on and on can still turn around', () => {
   runFor(2000);
   const owner = player();
   const [monster] = fight.m_monsters;
-  hold(D, 500);
+  hold(500, D);
   input.keyDown(J);
   runFor(600);
   input.keyDown(A);
@@ -219,7 +214,7 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   blow(monster.owner, 30, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
-  hold(D, 1200);
+  hold(1200, D);
   expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
@@ -247,7 +242,7 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
     const row = wnd.view.m_list.rows.find((row) => row instanceof ShopItem && row.m_nameTF.text === name);
     if (row instanceof ShopItem) row.m_dhBtn.onClick?.(null as never);
   };
-  hold(D, 1000);
+  hold(1000, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   inst.UIWordCoin = 299;
   buy('jzBtn', '铁剑');

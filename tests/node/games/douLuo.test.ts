@@ -9,6 +9,7 @@ import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { Group } from '#toolkit';
@@ -60,12 +61,6 @@ function meetMonster() {
   steer(0);
   stand();
   return monster;
-}
-
-function hold(ms: number, ...keys: number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 // ---- A newcomer's way

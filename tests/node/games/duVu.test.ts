@@ -8,6 +8,7 @@ import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click, lift, press, reach } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { DuVuAttrKind } from '../../../src/games/duVu/attributes.ts';
@@ -41,12 +42,6 @@ const gain = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
 function learn(kind: DuVuAttrKind, levels: number): void {
   for (let i = 0; i < levels; i++) GameData.inst.upDuvuAttrLv(kind);
   EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
-}
-
-function hold(ms: number, ...keys: number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 /** What the fighter strikes while something happens. */

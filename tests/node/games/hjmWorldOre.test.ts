@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { input, runFor } from '#engine';
+import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../../src/games/hjmWorld/launch.ts';
@@ -16,12 +17,6 @@ const [J, EARTH, BEST_BOW] = [74, 1001, 10015];
 /** Beneath the surface and sixty lines. */
 const DEEPEST = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
-const hold = (key: number, ms: number) => {
-  input.keyDown(key);
-  runFor(ms);
-  input.keyUp(key);
-};
-
 beforeEach(() => startGame('HjmWorld', content));
 
 test('nobody goes into a mine without a weapon', () => {
@@ -32,13 +27,13 @@ test('nobody goes into a mine without a weapon', () => {
 
 test('what is dug goes home over the account, also from several mines', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
-  hold(J, 1500);
+  hold(1500, J);
   const first = countOf(GameData.inst.HjmMiningBag, EARTH);
   expect(first).toBeGreaterThan(0);
   click('HjmwOreWindow/gameUI/levelBtn');
   click('HjmwOreMapWindow/lvBtn2');
   // Its surface takes nine blows, and is worth three times as much.
-  hold(J, 2500);
+  hold(2500, J);
   expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(first + 3);
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
   click('HjmwOreWindow/gameUI/pauseBtn');
@@ -74,7 +69,7 @@ test('doubled damage waits for the next visit, and nobody falls out of a mine', 
   GameData.inst.HjmwHandItemId = BEST_BOW;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');
-  hold(J, 60_000);
+  hold(60_000, J);
   const [player] = mineWindow().view.m_game.childrenOf(Player);
   expect(player!.y + player!.height).toBeCloseTo(DEEPEST, -1);
   click('HjmwOreWindow/gameUI/pauseBtn');

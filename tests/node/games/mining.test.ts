@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { driver, input, runFor } from '#engine';
+import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/mining/content/mining.ts';
@@ -28,12 +29,6 @@ const inBag = (type: number, id: number) =>
 function told(): string {
   runFor(50);
   return game().m_gameUI.m_goal.m_tf.text;
-}
-
-function hold(ms: number, ...keys: number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {

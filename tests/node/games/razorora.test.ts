@@ -7,6 +7,7 @@ import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
@@ -45,12 +46,6 @@ function faceToFace(fight: Fight, apart = 90) {
   boss.owner.clock = null;
   boss.owner.moveTo(fight.player.X + apart, GROUND);
   return boss;
-}
-
-function hold(ms: number, ...keys: number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 /** Until one side is beaten. */

@@ -8,6 +8,7 @@ import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
 import { click } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
@@ -55,12 +56,6 @@ function fight(level = 0) {
   const player = view.m_game.childrenOf(PlayerXX)[0]!;
   const enemies = () => view.m_game.childrenOf(Enemy1);
   return { layer: view.m_game, hud: view.m_gameUI, player, enemies };
-}
-
-function hold(ms: number, ...keys: readonly number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => resName === name);

@@ -2,11 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { launch } from '#shell/launch/launch';
 import { click, lift, press, reach } from '#tests/harness/fingers';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
@@ -29,12 +30,6 @@ const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, n
 function told(): string {
   runFor(50);
   return game().m_gameUI.m_goal.m_tf.text;
-}
-
-function hold(ms: number, ...keys: number[]): void {
-  for (const key of keys) input.keyDown(key);
-  runFor(ms);
-  for (const key of keys) input.keyUp(key);
 }
 
 /** Every blow that ends, as the ores hear of it. */
