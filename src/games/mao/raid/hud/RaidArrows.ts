@@ -7,8 +7,8 @@ import type { Raid } from '../Raid.ts';
 
 /** So far from the cat's middle its arrows go around it: none covers the other. */
 const AROUND_PX = { enemy: 165, crate: 110 } as const;
-/** What is nearer is in sight. */
-const NEAR_PX = 330;
+/** An enemy that is nearer is in sight. A crate stands among others that look the same. */
+const NEAR_PX = { enemy: 330, crate: 170 } as const;
 
 /** Around the cat, on its map: where the nearest enemy is, and the nearest crate that nobody has opened. */
 export class RaidArrows extends Script<Component> {
@@ -17,8 +17,8 @@ export class RaidArrows extends Script<Component> {
 
   constructor(private readonly raid: Raid) {
     super();
-    this.toEnemy = new StraightPointer(raid.hero.comp, AROUND_PX.enemy, NEAR_PX);
-    this.toCrate = new StraightPointer(raid.hero.comp, AROUND_PX.crate, NEAR_PX);
+    this.toEnemy = new StraightPointer(raid.hero.comp, AROUND_PX.enemy, NEAR_PX.enemy);
+    this.toCrate = new StraightPointer(raid.hero.comp, AROUND_PX.crate, NEAR_PX.crate);
   }
 
   override awake(): void {
