@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, input } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
+import { nearest } from '#shell/map/nearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
-import { nearest } from '../../../src/games/mao/raid/nearest.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 
 /** Who plays: how often he looks at the screen, how long he holds the trigger then, and how far he keeps from a boss. */

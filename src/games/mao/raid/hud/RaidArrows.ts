@@ -1,8 +1,8 @@
 import { Script } from '#engine';
+import { nearest } from '#shell/map/nearest';
 import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component } from '#toolkit';
 import { RaidArrow } from '../../ui/DovaVev.gen.ts';
-import { nearest } from '../nearest.ts';
 import type { Raid } from '../Raid.ts';
 
 /** So far from the cat's middle its arrows go around it: none covers the other. */

@@ -3,11 +3,11 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
+import { nearest } from '#shell/map/nearest';
 import type { Component } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { Goods } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
-import { nearest } from '../nearest.ts';
 import { randBossGoodData, randGoodData } from './loot.ts';
 
 /** How many looks a crate can have; those of the fallen have the first. */

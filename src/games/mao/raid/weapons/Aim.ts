@@ -4,10 +4,10 @@ import { Utils } from '#core/Utils';
 import type { Point } from '#engine';
 import { Script } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
+import { nearest } from '#shell/map/nearest';
 import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
-import { nearest } from '../nearest.ts';
 
 /** Without a gun that sees farther or less far. */
 const AIM_PX = 700;
