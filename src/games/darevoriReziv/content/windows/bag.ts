@@ -1,0 +1,98 @@
+import {
+  closeButton,
+  component,
+  cover,
+  dangerButton,
+  inked,
+  innerPanel,
+  list,
+  loudButton,
+  panel,
+  picture,
+  place,
+  ribbonTitle,
+  slot,
+  text,
+  toRight,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { BagSlot } from '../goods.ts';
+import { dusk as p } from '../palette.ts';
+import { hand } from './parts.ts';
+
+const BAG = { width: 520, y: 60, height: 620 } as const;
+const bagPanel = component('BagPanel', BAG.width, 720, {
+  parts: [
+    cover(panel(p), 0, BAG.y, BAG.width + 40, BAG.height),
+    cover(innerPanel(p), 24, BAG.y + 66, BAG.width - 48, BAG.height - 140),
+    ...ribbonTitle(p, '背包', { x: 90, y: BAG.y - 36, width: 340 }),
+    text('点一下，看看能不能换上', {
+      x: 24,
+      y: BAG.y + BAG.height - 68,
+      width: BAG.width - 48,
+      height: 44,
+      ...inked(p, 26),
+    }),
+  ],
+});
+export const BagWnd = component('BagWnd', 1280, 720, {
+  hollow: true,
+  parts: [
+    place(closeButton('BagClose'), {
+      name: 'closeBtn',
+      index: 0,
+      x: 1280 - BAG.width - 40,
+      y: 110,
+      ...toRight,
+    }),
+    place(bagPanel, { name: 'bg', index: 1, x: 1280 - BAG.width, ...toRight }),
+    list(BagSlot, {
+      name: 'bagList',
+      index: 2,
+      x: 1280 - BAG.width + 42,
+      y: BAG.y + 84,
+      width: BAG.width - 84,
+      height: BAG.height - 176,
+      layout: 'flow',
+      gap: 10,
+      scroll: 'y',
+      select: 'none',
+      ...toRight,
+    }),
+    hand,
+  ],
+});
+
+const ITEM = { title: '物品', x: 0, y: 40, width: 620, height: 400 } as const;
+export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.height, {
+  parts: [
+    windowGround('ItemGround', p, ITEM, [cover(slot(p), 40, 104, 190, 190)]),
+    windowCloser(ITEM, { index: 1 }),
+    picture(null, { name: 'icon', index: 2, x: 62, y: 126, width: 146, height: 146, fit: 'contain' }),
+    place(loudButton('WearButton', p, 220, 80), { name: 'eqBtn', index: 3, x: 360, y: 332, title: '换上' }),
+    // Far from the other one: it throws away all of them.
+    place(dangerButton('DropButton', p, 150, 64), { name: 'dqBtn', index: 4, x: 40, y: 340, title: '丢掉' }),
+    text('', {
+      name: 'name',
+      index: 5,
+      x: 256,
+      y: 104,
+      width: 330,
+      height: 54,
+      ...inked(p, 38),
+      align: 'left',
+    }),
+    text('', {
+      name: 'info',
+      index: 6,
+      x: 256,
+      y: 166,
+      width: 330,
+      height: 130,
+      ...inked(p, 28),
+      align: 'left',
+      valign: 'top',
+    }),
+  ],
+});

@@ -1,0 +1,91 @@
+import {
+  buyButton,
+  component,
+  cover,
+  icon,
+  inked,
+  label,
+  list,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  quietButton,
+  rimmed,
+  sign,
+  slot,
+  text,
+  windowGround,
+} from '#kit';
+import { dusk as p } from '../palette.ts';
+
+const pause = pauseWindow('PauseWnd', p, { home: 'outBtn', goOn: 'goOnBtn', homeIndex: 4, goOnIndex: 3 });
+export const PauseWnd = {
+  ...pause,
+  parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),
+};
+
+const REVIVE = { title: '城墙告急！', x: 0, y: 40, width: 620, height: 390 } as const;
+export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
+  id: 'jrgzqi',
+  parts: [
+    {
+      ...windowGround('ReviveGround', p, REVIVE, [
+        picture(icon('noto:shield', 130), { x: 245, y: 108 }),
+        text('站起来，满血接着守！', { x: 30, y: 250, width: 560, height: 50, ...inked(p, 30) }),
+      ]),
+      name: 'bg',
+    },
+    place(buyButton('ReviveVideo', p, 250, 80, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 3,
+      x: 310,
+      y: 322,
+      title: '满血复活',
+    }),
+    place(quietButton('ReviveOut', p, 210, 80, sign('home', 40)), {
+      name: 'outBtn',
+      index: 4,
+      x: 60,
+      y: 322,
+      title: '回家',
+    }),
+  ],
+});
+
+const reward = label('RewardSlot', 120, 130, {
+  parts: [
+    cover(slot(p), 5, 0, 110, 110),
+    picture(null, { name: 'icon', x: 20, y: 14, width: 80, height: 80, fit: 'contain' }),
+    text('', { name: 'title', y: 90, width: 120, height: 40, ...rimmed('#7a4a2c', 30) }),
+  ],
+});
+const REWARD = { title: '守住了！', x: 0, y: 40, width: 640, height: 370 } as const;
+export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
+  id: 'n2cddh',
+  controllers: { result: ['won', 'lost'] },
+  parts: [
+    windowGround('RewardGround', p, REWARD, [
+      text('首领留下了这些', { x: 30, y: 104, width: 580, height: 44, ...inked(p, 28) }),
+    ]),
+    place(loudButton('RewardTake', p, 240, 80), {
+      name: 'closeBtn',
+      index: 3,
+      x: 200,
+      y: 308,
+      title: '收下回家',
+    }),
+    list(reward, {
+      name: 'list',
+      index: 4,
+      x: 110,
+      y: 158,
+      width: 420,
+      height: 136,
+      layout: 'row',
+      gap: 30,
+      scroll: 'x',
+      select: 'none',
+    }),
+  ],
+});

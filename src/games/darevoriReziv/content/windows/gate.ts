@@ -1,0 +1,93 @@
+import type { Art, PartSource } from '#kit';
+import {
+  art,
+  at,
+  box,
+  button,
+  clipped,
+  component,
+  compose,
+  cover,
+  forest,
+  inked,
+  inkMountains,
+  inMiddle,
+  innerPanel,
+  list,
+  meadow,
+  moved,
+  outlined,
+  picture,
+  place,
+  scaled,
+  snowfield,
+  still,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { dragonLook, foes, lizard, walker } from '../figures.ts';
+import { abyss, embers, frost, night, dusk as p } from '../palette.ts';
+import { amount, hand } from './parts.ts';
+
+const VIEW = { width: 320, height: 400, art: 240 } as const;
+const levelView = (name: string, far: Art, boss: Art, foe: Art): Art => {
+  const { svg } = compose(at(-190, -78, scaled(0.5, far)), at(206, 232, boss), at(76, 232, foe));
+  return art(
+    VIEW.width,
+    VIEW.height,
+    box(3, 3, VIEW.width - 6, VIEW.height - 6, 16, p.card, outlined) +
+      moved(14, 14, clipped(name, box(0, 0, VIEW.width - 28, VIEW.art, 10, '#000000'), svg)),
+  );
+};
+const enemy = (look: keyof typeof foes, scale: number) =>
+  scaled(scale, still(walker(look), foes[look], { move: 'walk', moment: 0.2 }));
+
+/** "guanqia" and the number of the level. */
+export const levelPictures = {
+  guanqia1: levelView('view1', meadow(p, 1), enemy('giant', 1.15), enemy('zombie', 0.8)),
+  guanqia2: levelView('view2', forest(night, 2), enemy('king', 1.1), enemy('bones', 0.8)),
+  guanqia3: levelView(
+    'view3',
+    inkMountains(embers, 1),
+    scaled(1.05, still(lizard, dragonLook)),
+    enemy('goblin', 0.8),
+  ),
+  guanqia4: levelView('view4', snowfield(frost, 3), enemy('bull', 1.1), enemy('yeti', 0.8)),
+  guanqia5: levelView('view5', inkMountains(abyss, 4), enemy('lord', 1.05), enemy('shade', 0.8)),
+} as const;
+
+const rewardAt = (name: string, index: number, x: number): PartSource =>
+  place(amount('LevelReward', 76, 38), { name, index, x, y: 326 });
+export const LevelItem = button('LevelItem', VIEW.width, VIEW.height, {
+  parts: [
+    picture(levelPictures.guanqia1, { name: 'icon', index: 0 }),
+    rewardAt('r0', 1, 18),
+    rewardAt('r1', 2, 116),
+    rewardAt('r2', 3, 194),
+    rewardAt('r3', 4, 254),
+    text('', { name: 'title', index: 5, x: 14, y: 262, width: VIEW.width - 28, height: 50, ...inked(p, 32) }),
+  ],
+});
+
+const LEVELS = { title: '打开城门', x: 40, y: 100, width: 1200, height: 540, behind: meadow(p, 1) } as const;
+export const LevelWnd = component('LevelWnd', 1280, 720, {
+  parts: inMiddle([
+    windowGround('LevelGround', p, LEVELS, [cover(innerPanel(p), 66, 166, 1148, 446)]),
+    windowCloser(LEVELS, { index: 2 }),
+    list(LevelItem, {
+      name: 'list',
+      index: 3,
+      x: 84,
+      y: 188,
+      // The next one looks in: there are more than three.
+      width: 1112,
+      height: 404,
+      layout: 'row',
+      gap: 24,
+      scroll: 'x',
+      select: 'none',
+    }),
+    hand,
+  ]),
+});

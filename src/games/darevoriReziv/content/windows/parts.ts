@@ -1,0 +1,21 @@
+import { inked, label, picture, place, pointingHand, text } from '#kit';
+import { goodsPictures } from '../goods.ts';
+import { dusk as p } from '../palette.ts';
+
+/** A thing and how many of it: beside a price, among rewards. */
+export const amount = (name: string, width = 96, size = 40) =>
+  label(name, width, size, {
+    parts: [
+      picture(goodsPictures.coin!, { name: 'icon', width: size, height: size, fit: 'contain' }),
+      text('', {
+        name: 'title',
+        x: size + 2,
+        width: width - size - 2,
+        height: size,
+        ...inked(p, 26),
+        align: 'left',
+      }),
+    ],
+  });
+
+export const hand = place(pointingHand('Hand'), { name: 'hand', visible: false, hold: ['start', 'start'] });

@@ -1,0 +1,149 @@
+import type { PartSource } from '#kit';
+import {
+  buyButton,
+  card,
+  field as colored,
+  component,
+  cover,
+  icon,
+  inked,
+  inMiddle,
+  innerPanel,
+  label,
+  list,
+  meadow,
+  picture,
+  place,
+  rimmed,
+  sign,
+  tab,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { CoinLabel } from '../hud.ts';
+import { dusk as p } from '../palette.ts';
+import { amount, hand } from './parts.ts';
+
+const GOODS = { width: 216, height: 330 } as const;
+/** The ground of a row is its name: that is the first of its children. */
+const goodsName = label('GoodsName', GOODS.width, GOODS.height, {
+  parts: [
+    cover(card(p), 0, 0, GOODS.width, GOODS.height),
+    cover(colored('#e3c6e0', p.round), 12, 12, GOODS.width - 24, 118),
+    text('', { name: 'title', x: 8, y: 132, width: GOODS.width - 16, height: 40, ...inked(p, 28) }),
+  ],
+});
+export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
+  controllers: { purse: ['enough', 'short', 'owned'] },
+  parts: [
+    place(goodsName, { name: 'nameTF', index: 0 }),
+    picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
+    place(amount('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
+    place(amount('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
+    place(amount('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
+    place(buyButton('ExchangeButton', p, GOODS.width - 36, 60), {
+      name: 'dhBtn',
+      index: 5,
+      x: 18,
+      y: 254,
+      title: '购买',
+      pages: { purse: { short: { alpha: 0.5 }, owned: { alpha: 0.5 } } },
+    }),
+    text('已拥有', {
+      x: 12,
+      y: 98,
+      width: GOODS.width - 24,
+      height: 32,
+      ...rimmed('#2f7a45', 24),
+      only: { purse: ['owned'] },
+    }),
+    text('', {
+      name: 'about',
+      x: 8,
+      y: 170,
+      width: GOODS.width - 16,
+      height: 34,
+      ...inked(p, 24),
+      alpha: 0.8,
+    }),
+  ],
+});
+
+const SHOP = { title: '城墙商店', x: 110, y: 84, width: 1060, height: 580, behind: meadow(p, 1) } as const;
+const kinds = { jz: '近战', yc: '远程', cd: '护甲' } as const;
+const kindTab = (kind: keyof typeof kinds, index: number, x: number): PartSource =>
+  place(tab('KindTab', p, 170), {
+    name: `${kind}Btn`,
+    index,
+    x,
+    y: 160,
+    title: kinds[kind],
+    turns: ['shopType', kind],
+  });
+
+export const ShopWnd = component('ShopWnd', 1280, 720, {
+  id: 'jrgzmu',
+  controllers: { type: ['greeting', 'goods'], shopType: ['none', ...Object.keys(kinds)] },
+  parts: inMiddle([
+    windowGround('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 220, 996, 412)]),
+    windowCloser(SHOP, { index: 1 }),
+    kindTab('jz', 3, 160),
+    kindTab('yc', 4, 342),
+    kindTab('cd', 5, 524),
+    list(ShopItem, {
+      name: 'list',
+      index: 7,
+      x: 162,
+      y: 262,
+      width: 956,
+      height: 336,
+      layout: 'row',
+      gap: 18,
+      scroll: 'x',
+      select: 'none',
+      only: { type: ['goods'] },
+    }),
+    text('想看看什么？点上面选一种', {
+      x: 240,
+      y: 390,
+      width: 800,
+      height: 60,
+      ...inked(p, 36),
+      only: { type: ['greeting'] },
+    }),
+    place(CoinLabel, { x: 920, y: 156 }),
+    hand,
+  ]),
+});
+
+// ---- Coins for a video
+
+const COINS = { title: '领金锭', x: 0, y: 40, width: 560, height: 340 } as const;
+export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.height, {
+  id: 'jrgzpt',
+  parts: [
+    {
+      ...windowGround('CoinGround', p, COINS, [picture(icon('noto:money-bag', 104), { x: 228, y: 104 })]),
+      name: 'bg',
+    },
+    place(buyButton('CoinVideo', p, 240, 80, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 2,
+      x: 160,
+      y: 272,
+      title: '免费领',
+    }),
+    windowCloser(COINS, { index: 3 }),
+    text('看完视频，得{coin}金锭', {
+      name: 'info',
+      index: 5,
+      x: 30,
+      y: 214,
+      width: 500,
+      height: 48,
+      ...inked(p, 30),
+      color: '#b0691a',
+    }),
+  ],
+});
