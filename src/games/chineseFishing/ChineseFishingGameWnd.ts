@@ -4,7 +4,6 @@ import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Landed } from './catches.ts';
@@ -12,10 +11,11 @@ import { BONUS_ID, isFish } from './catches.ts';
 import { BoatRodScript } from './trip/BoatRodScript.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { addBonus, fillLake } from './trip/fillLake.ts';
+import type { Lesson } from './trip/lesson.ts';
+import { lessonOn } from './trip/lesson.ts';
 import { steer } from './trip/steer.ts';
 import { ToolBelt } from './trip/ToolBelt.ts';
 import { TripClock } from './trip/TripClock.ts';
-import type { Lesson } from './trip/TripGuide.ts';
 import { TripGuide } from './trip/TripGuide.ts';
 import { GameWnd } from './ui/GameChineseFishing.gen.ts';
 import { ChineseFishingPauseWnd } from './windows/ChineseFishingPauseWnd.ts';
@@ -84,12 +84,9 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     gameClock.loop(BONUS_MS, this, this.spawnBonusItem);
   }
 
-  /** For who has never sold anything. */
   private get lesson(): Lesson {
-    const isNew = GameData.inst.CFishCoin === 0 && this.m_ChineseLevel.Price <= 0;
-    if (!isNew || this.tripClock.isOver) return null;
-    if (this.m_fishList.length === 0) return 'fish';
-    return this.view.m_gameUI.m_tools.count === 0 ? 'tools' : null;
+    const hasTools = this.view.m_gameUI.m_tools.count > 0;
+    return this.tripClock.isOver ? null : lessonOn(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
   private spawnBonusItem(): void {

@@ -1,17 +1,15 @@
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Group } from '#toolkit';
-import { BONUS_ID, pictureOf } from '../catches.ts';
+import { pictureOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { LONGEST } from './BoatRodScript.ts';
+import type { Errand, Lesson } from './lesson.ts';
 
 const LINE_UP_PX = 60;
 
-/** What somebody still has to learn: how to catch a fish, what else there is to fetch, or nothing. */
-export type Lesson = 'fish' | 'tools' | null;
-
-/** Shows a newcomer how a fish is caught, and that gourds hold tools; and tells everybody that fish keep off the ground. */
+/** Shows how a fish is caught and the way to what is worth most, and tells everybody that fish keep off the ground. */
 export class TripGuide extends Guide<Group> {
   constructor(
     private readonly view: GameWnd,
@@ -25,21 +23,21 @@ export class TripGuide extends Guide<Group> {
     const lesson = this.lesson();
     const isTaken = m_hookState.selectedPage === 'taken';
     if (!isTaken && m_line.height >= LONGEST) return ['沉到湖底只有破烂！松手收一收'];
-    if (lesson === 'tools') return this.toGourd();
     if (lesson === null) return null;
+    if (lesson !== 'fish') return this.wayTo(lesson);
     if (isTaken) return ['上钩了！鱼线自己会收回来'];
     if (m_line.height > LINE_UP_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住「放线」，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
-  private toGourd(): Advice | null {
+  private wayTo({ id, words }: Errand): Advice | null {
     const { m_game, m_gameUI } = this.view;
-    const picture = pictureOf({ ID: BONUS_ID });
-    const gourd = m_game.m_fishView.childrenOf(Fish).find(({ visible, icon }) => visible && icon === picture);
-    if (!gourd) return null;
-    const aside = gourd.x - m_game.m_ship.m_hook.convertTo(m_game.m_fishView, { x: 0, y: 0 }).x;
+    const picture = pictureOf({ ID: id });
+    const goal = m_game.m_fishView.childrenOf(Fish).find(({ visible, icon }) => visible && icon === picture);
+    if (!goal) return null;
+    const aside = goal.x - m_game.m_ship.m_hook.convertTo(m_game.m_fishView, { x: 0, y: 0 }).x;
     const wayThere = aside < 0 ? m_gameUI.m_leftBtn : m_gameUI.m_rightBtn;
-    const isBelow = Math.abs(aside) < gourd.width / 2;
-    return ['开船去捞百宝葫芦，里面有好工具', isBelow ? m_gameUI.m_pgBtn : wayThere];
+    const isBelow = Math.abs(aside) < goal.width / 2;
+    return [words, isBelow ? m_gameUI.m_pgBtn : wayThere];
   }
 }

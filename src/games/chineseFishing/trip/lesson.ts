@@ -1,0 +1,31 @@
+import type { ChineseLevel } from '#core/rows/chineseFishing';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import type { Landed } from '../catches.ts';
+import { BONUS_ID, isTagged } from '../catches.ts';
+
+/** Something that is worth sailing to. */
+export interface Errand {
+  readonly id: number;
+  readonly words: string;
+}
+
+/** What somebody still has to learn: how a fish is caught, what else there is to fetch, or nothing. */
+export type Lesson = 'fish' | Errand | null;
+
+const toGourd: Errand = { id: BONUS_ID, words: '开船去捞百宝葫芦，里面有好工具' };
+
+function toTagged({ TargetReward }: ChineseLevel): Errand {
+  const { ID: id } = TableMgr.inst.sys_ChineseFish.getArr().find(isTagged)!;
+  return { id, words: `开船去钓标鱼，悬赏${TargetReward}元` };
+}
+
+/** New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. */
+export function lessonOn(lake: ChineseLevel, landed: readonly Landed[], hasTools: boolean): Lesson {
+  const isFirst = landed.length === 0;
+  if (lake.Price > 0) return isFirst ? toTagged(lake) : null;
+  if (GameData.inst.CFishCoin > 0) return null;
+  if (isFirst) return 'fish';
+  if (!hasTools) return toGourd;
+  return landed.some(({ fish }) => isTagged(fish)) ? null : toTagged(lake);
+}
