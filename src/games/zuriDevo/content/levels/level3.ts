@@ -48,7 +48,9 @@ export const level3 = level('level3', {
     flag(4940, 420),
     grass(5020, 420, 160),
     ...nest(5320, 350),
+    // Also on the near side: who comes without the key has to go back.
     rock(5180, 660, 420),
+    block(5180, 540, 60),
     block(5540, 560, 60),
     meadow(5600, 480, 500, [[440, tree(islands, 'pine', 4), 'sways']]),
     flag(5610, 480),
