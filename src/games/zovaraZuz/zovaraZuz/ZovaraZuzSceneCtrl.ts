@@ -6,7 +6,6 @@ import type { DisplayObject } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { Herd } from '../shared/Herd.ts';
 import { leadTo, NextStep, pointTo } from '../shared/leadOn.ts';
@@ -14,11 +13,10 @@ import { showNewLife } from '../shared/newLife.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
-import { TitleHpItem } from '../ui/ZovaraZuz.gen.ts';
+import { EaterAdvice } from './EaterAdvice.ts';
 import { EaterStats } from './EaterStats.ts';
 import { EatingBag } from './EatingBag.ts';
 import { CHEST, pelletOf } from './goods.ts';
-import { bestPrey, mostAtOnce } from './prey.ts';
 import { SwitchWnd } from './SwitchWnd.ts';
 import { TreasureChests } from './TreasureChests.ts';
 import { FIRST_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
@@ -33,14 +31,13 @@ const FIRST_SWORD = 1;
 export class ZovaraZuzSceneCtrl {
   readonly stats: EaterStats;
   readonly bag: EatingBag;
-  private readonly chests = new TreasureChests();
+  readonly chests = new TreasureChests();
+  map!: ZovaraZuzMap;
+  private readonly advice: EaterAdvice;
   private readonly next: NextStep;
-  private map!: ZovaraZuzMap;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
-  /** Of the strongest beast that was called in this visit. */
-  private metRank = 0;
-  private readonly herd = new Herd<ZovaraZuzEnemyScript>({
+  readonly herd = new Herd<ZovaraZuzEnemyScript>({
     onBite: (beast) => this.beBitten(beast),
     onGone: (beast) => this.payFor(beast),
   });
@@ -70,7 +67,8 @@ export class ZovaraZuzSceneCtrl {
         this.map.view.m_player.m_icon.icon = picture;
       },
     });
-    this.next = view.addScript(new NextStep(() => this.nextStep()));
+    this.advice = new EaterAdvice(view, this);
+    this.next = view.addScript(new NextStep(() => this.advice.next()));
     this.createMap();
     this.stats.show();
     pointTo(view.m_hand, view.m_Scene, this.next);
@@ -129,7 +127,7 @@ export class ZovaraZuzSceneCtrl {
   private addEnemy(spawner: DisplayObject, row: ZovaraZuzEnemy): void {
     SoundMgr.instance.playSound('ZovaraZuz/btn');
     const { view, walls } = this.map;
-    this.metRank = Math.max(this.metRank, row.ID);
+    this.advice.meet(row);
     this.herd.call(new ZovaraZuzEnemyScript(view.m_player, row, walls), spawner, view.m_Box);
   }
 
@@ -155,44 +153,5 @@ export class ZovaraZuzSceneCtrl {
     this.herd.clear();
     this.map.view.m_player.position.copyFrom(this.playerPoint);
     showNewLife(this.view.m_Scene, this.playerScript, this.stats.hp);
-  }
-
-  /** What brings the player on: a sword in hand, then what he has won, then the next beast that he can beat. */
-  private nextStep(): DisplayObject | null {
-    const { m_attackBtn, m_store, m_teleport } = this.view;
-    if (!ZovaraZuzData.inst.owns(GoodsType.Weapon)) return m_store;
-    const errand = this.herd.isEmpty ? this.errand() : null;
-    const sword = this.bag.panel.weaponToTake(!errand);
-    if (sword || errand) return sword ?? errand;
-    // Who has eaten before knows how to strike.
-    if (!this.herd.isEmpty && this.stats.attack <= FIRST_ATTACK) return m_attackBtn;
-    const circle = this.nextCircle();
-    return m_teleport.visible && circle && !(circle instanceof TitleHpItem) ? m_teleport : circle;
-  }
-
-  /** Of a beast that is new to him, or that pays best, until as many are there as he can take on with the life that he has now. */
-  private nextCircle(): DisplayObject | null {
-    const { strength, life } = this.stats;
-    const prey = bestPrey(strength, this.metRank);
-    const most = mostAtOnce(prey, { ...strength, life: life.hpCurrent });
-    // Those whose pellets are not eaten yet count, too: or else there would be no end to calling.
-    const killed = this.food / this.stats.dropMultiple;
-    return this.herd.size + killed < most ? this.map.circleOf(prey) : null;
-  }
-
-  /** So many pellets and pills are in the bag. */
-  private get food(): number {
-    const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST;
-    return ZovaraZuzData.inst.equipment.filter(isFood).reduce((sum, { count }) => sum + count, 0);
-  }
-
-  /** What is to be done with the pellets, coins and chests of past fights. */
-  private errand(): DisplayObject | null {
-    const { m_banner, m_store, m_useBtn } = this.view;
-    const { panel, canBuyBetter } = this.bag;
-    if (this.food > 0) return m_banner.m_btnDan;
-    if (canBuyBetter) return m_store;
-    if (!ZovaraZuzData.inst.owns(GoodsType.Pellet, CHEST)) return this.chests.free;
-    return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet, CHEST);
   }
 }
