@@ -10,6 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
 import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
 import { HeroScript } from '../../../src/games/cardsAndDuel/cardBattle/HeroScript.ts';
@@ -29,7 +30,7 @@ afterEach(() => vi.restoreAllMocks());
 /** The map as it is now: another takes its place at every way out. */
 function battle() {
   const { view } = WindowMgr.Instance.getOpenWindow(CardBattleWnd)!;
-  const map = view.m_map.children[0] as InstanceType<typeof CardHero>;
+  const map = view.m_map.childAt(0, Component);
   const hero = map.childrenOf(CardHero)[0]!;
   const enemies = map.childrenOf(EnemyD).map((enemy) => enemy.getScript(EnemyScript)!);
   return { hud: view.m_gameUI, map, hero, script: hero.getScript(HeroScript)!, enemies };
@@ -77,7 +78,6 @@ test('who holds the button strikes at once, and again as soon as a blow is over'
   expect(m_hpBar.value).toBe(996);
 });
 
-/** Holds keys. */
 test('keys lead to the first enemy and strike it down, and then through the forest to another map', () => {
   const [A, D, J, W] = [65, 68, 74, 87];
   hold(1100, D);

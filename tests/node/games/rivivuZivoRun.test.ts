@@ -4,19 +4,19 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
-import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { pointOf } from '#shell/map/boxes';
+import { WayFinder } from '#shell/map/WayFinder';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
+import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { Component } from '#toolkit';
 import { ENEMY_ATTACK_CD, PLAYER_ATTACK_CD, PLAYER_SPEED } from '../../../src/games/rivivuZivo/constants.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
-import { WayFinder } from '#shell/map/WayFinder';
 import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
@@ -309,21 +309,24 @@ test('a beaten boss pays once and strikes no more; an easy run has none', () => 
   expect(next.childrenOf(Enemy)).toHaveLength(10);
 });
 
-test('the special box opens after a video, wherever its finder has gone meanwhile', () => {
+test('the special box stays open to who has watched its video, wherever he has gone meanwhile', () => {
   begin();
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);
   const [player] = map.childrenOf(Player);
   const special = map.childrenOf(BoxSkin)[0]!.boundsInParent();
-  player!.moveTo(special.x + 10, special.bottom - 10);
+  const stand = () => player!.moveTo(special.x + 10, special.bottom - 10);
+  stand();
   runFor(50);
-  let onEnd: ((result: { code: number }) => void) | undefined;
-  vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, told) => {
-    onEnd = (result) => told?.(result);
-  });
+  longVideo(1000);
   click('RivivuZivoBattleWnd/handBtn');
   expect(view.m_gameUI.m_showBox.selectedPage).toBe('closed');
-  onEnd?.({ code: 0 });
+  player!.moveTo(special.x, special.bottom + 300);
+  runFor(1100);
+  stand();
+  runFor(50);
+  expect(view.m_gameUI.m_handBtn.m_video.visible).toBe(false);
+  click('RivivuZivoBattleWnd/handBtn');
   const { m_list } = view.m_gameUI.m_boxComp;
   m_list.onClickRow?.(m_list.rowAt(0)!, 0);
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
