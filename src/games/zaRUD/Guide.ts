@@ -1,18 +1,14 @@
 import { TableMgr } from '#core/TableMgr';
-import { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Lead } from '#shell/effects/WayGuide';
 import { WayGuide } from '#shell/effects/WayGuide';
-import type { Box } from '#shell/map/boxes';
 import { middleOf, overlap } from '#shell/map/boxes';
-import { WayFinder } from '#shell/map/WayFinder';
-import { WayPointer } from '#shell/map/WayPointer';
 import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
+import type { Land } from './Land.ts';
 import { betterPet, eggPrice } from './pets.ts';
 import { attackOf, currentRole } from './role.ts';
-import type { Coin, EventPoint, GameUI, Hint, Role } from './ui/GameZaRUD.gen.ts';
-import { WayArrow } from './ui/GameZaRUD.gen.ts';
+import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 
 /** Up to this level somebody is shown where to press. */
@@ -20,48 +16,20 @@ const NEWCOMER = 2;
 /** Gold that lies so near is fetched before the next fight. */
 const NEAR_PX = 260;
 
-/** What the guide sees of the game. */
-interface Scene {
-  readonly role: Role;
-  readonly nest: EventPoint;
-  readonly isAtNest: boolean;
-  readonly monsters: readonly ZaRudMonsterScript[];
-  readonly coins: readonly Coin[];
-}
-
 /** Tells over the land what to do next, and points there. */
 export class Guide extends WayGuide<Hint> {
-  private role: Role | null = null;
-  /** The role's feet: the arrow goes around whoever stands there. */
-  private readonly feet = new DisplayObject();
   private target: ZaRudMonsterScript | null = null;
   private levelOfTarget = 0;
 
   constructor(
     private readonly ui: GameUI,
-    private readonly look: () => Scene | null,
+    private readonly land: Land,
   ) {
     super(ui.m_hint, ui.m_hand);
   }
 
-  /** Begins beside a new role on its map. */
-  accompany(role: Role, map: Pick<Box, 'width' | 'height'>): void {
-    const arrow = WayArrow.createInstance();
-    arrow.zIndex = role.zIndex;
-    role.parent?.addChild(arrow);
-    arrow.addScript(new WayPointer(this.feet, new WayFinder(map, []), () => this.goals));
-    this.role = role;
-  }
-
-  override update(ms: number): void {
-    const { role, feet } = this;
-    if (role) feet.moveTo(role.x + role.width / 2, role.y + role.height);
-    super.update(ms);
-  }
-
-  protected override lead(): Lead | null {
-    const scene = this.look();
-    return scene && (this.carryPets() ?? this.knockEgg(scene) ?? this.gather(scene) ?? this.fight(scene));
+  protected override lead(): Lead {
+    return this.carryPets() ?? this.knockEgg() ?? this.gather() ?? this.fight();
   }
 
   private carryPets(): Lead | null {
@@ -71,27 +39,32 @@ export class Guide extends WayGuide<Hint> {
     return { words, press: this.ui.m_petBagBtn };
   }
 
-  private knockEgg({ nest, isAtNest }: Scene): Lead | null {
+  private knockEgg(): Lead | null {
+    const { nest, placeHere } = this.land;
     const isFree = eggPrice() === 0;
     if (GameData.inst.zaRUDGold < eggPrice() || GameData.inst.zaRUDLevel < NEWCOMER) return null;
     const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
-    return isAtNest ? { words: '敲开它', press: this.ui.m_handBtn } : { words, goal: nest.boundsInParent() };
+    return placeHere === nest
+      ? { words: '敲开它', press: this.ui.m_handBtn }
+      : { words, goal: nest.boundsInParent() };
   }
 
-  private gather({ role, coins }: Scene): Lead | null {
+  private gather(): Lead | null {
+    const { role, coins } = this.land;
     const here = middleOf(role);
     const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
     return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
   }
 
-  private fight({ role, monsters }: Scene): Lead {
+  private fight(): Lead {
+    const { role, monsters } = this.land;
     const level = currentRole();
     // The page of a button tells whether it has doubled anything.
     const times = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
     const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
     const standing = monsters.filter(({ owner }) => owner.visible);
     const here = standing.find(({ owner }) => overlap(owner, role));
-    const target = this.chooseTarget(standing, here, fighter, role);
+    const target = this.chooseTarget(standing, here, fighter);
     if (!target) return { words: '等怪物回来' };
     const { m_monsterData: monster, owner } = target;
     if (here && !isBearable(here.m_monsterData, fighter))
@@ -114,13 +87,12 @@ export class Guide extends WayGuide<Hint> {
     standing: readonly ZaRudMonsterScript[],
     here: ZaRudMonsterScript | undefined,
     fighter: Fighter,
-    role: Role,
   ): ZaRudMonsterScript | null {
     const { target } = this;
     if (here && here.m_monsterData === target?.m_monsterData) this.target = here;
     else if (!target || !standing.includes(target) || this.levelOfTarget !== fighter.level.Lv) {
       const gain = ({ m_monsterData, owner }: ZaRudMonsterScript) =>
-        gainOf(m_monsterData, owner, fighter, role);
+        gainOf(m_monsterData, owner, fighter, this.land.role);
       const bearable = standing.filter(({ m_monsterData }) => isBearable(m_monsterData, fighter));
       this.target = bearable.sort((a, b) => gain(b) - gain(a))[0] ?? null;
       this.levelOfTarget = fighter.level.Lv;
