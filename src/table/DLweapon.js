@@ -14,5 +14,5 @@ globalThis.sdata.DLweapon = [
   { ID: 11, Name: '大红药', Icon: 'wq11', Price: 120, Video: false, Type: 1, CD: 0, Result: 1, Info: '回满生命' },
   { ID: 12, Name: '碎星锤', Icon: 'wq12', Price: 100000, Video: false, Type: 0, CD: 0.6, Result: 6.5, Info: '伤害+650%' },
   { ID: 13, Name: '赤焰战斧', Icon: 'wq13', Price: 140000, Video: false, Type: 0, CD: 0.55, Result: 8, Info: '伤害+800%' },
-  { ID: 14, Name: '龙王剑', Icon: 'wq14', Price: 180000, Video: false, Type: 0, CD: 0.55, Result: 10, Info: '伤害+1000%' },
+  { ID: 14, Name: '龙王剑', Icon: 'wq14', Price: 165000, Video: false, Type: 0, CD: 0.55, Result: 10, Info: '伤害+1000%' },
 ];
