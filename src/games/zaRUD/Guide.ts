@@ -66,10 +66,10 @@ export class Guide extends WayGuide<Hint> {
     const here = standing.find(({ owner }) => overlap(owner, role));
     const target = this.chooseTarget(standing, here, fighter);
     if (!target) return { words: '等怪物回来' };
-    const { m_monsterData: monster, owner } = target;
-    if (here && !isBearable(here.m_monsterData, fighter))
+    const { row: monster, owner } = target;
+    if (here && !isBearable(here.row, fighter))
       return {
-        words: `${here.m_monsterData.Name}太强了，先去打${monster.Name}`,
+        words: `${here.row.Name}太强了，先去打${monster.Name}`,
         goal: owner.boundsInParent(),
       };
     const { value, max } = role.m_hpBar;
@@ -89,11 +89,10 @@ export class Guide extends WayGuide<Hint> {
     fighter: Fighter,
   ): ZaRudMonsterScript | null {
     const { target } = this;
-    if (here && here.m_monsterData === target?.m_monsterData) this.target = here;
+    if (here && here.row === target?.row) this.target = here;
     else if (!target || !standing.includes(target) || this.levelOfTarget !== fighter.level.Lv) {
-      const gain = ({ m_monsterData, owner }: ZaRudMonsterScript) =>
-        gainOf(m_monsterData, owner, fighter, this.land.role);
-      const bearable = standing.filter(({ m_monsterData }) => isBearable(m_monsterData, fighter));
+      const gain = ({ row, owner }: ZaRudMonsterScript) => gainOf(row, owner, fighter, this.land.role);
+      const bearable = standing.filter(({ row }) => isBearable(row, fighter));
       this.target = bearable.sort((a, b) => gain(b) - gain(a))[0] ?? null;
       this.levelOfTarget = fighter.level.Lv;
     }

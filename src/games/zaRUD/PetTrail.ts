@@ -12,18 +12,18 @@ const LENGTH = (MOST_PETS + 1) * APART;
 /** Where somebody has walked, and his pets on it. They stand when he stands. */
 export class PetTrail {
   /** The latest place first. */
-  private readonly m_path: readonly Point[] = Array.from({ length: LENGTH }, () => new Point());
-  private m_pets: PetFollower[] = [];
+  private readonly path: readonly Point[] = Array.from({ length: LENGTH }, () => new Point());
+  private pets: PetFollower[] = [];
 
   initPath(x: number, y: number): void {
-    for (const point of this.m_path) point.set(x, y);
+    for (const point of this.path) point.set(x, y);
   }
 
   /** Lets those that are carried now come along, on the layer of their owner. */
   setPet(layer: DisplayObject): void {
-    for (const pet of this.m_pets) pet.dispose();
+    for (const pet of this.pets) pet.dispose();
     const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MOST_PETS);
-    this.m_pets = ids.map((id, i) => {
+    this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureOf(petOf(id)?.Icon ?? '');
       pet.position.copyFrom(this.at(i * APART));
@@ -34,7 +34,7 @@ export class PetTrail {
   followPath(x: number, y: number): void {
     for (let i = LENGTH - 1; i > 0; i--) this.at(i).copyFrom(this.at(i - 1));
     this.at(0).set(x, y);
-    this.m_pets.forEach((pet, i) => {
+    this.pets.forEach((pet, i) => {
       const here = (i + 1) * APART;
       pet.position.copyFrom(this.at(here));
       pet.scaleX = this.at(here + 1).x - this.at(here).x >= 0 ? 1 : -1;
@@ -42,6 +42,6 @@ export class PetTrail {
   }
 
   private at(i: number): Point {
-    return this.m_path[i]!;
+    return this.path[i]!;
   }
 }

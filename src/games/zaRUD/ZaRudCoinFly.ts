@@ -20,8 +20,8 @@ export function piecesOf(gold: number): number[] {
 /** A piece of gold that flies aside, and waits until somebody walks over it. */
 export class ZaRudCoinFly extends Script<Coin> {
   constructor(
-    private readonly m_roleComp: DisplayObject,
-    private readonly m_coin: number,
+    private readonly role: DisplayObject,
+    private readonly worth: number,
     /** Shows that it is taken. */
     private readonly onTaken: (coin: Coin) => void,
   ) {
@@ -35,10 +35,10 @@ export class ZaRudCoinFly extends Script<Coin> {
   }
 
   override update(): void {
-    const { owner, m_roleComp } = this;
-    if (!overlap(owner, m_roleComp)) return;
+    const { owner, role } = this;
+    if (!overlap(owner, role)) return;
     SoundMgr.instance.playSound('ZaRUD/coin');
-    GameData.inst.zaRUDGold += this.m_coin;
+    GameData.inst.zaRUDGold += this.worth;
     this.onTaken(owner);
     owner.dispose();
   }

@@ -12,12 +12,12 @@ const RETURN_MS = 5000;
 
 /** Stands and waits. Whoever hits it is struck back at once, also by its last breath. */
 export class ZaRudMonsterScript extends Script<Monster> {
-  constructor(readonly m_monsterData: ZaRUDMonster) {
+  constructor(readonly row: ZaRUDMonster) {
     super();
   }
 
   override awake(): void {
-    const { ID, Name, Hp } = this.m_monsterData;
+    const { ID, Name, Hp } = this.row;
     const { owner } = this;
     owner.m_c1.selectedIndex = ID - 1;
     owner.m_hpBar.max = Hp;
@@ -29,31 +29,31 @@ export class ZaRudMonsterScript extends Script<Monster> {
 
   private onBeAttack(area: Box, damage: number): void {
     const { owner } = this;
-    const { Atk } = this.m_monsterData;
+    const { Atk } = this.row;
     if (!owner.visible || !overlap(owner, area)) return;
     owner.m_t0.play();
     owner.m_hpBar.value -= damage;
-    gameClock.clear(this, this.getHp);
+    gameClock.clear(this, this.refill);
     if (owner.m_hpBar.value <= 0) this.die();
-    else gameClock.once(REFILL_MS, this, this.getHp);
+    else gameClock.once(REFILL_MS, this, this.refill);
     if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
   private die(): void {
-    const { owner, m_monsterData } = this;
+    const { owner, row } = this;
     owner.visible = false;
-    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [m_monsterData, owner]);
-    gameClock.once(RETURN_MS, this, this.reSet);
-    if (m_monsterData.DeathSound) SoundMgr.instance.playSound(`ZaRUD/${m_monsterData.DeathSound}`);
+    EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [row, owner]);
+    gameClock.once(RETURN_MS, this, this.comeBack);
+    if (row.DeathSound) SoundMgr.instance.playSound(`ZaRUD/${row.DeathSound}`);
   }
 
-  private getHp(): void {
+  private refill(): void {
     this.owner.m_hpBar.value = this.owner.m_hpBar.max;
   }
 
-  private reSet(): void {
+  private comeBack(): void {
     this.owner.visible = true;
-    this.getHp();
+    this.refill();
   }
 }
