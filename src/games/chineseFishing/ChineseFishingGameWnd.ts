@@ -8,8 +8,9 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Landed } from './catches.ts';
 import { BONUS_ID, isFish } from './catches.ts';
-import { BoatRodScript } from './trip/BoatRodScript.ts';
+import { Boat } from './trip/Boat.ts';
 import { DarkWater } from './trip/DarkWater.ts';
+import { FishingLine } from './trip/FishingLine.ts';
 import { addBonus, fillLake } from './trip/fillLake.ts';
 import type { Lesson } from './trip/lesson.ts';
 import { lessonOn } from './trip/lesson.ts';
@@ -29,7 +30,8 @@ const BONUS_MS = 30_000;
 export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
   private m_fishList: Landed[] = [];
   private m_ChineseLevel!: ChineseLevel;
-  private boat!: BoatRodScript;
+  private boat!: Boat;
+  private line!: FishingLine;
   private tripClock!: TripClock;
   /** Takes away what was there for one trip only. */
   private clearTrip!: () => void;
@@ -43,7 +45,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChineseFishingPauseWnd));
     steer(m_gameUI);
     m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.lesson));
-    this.boat = m_game.m_ship.addScript(new BoatRodScript(m_game));
+    this.boat = m_game.m_ship.addScript(new Boat(m_game));
+    this.line = m_game.m_ship.addScript(new FishingLine());
   }
 
   protected override onShow(): void {
@@ -57,6 +60,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     super.onHide();
     gameClock.clear(this, this.spawnBonusItem);
     this.boat.rest();
+    this.line.rest();
     this.clearTrip();
   }
 
@@ -72,6 +76,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     m_game.m_bg.m_level.selectedPage = String(this.m_ChineseLevel.Level);
     fillLake(m_game, this.m_ChineseLevel);
     this.boat.init();
+    this.line.init();
     this.tripClock = view.addScript(new TripClock(() => this.endTrip()));
     const darkWater = m_game.m_mask.addScript(new DarkWater());
     const toolBelt = m_gameUI.m_tools.addScript(new ToolBelt());
@@ -95,6 +100,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   private endTrip(): void {
     this.boat.rest();
+    this.line.rest();
     // What has just begun to open comes too late.
     WindowMgr.Instance.closeAllWindows();
     const { Level: level } = this.m_ChineseLevel;

@@ -4,7 +4,7 @@ import type { Group } from '#toolkit';
 import { pictureOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
-import { LONGEST } from './BoatRodScript.ts';
+import { LONGEST } from './FishingLine.ts';
 import type { Errand, Lesson } from './lesson.ts';
 
 const LINE_UP_PX = 60;

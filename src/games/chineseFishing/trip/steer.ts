@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { holdOneOf } from '#shell/controls/holdOneOf';
 import type { GameUI } from '../ui/GameChineseFishing.gen.ts';
-import { Sailing } from './BoatRodScript.ts';
+import { Sailing } from './Boat.ts';
 
 /** The left thumb sails, the right one holds the line down. */
 export function steer({ m_leftBtn, m_rightBtn, m_pgBtn }: GameUI): void {

@@ -3,22 +3,15 @@ import { EventNames } from '#core/EventNames';
 import type { ChineseFish, ChineseProp } from '#core/rows/chineseFishing';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { Point, Script, stage, within } from '#engine';
+import { Point, Script, stage } from '#engine';
 import { Figure } from '#shell/Figure';
-import { follow } from '#shell/map/follow';
 import { isFish, isJunk, isTagged, pictureOf, showCatch } from '../catches.ts';
 import { ToolType } from '../tools.ts';
-import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
+import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
 
 /** Pixels a millisecond. */
-const SHIP_SPEED = 0.2;
-const THROW_ROD_SPEED = 0.2;
-/** Degrees a step, and at most. */
-const SHIP_ROTATE = 0.8;
-const MOST_TILT = 20;
-/** So far beyond the last fish the boat goes, px. */
-const BEYOND = 60;
+const SPEED = 0.2;
 /** The line's length, px. */
 const SHORTEST = 20;
 /** The hook lies on the ground then, where no fish swims. */
@@ -32,44 +25,26 @@ const STRUGGLES = 5;
 
 const REELING = 'ChineseFish/ReeelingIn';
 
-export enum Sailing {
-  Stop = 0,
-  Left = 1,
-  Right = 2,
-}
-
-/** The boat, its line and what hangs on it. It stays with the boat from trip to trip. */
-export class BoatRodScript extends Script<Ship> {
-  private m_direction = Sailing.Stop;
+/** The line, its hook and what hangs on it. It stays with the boat from trip to trip. */
+export class FishingLine extends Script<Ship> {
   private m_throwRod = false;
   private m_getFish: ChineseFish | null = null;
   private readonly m_rodPos = new Point();
   private m_rodSpeedPro = 1;
-  private m_shipSpeedPro = 1;
-  private readonly m_waterSk = new Figure('ChineseFish/shuihua');
   private readonly m_boWenSk = new Figure('ChineseFish/bowen');
 
-  constructor(private readonly m_game: Game) {
-    super();
-  }
-
   override awake(): void {
-    EventBus.On(EventNames.MVC_BTN_MOUSE, this, this.onButtonMouse);
     EventBus.On(EventNames.MVC_THROW_ROD, this, this.onThrowRod);
     EventBus.On(EventNames.MVC_CFISH_CATCH, this, this.onFishCatch);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
-    const { m_splashHolder, m_fish } = this.owner;
     this.owner.addScript(new Angler());
-    this.m_waterSk.visible = false;
     this.m_boWenSk.visible = false;
-    m_splashHolder.addChild(this.m_waterSk);
-    m_fish.addChild(this.m_boWenSk);
+    this.owner.m_fish.addChild(this.m_boWenSk);
   }
 
   /** Before each trip: tools are for one trip only. */
   init(): void {
     this.m_rodSpeedPro = 1;
-    this.m_shipSpeedPro = 1;
     this.rest();
   }
 
@@ -81,47 +56,21 @@ export class BoatRodScript extends Script<Ship> {
     m_hookState.selectedPage = 'free';
     this.m_getFish = null;
     this.m_throwRod = false;
-    this.onButtonMouse(Sailing.Stop);
   }
 
   override update(ms: number): void {
-    this.sail(ms);
     this.moveLine(ms);
     this.hangOnLine();
     if (!this.m_getFish) this.tellHook();
-  }
-
-  // ---- What the player presses
-
-  private onButtonMouse(direction: Sailing = Sailing.Stop): void {
-    this.m_direction = direction;
-    this.m_waterSk.visible = direction !== Sailing.Stop;
-    this.m_waterSk.scaleX = direction === Sailing.Left ? -1 : 1;
   }
 
   private onThrowRod(isHeld: boolean): void {
     this.m_throwRod = isHeld;
   }
 
-  // ---- The boat
-
-  private sail(ms: number): void {
-    const { owner, m_game, m_direction } = this;
-    const { x, width } = m_game.m_fishView;
-    const way = SHIP_SPEED * ms * this.m_shipSpeedPro;
-    if (m_direction === Sailing.Left && owner.x > x) owner.x -= way;
-    if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
-    const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
-    const { angle } = owner.m_ship;
-    owner.m_ship.angle += within(tilt - angle, -SHIP_ROTATE, SHIP_ROTATE);
-    follow(m_game, owner.m_line);
-  }
-
-  // ---- The line
-
   private moveLine(ms: number): void {
     const { m_line } = this.owner;
-    const way = THROW_ROD_SPEED * ms * this.m_rodSpeedPro;
+    const way = SPEED * ms * this.m_rodSpeedPro;
     if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(LONGEST, m_line.height + way);
     else if (m_line.height > SHORTEST) m_line.height = Math.max(SHORTEST, m_line.height - way);
     else if (this.m_getFish) this.land(this.m_getFish);
@@ -176,10 +125,7 @@ export class BoatRodScript extends Script<Ship> {
   }
 
   private onGetTools(tools: readonly ChineseProp[]): void {
-    for (const { Type, Value } of tools) {
-      if (Type === ToolType.FastLine) this.m_rodSpeedPro += Value;
-      if (Type === ToolType.FastBoat) this.m_shipSpeedPro = Math.max(Value, this.m_shipSpeedPro);
-    }
+    for (const { Type, Value } of tools) if (Type === ToolType.FastLine) this.m_rodSpeedPro += Value;
   }
 }
 
