@@ -38,7 +38,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
     this.addButton(m_taskBtn, () => this.openRoomList(false));
     this.addButton(m_backBtn, () => this.openRoomList(true));
-    this.gun = m_gunBtn.addScript(new GunButton(() => this.scene?.m_playerComp.scaleX ?? 1));
+    this.gun = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
     m_handBtn.addScript(new ButtonKey('E'));
     m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
   }
@@ -68,19 +68,19 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private onGameMode(mode: SchoolGameMode): void {
     this.scene?.begin(mode);
-    if (this.scene?.m_gameData?.asksForGoods) this.openRoomList(false);
+    if (this.scene?.run?.asksForGoods) this.openRoomList(false);
   }
 
   /** Each run is paid once. */
   private onSubmitTask(): void {
-    const data = this.scene?.m_gameData;
+    const data = this.scene?.run;
     if (!data || data.isHandedIn) return;
     data.isHandedIn = true;
     WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data });
   }
 
   private onPlayerDead(): void {
-    if (!this.scene?.m_gameData?.isHandedIn) WindowMgr.Instance.openWindow(SchoolReLifeWindow);
+    if (!this.scene?.run?.isHandedIn) WindowMgr.Instance.openWindow(SchoolReLifeWindow);
   }
 
   // ---- Buttons
@@ -88,7 +88,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   private useHand(): void {
     const { scene } = this;
     if (!scene) return;
-    const { reach, m_goodsDataNow: goods } = scene;
+    const { reach, found: goods } = scene;
     if (reach === 'enter') scene.enterRoom();
     else if (reach === 'leave') scene.leaveRoom();
     else if (reach === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
@@ -99,12 +99,12 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 
   private openBag(): void {
-    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.m_gameData });
+    WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.run });
   }
 
   /** The task belongs to a run. */
   private openRoomList(over: boolean): void {
-    const { m_gameData: data, m_inMapName: room = null } = this.scene ?? {};
+    const { run: data, room = null } = this.scene ?? {};
     if (data) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { data, room, over });
   }
 }

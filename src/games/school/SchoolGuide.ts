@@ -17,10 +17,10 @@ export class SchoolGuide extends Guide {
   protected override advise(): Advice | null {
     const scene = this.scene();
     if (!scene) return null;
-    return scene.m_gameData ? this.inSchool(scene.m_gameData, scene.m_inMapName) : this.atHome(scene);
+    return scene.run ? this.inSchool(scene.run, scene.room) : this.atHome(scene);
   }
 
-  private atHome({ reach, m_mapComp }: SchoolScene): Advice {
+  private atHome({ reach, map }: SchoolScene): Advice {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
     const advice = advise();
     if (advice?.act === 'buy') return [`去商店买${advice.goods.Name}`, m_shopBtn];
@@ -28,7 +28,7 @@ export class SchoolGuide extends Guide {
     if (advice?.act === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
     return [
       '推开教学楼的门，开始今晚的任务',
-      reach === 'start' ? m_handBtn : (m_mapComp?.getChild('door_start') ?? null),
+      reach === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),
     ];
   }
 

@@ -27,26 +27,26 @@ const DOOR_X = 150;
 /** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
 export class SchoolScene {
   /** From the first step into the hallway until the task is handed in. */
-  m_gameData: SchoolRun | null = null;
+  run: SchoolRun | null = null;
   /** The room in which the player is: none in the hallway and at home. */
-  m_inMapName: string | null = null;
+  room: string | null = null;
   /** What his hand can do where he stands, and what lies there. */
   reach: HandPage = 'none';
-  m_goodsDataNow: Stack[] = [];
-  m_mapComp: Component | null = null;
-  readonly m_playerComp = Player.createInstance();
+  found: Stack[] = [];
+  map: Component | null = null;
+  readonly player = Player.createInstance();
 
-  private readonly m_playerSc: SchoolPlayerScript;
-  private m_doorList: readonly DisplayObject[] = [];
+  private readonly playerScript: SchoolPlayerScript;
+  private doors: readonly DisplayObject[] = [];
   private places: readonly Component[] = [];
-  private m_hallWayMap = getRandomMap(SchoolMapType.HallWay);
+  private hallway = getRandomMap(SchoolMapType.HallWay);
   /** The door of the hallway by which he has come in, and the one before which he stands. */
-  private m_hallDoorName = '';
+  private hallDoorName = '';
   private doorName = '';
 
   constructor(private readonly view: GameWnd) {
-    view.m_game.addChild(this.m_playerComp);
-    this.m_playerSc = this.m_playerComp.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
+    view.m_game.addChild(this.player);
+    this.playerScript = this.player.addScript(new SchoolPlayerScript(view.m_gameUI.m_hpBar));
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_RESULT_CLOSE, this, this.goHome);
     EventBus.On(EventNames.MVC_RE_LIFE, this, (revived: boolean) => !revived && this.goHome());
@@ -55,7 +55,7 @@ export class SchoolScene {
 
   /** Once in every step. */
   update(): void {
-    follow(this.view.m_game, this.m_playerComp);
+    follow(this.view.m_game, this.player);
     this.reach = this.search() ?? this.findDoor();
     this.view.m_gameUI.m_hand.selectedPage = this.reach;
   }
@@ -67,58 +67,58 @@ export class SchoolScene {
 
   // ---- Ways
 
-  goHome(): void {
-    this.m_gameData = null;
-    this.m_inMapName = null;
+  private goHome(): void {
+    this.run = null;
+    this.room = null;
     this.initMap(getRandomMap(SchoolMapType.Home), START_X);
   }
 
   begin(mode: SchoolGameMode): void {
-    this.m_hallWayMap = getRandomMap(SchoolMapType.HallWay);
-    this.initMap(this.m_hallWayMap, START_X);
-    this.m_gameData = new SchoolRun(
+    this.hallway = getRandomMap(SchoolMapType.HallWay);
+    this.initMap(this.hallway, START_X);
+    this.run = new SchoolRun(
       mode,
-      this.m_doorList.map(({ name }) => name),
+      this.doors.map(({ name }) => name),
     );
   }
 
   enterRoom(): void {
-    const { m_gameData, doorName } = this;
+    const { run, doorName } = this;
     const type = mapTypeOf(doorName);
-    if (!m_gameData || type === undefined) return;
+    if (!run || type === undefined) return;
     const room = roomOf(doorName);
-    this.m_hallDoorName = doorName;
-    this.m_inMapName = room;
-    m_gameData.Room[room] ??= getRandomMap(type);
-    const map = this.initMap(m_gameData.Room[room], DOOR_X);
+    this.hallDoorName = doorName;
+    this.room = room;
+    run.Room[room] ??= getRandomMap(type);
+    const map = this.initMap(run.Room[room], DOOR_X);
     const fromFarEnd = leadsToFarEnd(doorName);
-    if (fromFarEnd) this.m_playerComp.x = map.width - DOOR_X;
+    if (fromFarEnd) this.player.x = map.width - DOOR_X;
     // He looks into the room: that is where they come from.
-    this.m_playerComp.scaleX = fromFarEnd ? -1 : 1;
-    showAbnormal(map, m_gameData.Abnormal[room]);
-    if (m_gameData.Monster[room]) map.addScript(new Monsters(m_gameData.Monster[room], this.m_playerComp));
+    this.player.scaleX = fromFarEnd ? -1 : 1;
+    showAbnormal(map, run.Abnormal[room]);
+    if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], this.player));
   }
 
   leaveRoom(): void {
-    this.m_inMapName = null;
-    const out = wayOut(this.m_hallDoorName, this.doorName);
-    const door = this.initMap(this.m_hallWayMap, START_X).getChild(out);
-    if (door) this.m_playerComp.x = door.x + door.width / 2;
+    this.room = null;
+    const out = wayOut(this.hallDoorName, this.doorName);
+    const door = this.initMap(this.hallway, START_X).getChild(out);
+    if (door) this.player.x = door.x + door.width / 2;
   }
 
   private initMap({ Res, Type }: SchoolMap, x: number): Component {
     const { m_game, m_gameUI } = this.view;
     SoundMgr.instance.stopAllSound();
-    this.m_mapComp?.dispose();
+    this.map?.dispose();
     const map = UIHelper.getComp('GameSchool', Res);
     if (!map) throw new Error(`there is no map ${Res}`);
-    this.m_mapComp = m_game.addChild(map);
+    this.map = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
-    this.m_doorList = map.childrenNamed('door');
+    this.doors = map.childrenNamed('door');
     this.places = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
-    this.m_playerSc.setMap(map.childrenNamed('wall'));
-    this.m_playerComp.x = x;
+    this.playerScript.setMap(map.childrenNamed('wall'));
+    this.player.x = x;
     return map;
   }
 
@@ -126,32 +126,32 @@ export class SchoolScene {
 
   /** Places glint as long as anything lies in them. */
   private search(): HandPage | null {
-    const { m_gameData, m_inMapName, places } = this;
-    if (!m_gameData || !m_inMapName) return null;
-    const goods = m_gameData.goodsIn(m_inMapName, places.length);
+    const { run, room, places } = this;
+    if (!run || !room) return null;
+    const goods = run.goodsIn(room, places.length);
     places.forEach((place, i) => {
       const glint = place.getChild('glint');
       if (glint) glint.visible = goods[i]?.length !== 0;
     });
     const found = goods[places.findIndex((place) => this.isBefore(place))];
     if (!found) return null;
-    this.m_goodsDataNow = found;
+    this.found = found;
     return 'search';
   }
 
   private findDoor(): HandPage {
-    const door = this.m_doorList.findLast((door) => this.isBefore(door));
+    const door = this.doors.findLast((door) => this.isBefore(door));
     this.doorName = door?.name ?? '';
     return door ? pageOf(door.name) : 'none';
   }
 
   private isBefore({ x, width }: DisplayObject): boolean {
-    const { m_playerComp } = this;
-    return x < m_playerComp.x && m_playerComp.x < x + width;
+    const { player } = this;
+    return x < player.x && player.x < x + width;
   }
 
   private onPickGoods({ id }: Stack): void {
-    if (id === TASK_GOODS_ID && this.m_gameData) this.m_gameData.m_getTaskGoodsNum++;
+    if (id === TASK_GOODS_ID && this.run) this.run.m_getTaskGoodsNum++;
   }
 }
 
