@@ -29,12 +29,16 @@ export class OreGuide extends Script<OreGameUI> {
     const weapon = missingWeapon(ofOne);
     const aims = weapon ? aimsFor(weapon) : [];
     const isNew = GameData.inst.HjmMiningBag.length === 0;
-    const isDone = aims.length > 0 && aims.every(({ has, num }) => has >= num);
+    const open = aims.filter(({ has, num }) => has < num);
+    // Nobody climbs back up: what he has dug past waits for the next trip.
+    const missed = open.filter(({ ore }) => ore && line > linesOf(ore, mapId).DownLine);
+    const isDone = aims.length > 0 && missed.length === open.length;
     const progress = aims.map(({ name, has, num, ore }) => {
-      const below = ore ? topLineOf(ore, mapId) - line : 0;
+      const below = ore ? linesOf(ore, mapId).UpLine - line : 0;
       return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
     });
     if (isNew) m_hint.text = '按住镐头，挖开脚下的矿';
+    else if (isDone && missed[0]) m_hint.text = `再往下没有${missed[0].name}了，先回家结算`;
     else if (isDone) m_hint.text = '这趟挖够了，回家结算';
     else m_hint.text = `${weapon?.Name}：${progress.join('　')}`;
     m_hint.visible = isNew || aims.length > 0;
@@ -66,8 +70,8 @@ function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
   return [{ name: '金币', has: ofOne.coins + worth, num: weapon.MaterialCoin ?? 0 }];
 }
 
-/** Where an ore begins in a mine. */
-function topLineOf(ore: number, mapId: number): number {
+/** Between which lines of a mine an ore lies. */
+function linesOf(ore: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
   const isIt = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${ore}&`);
-  return TableMgr.inst.sys_HjmWorldOre.getArr().find(isIt)?.UpLine ?? 0;
+  return TableMgr.inst.sys_HjmWorldOre.getArr().find(isIt) ?? { UpLine: 0, DownLine: Infinity };
 }
