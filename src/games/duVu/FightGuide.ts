@@ -54,7 +54,7 @@ export class FightGuide extends Guide {
     const isNear = (foe: DisplayObject, px: number) =>
       fighter !== undefined && Math.hypot(foe.x - fighter.x, foe.y - fighter.y) < px;
     if (foes.some((foe) => foe instanceof DuVuBoss && isNear(foe, BOSS_PX)))
-      return ['它举刀就闪开，落空了再打'];
+      return ['它举刀就突进闪开，落空了再打'];
     if (GameData.inst.duvuLevel >= VETERAN || !foes.some((foe) => isNear(foe, NEAR_PX))) return null;
     return m_gunBtn.m_pn.selectedIndex > 0
       ? ['蓄满了！按下蓄力，一松手就砸', m_gunAtkBtn]
