@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
@@ -86,11 +87,13 @@ test('who falls does so once, loses his bag with all windows over it, and stands
   expect(isOpen('BagXXWnd')).toBe(true);
   const home = vi.fn();
   EventBus.On(EventNames.MVC_GO_HOME, home, home);
+  const tips = vi.spyOn(Tips, 'showTips');
   // Three come at once, right where he stands.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   hud.m_hpBar.value = 5;
   runFor(10_000);
   expect(home).toHaveBeenCalledTimes(1);
+  expect(tips).toHaveBeenNthCalledWith(1, '妖兽在打你，快关上窗口！');
   expect([game.BagItemNum, isOpen('GameXXWnd'), isOpen('BagXXWnd')]).toEqual([0, false, false]);
   const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!;
   expect(view.m_map.childrenOf(PlayerXX)).toHaveLength(1);

@@ -1,6 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
@@ -31,6 +33,9 @@ import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 /** Over the enemies, under the player. */
 const PUFF_LAYER = 1;
 
+/** So long a warning is read. */
+const WARNING_MS = 3000;
+
 /** What ends with a battle: who has lost his bag has nothing left to wear. */
 const PANES = [BagXXItemWnd, BaoXXWnd, ZavIrovBagWindow];
 
@@ -43,6 +48,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   private field!: Field;
   private hits!: Hits;
   private drops!: Drops;
+  private warnedAt = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super(GameXXWnd, { isLoopNative: true, closeDispose: true });
@@ -63,6 +69,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     SoundMgr.instance.playMusic('ZavIrov/gameBgm');
     EventBus.On(EventNames.MVC_XX_ENEMY_DEAD, this, this.onEnemyDead);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => showContents(this.boxes));
+    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warn);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.startGame(this.uiOpenData?.level ?? 0);
   }
@@ -127,6 +134,13 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
       playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;
     this.drops.add(exp, x, y);
     this.showLeft(this.enemiesLeft - 1);
+  }
+
+  /** The battle goes on beneath bag and box: whoever reads there hears of it in time. */
+  private warn(): void {
+    if (WindowMgr.Instance.stack.at(-1) === this || gameClock.now < this.warnedAt + WARNING_MS) return;
+    this.warnedAt = gameClock.now;
+    Tips.showTips('妖兽在打你，快关上窗口！');
   }
 
   private get isAtHome(): boolean {
