@@ -6,7 +6,7 @@ import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import type { Component } from '#toolkit';
-import { startGuide } from '../hud/Guide.ts';
+import { Guide } from '../hud/Guide.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import { Counter } from '../windows/Counter.ts';
@@ -57,7 +57,7 @@ export class Half {
     for (const panel of [hud.m_workWnd, hud.m_shopWnd]) panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (tool) => store.take(tool));
-    startGuide(hud, this.role);
+    hud.m_hint.addScript(new Guide(hud, this.role));
   }
 
   /** Takes its half, also when the screen gets another size. */

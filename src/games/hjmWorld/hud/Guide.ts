@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
-import { gameClock, input, Script } from '#engine';
-import { PointingHand } from '#shell/effects/PointingHand';
+import { input } from '#engine';
+import type { Lead } from '#shell/effects/WayGuide';
+import { WayGuide } from '#shell/effects/WayGuide';
 import { recipes } from '../crafting.ts';
 import { HjmwItemType } from '../kinds.ts';
 import type { Role } from '../Role.ts';
@@ -9,42 +10,22 @@ import type { Hud } from './Hud.ts';
 import type { Step } from './nextStep.ts';
 import { describeNeeds, nextStep } from './nextStep.ts';
 
-const LOOK_MS = 300;
-
-/**
- * Tells what to do next, and shows where to press for it. `alone` are the buttons of whoever plays alone: his weapon does
- * not strike by itself, and there are mines.
- */
-export function startGuide(hud: Hud, role: Role, alone: ButtonsAlone | null = null): void {
-  hud.addScript(new Guide(hud, role, alone));
-}
-
-type ButtonsAlone = Pick<GameUI, 'm_btnAttack' | 'm_btnOre'>;
-
-class Guide extends Script {
-  private goal: DisplayObject | null = null;
-
+/** Tells what to do next, and shows where to press for it. */
+export class Guide extends WayGuide {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    private readonly alone: ButtonsAlone | null,
+    /** The buttons of whoever plays alone: his weapon does not strike by itself, and there are mines. */
+    private readonly alone: Pick<GameUI, 'm_btnAttack' | 'm_btnOre'> | null = null,
   ) {
-    super();
+    super(hud.m_hint, hud.m_hand);
   }
 
-  override awake(): void {
-    this.hud.m_hand.addScript(new PointingHand(() => this.goal));
-    gameClock.loop(LOOK_MS, this, this.look);
-    this.look();
-  }
-
-  private look(): void {
+  protected override lead(): Lead | null {
     const step = nextStep(this.role.own);
-    const goal = step && this.placeOf(step);
+    const place = step && this.placeOf(step);
     // Beneath a window or an open panel nothing can be pressed.
-    this.goal = goal && input.canPress(goal) ? goal : null;
-    this.hud.m_hint.visible = step !== null;
-    if (step) this.hud.m_hint.text = this.wordsFor(step);
+    return step && { words: this.wordsFor(step), press: place && input.canPress(place) ? place : null };
   }
 
   private placeOf({ kind, tool }: Step): DisplayObject | null {

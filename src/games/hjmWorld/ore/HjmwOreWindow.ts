@@ -25,7 +25,6 @@ import { OreGuide } from './OreGuide.ts';
 /** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
 export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private m_mapId = 1;
-  private guide!: OreGuide;
   /** Seconds of doubled damage that are left, also for the next visit. */
   m_dbAtkTime = 0;
 
@@ -34,8 +33,9 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList } = this.view.m_gameUI;
-    this.guide = this.view.m_gameUI.addScript(new OreGuide());
+    const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList, m_hint } =
+      this.view.m_gameUI;
+    m_hint.addScript(new OreGuide(this.view.m_gameUI, () => this.depth));
     m_ctrl.addScript(new TouchJoystick());
     m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', HJMW_BOOST_TIME));
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));
@@ -62,10 +62,12 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 
   private onOreBagChange(): void {
-    const { m_game, m_gameUI } = this.view;
-    m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
-    const [player] = m_game.childrenOf(Player);
-    if (player) this.guide.plan(this.m_mapId, lineAt(player.y + player.height));
+    this.view.m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
+  }
+
+  private get depth() {
+    const [player] = this.view.m_game.childrenOf(Player);
+    return { mapId: this.m_mapId, line: player ? lineAt(player.y + player.height) : 0 };
   }
 
   /** Each time it is a new mine, whatever was dug before; the bag stays. */

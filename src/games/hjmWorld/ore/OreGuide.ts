@@ -1,10 +1,9 @@
 import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
-import { PointingHand } from '#shell/effects/PointingHand';
+import type { Lead } from '#shell/effects/WayGuide';
+import { WayGuide } from '#shell/effects/WayGuide';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { needsOf } from '../crafting.ts';
@@ -15,34 +14,40 @@ import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
 const LINES_IN_SIGHT = 4;
 
-/** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
-export class OreGuide extends Script<OreGameUI> {
-  private goal: DisplayObject | null = null;
+/** Where somebody digs: in which mine, and how many lines down. */
+interface Depth {
+  readonly mapId: number;
+  readonly line: number;
+}
 
-  override awake(): void {
-    this.owner.m_hand.addScript(new PointingHand(() => this.goal));
+/** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
+export class OreGuide extends WayGuide {
+  constructor(
+    private readonly ui: OreGameUI,
+    private readonly depth: () => Depth,
+  ) {
+    super(ui.m_hint, ui.m_hand);
   }
 
-  /** For somebody who stands in such a line of such a mine, and for what he has dug so far. */
-  plan(mapId: number, line: number): void {
-    const { m_atkBtn, m_pauseBtn, m_hint } = this.owner;
+  protected override lead(): Lead | null {
+    const { m_atkBtn, m_pauseBtn } = this.ui;
+    if (GameData.inst.HjmMiningBag.length === 0) return { words: '按住镐头，挖开脚下的矿', press: m_atkBtn };
     const weapon = missingWeapon(ofOne);
-    const aims = weapon ? aimsFor(weapon) : [];
-    const isNew = GameData.inst.HjmMiningBag.length === 0;
+    if (!weapon) return null;
+    const { mapId, line } = this.depth();
+    const aims = aimsFor(weapon);
     const open = aims.filter(({ has, num }) => has < num);
     // Nobody climbs back up: what he has dug past waits for the next trip.
     const missed = open.filter(({ ore }) => ore && line > linesOf(ore, mapId).DownLine);
-    const isDone = aims.length > 0 && missed.length === open.length;
+    if (missed.length === open.length) {
+      const words = missed[0] ? `再往下没有${missed[0].name}了，先回家结算` : '这趟挖够了，回家结算';
+      return { words, press: m_pauseBtn };
+    }
     const progress = aims.map(({ name, has, num, ore }) => {
       const below = ore ? linesOf(ore, mapId).UpLine - line : 0;
       return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
     });
-    if (isNew) m_hint.text = '按住镐头，挖开脚下的矿';
-    else if (isDone && missed[0]) m_hint.text = `再往下没有${missed[0].name}了，先回家结算`;
-    else if (isDone) m_hint.text = '这趟挖够了，回家结算';
-    else m_hint.text = `${weapon?.Name}：${progress.join('　')}`;
-    m_hint.visible = isNew || aims.length > 0;
-    this.goal = isNew ? m_atkBtn : isDone ? m_pauseBtn : null;
+    return { words: `${weapon.Name}：${progress.join('　')}` };
   }
 }
 

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
-import { startGuide } from '../hud/Guide.ts';
+import { Guide } from '../hud/Guide.ts';
 import { isWeapon } from '../kinds.ts';
 import { leaveFor } from '../places.ts';
 import { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
@@ -33,7 +33,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
     const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [this.role], true);
     settle(ground, this.role.own.built);
     this.enter(ground, Fallen.InWorld);
-    startGuide(m_gameUI, this.role, m_gameUI);
+    m_gameUI.m_hint.addScript(new Guide(m_gameUI, this.role, m_gameUI));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
   }
 
