@@ -332,6 +332,19 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   expect([length, clicker.equipment.length]).toEqual([2, 1]);
 });
 
+test('the hand does not point to a pellet that has to be fetched, but shows the jump to one overhead', () => {
+  const view = openClicker();
+  const { m_hand, m_jumpBtn } = view;
+  const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
+  tap(m_addEnemy1);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
+  runFor(2 * DEATH_MS);
+  expect([m_enemyScene.children.length, m_hand.visible]).toEqual([1, false]);
+  m_enemyScene.children[0]!.moveTo(m_player.x, m_player.y - 150);
+  runFor(DEATH_MS);
+  expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
+});
+
 test('keys and one finger steer, in the same words', () => {
   const heard = vi.fn();
   const { view } = openEater();

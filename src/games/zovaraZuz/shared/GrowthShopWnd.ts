@@ -44,7 +44,10 @@ export abstract class GrowthShopWnd<
   }
 
   protected onUpdateGoods(): void {
-    this.view.m_list.count = this.bag.equipment.length;
+    const { m_list } = this.view;
+    m_list.count = this.bag.equipment.length;
+    // Something else may lie now where the chosen thing was.
+    m_list.selectedIndex = -1;
   }
 
   protected abstract onClickItem(entry: BagEntry): void;
