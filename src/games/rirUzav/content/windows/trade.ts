@@ -5,7 +5,6 @@ import {
   component,
   cover,
   field,
-  icon,
   inked,
   inMiddle,
   label,
@@ -21,6 +20,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { fishPictures } from '../fish.ts';
 import { jade as p } from '../palette.ts';
 import { small, view } from './frames.ts';
 
@@ -129,7 +129,7 @@ const frame = { title: '以鱼换鱼', x: 90, y: 100, width: 1100, height: 560, 
 export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
   parts: inMiddle([
     {
-      ...windowGround('ExchangeGround', p, frame, [picture(icon('noto:fish', 60), { x: 150, y: 158 })]),
+      ...windowGround('ExchangeGround', p, frame, [picture(fishPictures.wp41!, { x: 190, y: 188 })]),
       name: 'bg',
     },
     text('', { name: 'wordsTF', x: 220, y: 164, width: 840, height: 48, ...inked(p, 28) }),
