@@ -119,7 +119,7 @@ describe('one player', () => {
     const { inst } = GameData;
     expect(next()).toEqual(['按住攻击，砍倒旁边的树', true]);
     inst.HjmRoleExp = 1;
-    expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', false]);
+    expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
     inst.HjmwCoin = 100;
     inst.addHjmwBagItem(EARTH, 10);
     expect(next()).toEqual(['石剑还差：铜锭 0/10', true]);

@@ -34,9 +34,8 @@ export class Guide extends WayGuide {
     if (kind === 'craft') return hud.m_btnGzt;
     if (kind === 'buy') return hud.m_btnShop;
     if (kind === 'wield') return hud.m_bagList.rowAt(role.own.bag.findIndex(({ id }) => id === tool.ID));
-    // Whoever can pay for his first weapon needs only ore. Later he knows where that is.
-    const isReadyToDig = tool === recipes()[0] && role.own.coins >= (tool.MaterialCoin ?? 0);
-    return kind === 'gather' && isReadyToDig ? (alone?.m_btnOre ?? null) : null;
+    // What the first weapon needs lies in the mine. Later he knows that.
+    return kind === 'gather' && tool === recipes()[0] ? (alone?.m_btnOre ?? null) : null;
   }
 
   private wordsFor({ kind, tool }: Step): string {
