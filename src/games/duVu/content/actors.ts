@@ -19,8 +19,8 @@ import { temple } from './palette.ts';
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  readonly bar: Readonly<{ width: number; height: number }>;
-  /** How far the bar is over the body: a figure is taller than what is hit of it. */
+  /** How high its bar is, and how far over the body: a figure is taller than what is hit of it. */
+  readonly bar: number;
   readonly over: number;
 }
 
@@ -45,6 +45,7 @@ const struck = {
 
 function foe(name: string, size: BodySize, id?: string): ComponentSource {
   const { width, height, bar, over } = size;
+  const barWidth = width + 6;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
@@ -52,11 +53,11 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
     parts: [
       shape('none', { name: 'bg', index: 0, width, height }),
       layer(name, size, 1),
-      place(hpBar(`${name}Hp`, temple, bar.width, bar.height, 'enemy'), {
+      place(hpBar(`${name}Hp`, temple, barWidth, bar, 'enemy'), {
         name: 'hpBar',
         index: 2,
-        x: (width - bar.width) / 2,
-        y: -over - bar.height,
+        x: (width - barWidth) / 2,
+        y: -over - bar,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
     ],
@@ -71,18 +72,8 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
   });
 }
 
-export const DuVuEnemy = foe('DuVuEnemy', {
-  width: 80,
-  height: 104,
-  bar: { width: 86, height: 12 },
-  over: 34,
-});
-/** It follows while it strikes, as far to the side as it is wide: whoever walks away at once must get out of that. */
-export const DuVuBoss = foe(
-  'DuVuBoss',
-  { width: 76, height: 186, bar: { width: 122, height: 18 }, over: 56 },
-  '929gqa',
-);
+export const DuVuEnemy = foe('DuVuEnemy', { width: 80, height: 104, bar: 12, over: 34 });
+export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, '929gqa');
 
 const aura = artAt(
   -74,
