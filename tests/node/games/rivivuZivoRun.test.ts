@@ -266,6 +266,15 @@ describe('two players', () => {
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
+  test('who still looks for boxes is told that the other one takes him home', () => {
+    const { huds, maps } = beginDuo();
+    const [first] = maps[0].childrenOf(Player);
+    const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
+    first!.moveTo(x + 50, y + 50);
+    runFor(50);
+    expect(huds.map(({ m_hint }) => m_hint.text)).toEqual(['别走开，马上撤离', '同伴在撤离，一起回家']);
+  });
+
   test('whoever fell first gives up and loses his things; the run ends for both', () => {
     for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
     beginDuo();

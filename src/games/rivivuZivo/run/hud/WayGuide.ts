@@ -16,6 +16,7 @@ const HINTS = {
   more: '再找个箱子，或去撤离点',
   home: '带着宝物去撤离点',
   stay: '别走开，马上撤离',
+  follow: '同伴在撤离，一起回家',
 } as const;
 
 /** Whoever has less of his life than this had better go home. */
@@ -34,10 +35,17 @@ export class WayGuide extends Script<Hud> {
   }
 
   override update(): void {
-    this.owner.m_hint.text = HINTS[this.next];
+    const { next } = this;
+    this.owner.m_hint.text = HINTS[next !== 'stay' && this.isPartnerLeaving ? 'follow' : next];
   }
 
-  private get next(): keyof typeof HINTS {
+  /** The first who gets home ends the run for both. */
+  private get isPartnerLeaving(): boolean {
+    const { players, map } = this.run;
+    return players.some(({ x, y }, i) => i !== this.role.index && map.home.contains(x, y));
+  }
+
+  private get next(): Exclude<keyof typeof HINTS, 'follow'> {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
     if (m_showBox.selectedPage === 'open') return 'take';
