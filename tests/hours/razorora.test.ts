@@ -1,10 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
-import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { AnnoyingGameWnd } from '../../src/games/razorora/AnnoyingGameWnd.ts';
 import figures from '../../src/games/razorora/content/figures.ts';
@@ -14,20 +12,19 @@ import '../../src/games/razorora/launch.ts';
 import { fightOn, letGo, SKILLS } from '../node/games/razororaHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
+import { pressFirst } from './hand.ts';
 
 const CHAMPION = 8;
-/** What leads on from the windows after a fight. */
-const EXITS = ['AnnoyingRelifeWnd/fqBtn', 'AnnoyingResultWnd/returnBtn'];
 
 const owned = () => GameData.inst.gameData.unLockRoles;
 
 /** Fights with the best role that he has, and buys the next one as soon as he can. */
 function goOn({ zeal }: Habits): void {
-  const exit = EXITS.find((path) => driver.find(path)?.touchable);
   const ring = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
   const fight = ring?.view.m_game.children[0]?.getScript(Fight);
-  if (exit) click(exit);
-  else if (!fight) choose();
+  // Those of the windows that tell how a fight has ended.
+  if (pressFirst('fqBtn', 'returnBtn')) return;
+  if (!fight) choose();
   else if (Math.random() < zeal) fightOn(fight, SKILLS);
   else letGo();
 }

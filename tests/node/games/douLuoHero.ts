@@ -1,12 +1,11 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { driver } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { overlap, pointOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
-import { followHand } from '#tests/hours/hand';
+import { followHand, pressFirst } from '#tests/hours/hand';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import type { Prop } from '../../../src/games/douLuo/goods.ts';
 import { propsInBag } from '../../../src/games/douLuo/goods.ts';
@@ -41,7 +40,7 @@ export const takeFirst = () => take(propsInBag()[0]);
 /** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
 export function doAsTold(zeal = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
-    if (!followHand()) leaveWindow();
+    if (!followHand()) pressFirst('noBtn', 'closeBtn');
     return;
   }
   const { m_handBtn, m_hint } = game().m_gameUI;
@@ -57,12 +56,6 @@ export function doAsTold(zeal = 1): void {
     stand();
     followHand();
   }
-}
-
-function leaveWindow(): void {
-  const [window] = driver.windows().slice(-1);
-  const button = ['noBtn', 'closeBtn'].find((name) => driver.find(`${window}/${name}`)?.touchable);
-  if (button) click(`${window}/${button}`);
 }
 
 /** Strikes the nearest one of the place where he is. */
