@@ -12,7 +12,7 @@ export interface Lead {
   readonly goal?: Rectangle | null;
 }
 
-/** A guide over a map: what is to be done lies somewhere else now and then, and a `WayPointer` shows the way to its `goals`. */
+/** A guide over a map: what is to be done lies somewhere else now and then, and an arrow shows the way to its `goals`. */
 export abstract class WayGuide<Panel extends DisplayObject = DisplayObject> extends Guide<Panel> {
   goals: readonly Rectangle[] = [];
   private lookIn = 0;

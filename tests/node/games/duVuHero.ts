@@ -7,13 +7,13 @@ import { RELEASED } from '#shell/controls/stick';
 import { WayFinder } from '#shell/map/WayFinder';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { followHand } from '#tests/hours/hand';
 import type { Component } from '#toolkit';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
 import { partsOf } from '../../../src/games/duVu/maps.ts';
 import type { DuVuPlayer } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
-import { followHand } from '../../hours/hand.ts';
 
 /** So near a foe is fought, and so near one can strike. */
 const [NEAR_PX, MELEE_PX] = [420, 52];
