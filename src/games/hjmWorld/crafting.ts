@@ -24,6 +24,12 @@ export const needsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly N
     return material ? [{ material, num, owned: own.countOf(id) }] : [];
   });
 
+/** What of a recipe still has to be dug. */
+export const lackingOres = (recipe: HjmWorldTool, own: Belongings): readonly Need[] =>
+  needsOf(recipe, own).filter(
+    ({ material, num, owned }) => material.Type === HjmwItemType.Ore && owned < num,
+  );
+
 /** Whether something can be made, as the pages of the button for it; and which material keeps one from it. */
 export type Readiness =
   { readonly page: 'ready' | 'coins' } | { readonly page: 'material'; readonly lacking: HjmWorldTool };

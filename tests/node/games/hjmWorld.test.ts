@@ -14,7 +14,7 @@ import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
-import { MapItem, Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import { MapItem, Monster, Player, WayArrow } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
 const [D, J, S] = [68, 74, 83];
 const [TREE, SWORD, STONE_SWORD, MEAT, EARTH, COPPER] = [4, 10001, 10002, 100001, 1001, 1004];
@@ -131,6 +131,18 @@ describe('one player', () => {
     expect(next()).toEqual(['点背包里的石剑，拿在手上', true]);
     take(STONE_SWORD);
     expect(next()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+  });
+
+  test('an arrow leads to ore that lies in the world, once the weapon breaks it quickly', () => {
+    GameData.inst.HjmRoleExp = 1;
+    const [arrow] = mapOf(solo().m_game).childrenOf(WayArrow);
+    const isShown = (sword: number) => {
+      GameData.inst.addHjmwBagItem(sword, 1);
+      take(sword);
+      runFor(600);
+      return arrow!.visible;
+    };
+    expect([SWORD, STONE_SWORD].map(isShown)).toEqual([false, true]);
   });
 
   test('each level counts its own threshold, and fills the life', () => {

@@ -13,7 +13,7 @@ import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts'
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
-const [J, EARTH, BEST_BOW] = [74, 1001, 10015];
+const [J, EARTH, COPPER, BEST_BOW] = [74, 1001, 1004, 10015];
 /** Beneath the surface and sixty lines. */
 const DEEPEST = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
@@ -44,6 +44,24 @@ test('what is dug goes home over the account, also from several mines', () => {
   expect(WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)).toBeDefined();
   click('HjmWorldSoloWnd/gameUI/btnOre');
   expect(GameData.inst.HjmMiningBag).toEqual([]);
+});
+
+test('who has dug past the ore that he needs is sent home, and so is who has enough to be paid', () => {
+  const { inst } = GameData;
+  click('HjmWorldSoloWnd/gameUI/btnOre');
+  const hintFor = (num: number) => {
+    inst.HjmMiningBag = [{ type: 1, id: EARTH, num }];
+    runFor(300);
+    return mineWindow().view.m_gameUI.m_hint.text;
+  };
+  const [player] = mineWindow().view.m_game.childrenOf(Player);
+  player!.y = DEEPEST / 2;
+  expect(hintFor(5)).toBe('再往下没有铜锭了，先回家结算');
+
+  // Five of a kind may be kept: they are no money.
+  for (const ore of [EARTH, COPPER]) inst.addHjmwBagItem(ore, 10);
+  inst.HjmwCoin = 97;
+  expect([5, 8].map(hintFor)).toEqual(['石剑：金币 97/100', '这趟挖够了，回家结算']);
 });
 
 test('a mine keeps so many kinds, five of each, and pays for the rest', () => {

@@ -1,4 +1,4 @@
-import { pack } from '#kit';
+import { pack, wayArrow } from '#kit';
 import { blocks, shaftBlocks } from './goods/blocks.ts';
 import { entrances } from './goods/entrances.ts';
 import { goods } from './goods/goods.ts';
@@ -94,6 +94,7 @@ export default pack({
     monster,
     mapTrial,
     shaftFloor,
+    wayArrow('WayArrow'),
   ],
   pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },
 });

@@ -6,10 +6,9 @@ import type { Lead } from '#shell/effects/WayGuide';
 import { WayGuide } from '#shell/effects/WayGuide';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { needsOf } from '../crafting.ts';
+import { lackingOres } from '../crafting.ts';
 import { toolOf } from '../goods.ts';
 import { missingWeapon } from '../hud/nextStep.ts';
-import { HjmwItemType } from '../kinds.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
 const LINES_IN_SIGHT = 4;
@@ -61,9 +60,7 @@ interface Aim {
 /** Ore first; nobody brings home more than a little of a kind at once. Then money, which all other ore becomes. */
 function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
   const mined = GameData.inst.HjmMiningBag;
-  const lacks = needsOf(weapon, ofOne).filter(
-    ({ material, num, owned }) => material.Type === HjmwItemType.Ore && owned < num,
-  );
+  const lacks = lackingOres(weapon, ofOne);
   if (lacks.length)
     return lacks.map(({ material: { ID, Name }, num, owned }) => ({
       name: Name,
@@ -71,7 +68,9 @@ function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
       num: Math.min(HJMW_ORE_KEEP_NUM, num - owned),
       ore: ID,
     }));
-  const worth = mined.reduce((sum, { id, num }) => sum + num * (toolOf(id)?.Price ?? 0), 0);
+  // Of each kind a little may be kept, and is not paid for.
+  const paid = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
+  const worth = mined.reduce((sum, { id, num }) => sum + paid(num) * (toolOf(id)?.Price ?? 0), 0);
   return [{ name: '金币', has: ofOne.coins + worth, num: weapon.MaterialCoin ?? 0 }];
 }
 

@@ -6,12 +6,13 @@ import { toolOf } from '../goods.ts';
 import { Guide } from '../hud/Guide.ts';
 import { isWeapon } from '../kinds.ts';
 import { leaveFor } from '../places.ts';
-import { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
+import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
 import { Fallen } from '../windows/HjmwResultWindow.ts';
 import { HjmwShopWindow } from '../windows/HjmwShopWindow.ts';
 import { Ground } from '../world/Ground.ts';
 import { settle } from '../world/settle.ts';
+import { HeapPointer } from './HeapPointer.ts';
 import { MineDoor } from './MineDoor.ts';
 import { SoloScreen } from './SoloScreen.ts';
 
@@ -32,7 +33,10 @@ export class HjmWorldSoloWnd extends SoloScreen {
     const { m_game, m_gameUI } = this.view;
     const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [this.role], true);
     settle(ground, this.role.own.built);
-    this.enter(ground, Fallen.InWorld);
+    const player = this.enter(ground, Fallen.InWorld);
+    ground
+      .put(WayArrow.createInstance, player.x, player.y)
+      .addScript(new HeapPointer(ground, player, this.role.own));
     m_gameUI.m_hint.addScript(new Guide(m_gameUI, this.role, m_gameUI));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
   }

@@ -32,11 +32,12 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
   }
 
   /** Lets him come, and tells what it means there when he falls. */
-  protected enter(ground: Ground, type: Fallen): void {
+  protected enter(ground: Ground, type: Fallen): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
     const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type });
     this.player = enter(ground, new HjmwSoloPlayer(this.role, ground, m_gameUI, die));
+    return this.player;
   }
 
   protected override update(): void {

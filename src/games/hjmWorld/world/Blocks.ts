@@ -67,6 +67,10 @@ export class Blocks extends Script {
     return !this.cells.has(cellOf(x, y));
   }
 
+  get all(): Block[] {
+    return [...this.cells.values()].flat();
+  }
+
   /** Those that reach into an area. */
   in(area: Box): Block[] {
     const found: Block[] = [];
