@@ -11,7 +11,7 @@ const LAYER = 1;
 
 /** The experience that lies about, until the player walks over it. */
 export class Drops {
-  private readonly m_expComp: Exp[] = [];
+  private readonly lying: Exp[] = [];
 
   constructor(private readonly field: Field) {}
 
@@ -20,14 +20,14 @@ export class Drops {
     drop.text = `${exp}`;
     drop.zIndex = LAYER;
     this.field.layer.addChild(drop.moveTo(x, y));
-    this.m_expComp.push(drop);
+    this.lying.push(drop);
   }
 
   checkPickExp(): void {
     const { x, y, width, height } = this.field.player.boundsInParent();
-    for (const drop of [...this.m_expComp]) {
+    for (const drop of [...this.lying]) {
       if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
-      this.m_expComp.splice(this.m_expComp.indexOf(drop), 1);
+      this.lying.splice(this.lying.indexOf(drop), 1);
       GameData.inst.xPlayerExp += Number(drop.text);
       drop.dispose();
       SoundMgr.instance.playSound('ZavIrov/exp');
