@@ -27,7 +27,7 @@ const FOR_RUNNERS = 3;
 const has = () => [...ownedWeapons(ofOne).map(({ Name }) => Name), `degree ${ofOne.level}`];
 
 /** Looks once at the screen, and does what has to be done there. */
-function play(habits: Habits): void {
+function look(habits: Habits): void {
   const front = windows.stack.at(-1);
   if (front instanceof RivivuZivoBattleWnd) playRun(habits);
   else if (front instanceof RivivuZivoHomeWnd) prepare(front);
@@ -79,16 +79,19 @@ function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
   click(`RivivuZivoMapSelectWnd/btnMap${map}`);
 }
 
-const playAnHour = (habits: Habits) => playFor(60, { looksEveryMs: 100, act: () => play(habits), has });
+const play = (minutes: number, habits: Habits) =>
+  playFor(minutes, { looksEveryMs: 100, act: () => look(habits), has });
 
 beforeEach(() => startGame('RivivuZivo', content));
 
-test('whoever goes where it is easy has something new every ten minutes for an hour', () => {
-  expect(playAnHour(steady).longestWait).toBeLessThan(10);
+test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
+  const diary = play(45, steady);
+  expect(diary.longestWait).toBeLessThan(10);
+  expect(diary.minutesTo('加特林机枪')).toBeLessThan(45);
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(playAnHour(clumsy).minutesTo('武士刀')).toBeLessThan(30);
+  expect(play(30, clumsy).minutesTo('武士刀')).toBeLessThan(30);
 });
 
 test('a video and a run past all guards save hardly any time', () => {
@@ -96,5 +99,5 @@ test('a video and a run past all guards save hardly any time', () => {
   click('RivivuZivoHomeWnd/cash');
   click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
-  expect(playAnHour(sly).minutesTo('烈焰弯刀')).toBeGreaterThan(25);
+  expect(play(60, sly).minutesTo('烈焰弯刀')).toBeGreaterThan(25);
 });

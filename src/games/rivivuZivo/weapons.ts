@@ -18,7 +18,7 @@ export function ownedWeapons(owner: Belongings): RivivuZivoEq[] {
 }
 
 /** Somebody used to a gun takes a sword, or the other way round, when it is so many times as strong. */
-const WORTH_A_CHANGE = 10;
+const WORTH_A_CHANGE = 3;
 
 /** Whether the bag has one that is better without a doubt: any for bare fists, or one that is stronger. */
 export function hasBetterInBag(owner: Belongings): boolean {

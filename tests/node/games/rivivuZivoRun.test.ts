@@ -95,7 +95,7 @@ describe('one player', () => {
     expect([GameData.inst.RivivuZivoWeapon, hud.m_hint.text === hint]).toEqual([PISTOL, false]);
   });
 
-  test('a weapon of another kind is advised when it is ten times as strong', () => {
+  test('a weapon of another kind is advised when it is three times as strong', () => {
     const [broom, rifle] = [3001, 3012];
     GameData.inst.RivivuZivoWeapon = broom;
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
