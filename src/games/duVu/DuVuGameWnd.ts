@@ -6,6 +6,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { holdOneOf } from '#shell/controls/holdOneOf';
+import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { BelowTips } from '#shell/effects/BelowTips';
@@ -46,12 +47,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
     m_startBtn.visible = false;
     ui.m_ctrl.addScript(new SteeringJoystick());
     strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_NORMAL));
+    onPress(ui.m_tjBtn, 'L', () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
     holdOneOf([[ui.m_gunAtkBtn, 'K']], (held, before) => {
       if (held !== before) EventBus.Send(EventNames.MVC_ATK_SKILL, [held !== null]);
     });
     this.addButton(ui.m_backBtn, () => WindowMgr.Instance.openWindow(DuVuExitWnd));
     this.addButton(ui.m_gunBtn, () => this.onClickGunBtn());
-    this.addButton(ui.m_tjBtn, () => EventBus.Send(EventNames.MVC_ATK_TUIJIN));
     this.addButton(ui.m_hlBtn, () => EventBus.Send(EventNames.MVC_USE_HULU));
     this.addButton(ui.m_langBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [1]));
     this.addButton(ui.m_dsBtn, () => EventBus.Send(EventNames.MVC_USE_SKILL, [2]));
@@ -60,7 +61,6 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
       else WindowMgr.Instance.openWindow(DuVuAttributeWnd);
     });
     ui.m_gunBtn.addScript(new ButtonKey('Q'));
-    ui.m_tjBtn.addScript(new ButtonKey('L'));
     ui.m_hlBtn.addScript(new ButtonKey('H'));
     ui.m_langBtn.addScript(new ButtonKey('U'));
     ui.m_dsBtn.addScript(new ButtonKey('I'));

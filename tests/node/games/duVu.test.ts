@@ -24,7 +24,7 @@ import { DuVuResultWnd } from '../../../src/games/duVu/windows/DuVuResultWnd.ts'
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
 import { climb, fighter, foes, game, isOpen, steer } from './duVuHero.ts';
 
-const [D, J, K] = [68, 74, 75];
+const [D, J, K, L] = [68, 74, 75, 76];
 
 beforeEach(() => startGame('DuVu', content, ...figures));
 
@@ -186,7 +186,7 @@ test('a charge that is pressed during a stroke begins when that ends, and a lear
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
-test('a dash costs energy only when it moves him, and the stick that is held counts again after it', () => {
+test('a dash begins with the press, costs energy only when it moves him, and the stick that is held counts again after it', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
@@ -195,9 +195,12 @@ test('a dash costs energy only when it moves him, and the stick that is held cou
   const { x } = fighter();
   input.keyDown(D);
   runFor(20);
-  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
-  expect(energy.value).toBe(80);
-  runFor(180);
+  // At once, not when the thumb lifts.
+  input.keyDown(L);
+  runFor(20);
+  expect(Math.floor(energy.value)).toBe(80);
+  runFor(160);
+  input.keyUp(L);
   const dashed = fighter().x;
   runFor(200);
   input.keyUp(D);
