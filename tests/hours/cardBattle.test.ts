@@ -17,7 +17,7 @@ import figures from '../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../src/games/cardsAndDuel/content/game.ts';
 import { CardHero, EnemyD, MapEntrance } from '../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import '../../src/games/cardsAndDuel/launch.ts';
-import type { Diary } from './Diary.ts';
+import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
 /** From which level on somebody goes to each map. */
@@ -26,10 +26,7 @@ const REACH_PX = 150;
 const CROWD_PX = 300;
 const BLOW_S = 0.75;
 
-interface Habits {
-  readonly looksEveryMs: number;
-  /** How often he strikes when he could. */
-  readonly zeal: number;
+interface Fighter extends Habits {
   /** Fights who is so many levels above him. */
   readonly dares: number;
   /** With so little life he leaves by the next way out: on another map he is well again. */
@@ -37,9 +34,9 @@ interface Habits {
   /** Draws his cards for videos, and so many of them. */
   readonly videos?: number;
 }
-const steady: Habits = { looksEveryMs: 200, zeal: 1, dares: 0, flees: 0.2 };
-const clumsy: Habits = { looksEveryMs: 600, zeal: 0.5, dares: 0, flees: 0.2 };
-const sly: Habits = { ...steady, dares: 4, videos: 1 };
+const steady: Fighter = { looksEveryMs: 200, zeal: 1, dares: 0, flees: 0.2 };
+const clumsy: Fighter = { looksEveryMs: 600, zeal: 0.5, dares: 0, flees: 0.2 };
+const sly: Fighter = { ...steady, dares: 4, videos: 1 };
 
 const save = () => GameData.inst;
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
@@ -51,7 +48,7 @@ function lifeFor({ Level, owner }: EnemyScript): number {
 }
 
 /** Fights who is on his level, on the map where those are; draws a card whenever he can, and wears the best. */
-function fight({ zeal, dares, flees }: Habits): void {
+function fight({ zeal, dares, flees }: Fighter): void {
   const { view } = WindowMgr.Instance.getOpenWindow(CardBattleWnd)!;
   const map = view.m_map.children[0] as Component;
   const [hero] = map.childrenOf(CardHero);
@@ -109,7 +106,7 @@ function takeCard(): void {
 }
 
 /** The minutes to each level, card and kind of enemy, for a new player. */
-function play(minutes: number, habits: Habits): Diary {
+function play(minutes: number, habits: Fighter): Diary {
   startGame('CardBattle', content, ...figures);
   save().mapId = 0;
   EventBus.Send(EventNames.MVC_REGAME);

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock, input, runFor, seedChance } from '#engine';
+import { gameClock, runFor, seedChance } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../src/games/cardsAndDuel/content/game.ts';
@@ -13,29 +14,23 @@ import { PlayerF } from '../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import '../../src/games/cardsAndDuel/launch.ts';
 import { SKILL_KEYS } from '../../src/games/cardsAndDuel/villagerDuel/SkillButton.ts';
 import { VillagerGameWnd } from '../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
+import type { Habits } from './Diary.ts';
 
 const REACH_PX = 130;
 const LONGEST_MS = 300_000;
 const DUELS_EACH = 6;
 
-interface Habits {
-  readonly looksEveryMs: number;
-  /** How often he strikes when he could. */
-  readonly zeal: number;
+interface Fighter extends Habits {
   /** From here on he uses his skills. */
   readonly skillsPx: number;
   /** Nearer than that he never goes. */
   readonly keepsAwayPx: number;
 }
-const steady: Habits = { looksEveryMs: 200, zeal: 1, skillsPx: 350, keepsAwayPx: 0 };
-const clumsy: Habits = { looksEveryMs: 600, zeal: 0.5, skillsPx: 350, keepsAwayPx: 0 };
-const sly: Habits = { looksEveryMs: 200, zeal: 1, skillsPx: 900, keepsAwayPx: 450 };
+const steady: Fighter = { looksEveryMs: 200, zeal: 1, skillsPx: 350, keepsAwayPx: 0 };
+const clumsy: Fighter = { looksEveryMs: 600, zeal: 0.5, skillsPx: 350, keepsAwayPx: 0 };
+const sly: Fighter = { looksEveryMs: 200, zeal: 1, skillsPx: 900, keepsAwayPx: 450 };
 
-function tap(key: string): void {
-  input.keyDown(key.charCodeAt(0));
-  runFor(50);
-  input.keyUp(key.charCodeAt(0));
-}
+const tap = (key: string) => hold(50, key.charCodeAt(0));
 
 interface Outcome {
   readonly seconds: number;
@@ -44,7 +39,7 @@ interface Outcome {
 }
 
 /** One duel of a villager against a chance one. */
-function duel(roleId: number, habits: Habits): Outcome {
+function duel(roleId: number, habits: Fighter): Outcome {
   const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
   const { m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn } = view.m_gameUI;
   const skills = [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
@@ -77,7 +72,7 @@ function duel(roleId: number, habits: Habits): Outcome {
 }
 
 /** Duels with all villagers. */
-function duels(habits: Habits): readonly Outcome[] {
+function duels(habits: Fighter): readonly Outcome[] {
   startGame('VillagerDuel', content, ...figures);
   return TableMgr.inst.sys_roleVillager.getArr().flatMap(({ ID, name }) => {
     const outcomes = Array.from({ length: DUELS_EACH }, (_, i) => {
