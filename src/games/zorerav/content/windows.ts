@@ -31,6 +31,7 @@ const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 /** The small windows of a game. */
 export function windows({ palette, won, lost, saveId }: WindowSource) {
   const home = sign('home', 40);
+  const again = sign('again', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
   /** Something to see on the paper of a small window. */
   const SingleChildPanel = component('SingleChildPanel', 140, 120, {
@@ -51,10 +52,10 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
   const go = { y: 288, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
 
   const ResultWnd = component('ZoreravResultWnd', 720, 530, {
-    controllers: { result: ['won', 'lost'] },
+    controllers: { result: ['won', 'lost', 'finished'] },
     parts: [
       windowGround('ResultGround', palette, result),
-      text('', {
+      text('闯关成功！', {
         name: 'title',
         x: 210,
         width: 300,
@@ -63,7 +64,7 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         color: '#ffffff',
         align: 'center',
         valign: 'middle',
-        pages: { result: { lost: { text: '被追上啦！' } } },
+        pages: { result: { lost: { text: '被追上啦！' }, finished: { text: '全部通关！' } } },
       }),
       picture(won.picture, { x: 50, y: 108, pages: { result: { lost: { art: lost.picture } } } }),
       place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
@@ -78,7 +79,8 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         index: 4,
         x: 380,
         y: 424,
-        pages: { result: { lost: { text: '再来', art: sign('again', 40) } } },
+        title: '下一关',
+        pages: { result: { lost: { text: '再来', art: again }, finished: { text: '从头再来', art: again } } },
       }),
       text(won.text, {
         name: 'feat',

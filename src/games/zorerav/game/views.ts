@@ -6,7 +6,6 @@ type View<Parts> = Component & Readonly<Parts>;
 
 export type ResultView = View<{
   m_result: Controller;
-  m_title: TextField;
   m_feat: TextField;
   m_homeBtn: Button;
   m_closeBtn: Button;

@@ -32,14 +32,10 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
 
   protected override onShow(): void {
     super.onShow();
-    const { m_result, m_title, m_closeBtn, m_feat } = this.view;
-    m_result.selectedIndex = this.isWon ? 0 : 1;
-    if (this.isWon) {
-      const { isLast, feat } = this.uiOpenData ?? {};
-      m_title.text = isLast ? '全部通关！' : '闯关成功！';
-      m_closeBtn.text = isLast ? '从头再来' : '下一关';
-      if (feat) m_feat.text = feat;
-    }
+    const { m_result, m_feat } = this.view;
+    const { isLast, feat } = this.uiOpenData ?? {};
+    m_result.selectedPage = !this.isWon ? 'lost' : isLast ? 'finished' : 'won';
+    if (this.isWon && feat) m_feat.text = feat;
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }
 }
