@@ -15,7 +15,7 @@ import '../../../src/games/chemistry/launch.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
 import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
 import { TestTubeScript } from '../../../src/games/chemistry/things/TestTubeScript.ts';
-import type { TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
+import type { AlcoholLamp, TestTube } from '../../../src/games/chemistry/ui/GameChemistry.gen.ts';
 
 const LAB = 'ChemistryGameWnd';
 const [GLASS, HEAT, SOLIDS, LIQUIDS] = [0, 1, 2, 3];
@@ -196,6 +196,19 @@ test('a match at the mouth lights ethanol, which burns up', () => {
   expect(tube().owner.m_burning.visible).toBe(true);
   runFor(5000);
   expect([tube().contents, tube().owner.m_burning.visible]).toEqual([[], false]);
+});
+
+test('a match that has lit the lamp does not lie behind it', () => {
+  take(HEAT, '酒精灯', 700, 440);
+  take(HEAT, '火柴', 880, 440);
+  open('AlcoholLamp');
+  press(`${LAB}/game/MatchBox/hc`);
+  drag(-160, -80);
+  lift();
+  runFor(400);
+  const { x, width } = thing('Match');
+  expect(thing<AlcoholLamp>('AlcoholLamp').m_flame.selectedPage).toBe('lit');
+  expect(x + width).toBeLessThan(700);
 });
 
 test('a liquid dissolves the crystals of a solution that has boiled dry', () => {

@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { Component } from '#toolkit';
 import { LabItem } from '../things/LabItem.ts';
@@ -28,5 +29,5 @@ export class FittingPlaces extends Script<Component> {
   }
 }
 
-export const itemsOn = (table: Component): LabItem[] =>
+export const itemsOn = (table: DisplayObject): LabItem[] =>
   table.children.flatMap((child) => child.getScript(LabItem) ?? []);

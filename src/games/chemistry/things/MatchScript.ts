@@ -1,12 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
 import { input, Point, stage, Tween } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import { itemsOn } from '../table/FittingPlaces.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where it lies beside its box, seen from where it was struck: on the side where the table has more room. */
-const BESIDE = { left: -190, right: 84, y: 40 } as const;
+/** Where it may lie beside its box, seen from where it was struck, the nearest first: on the side where the table has more room. */
+const BESIDE = { left: [-190, -290, -390], right: [84, 184, 284], y: 40 } as const;
 const BACK_MS = 350;
 
 /** A burning match, in the hand that has struck it. */
@@ -34,7 +37,18 @@ export class MatchScript extends LabItem<Match> {
     if (!parent) return;
     parent.addChildAt(owner, 0);
     const isLeft = parent.convertTo(stage, struckAt).x < stage.width / 2;
-    const x = struckAt.x + (isLeft ? BESIDE.right : BESIDE.left);
-    Tween.to(owner, { x, y: struckAt.y + BESIDE.y }, BACK_MS, { ease: 'quadOut' });
+    const places = isLeft ? BESIDE.right : BESIDE.left;
+    const y = struckAt.y + BESIDE.y;
+    const by = places.find((each) => this.isFree(parent, struckAt.x + each, y)) ?? places[0];
+    Tween.to(owner, { x: struckAt.x + by, y }, BACK_MS, { ease: 'quadOut' });
+  }
+
+  /** It would shine through the glass of whatever stands there. */
+  private isFree(table: DisplayObject, x: number, y: number): boolean {
+    const { owner } = this;
+    const area = areaOf(owner);
+    area.x += x - owner.x;
+    area.y += y - owner.y;
+    return itemsOn(table).every((item) => item === this || !areaOf(item.owner).intersects(area));
   }
 }
