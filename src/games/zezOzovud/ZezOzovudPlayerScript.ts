@@ -48,8 +48,11 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     scene.x = within(stage.width / 2 - owner.x, stage.width - scene.width, 0);
   }
 
+  /** The stick says again in every step where it leads; only a new way breaks off a blow. */
   private onJoystickMove(offset: number): void {
-    this.way = Math.sign(offset);
+    const way = Math.sign(offset);
+    if (way === this.way) return;
+    this.way = way;
     if (this.way) this.owner.scaleX = this.way;
     this.setAct(this.way ? GodActType.Move : GodActType.Idle);
   }

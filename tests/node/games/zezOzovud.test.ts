@@ -6,7 +6,7 @@ import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { launch } from '#shell/launch/launch';
-import { click, lift, press, reach } from '#tests/harness/fingers';
+import { click, drag, lift, press, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
@@ -87,6 +87,19 @@ test('whoever walks strikes nothing, and stays on his ground', () => {
   expect([role().x, heard]).toEqual([400 + 120 * 5, []]);
   hold(4000, A);
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
+});
+
+test('a thumb that rests on the stick, or pushes it straight up, keeps nobody from striking', () => {
+  const heard = blows();
+  press('GameGodWnd/ctrl/base', 1);
+  press('GameGodWnd/atkBtn', 2);
+  runFor(3000);
+  const blowsAtRest = heard.length;
+  drag(0, -60, 1);
+  runFor(3000);
+  lift(1);
+  lift(2);
+  expect([blowsAtRest, heard.length]).toEqual([3, 6]);
 });
 
 test.each([
