@@ -199,16 +199,16 @@ test('a match at the mouth lights ethanol, which burns up', () => {
 });
 
 test('a match that has lit the lamp does not lie behind it', () => {
-  take(HEAT, '酒精灯', 700, 440);
+  take(HEAT, '酒精灯', 600, 440);
   take(HEAT, '火柴', 880, 440);
   open('AlcoholLamp');
   press(`${LAB}/game/MatchBox/hc`);
-  drag(-160, -80);
+  drag(-260, -80);
   lift();
   runFor(400);
   const { x, width } = thing('Match');
   expect(thing<AlcoholLamp>('AlcoholLamp').m_flame.selectedPage).toBe('lit');
-  expect(x + width).toBeLessThan(700);
+  expect(x + width).toBeLessThan(600);
 });
 
 test('a liquid dissolves the crystals of a solution that has boiled dry', () => {

@@ -8,8 +8,11 @@ import { itemsOn } from '../table/FittingPlaces.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where it may lie beside its box, seen from where it was struck, the nearest first: on the side where the table has more room. */
-const BESIDE = { left: [-190, -290, -390], right: [84, 184, 284], y: 40 } as const;
+/** Where it lies beside its box, seen from where it was struck: on the side where the table has more room. */
+const BESIDE = { left: -190, right: 84, y: 40 } as const;
+/** If something stands there, it lies so much farther away, or twice as much, and so on. */
+const ASIDE_PX = 20;
+const MOST_TIMES = 20;
 const BACK_MS = 350;
 
 /** A burning match, in the hand that has struck it. */
@@ -37,10 +40,11 @@ export class MatchScript extends LabItem<Match> {
     if (!parent) return;
     parent.addChildAt(owner, 0);
     const isLeft = parent.convertTo(stage, struckAt).x < stage.width / 2;
-    const places = isLeft ? BESIDE.right : BESIDE.left;
+    const [nearest, aside] = isLeft ? [BESIDE.right, ASIDE_PX] : [BESIDE.left, -ASIDE_PX];
     const y = struckAt.y + BESIDE.y;
-    const by = places.find((each) => this.isFree(parent, struckAt.x + each, y)) ?? places[0];
-    Tween.to(owner, { x: struckAt.x + by, y }, BACK_MS, { ease: 'quadOut' });
+    let x = struckAt.x + nearest;
+    for (let times = 0; times < MOST_TIMES && !this.isFree(parent, x, y); times++) x += aside;
+    Tween.to(owner, { x, y }, BACK_MS, { ease: 'quadOut' });
   }
 
   /** It would shine through the glass of whatever stands there. */
