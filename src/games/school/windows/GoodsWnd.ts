@@ -83,7 +83,8 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
   private showPrice(): void {
     const { m_tiao, m_priceTF, m_countTF } = this.view;
     m_countTF.text = `×${m_tiao.value}`;
-    m_priceTF.text = `${this.price}金币`;
+    // What a task asks for has no price.
+    m_priceTF.text = this.price ? `${this.price}金币` : '';
   }
 
   // ---- What can be done
