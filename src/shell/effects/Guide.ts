@@ -5,9 +5,13 @@ import { PointingHand } from './PointingHand.ts';
 /** What to do next, and what to press or where to go for it. */
 export type Advice = readonly [words: string, where?: DisplayObject | null];
 
+/** Nobody sees that advice comes a moment later, but some of it takes reckoning. */
+const LOOK_MS = 200;
+
 /** Tells over a scene what to do next, and lets a hand point there. Each game's own guide knows what that is. */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private where: DisplayObject | null = null;
+  private lookIn = 0;
 
   constructor(
     private readonly line: DisplayObject,
@@ -22,10 +26,13 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.hand.addScript(new PointingHand(() => this.where, this.across));
+    this.hand.addScript(new PointingHand(() => (this.where?.disposed ? null : this.where), this.across));
   }
 
-  override update(_ms: number): void {
+  override update(ms: number): void {
+    this.lookIn -= ms;
+    if (this.lookIn > 0) return;
+    this.lookIn = LOOK_MS;
     const advice = this.advise();
     this.owner.visible = advice !== null;
     this.line.text = advice?.[0] ?? '';

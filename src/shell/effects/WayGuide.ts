@@ -2,9 +2,6 @@ import type { DisplayObject, Rectangle } from '#engine';
 import type { Advice } from './Guide.ts';
 import { Guide } from './Guide.ts';
 
-/** Nobody sees that advice comes a moment later, but on a crowded map it takes some reckoning. */
-const LOOK_MS = 200;
-
 /** What to do next, with what to press for it, or where to go. */
 export interface Lead {
   readonly words: string;
@@ -15,16 +12,8 @@ export interface Lead {
 /** A guide over a map: what is to be done lies somewhere else now and then, and an arrow shows the way to its `goals`. */
 export abstract class WayGuide<Panel extends DisplayObject = DisplayObject> extends Guide<Panel> {
   goals: readonly Rectangle[] = [];
-  private lookIn = 0;
 
   protected abstract lead(): Lead | null;
-
-  override update(ms: number): void {
-    this.lookIn -= ms;
-    if (this.lookIn > 0) return;
-    this.lookIn = LOOK_MS;
-    super.update(ms);
-  }
 
   protected override advise(): Advice | null {
     const lead = this.lead();

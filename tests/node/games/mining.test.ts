@@ -27,7 +27,7 @@ const inBag = (type: number, id: number) =>
 
 /** What the game advises now. */
 function told(): string {
-  runFor(50);
+  runFor(250);
   return game().m_gameUI.m_goal.m_tf.text;
 }
 

@@ -31,7 +31,7 @@ const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
 /** What the game advises now. */
 function told(): string {
-  runFor(200);
+  runFor(250);
   return game().m_gameUI.m_goal.m_tf.text;
 }
 

@@ -28,7 +28,7 @@ const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, n
 
 /** What the game advises now. */
 function told(): string {
-  runFor(50);
+  runFor(250);
   return game().m_gameUI.m_goal.m_tf.text;
 }
 
