@@ -90,13 +90,13 @@ const isInside = (point: PointData, box: Box): boolean => overlap(pointOf(point)
 
 /** Whether a straight line leads through a box; along its edge is beside it. */
 function crosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
-  const across = within(from.x, to.x, x, x + width);
-  const down = within(from.y, to.y, y, y + height);
+  const across = between(from.x, to.x, x, x + width);
+  const down = between(from.y, to.y, y, y + height);
   return Math.max(0, across.enters, down.enters) < Math.min(1, across.leaves, down.leaves);
 }
 
 /** At which shares of a line it is between two values. */
-function within(from: number, to: number, low: number, high: number) {
+function between(from: number, to: number, low: number, high: number) {
   if (from === to) {
     const isBetween = low < from && from < high;
     return { enters: isBetween ? 0 : 1, leaves: isBetween ? 1 : 0 };
