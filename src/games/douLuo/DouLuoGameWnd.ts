@@ -65,10 +65,11 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
   protected override update(): void {
     const { arena, loot, view } = this;
     const { m_handBtn } = view.m_gameUI;
+    const { body, isInShop } = arena;
     follow(view.m_game, arena.player);
-    m_handBtn.visible = arena.isInShop || loot.soulAt(arena.body) !== undefined;
-    m_handBtn.text = arena.isInShop ? '进店' : '捡魂';
-    loot.takeCoins(arena.body);
+    m_handBtn.visible = isInShop || loot.soulAt(body) !== undefined;
+    m_handBtn.text = isInShop ? '进店' : '捡魂';
+    loot.takeCoins(body);
   }
 
   private useHand(): void {

@@ -40,6 +40,7 @@ export class GameGodWnd extends GameScreen<GodView> {
   private ores: readonly Mineral[] = [];
   private held!: HeldGoods;
   private coins!: CoinCounters;
+  private shops: readonly Shop[] = [];
 
   constructor() {
     super(GodView, { isLoopNative: true, closeDispose: true });
@@ -51,6 +52,12 @@ export class GameGodWnd extends GameScreen<GodView> {
     this.coins = ui.m_cash.addScript(new CoinCounters(this.view));
     ui.addScript(new BoostButtons());
     ui.m_ctrl.addScript(new OffsetJoystick());
+    this.shops = [
+      [m_game.m_exBtn, () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow)],
+      [m_game.m_foodBtn, () => WindowMgr.Instance.openWindow(ZezOzovudFoodWindow)],
+      [m_game.m_petBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPetWindow)],
+      [m_game.m_wpBtn, () => WindowMgr.Instance.openWindow(ZezOzovudWeaponWindow)],
+    ];
     for (const [shop, open] of this.shops) this.addButton(shop, open);
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPauseWindow));
     this.addButton(ui.m_bagList.m_bagBtn, () => WindowMgr.Instance.openWindow(ZezOzovudBagWindow));
@@ -126,17 +133,6 @@ export class GameGodWnd extends GameScreen<GodView> {
     const atk = weaponOf(this.held.stack)?.Atk ?? 0;
     const ore = this.ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= atk)];
     if (ore) this.role.x = ore.x;
-  }
-
-  private get shops(): readonly Shop[] {
-    const { m_exBtn, m_foodBtn, m_petBtn, m_wpBtn } = this.view.m_game;
-    const { Instance } = WindowMgr;
-    return [
-      [m_exBtn, () => Instance.openWindow(ZezOzovudExchangeWindow)],
-      [m_foodBtn, () => Instance.openWindow(ZezOzovudFoodWindow)],
-      [m_petBtn, () => Instance.openWindow(ZezOzovudPetWindow)],
-      [m_wpBtn, () => Instance.openWindow(ZezOzovudWeaponWindow)],
-    ];
   }
 
   private get shopsHere(): readonly Shop[] {
