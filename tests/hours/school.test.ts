@@ -61,7 +61,8 @@ function goTo(place: DisplayObject, { looksEveryMs }: Player): void {
   if (ms > looksEveryMs) return;
   runFor(ms);
   holdOnly();
-  if (Math.abs(way) > NEAR) return;
+  // He may have fallen on his way.
+  if (Math.abs(way) > NEAR || driver.windows().at(-1) !== 'SchoolGameWnd') return;
   if (hand() === 'enter') seen.add(roomOf(place.name));
   click('SchoolGameWnd/handBtn');
 }
