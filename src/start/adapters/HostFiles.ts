@@ -1,14 +1,18 @@
 import type { TextureSource } from 'pixi.js';
 import type { Answer, FileSource } from '#engine';
-import { newPicture } from '#engine';
+import { interfaceClock, newPicture } from '#engine';
 import { guarded } from '#platform/guarded';
 import type { MiniGameHost } from './MiniGameHost.ts';
+
+/** What lies on the device and has not been read for so long never will be. */
+const PATIENCE_MS = 15_000;
 
 /** The files of the package, and those that it has stored on the device. */
 export class HostFiles implements FileSource {
   constructor(private readonly host: MiniGameHost) {}
 
-  bytes(filePath: string, answer: Answer<Uint8Array>): void {
+  bytes(filePath: string, tell: Answer<Uint8Array>): void {
+    const answer = inTime(tell);
     const files = this.host.getFileSystemManager();
     if (!files) answer(null, 'the runtime has no files');
     else
@@ -19,7 +23,8 @@ export class HostFiles implements FileSource {
       });
   }
 
-  picture(path: string, answer: Answer<TextureSource>): void {
+  picture(path: string, tell: Answer<TextureSource>): void {
+    const answer = inTime(tell);
     const image = this.host.createImage();
     if (!image) {
       answer(null, 'the runtime has no pictures');
@@ -34,4 +39,17 @@ export class HostFiles implements FileSource {
     const name = this.host.loadFont?.(path);
     answer(typeof name === 'string' ? name : null, 'the runtime cannot read it');
   }
+}
+
+/** Answers once: with what comes, or that nothing does. */
+function inTime<Content>(answer: Answer<Content>): Answer<Content> {
+  const settle: Answer<Content> = (content, reason) => {
+    if (!isOpen) return;
+    isOpen = false;
+    interfaceClock.clearAll(settle);
+    answer(content, reason);
+  };
+  let isOpen = true;
+  interfaceClock.once(PATIENCE_MS, settle, settle, [null, 'the runtime does not answer']);
+  return settle;
 }

@@ -42,8 +42,8 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly subpackages: ReadonlyMap<string, string>;
   /** The folders of those that have come. */
   private readonly loaded = new Set<string>();
-  /** Whether it leaves whoever asks for a subpackage without an answer. */
-  silent = false;
+  /** Whoever asks for these gets no answer. */
+  silentAbout: 'subpackages' | 'files' | null = null;
   size = { windowWidth: 360, windowHeight: 640 };
   /** The first one fills the screen, whatever its own size. */
   readonly canvases: FakeCanvas[] = [];
@@ -113,6 +113,7 @@ export class FakeMiniGame extends FakeRuntime {
     return {
       ...files,
       readFile: (request) => {
+        if (this.silentAbout === 'files') return;
         const { filePath, fail } = request;
         if (this.has(filePath)) files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
         else fail?.('no such file');
@@ -134,7 +135,7 @@ export class FakeMiniGame extends FakeRuntime {
     return 'Letters';
   }
   loadSubpackage({ name, success, fail }: Answers & { name: string }): undefined {
-    if (this.silent) return;
+    if (this.silentAbout === 'subpackages') return;
     const root = this.subpackages.get(name);
     if (!root || this.missing.has(name)) {
       fail?.(root ? 'no network' : 'game.json declares no such subpackage');

@@ -21,7 +21,7 @@ interface Device {
   readonly stored?: Map<string, string>;
   /** Files that do not come. */
   readonly missing?: readonly string[];
-  readonly silent?: boolean;
+  readonly silentAbout?: FakeMiniGame['silentAbout'];
   readonly size?: FakeMiniGame['size'];
   /** What the runtime does wrong. */
   readonly faults?: object;
@@ -40,7 +40,7 @@ beforeAll(async () => {
 /** Runs the package from its first script on, where these global objects are. */
 function start(
   globals: readonly string[],
-  { page = {}, stored, missing = [], silent = false, size, faults }: Device = {},
+  { page = {}, stored, missing = [], silentAbout = null, size, faults }: Device = {},
 ) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
@@ -48,7 +48,7 @@ function start(
     ...Object.fromEntries(globals.map((name) => [name, host])),
   });
   for (const what of missing) host.missing.add(what);
-  host.silent = silent;
+  host.silentAbout = silentAbout;
   if (size) host.size = size;
   Object.assign(host, faults);
   place.run('game.js');
@@ -154,13 +154,13 @@ test('a jingle that two games have lies once in the package, where both find it'
   expect([await find('zuriDevo'), await find('Zorerav')]).toEqual([jingles[0], jingles[0]]);
 });
 
-test('a game whose subpackage never comes is asked for anew', async () => {
+test.each(['subpackages', 'files'] as const)('a game whose %s never come is asked for anew', async (what) => {
   const { host, place, tap } = start(['wx']);
   await place.reach('LauncherWnd/zuriDevo');
-  host.silent = true;
+  host.silentAbout = what;
   await tap('LauncherWnd/zuriDevo');
   await place.reach('PackageLoadingWnd/againBtn');
-  host.silent = false;
+  host.silentAbout = null;
   await tap('PackageLoadingWnd/againBtn');
   await place.reach('ZuriDevoGameWnd/pauseBtn');
 });
@@ -229,14 +229,18 @@ test('the loading screen comes as soon as its own package can be had', async () 
   await place.reach('LauncherWnd/gamesBtn');
 });
 
-test.each([{ missing: ['subpack2'] }, { missing: ['res/fgui/Home.json'] }, { silent: true }])(
-  'with $missing missing, or without an answer, the loading screen offers another try',
+test.each([
+  { missing: ['subpack2'] },
+  { missing: ['res/fgui/Home.json'] },
+  { silentAbout: 'subpackages' } as const,
+])(
+  'with $missing missing, or no answer about $silentAbout, the loading screen offers another try',
   async (device) => {
     const { host, place, tap } = start(['wx'], device);
     await place.reach('retryBtn');
     expect(place.driver.windows()).toEqual([]);
     host.missing.clear();
-    host.silent = false;
+    host.silentAbout = null;
     await tap('retryBtn');
     await place.reach('LauncherWnd/gamesBtn');
   },
