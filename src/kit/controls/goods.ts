@@ -1,11 +1,13 @@
 import type { Art } from '../art/Art.ts';
+import { art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
+import { stretched } from '../art/compose.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
 import { card, field, slotFrame, slotOf } from '../art/widgets/panel.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, ListSource, PictureSource } from '../describe.ts';
 import { button, label, picture, place, text } from '../describe.ts';
 import { buyButton } from './buttons.ts';
 import { cover } from './cover.ts';
@@ -161,5 +163,18 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
       }),
       cover(slotFrame(palette), 0, 0, size, size, { only: { button: ['selected'] } }),
     ],
+  });
+}
+
+/** What lies beneath a bag's list: an empty place for everything that it has room for. */
+export function freePlaces(place: Art, bag: ListSource): PictureSource {
+  const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
+  const [wide, high] = [item.width + gap, item.height + lineGap];
+  return picture(art(wide, high, stretched(place, item.width, item.height).svg), {
+    x,
+    y,
+    width: Math.floor((width + gap) / wide) * wide,
+    height: Math.floor((height + lineGap) / high) * high,
+    tiled: true,
   });
 }

@@ -19,8 +19,8 @@ import {
   roundFace,
   shape,
   sign,
-  slot,
   slotFrame,
+  slotOf,
   text,
   toMiddle,
   toRight,
@@ -44,7 +44,7 @@ export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'] },
   parts: [
-    cover(slot(p), 0, 0, SLOT, SLOT),
+    cover(slotOf('#b9c4ff', undefined, p.round), 0, 0, SLOT, SLOT),
     picture(null, { name: 'icon', x: 9, y: 7, width: SLOT - 18, height: SLOT - 18, fit: 'contain' }),
     text('', {
       name: 'title',

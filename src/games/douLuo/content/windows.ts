@@ -9,6 +9,7 @@ import {
   dangerButton,
   field,
   forest,
+  freePlaces,
   icon,
   inked,
   inMiddle,
@@ -128,24 +129,28 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
 // ---- The bag
 
 const BAG = { title: '背包', x: 200, y: 90, width: 880, height: 560 } as const;
+const things = list(BagBtn1, {
+  name: 'list',
+  index: 3,
+  x: 255,
+  y: 179,
+  width: 770,
+  height: 378,
+  layout: 'flow',
+  gap: 14,
+  lineGap: 14,
+  scroll: 'y',
+  select: 'none',
+});
 export const DlBagWnd = component('DlBagWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('BagGround', p, { ...BAG, behind }, [cover(innerPanel(p), 230, 156, 820, 424)]),
+    windowGround('BagGround', p, { ...BAG, behind }, [
+      cover(innerPanel(p), 230, 156, 820, 424),
+      freePlaces(slot(p), things),
+    ]),
     text('', { name: 'tipTF', index: 1, x: 230, y: 588, width: 820, height: 44, ...inked(p, 26) }),
     windowCloser(BAG, { index: 2 }),
-    list(BagBtn1, {
-      name: 'list',
-      index: 3,
-      x: 250,
-      y: 172,
-      width: 790,
-      height: 394,
-      layout: 'flow',
-      gap: 14,
-      lineGap: 14,
-      scroll: 'y',
-      select: 'none',
-    }),
+    things,
   ]),
 });
 

@@ -6,6 +6,7 @@ import {
   component,
   cover,
   field,
+  freePlaces,
   icon,
   inked,
   inMiddle,
@@ -15,6 +16,7 @@ import {
   place,
   rimmed,
   sign,
+  slot,
   slotFrame,
   text,
   windowFrame,
@@ -68,6 +70,18 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
 });
 
 const BAG = { title: '背包', x: 0, y: 40, width: 400, height: 560 } as const;
+const things = list(BagItem, {
+  name: 'bagList',
+  index: 1,
+  x: 36,
+  y: 112,
+  width: 328,
+  height: 412,
+  layout: 'flow',
+  gap: 8,
+  scroll: 'y',
+  select: 'none',
+});
 export const Bag = component('Bag', BAG.width, BAG.y + BAG.height, {
   parts: [
     place(
@@ -75,24 +89,14 @@ export const Bag = component('Bag', BAG.width, BAG.y + BAG.height, {
         hollow: true,
         parts: [
           ...windowFrame(p, { ...BAG, closes: false }),
-          cover(innerPanel(p), 22, 98, 356, 420),
-          text('点一下看详情', { x: 22, y: 524, width: 356, height: 50, ...inked(p, 24) }),
+          cover(innerPanel(p), 22, 98, 356, 440),
+          freePlaces(slot(p), things),
+          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...inked(p, 24) }),
         ],
       }),
       { index: 0 },
     ),
-    list(BagItem, {
-      name: 'bagList',
-      index: 1,
-      x: 34,
-      y: 110,
-      width: 334,
-      height: 396,
-      layout: 'flow',
-      gap: 8,
-      scroll: 'y',
-      select: 'none',
-    }),
+    things,
   ],
 });
 

@@ -2,6 +2,7 @@ import {
   buyButton,
   component,
   cover,
+  freePlaces,
   icon,
   inked,
   innerPanel,
@@ -10,6 +11,7 @@ import {
   picture,
   place,
   sign,
+  slot,
   text,
   windowCloser,
   windowGround,
@@ -17,25 +19,27 @@ import {
 import { BagSlot, boostPages } from './hud.ts';
 import { canyon as p } from './palette.ts';
 
-const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 480 } as const;
+const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 520 } as const;
+const things = list(BagSlot, {
+  name: 'list',
+  x: 48,
+  y: 114,
+  width: 544,
+  height: 360,
+  layout: 'flow',
+  gap: 8,
+  lineGap: 8,
+  scroll: 'y',
+  select: 'none',
+});
 export const BagWnd = component('BagWnd', BAG.width, BAG.y + BAG.height, {
   parts: [
     windowGround('BagGround', p, BAG, [
-      cover(innerPanel(p), 30, 98, 580, 344),
-      text('点一下看详情', { x: 30, y: 452, width: 580, height: 44, ...inked(p, 24) }),
+      cover(innerPanel(p), 34, 100, 572, 388),
+      freePlaces(slot(p), things),
+      text('点一下看详情', { x: 30, y: 492, width: 580, height: 44, ...inked(p, 24) }),
     ]),
-    list(BagSlot, {
-      name: 'list',
-      x: 46,
-      y: 112,
-      width: 552,
-      height: 316,
-      layout: 'flow',
-      gap: 8,
-      lineGap: 8,
-      scroll: 'y',
-      select: 'none',
-    }),
+    things,
     windowCloser(BAG),
   ],
 });

@@ -3,6 +3,7 @@ import {
   component,
   cover,
   dangerButton,
+  freePlaces,
   inked,
   innerPanel,
   list,
@@ -22,10 +23,24 @@ import { dusk as p } from '../palette.ts';
 import { hand } from './parts.ts';
 
 const BAG = { width: 520, y: 60, height: 620 } as const;
+const things = list(BagSlot, {
+  name: 'bagList',
+  index: 2,
+  x: 1280 - BAG.width + 30,
+  y: BAG.y + 78,
+  width: 460,
+  height: 460,
+  layout: 'flow',
+  gap: 10,
+  scroll: 'y',
+  select: 'none',
+  ...toRight,
+});
 const bagPanel = component('BagPanel', BAG.width, 720, {
   parts: [
     cover(panel(p), 0, BAG.y, BAG.width + 40, BAG.height),
-    cover(innerPanel(p), 24, BAG.y + 66, BAG.width - 48, BAG.height - 140),
+    cover(innerPanel(p), 18, BAG.y + 66, BAG.width - 36, 484),
+    freePlaces(slot(p), { ...things, x: 30 }),
     ...ribbonTitle(p, '背包', { x: 90, y: BAG.y - 36, width: 340 }),
     text('点一下，看看能不能换上', {
       x: 24,
@@ -47,19 +62,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       ...toRight,
     }),
     place(bagPanel, { name: 'bg', index: 1, x: 1280 - BAG.width, ...toRight }),
-    list(BagSlot, {
-      name: 'bagList',
-      index: 2,
-      x: 1280 - BAG.width + 42,
-      y: BAG.y + 84,
-      width: BAG.width - 84,
-      height: BAG.height - 176,
-      layout: 'flow',
-      gap: 10,
-      scroll: 'y',
-      select: 'none',
-      ...toRight,
-    }),
+    things,
     hand,
   ],
 });
