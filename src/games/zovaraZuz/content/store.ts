@@ -4,6 +4,7 @@ import {
   closeButton,
   component,
   cover,
+  freePlaces,
   goodsCard,
   inked,
   inMiddle,
@@ -14,6 +15,7 @@ import {
   place,
   renamed,
   ribbonTitle,
+  slot,
   text,
 } from '#kit';
 
@@ -51,24 +53,32 @@ export interface StoreSource {
 /** A store: its goods to the left, the player's bag to the right. */
 export function storeWindow(name: string, source: StoreSource): ComponentSource {
   const { title, palette, backdrop, goods, goodsList, hint, more = [] } = source;
-  const slot = bagSlot(`${name}Slot`, palette, 74);
+  const things = list(bagSlot(`${name}Slot`, palette, 74), {
+    name: 'list',
+    index: 5,
+    x: 943,
+    y: 161,
+    width: 234,
+    height: 394,
+    layout: 'flow',
+    gap: 6,
+    lineGap: 6,
+  });
   return component(name, 1280, 720, {
     parts: inMiddle([
       behind(backdrop),
       cover(panel(palette), 58, 96, 1164, 590),
       ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
-      cover(innerPanel(palette), 926, 144, 268, 516),
-      list(slot, {
-        name: 'list',
-        index: 5,
-        x: 942,
-        y: 160,
-        width: 236,
-        height: 376,
-        layout: 'flow',
-        gap: 6,
-        lineGap: 6,
-      }),
+      place(
+        component(`${name}Bag`, 268, 516, {
+          parts: [
+            cover(innerPanel(palette), 0, 0, 268, 516),
+            freePlaces(slot(palette), { ...things, x: 17, y: 17 }),
+          ],
+        }),
+        { x: 926, y: 144 },
+      ),
+      things,
       list(goods, {
         name: goodsList,
         index: 6,
@@ -86,9 +96,9 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         name: 'title',
         index: 8,
         x: 942,
-        y: 552,
+        y: 558,
         width: 236,
-        height: 100,
+        height: 98,
         ...inked(palette),
       }),
       ...more,

@@ -1,7 +1,7 @@
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix, rgbOf } from '../color.ts';
-import { compose } from '../compose.ts';
+import { at, compose, scaled } from '../compose.ts';
 import type { Palette } from '../Palette.ts';
 import { down, downFrom } from '../paint.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
@@ -130,12 +130,11 @@ function houseRow(chance: Chance, { low, high, color, lit }: Houses): string {
 
 const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
 
-/** The city without its sky. It goes on seamlessly to both sides, for games that run along it. */
-export const street = backdrop((palette, chance) => {
+/** A street without its lamps, where other things stand. It goes on seamlessly to both sides. */
+export const houseFronts = backdrop((palette, chance) => {
   const { haze, stone, sky: air } = palette;
   const ground = mix(stone, air, 0.3);
-  const night = isNight(palette);
-  const lit: Houses['lit'] = night
+  const lit: Houses['lit'] = isNight(palette)
     ? { share: 0.58, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
     : { share: 0.8, colors: ['#e8f8ff'] };
   return (
@@ -144,10 +143,16 @@ export const street = backdrop((palette, chance) => {
     box(0, 506, BACKDROP_WIDTH, 40, 0, lighter(ground, 0.3)) +
     box(0, 540, BACKDROP_WIDTH, 10, 0, ground) +
     box(0, 550, BACKDROP_WIDTH, 170, 0, downFrom(550, 720, darker(ground, 0.42), darker(ground, 0.5))) +
-    times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"')) +
-    [140, 620, 980, 1460].map((x) => moved(x, 540, lamp(night).svg, 0, 1.1)).join('')
+    times(11, (i) => path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"'))
   );
 });
+
+/** The city without its sky. It goes on seamlessly to both sides, for games that run along it. */
+export const street: Backdrop = (palette, seed) =>
+  compose(
+    houseFronts(palette, seed),
+    ...[140, 620, 980, 1460].map((x) => at(x, 540, scaled(1.1, lamp(isNight(palette))))),
+  );
 
 /** What is over the city: the moon and stars, or the sun and clouds. */
 export const citySky = backdrop((palette, chance) =>

@@ -1,5 +1,6 @@
 import type { Art } from '#kit';
 import {
+  across,
   art,
   BACKDROP_WIDTH,
   box,
@@ -9,16 +10,17 @@ import {
   darker,
   disc,
   down,
-  groundStrip,
+  houseFronts,
   lighter,
   line,
+  OUTLINE,
   outlined,
   picture,
   place,
   pulse,
   rimmed,
-  street,
   text,
+  times,
 } from '#kit';
 import { clickPlayer } from '../actors.ts';
 import { portrait } from '../beasts.ts';
@@ -46,7 +48,7 @@ function monitor(): Art {
       box(8, 7, width - 16, 10, 5, lighter('#2b2f5e', 0.25)) +
       box(16, 18, width - 32, 116, 8, down('#3f6fe0', '#8f4fd0', '#ff6fb0')) +
       line('M28 126 L74 26 M50 126 L96 26', '#ffffff', 8, 0.14) +
-      disc(width - 22, 158, 5, '#39e08a'),
+      disc(width - 20, 12, 4, '#39e08a'),
   );
 }
 
@@ -67,7 +69,7 @@ export const titleHpBtn = button('TitleHpBtn', SCREEN.width, SCREEN.height, {
       index: 2,
       x: 10,
       y: 140,
-      width: SCREEN.width - 44,
+      width: SCREEN.width - 20,
       height: 34,
       ...rimmed('#2b2f5e', 24),
     }),
@@ -76,20 +78,36 @@ export const titleHpBtn = button('TitleHpBtn', SCREEN.width, SCREEN.height, {
   transitions: { calls: pulse('icon', 1.06, 600) },
 });
 
+const KEY = { width: 96, height: 74 } as const;
+const KEYS = 6;
+
+/** One walks along the frame of a keyboard, whose keys are lit from below. Goes on to both sides. */
+function keyboard(): Art {
+  const [width, height] = [KEY.width * KEYS, 720 - FLOOR];
+  const key = (x: number, y: number) =>
+    box(x + 5, y + 4, KEY.width - 10, KEY.height - 6, 13, '#1c1d45') +
+    box(x + 7, y + 5, KEY.width - 14, KEY.height - 14, 11, '#343873') +
+    box(x + 14, y + 8, KEY.width - 28, KEY.height - 25, 8, '#43488a') +
+    box(x + 20, y + 11, KEY.width - 40, 5, 2.5, '#5a60a6');
+  return art(
+    width,
+    height,
+    box(0, 0, width, height, 0, across('#a83a78', '#5a45c0', '#2b7cba', '#5a45c0', '#a83a78')) +
+      times(3, (row) =>
+        times(KEYS + 1, (i) => key(i * KEY.width - (row % 2 ? KEY.width / 2 : 0), 36 + row * KEY.height)),
+      ) +
+      box(0, 0, width, 34, 0, OUTLINE) +
+      box(0, 4, width, 26, 0, down('#8c92cf', '#5f64a8')) +
+      box(0, 4, width, 6, 0, '#b9beea'),
+  );
+}
+
 export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
   id: 'i4s11o',
-  parts: [
-    picture(groundStrip(neon, 'stone', 720 - FLOOR), {
-      name: 'floor',
-      index: 0,
-      width: WIDTH,
-      height: 720 - FLOOR,
-      tiled: true,
-    }),
-  ],
+  parts: [picture(keyboard(), { name: 'floor', index: 0, width: WIDTH, height: 720 - FLOOR, tiled: true })],
 });
 
-const houses = street(neon, 4);
+const houses = houseFronts(neon, 4);
 
 /** House stands by house under one sky, which stays where the player's eye is. */
 export const town = component('Town', WIDTH, 720, {

@@ -5,6 +5,7 @@ import {
   component,
   counterPill,
   cover,
+  freePlaces,
   hudButton,
   hudPanel,
   icon,
@@ -13,6 +14,7 @@ import {
   place,
   rimmed,
   sign,
+  slotOf,
   text,
   toRight,
 } from '#kit';
@@ -25,22 +27,31 @@ import { vadidUziraScene } from './scene.ts';
 const thumb = { hold: ['end', 'end'] } as const;
 const middle = { hold: ['middle', 'end'] } as const;
 
+const things = list(bagSlot('ClickSlot', neon, 82), {
+  name: 'list',
+  index: 2,
+  x: 13,
+  y: 61,
+  width: 426,
+  height: 82,
+  layout: 'row',
+  gap: 4,
+  scroll: 'x',
+});
+
 /** The state of the player: life, what the chosen thing does, and everything owned. */
-export const clickBanner = component('ClickBanner', 452, 152, {
+export const clickBanner = component('ClickBanner', 452, 156, {
   parts: [
-    cover(hudPanel(neon), 0, 0, 452, 152),
-    place(barHp, { name: 'hp', index: 1, x: 12, y: 14 }),
-    list(bagSlot('ClickSlot', neon, 82), {
-      name: 'list',
-      index: 2,
-      x: 12,
-      y: 60,
-      width: 428,
-      height: 84,
-      layout: 'row',
-      gap: 4,
-      scroll: 'x',
-    }),
+    place(
+      component('ClickBannerGround', 452, 156, {
+        parts: [
+          cover(hudPanel(neon), 0, 0, 452, 156),
+          freePlaces(slotOf('#2a2b60', '#44478c', neon.round), things),
+        ],
+      }),
+    ),
+    place(barHp, { name: 'hp', index: 1, x: 12, y: 16 }),
+    things,
     text('', {
       name: 'title',
       index: 3,
