@@ -62,12 +62,7 @@ export const BagBtn1 = button('BagBtn1', SLOT, SLOT, {
 /** In the package under its name, on no screen. */
 export const BagBtn = bagSlot('BagBtn', p, SLOT);
 
-const bagButton = button('BagOpener', SLOT, SLOT, {
-  parts: [
-    picture(icon('noto:backpack', 66), { x: 9, y: 2 }),
-    text('背包', { y: SLOT - 32, width: SLOT, height: 34, ...rimmed(p.hud, 24) }),
-  ],
-});
+const bagButton = wordedButton('BagOpener', p.normal, SLOT, icon('noto:backpack', 56), '背包');
 
 // ---- Round buttons
 
@@ -144,7 +139,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...atThumb }),
     place(strikeButton, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
     place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
-    place(bagButton, { name: 'bagBtn', index: 6, x: 410, y: 626, hold: ['middle', 'end'] }),
+    place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, hold: ['middle', 'end'] }),
     list(BagBtn1, {
       name: 'bagList',
       index: 7,

@@ -1,17 +1,24 @@
 import type { Art, Color, Palette, PartSource } from '#kit';
 import {
+  art,
   artAt,
+  at,
   barrel,
+  bush,
   component,
+  compose,
   crate,
   crystals,
   cube,
   darker,
+  faded,
   flower,
   groundTile,
   group,
+  heldPicture,
   hut,
   lilyPad,
+  line,
   mushroom,
   nine,
   oval,
@@ -26,6 +33,7 @@ import {
   tent,
   text,
   torch,
+  tree,
   tuft,
 } from '#kit';
 import { valley as p } from './palette.ts';
@@ -55,6 +63,8 @@ interface Country {
   readonly edge: Color;
   /** Flat enough to walk over. */
   readonly strewn: readonly Art[];
+  /** What grows at the foot of its upper wall. */
+  readonly tall: readonly Art[];
 }
 const cell = (column: number, row: number): Area => [columns[column]!, rows[row]!, PLACE.width, PLACE.height];
 const tinted = (colors: Partial<Palette>): Palette => ({ ...p, ...colors });
@@ -68,6 +78,7 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ ground: '#a6da7c' }), 'grass'),
     edge: '#7fb65a',
     strewn: [flower(p, 1), flower(p, 3), tuft(tinted({ leaf: '#6fae4c' }))],
+    tall: [scaled(0.8, tree(p, 'round', 1)), bush(p, 2), scaled(0.7, tree(p, 'blossom', 3))],
   },
   {
     name: '蘑菇林地',
@@ -75,6 +86,7 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ soil: '#b8906c' }), 'soil'),
     edge: '#8f6a4c',
     strewn: [scaled(0.5, mushroom('#d9c9a8')), tuft(tinted({ leaf: '#7f9a5a' })), scaled(0.35, rock(p, 2))],
+    tall: [mushroom('#e0584a'), scaled(0.75, tree(p, 'autumn', 2)), mushroom('#e8a04a')],
   },
   {
     name: '青蛙沼泽',
@@ -82,6 +94,7 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ ground: '#86b48c' }), 'grass'),
     edge: '#5f8f6f',
     strewn: [puddle('#6fb9b4'), scaled(0.8, lilyPad(p, 1)), tuft(p)],
+    tall: [bush(tinted({ leaf: '#4f8f6a' }), 1), scaled(0.7, tree(tinted({ leaf: '#4f8f6a' }), 'round', 4))],
   },
   {
     name: '毒蝎沙地',
@@ -92,6 +105,11 @@ const countries: readonly Country[] = [
       scaled(0.45, rock(tinted({ stone: '#d8b088' }), 1)),
       scaled(0.35, rock(tinted({ stone: '#d8b088' }), 3)),
     ],
+    tall: [
+      scaled(0.8, tree(p, 'cactus', 1)),
+      rock(tinted({ stone: '#d8b088' }), 2),
+      scaled(0.7, tree(p, 'cactus', 2)),
+    ],
   },
   {
     name: '蛛网洞窟',
@@ -99,6 +117,7 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ stone: '#9a8fc0' }), 'stone'),
     edge: '#6f6596',
     strewn: [scaled(0.5, crystals('#c08bff')), scaled(0.4, rock(tinted({ stone: '#8a80b0' }), 2))],
+    tall: [crystals('#c08bff'), rock(tinted({ stone: '#8a80b0' }), 1)],
   },
   {
     name: '雪狼冰原',
@@ -106,6 +125,7 @@ const countries: readonly Country[] = [
     floor: groundTile(p, 'snow'),
     edge: '#bcd6e8',
     strewn: [scaled(0.5, crystals('#9fe4ff')), scaled(0.4, rock(tinted({ stone: '#c3d6e6' }), 1))],
+    tall: [scaled(0.75, tree(p, 'snowy', 1)), crystals('#9fe4ff'), scaled(0.65, tree(p, 'snowy', 2))],
   },
   {
     name: '幽魂墓园',
@@ -113,6 +133,7 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ soil: '#7c86a4' }), 'soil'),
     edge: '#596284',
     strewn: [scaled(0.55, pot('#8f98b8')), tuft(tinted({ leaf: '#56628a' })), flower(p, 5)],
+    tall: [scaled(0.75, tree(p, 'bare', 1)), torch(p), scaled(0.7, tree(p, 'bare', 3))],
   },
   {
     name: '烈焰焦土',
@@ -120,6 +141,11 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ soil: '#8a5550' }), 'soil'),
     edge: '#5f3634',
     strewn: [puddle('#ff8a3a'), scaled(0.4, rock(tinted({ stone: '#6f4a4a' }), 2))],
+    tall: [
+      torch(p),
+      scaled(0.7, tree(tinted({ wood: '#5a3a38' }), 'bare', 2)),
+      rock(tinted({ stone: '#6f4a4a' }), 1),
+    ],
   },
   {
     name: '魔龙巢穴',
@@ -127,12 +153,16 @@ const countries: readonly Country[] = [
     floor: groundTile(tinted({ soil: '#7561ac' }), 'soil'),
     edge: '#4a3b78',
     strewn: [scaled(0.5, crystals('#ff6ad8')), puddle('#b04ad0')],
+    tall: [crystals('#ff6ad8'), torch(p)],
   },
 ];
 
 const EDGE = 12;
 /** Flowers grow before the houses. */
 const VILLAGE: Area = [columns[0], 1350, PLACE.width, 340];
+const GARDEN: Area = [80, 960, 340, 380];
+/** The paved place before the shop. */
+const MARKET: Area = [600, 1050, 410, 200];
 const paths: readonly Area[] = [
   [430, 780, 100, 420],
   [430, 1260, 900, 100],
@@ -165,17 +195,32 @@ const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number
 const sign = (name: string, [x, y, width]: Area): PartSource =>
   text(name, { x, y: y + 8, width, height: 70, ...rimmed(p.hud, 46), alpha: 0.7 });
 
+/** Where the ground is darker or lighter. */
+const patch = (color: Color): Art => artAt(-150, -54, 300, 108, oval(0, 0, 150, 54, color));
+const patches = ({ edge, area }: Country): PartSource[] =>
+  strewn([patch(faded(edge, 0.2)), scaled(0.6, patch(faded('#ffffff', 0.08)))], inside(area, 110), 9);
+const inside = ([x, y, width, height]: Area, by: number): Area => [
+  x + by,
+  y + by / 2,
+  width - 2 * by,
+  height - by,
+];
+
 const trodden = groundTile(tinted({ ground: p.soil }), 'sand');
 const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
     picture(groundTile(p, 'grass'), { width: MAP.width, height: MAP.height, tiled: true }),
+    rimOf(MARKET, darker(p.stone, 0.2)),
     ...paths.map((area) => rimOf(area, darker(p.soil, 0.2))),
+    laid(groundTile(p, 'stone'), MARKET),
     ...paths.map((area) => laid(trodden, area)),
     ...countries.flatMap(({ area, floor, edge }) => [rimOf(area, edge), laid(floor, area)]),
-    ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 20 : 12)),
+    ...countries.flatMap(patches),
+    ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 30 : 18)),
     ...countries.map(({ name, area }) => sign(name, area)),
     ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
+    ...strewn([flower(p, 1), tuft(p), flower(p, 3)], GARDEN, 7),
   ],
 });
 
@@ -233,9 +278,13 @@ const lair: readonly Area[] = [
 ];
 
 const SHOP = { x: 800, y: 1110 } as const;
+/** On the shop's counter. */
+const wares = (['axe', 'sword', 'spear'] as const).map((name, i) =>
+  at(-66 + i * 44, -104, heldPicture(name, 46)),
+);
 const stands = (art: Art, x: number, y: number): PartSource => picture(art, { group: 'walls', x, y });
 const village: readonly PartSource[] = [
-  stands(scaled(1.2, stall(p)), SHOP.x, SHOP.y),
+  stands(scaled(1.2, compose(stall(p), ...wares)), SHOP.x, SHOP.y),
   stands(hut(p), 230, 1420),
   stands(tent(p), 880, 1610),
   stands(crate(p), 660, 1570),
@@ -254,6 +303,10 @@ const walls: readonly PartSource[] = [
 // ---- What lies on walls: nobody passes behind it
 
 const lava = groundTile(p, 'lava');
+/** Walls are built of blocks. */
+const joint = (way: string) => line(way, '#5f6d94', 3.5);
+const joints = art(96, THICK, joint('M24 7 V34') + joint('M72 47 V61'));
+const jointsDown = art(THICK, 96, joint('M8 48 H62'));
 const MapTop = component('MapTop', MAP.width, MAP.height, {
   hollow: true,
   parts: [
@@ -261,12 +314,18 @@ const MapTop = component('MapTop', MAP.width, MAP.height, {
       const lake: Area = [x + 50, y + 46, width - 100, height - 130];
       return [rimOf(lake, '#4a3b78'), laid(lava, lake)];
     }),
-    ...level.map(([x, y, width], i) =>
-      picture(scaled(0.7, crystals(i % 2 ? '#7fe8d8' : '#a8b8ff')), {
-        x: x + width * (0.3 + (i % 3) * 0.2),
-        y: y + 44,
-      }),
+    ...[...border.slice(0, 2), ...level].map(([x, y, width]) => laid(joints, [x + 20, y, width - 40, THICK])),
+    ...[...border.slice(2), ...upright].map(([x, y, , height]) =>
+      laid(jointsDown, [x, y + 10, THICK, height - 60]),
     ),
+    ...countries.flatMap(({ area: [x, y, width], tall }) =>
+      [0.05, 0.16, 0.76, 0.94].map((part, i) =>
+        picture(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
+      ),
+    ),
+    picture(scaled(0.9, tree(p, 'round', 5)), { x: 136, y: GARDEN[1] - 6 }),
+    picture(bush(p, 3), { x: 262, y: GARDEN[1] - 4 }),
+    picture(scaled(0.7, crystals('#7fe8d8')), { x: SHOP.x + 20, y: LINE_1 + 44 }),
     text('武器铺', { x: SHOP.x - 110, y: SHOP.y + 4, width: 220, height: 50, ...rimmed(p.hud, 36) }),
   ],
 });
