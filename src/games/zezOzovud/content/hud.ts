@@ -21,6 +21,7 @@ import {
   sign,
   text,
   toRight,
+  wordedButton,
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { canyon as p } from './palette.ts';
@@ -57,12 +58,7 @@ export const BagSlot: ComponentSource = {
   parts: slot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
 };
 
-const bagButton = button('BagButton', SLOT, SLOT, {
-  parts: [
-    picture(icon('noto:backpack', 66), { x: 9, y: 2 }),
-    text('背包', { y: SLOT - 32, width: SLOT, height: 34, ...rimmed(p.hud, 24) }),
-  ],
-});
+const bagButton = wordedButton('BagButton', p.normal, SLOT, icon('noto:backpack', 56), '背包');
 
 const STRIP = { width: 560, height: SLOT } as const;
 export const BagList = component('BagList', STRIP.width, STRIP.height, {
@@ -78,7 +74,7 @@ export const BagList = component('BagList', STRIP.width, STRIP.height, {
       scroll: 'x',
       select: 'none',
     }),
-    place(bagButton, { name: 'bagBtn' }),
+    place(bagButton, { name: 'bagBtn', x: SLOT / 2, y: SLOT / 2 }),
   ],
 });
 
@@ -221,16 +217,7 @@ export const HUD = component('HUD', 1280, 720, {
     round('goHomeBtn', 'shops', 1216, 306),
     place(titleBtn2, { name: 'videoAtkBtn', x: 1010, y: TOP, shows: { c1: 'attack' }, ...toRight }),
     place(titleBtn2, { name: 'videoGetBtn', x: 1126, y: TOP, shows: { c1: 'income' }, ...toRight }),
-    text('', {
-      name: 'hpTF',
-      x: 250,
-      y: 96,
-      width: 200,
-      height: 40,
-      ...rimmed(p.hud, 26),
-      align: 'left',
-    }),
-    picture(icon('noto:red-heart', 40), { x: 204, y: 96 }),
+    place(counterPill('LifePill', p, icon('noto:red-heart', 56), 150), { name: 'hpTF', x: 196, y: 12 }),
     place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
