@@ -1,10 +1,16 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
+  artAt,
+  barrel,
   Chance,
   car,
   component,
+  crate,
   darker,
+  faded,
   groundTile,
+  lighter,
+  oval,
   picture,
   place,
   ribbon,
@@ -100,9 +106,27 @@ function sign(title: string, x: number, y: number): PartSource[] {
 
 // ---- The land
 
+/** Trodden from the car past everything to the water, and a little beneath the shore. */
+const WAY = { x: 90, y: 450, width: FISHING_X + 20, height: 92 } as const;
+/** Flat enough to walk over; the same at every build. */
+const MEADOW = { x: 110, y: 330, width: FISHING_X - 100, height: MAP.height - 370 } as const;
+const PATCH = { width: 300, height: 104 } as const;
+const patch = (color: Color): Art => {
+  const [rx, ry] = [PATCH.width / 2, PATCH.height / 2];
+  return artAt(-rx, -ry, PATCH.width, PATCH.height, oval(0, 0, rx, ry, color));
+};
+
 const SHORE_LAND = { x: FISHING_X + 60, width: SHORE_X - FISHING_X - 60 } as const;
 
-function land({ palette, ground, shore, woods, house }: Place, id: number): ComponentSource {
+const scattered = (what: readonly Art[], count: number): PartSource[] =>
+  Array.from({ length: count }, (_, i) => ({
+    x: Math.round(MEADOW.x + MEADOW.width * ((i * 0.755 + 0.2) % 1)),
+    y: Math.round(MEADOW.y + MEADOW.height * ((i * 0.57 + 0.13) % 1)),
+  }))
+    .filter(({ y }) => y < WAY.y - 20 || y > WAY.y + WAY.height + 50)
+    .map((at, i) => picture(what[i % what.length]!, at));
+
+function land({ palette, ground, shore, woods, house, strewn }: Place, id: number): ComponentSource {
   const chance = new Chance(id);
   const edge = darker(palette.soil, 0.25);
   const along = Array.from({ length: 15 }, (_, i) => ({ x: 20 + i * 108, art: woods[i % woods.length]! }));
@@ -110,6 +134,17 @@ function land({ palette, ground, shore, woods, house }: Place, id: number): Comp
     hollow: true,
     parts: [
       picture(groundTile(palette, ground, id), { width: SHORE_X, height: MAP.height, tiled: true }),
+      ...scattered([patch(faded(darker(palette.ground, 0.3), 0.16))], 9),
+      shape('rect', {
+        x: WAY.x - 8,
+        y: WAY.y - 8,
+        width: WAY.width + 8,
+        height: WAY.height + 16,
+        color: edge,
+        radius: 54,
+      }),
+      shape('rect', { ...WAY, color: lighter(palette.soil, 0.1), radius: 46 }),
+      ...scattered(strewn, 26),
       shape('rect', { x: SHORE_LAND.x - 8, width: 8, height: MAP.height, color: edge }),
       picture(groundTile(palette, shore), { ...SHORE_LAND, height: MAP.height, tiled: true }),
       ...along.map(({ x, art }) =>
@@ -122,6 +157,10 @@ function land({ palette, ground, shore, woods, house }: Place, id: number): Comp
         }),
       ),
       picture(house, { x: 1340, y: 200 }),
+      // Nobody gets up to them.
+      picture(barrel(palette), { x: 1130, y: 236 }),
+      picture(crate(palette), { x: 1200, y: 252 }),
+      picture(scaled(0.8, barrel(palette)), { x: 1446, y: 246 }),
     ],
   });
 }

@@ -3,6 +3,7 @@ import {
   bush,
   coral,
   crystals,
+  flower,
   hut,
   lilyPad,
   mushroom,
@@ -13,6 +14,7 @@ import {
   tent,
   torch,
   tree,
+  tuft,
 } from '#kit';
 import { jade } from '../palette.ts';
 
@@ -27,6 +29,8 @@ export interface Place {
   readonly woods: readonly Art[];
   /** In the way, on the land. */
   readonly things: readonly Art[];
+  /** On the land, flat enough to walk over. */
+  readonly strewn: readonly Art[];
   /** On the water. */
   readonly afloat: readonly Art[];
   readonly house: Art;
@@ -48,6 +52,9 @@ const serpent = of({
   wood: '#6a5a78',
 });
 
+const blooming = (p: Palette, grass: Palette) =>
+  [2, 1, 3, 5].flatMap((seed) => [scaled(0.7, flower(p, seed)), tuft(grass), tuft(grass)]);
+const pebble = (p: Palette) => scaled(0.4, rock(p, 2));
 const pads = (p: Palette) => [0, 1, 2].map((seed) => lilyPad(p, seed));
 
 /** By the ids of the table. */
@@ -60,6 +67,7 @@ export const places: readonly Place[] = [
     water: '#45aebb',
     woods: [tree(bamboo, 'bamboo', 1), tree(bamboo, 'round', 2)],
     things: [bush(bamboo, 1), rock(bamboo)],
+    strewn: blooming(bamboo, bamboo),
     afloat: [rock(bamboo), lilyPad(bamboo, 2)],
     house: hut(bamboo),
   },
@@ -71,6 +79,7 @@ export const places: readonly Place[] = [
     water: '#3f9f9a',
     woods: [tree(lotus, 'round', 1), tree(bamboo, 'bamboo', 1)],
     things: [bush(bamboo, 1), rock(lotus)],
+    strewn: blooming(lotus, lotus),
     afloat: pads(lotus),
     house: hut(lotus),
   },
@@ -82,6 +91,7 @@ export const places: readonly Place[] = [
     water: '#5fb4cf',
     woods: [tree(peach, 'blossom', 1), tree(peach, 'blossom', 3)],
     things: [bush(peach, 3), rock(peach)],
+    strewn: blooming(peach, bamboo),
     afloat: [lilyPad(peach, 1), rock(peach)],
     house: hut(peach),
   },
@@ -93,6 +103,7 @@ export const places: readonly Place[] = [
     water: '#3f7fa8',
     woods: [tree(maple, 'autumn', 1), tree(maple, 'pine', 2)],
     things: [bush(maple, 2), rock(maple)],
+    strewn: [tuft(maple), pebble(maple), scaled(0.5, mushroom('#d9622f'))],
     afloat: [rock(maple), lilyPad(maple, 4)],
     house: hut(maple),
   },
@@ -104,6 +115,7 @@ export const places: readonly Place[] = [
     water: '#2fb5c4',
     woods: [tree(dunes, 'palm', 1), tree(dunes, 'cactus', 4)],
     things: [tree(dunes, 'cactus', 4), rock(dunes)],
+    strewn: [tuft(dunes), pebble(dunes)],
     afloat: [rock(dunes), seaweed('#4fb58a', 1)],
     house: tent(dunes),
   },
@@ -115,6 +127,7 @@ export const places: readonly Place[] = [
     water: '#5fa8dc',
     woods: [tree(ice, 'snowy', 1), tree(ice, 'pine', 3)],
     things: [rock(ice), crystals('#9fdcff')],
+    strewn: [pebble(ice), scaled(0.45, crystals('#c8f0ff')), tuft(ice)],
     afloat: [rock(ice), scaled(0.8, crystals('#c8f0ff'))],
     house: tent(ice),
   },
@@ -126,6 +139,7 @@ export const places: readonly Place[] = [
     water: '#e8582b',
     woods: [tree(embers, 'bare', 1), rock(embers)],
     things: [crystals('#ff8a3c'), rock(embers)],
+    strewn: [pebble(embers), scaled(0.45, crystals('#ff8a3c'))],
     afloat: [rock(embers), rock(embers)],
     house: scaled(1.4, torch(embers)),
   },
@@ -137,6 +151,7 @@ export const places: readonly Place[] = [
     water: '#3f4f9c',
     woods: [tree(serpent, 'pine', 2), crystals('#7dffd0'), tree(serpent, 'round', 3)],
     things: [mushroom('#b56cf2'), crystals('#8f7df2')],
+    strewn: [tuft(serpent), scaled(0.5, mushroom('#b56cf2')), scaled(0.7, flower(serpent, 5))],
     afloat: [coral('#b58cff'), crystals('#7dffd0')],
     house: scaled(1.2, crystals('#58e0a0')),
   },
