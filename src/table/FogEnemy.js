@@ -20,5 +20,7 @@ globalThis.sdata.FogEnemy = [
   { ID: 17, Map: 4, Boss: 0, lv: 21, Hp: 320, Atk: 10, W: 110, H: 70, Scale: 1.4, sk: 'game/scorpion', alert: 0.9, Speed: 170, FastAtk: 0, Exp: 135 },
   { ID: 18, Map: 4, Boss: 0, lv: 22, Hp: 350, Atk: 11, W: 150, H: 150, Scale: 0.7, sk: 'game/dragon', alert: 0.9, Speed: 180, FastAtk: 1, Exp: 150 },
   { ID: 19, Map: 4, Boss: 1, lv: 25, Hp: 1600, Atk: 18, W: 150, H: 150, Scale: 1.1, sk: 'game/dragon', alert: 0.7, Speed: 170, FastAtk: 0, Exp: 900 },
-  { ID: 20, Map: 4, Boss: 1, lv: 30, Hp: 2000, Atk: 16, W: 150, H: 150, Scale: 1.5, sk: 'game/dragon', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 1800 },
+  { ID: 20, Map: 4, Boss: 1, lv: 30, Hp: 2000, Atk: 16, W: 150, H: 150, Scale: 1.3, sk: 'game/dragon', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 1800 },
+  { ID: 21, Map: 4, Boss: 1, lv: 35, Hp: 2800, Atk: 22, W: 150, H: 150, Scale: 1.5, sk: 'game/dragon', alert: 0.7, Speed: 180, FastAtk: 0, Exp: 2600 },
+  { ID: 22, Map: 4, Boss: 1, lv: 40, Hp: 3600, Atk: 26, W: 150, H: 150, Scale: 1.8, sk: 'game/dragon', alert: 0.8, Speed: 180, FastAtk: 0, Exp: 4500 },
 ];

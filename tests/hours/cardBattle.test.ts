@@ -11,7 +11,7 @@ import { startGame } from '#tests/harness/startGame';
 import type { Component } from '#toolkit';
 import { CardBattleWnd } from '../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
 import { CardShopWnd } from '../../src/games/cardsAndDuel/cardBattle/CardShopWnd.ts';
-import { TIERS } from '../../src/games/cardsAndDuel/cardBattle/cards.ts';
+import { CARDS, TIERS } from '../../src/games/cardsAndDuel/cardBattle/cards.ts';
 import { EnemyScript } from '../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
 import figures from '../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../src/games/cardsAndDuel/content/game.ts';
@@ -88,9 +88,11 @@ function watchForCard(): void {
   click('CardShopWnd/closeBtn');
 }
 
-/** A common card first, rare ones later; the strongest is worn. */
+/** A common card first, rare ones later; who wears the best of all collects the common ones, too. The strongest is worn. */
 function visitShop(): void {
-  const tier = save().cards.length === 1 ? 0 : 1;
+  const { cards, handCardId } = save();
+  const lacksCommon = cards.filter(({ id }) => id <= TIERS[0]!.to).length < TIERS[0]!.to;
+  const tier = cards.length === 1 || (handCardId === CARDS && lacksCommon) ? 0 : 1;
   if (save().cardCoin < TIERS[tier]!.price) return;
   click('CardBattleWnd/shopBtn');
   WindowMgr.Instance.getOpenWindow(CardShopWnd)!.view.m_cardType.selectedIndex = tier;
@@ -137,10 +139,10 @@ function play(minutes: number, habits: Fighter): Diary {
   return diary;
 }
 
-test('who fights his like has beaten everybody after 45 minutes, and a video makes him hardly faster', () => {
-  const honest = play(45, steady);
+test('who fights his like has beaten everybody after 65 minutes, and a video makes him hardly faster', () => {
+  const honest = play(65, steady);
   expect(honest.longestWait).toBeLessThan(10);
-  expect(honest.minutesTo('level 30', 'beats level 30')).toBeLessThan(45);
+  expect(honest.minutesTo('level 40', 'beats level 40')).toBeLessThan(65);
   const late = 'level 25';
   expect(play(35, sly).minutesTo(late)).toBeGreaterThan(honest.minutesTo(late) * 0.6);
 });

@@ -51,13 +51,16 @@ export const hpBar = (
   kind: BarKind = 'hp',
 ): ComponentSource => bar(name, palette.hud, barColors[kind], width, height);
 
-/** The player's own life in the corner of the screen, with a face or a heart to the left of its place. */
-export function lifeBar(name: string, palette: Palette, face: Art): ComponentSource {
+/**
+ * The player's own life in the corner of the screen, with a face or a heart to the left of its place. Its ground can be
+ * higher, for what stands below it.
+ */
+export function lifeBar(name: string, palette: Palette, face: Art, height = 58): ComponentSource {
   const bar = hpBar(name, palette, 270, 34);
   return {
     ...bar,
     parts: [
-      cover(hudPanel(palette), -66, -12, 350, 58),
+      cover(hudPanel(palette), -66, -12, 350, height),
       picture(face, { x: -34, y: 17, anchor: [0.5, 0.5] }),
       ...bar.parts,
     ],

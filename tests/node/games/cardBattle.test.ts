@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, gameClock, runFor } from '#engine';
+import { driver, gameClock, runFor, stage } from '#engine';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { Figure } from '#shell/Figure';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
@@ -76,6 +77,31 @@ test('who holds the button strikes at once, and again as soon as a blow is over'
   expect(m_hpBar.value).toBe(996);
   runFor(1000);
   expect(m_hpBar.value).toBe(996);
+});
+
+test('the hero turns to whom he strikes', () => {
+  const { hero, enemies } = battle();
+  for (const side of [-1, 1]) {
+    enemies[0]!.owner.moveTo(hero.x + side * 90, hero.y);
+    strike();
+    expect(hero.childrenOf(Figure)[0]?.scaleX).toBe(side);
+    runFor(300);
+  }
+});
+
+test('no way out lies beneath the stick when the hero is near it', () => {
+  for (let map = 0; map < 5; map++) {
+    GameData.inst.mapId = map;
+    EventBus.Send(EventNames.MVC_REGAME);
+    const { hero, hud, map: land } = battle();
+    const stick = hud.m_ctrl.m_wheel.middleIn(stage);
+    for (const way of land.childrenOf(MapEntrance)) {
+      hero.moveTo(way.x + 90, way.y - 60);
+      runFor(20);
+      const { x, y } = way.middleIn(stage);
+      expect([map, Math.hypot(x - stick.x, y - stick.y) > 170]).toEqual([map, true]);
+    }
+  }
 });
 
 test('keys lead to the first enemy and strike it down, and then through the forest to another map', () => {

@@ -53,11 +53,12 @@ export class Battle extends Script<Component> {
   }
 
   private createHero(): HeroScript {
-    const { owner: map, hpBar } = this;
+    const { owner: map, hpBar, m_enemyList } = this;
     const start = map.getChild('player');
     if (!start) throw new Error(`${map.name} has no place for the hero`);
     const hero = map.addChild(CardHero.createInstance().moveTo(start.x, start.y));
-    return hero.addScript(new HeroScript(map.width, map.height, hpBar, map.childrenOf(MapEntrance)));
+    const ways = map.childrenOf(MapEntrance);
+    return hero.addScript(new HeroScript(map.width, map.height, hpBar, ways, m_enemyList));
   }
 
   /** The first row of the map for this kind and level; without one nobody waits there. */

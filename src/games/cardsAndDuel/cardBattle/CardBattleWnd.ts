@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
 import { gameClock, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
@@ -20,6 +21,7 @@ import { Battle } from './Battle.ts';
 import { CardEvents } from './CardEvents.ts';
 import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
+import { CARDS } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import { nextStep } from './nextStep.ts';
 
@@ -71,8 +73,11 @@ export class CardBattleWnd extends GameScreen<View> {
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
     const { cardRoleLevel, cardRoleExp } = GameData.inst;
-    m_expBar.max = TableMgr.inst.sys_roleLevelCard.getData(cardRoleLevel)?.Exp ?? 1;
-    m_expBar.value = cardRoleExp;
+    const { sys_roleLevelCard } = TableMgr.inst;
+    const needed = sys_roleLevelCard.getData(cardRoleLevel)?.Exp ?? 1;
+    m_expBar.max = needed;
+    // Above the last level there is none.
+    m_expBar.value = sys_roleLevelCard.getData(cardRoleLevel + 1) ? cardRoleExp : needed;
   }
 
   private onInMap(): void {
@@ -95,6 +100,8 @@ export class CardBattleWnd extends GameScreen<View> {
     gameClock.once(COIN.liesMs, this, () => this.collect(coin, enemy.Level * COIN.worth));
     addExp(enemy.Exp);
     this.showExp();
+    const strongest = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
+    if (enemy.Level === strongest) tellWhatIsLeft();
   }
 
   /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */
@@ -116,4 +123,12 @@ export class CardBattleWnd extends GameScreen<View> {
     view.addChild(coin.moveTo(from.x, from.y));
     Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: earn });
   }
+}
+
+/** Nobody is stronger than the one who has just fallen: there are still cards to collect. */
+function tellWhatIsLeft(): void {
+  const missing = CARDS - GameData.inst.cards.length;
+  Tips.showTips(
+    missing ? `最强的巨龙倒下了！还差 ${missing} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',
+  );
 }

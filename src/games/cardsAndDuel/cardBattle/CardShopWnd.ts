@@ -25,12 +25,18 @@ export class CardShopWnd extends BaseWindow<View> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_cardList.count = CARDS;
+    this.showCards();
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showTiers);
     EventBus.On(CardEvents.MVC_VIDEO_CARD, this, this.onGetCard);
     this.showTiers();
+  }
+
+  private showCards(): void {
+    const { m_cardList, m_collectedTF } = this.view;
+    m_cardList.count = CARDS;
+    m_collectedTF.setVar('cards', `${GameData.inst.cards.length}/${CARDS}`);
   }
 
   private showTiers(): void {
@@ -54,7 +60,7 @@ export class CardShopWnd extends BaseWindow<View> {
 
   private onGetCard(tier = RARE): void {
     const card = draw(tier);
-    this.view.m_cardList.count = CARDS;
+    this.showCards();
     WindowMgr.Instance.openWindow(CardGetWnd, { card });
   }
 }

@@ -14,9 +14,12 @@ import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
+import type { BlowArea } from '../shared/hits.ts';
+import { hits } from '../shared/hits.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import { CardEvents } from './CardEvents.ts';
+import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 import { IN_FRONT } from './Fighter.ts';
 
@@ -25,10 +28,10 @@ const STRIKE = { landsMs: 500, endsMs: 750 } as const;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
 /**
- * The edges of a map where he cannot stand: above and at the left he would not be seen whole, below and at the right
- * cards and buttons would hide him.
+ * The edges of a map where he cannot stand: at the left he would not be seen whole, and elsewhere bars, cards and
+ * buttons would hide him.
  */
-const EDGE_PX = { left: 60, right: 240, top: 180, bottom: 120 } as const;
+const EDGE_PX = { left: 60, right: 240, top: 240, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;
@@ -46,6 +49,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     /** Its value is the hero's life. */
     private readonly m_hpBar: ProgressBar,
     private readonly m_entranceList: readonly MapEntrance[],
+    private readonly enemies: readonly EnemyScript[],
   ) {
     super();
   }
@@ -91,14 +95,21 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.x = speed && Math.cos(angle) * speed;
     this.m_speed.y = speed && Math.sin(angle) * speed;
-    const side = Math.sign(sideways(angle));
-    if (side) this.figure.scaleX = side;
+    this.look(sideways(angle));
     if (!this.m_isAtk) this.showAction();
   }
 
+  /** To the right, or below 0 to the left. */
+  private look(dx: number): void {
+    if (dx) this.figure.scaleX = Math.sign(dx);
+  }
+
+  private get isMoving(): boolean {
+    return this.m_speed.x !== 0 || this.m_speed.y !== 0;
+  }
+
   private showAction(): void {
-    const { x, y } = this.m_speed;
-    this.figure.play(x || y ? 'yidong' : 'daiji');
+    this.figure.play(this.isMoving ? 'yidong' : 'daiji');
   }
 
   // ---- Striking
@@ -107,23 +118,28 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   private onAtkDown(): void {
     if (this.m_isAtk) return;
     this.m_isAtk = true;
+    if (!this.isMoving) this.turnToEnemy();
     this.figure.play('gongji', false);
     gameClock.once(STRIKE.landsMs, this, this.strike);
     gameClock.once(STRIKE.endsMs, this, this.endStrike);
   }
 
-  private strike(): void {
+  /** His blow reaches to both sides: he looks at the one whom it will meet. */
+  private turnToEnemy(): void {
+    const { blow, owner } = this;
+    const enemy = this.enemies.find((enemy) => !enemy.isDown && hits(blow, enemy));
+    if (enemy && owner.parent) this.look(enemy.owner.middleIn(owner.parent).x - this.X);
+  }
+
+  private get blow(): BlowArea {
     const { X, Y, Width, Height } = this;
-    const { handCardId } = GameData.inst;
+    return { x: X, y: Y - Height / 2, width: Width + REACH.width, height: Height + REACH.height };
+  }
+
+  private strike(): void {
+    const { x, y, width, height } = this.blow;
     SoundMgr.instance.playSound('Game/swing');
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
-      X,
-      Y - Height / 2,
-      Width + REACH.width,
-      Height + REACH.height,
-      handCardId,
-      Camp.My,
-    ]);
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [x, y, width, height, GameData.inst.handCardId, Camp.My]);
   }
 
   private endStrike(): void {

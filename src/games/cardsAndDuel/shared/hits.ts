@@ -1,5 +1,4 @@
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 
 /** Somebody by the point between his feet. */
 interface Body {
@@ -9,8 +8,16 @@ interface Body {
   readonly Height: number;
 }
 
-/** Whether a blow, which lies around its middle, meets somebody. */
-export function hits({ x, y, width: w, height: h }: DisplayObject, { X, Y, Width, Height }: Body): boolean {
+/** Where a blow lands: around its middle. */
+export interface BlowArea {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Whether a blow meets somebody. */
+export function hits({ x, y, width: w, height: h }: BlowArea, { X, Y, Width, Height }: Body): boolean {
   return Utils.isCollision(
     { x: x - w / 2, y: y - h / 2, w, h },
     { x: X - Width / 2, y: Y - Height, w: Width, h: Height },

@@ -13,7 +13,7 @@ export const cardHero = component('CardHero', 70, 80, {
   ],
 });
 
-/** Over the hero when he has learnt enough. */
+/** Around the hero when he has learnt enough. The words stand below his feet: over his head there are numbers. */
 export const cardLevelUp = component('CardLevelUp', 300, 300, {
   anchor: [0.5, 0.5],
   hollow: true,
@@ -22,7 +22,7 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
     text('升到 {level} 级！', {
       name: 'title',
       x: 150,
-      y: -34,
+      y: 236,
       width: 300,
       height: 60,
       anchor: [0.5, 0.5],
@@ -47,7 +47,7 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
           ms: 300,
           ease: 'backOut',
         },
-        { part: 'title', at: 1500, to: { alpha: 0, y: -70 }, ms: 400 },
+        { part: 'title', at: 1500, to: { alpha: 0, y: 256 }, ms: 400 },
       ],
     },
   },

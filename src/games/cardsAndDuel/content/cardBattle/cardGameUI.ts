@@ -10,7 +10,9 @@ import {
   pauseCorner,
   place,
   pointingHand,
+  rimmed,
   roundButton,
+  text,
   toMiddle,
   toRight,
 } from '#kit';
@@ -22,7 +24,10 @@ import { CARD } from './cards.ts';
 /** The player's card coins. */
 export const cashLabel = coinPill('CashLabel', arena, 190);
 
-const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46));
+const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46), 94);
+
+/** How far the next level is. */
+const experience = hpBar('CardExpBar', arena, 206, 24, 'xp');
 
 /** The cards lie between the thumbs. */
 export const cardGameUI = component('CardGameUI', 1280, 720, {
@@ -59,8 +64,9 @@ export const cardGameUI = component('CardGameUI', 1280, 720, {
       select: 'single',
       ...toMiddle,
     }),
-    place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 88 }),
-    place(hpBar('CardExpBar', arena, 264, 10, 'xp'), { name: 'expBar', x: 85, y: 62 }),
+    place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
+    text('经验', { x: 78, y: 66, width: 64, height: 36, ...rimmed(arena.hud, 24) }),
+    place(experience, { name: 'expBar', x: 146, y: 72 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],
 });

@@ -10,7 +10,7 @@ export type Way = NonNullable<ShapeSource['ways']>[number];
  * stand about there. The lowest row lies beneath the player's cards, where nobody goes:
  *
  *     @      the hero's start              1 … 9  an enemy: 1 is of the map's first level, 2 of the next
- *     A … E  the way to the maps 0 … 4     X Y Z  a boss, of the levels in `bosses`
+ *     A … E  the way to the maps 0 … 4     X Y …  a boss: `bosses` tells its level
  *     a … z  things, as `things` says
  */
 export interface MapPlan {
@@ -24,7 +24,7 @@ export interface MapPlan {
   /** Stands side by side along the upper edge, where nobody can go. */
   readonly horizon: Art;
   readonly level: number;
-  readonly bosses?: readonly number[];
+  readonly bosses?: Readonly<Record<string, number>>;
   /** Where among the map's children its start, its ways out, its bosses and its enemies begin. */
   readonly index: {
     readonly player: number;

@@ -4,7 +4,7 @@ import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { CELL } from './MapPlan.ts';
 
-const HIGHEST_LEVEL = 30;
+const HIGHEST_LEVEL = 40;
 /** How far things stand from the middle of their squares, in px. */
 const SCATTER = 30;
 
@@ -27,7 +27,7 @@ const lettersOf = (rows: readonly string[]): Letter[] =>
 
 /** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
-  const { index, palette, ground, ways, things, horizon, level, bosses = [] } = plan;
+  const { index, palette, ground, ways, things, horizon, level, bosses = {} } = plan;
   const rows = plan.rows.trim().split(/\s+/);
   const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
   const letters = lettersOf(rows);
@@ -58,8 +58,8 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const parts = [
     ...among('@').map(({ x, y }) => shape('none', { name: 'player', index: index.player, x, y })),
     ...exits,
-    ...among('XYZ').map((at, i) =>
-      mark(`boss${i}`, (index.boss ?? 0) + i, bosses['XYZ'.indexOf(at.letter)]!, at),
+    ...among(Object.keys(bosses).join('')).map((at, i) =>
+      mark(`boss${i}`, (index.boss ?? 0) + i, bosses[at.letter]!, at),
     ),
     ...among('123456789').map((at, i) =>
       mark(`small${i}`, index.small + i, level + Number(at.letter) - 1, at),

@@ -27,18 +27,18 @@ export const cave: MapPlan = {
   },
   horizon: rockFace,
   level: 20,
-  bosses: [25, 30],
+  bosses: { W: 25, X: 30, Y: 35, Z: 40 },
   index: { player: 2, map: 1, boss: 3, small: 9 },
   rows: `
     ........................
     ..kr..kr..r.kp..r.pk..r.
     .A..g..1..g..2...g...Y..
-    k....p....g.1..g..X...g.
-    ...@.....1......2......r
+    k..@.p....g.1..g..W...g.
+    .........1......2......r
     .g..g..1......2..g..r.3.
-    r..g.w......2r...X.g.3..
-    .kp..2.....1........X..k
-    r..k..g3..k.....2....Y..
-    .r...kr.r..pX..r..p.3.rk
+    r..g.w......2r...W.g.3..
+    .kp..2.....1...W.......k
+    r..k..g3..k.....2....Z..
+    .r...kr.r..pX..r.3p...rk
     rkr.kpr.kr.rp.kr.pkr.rkp`,
 };

@@ -27,18 +27,18 @@ export const desert: MapPlan = {
   },
   horizon: dunes,
   level: 8,
-  bosses: [12, 12],
+  bosses: { X: 12 },
   index: { player: 3, map: 1, boss: 4, small: 6 },
   rows: `
     ........................
     ..c.r..c.g..r..c..r.gc.r
     .A...B.1....g2...c..3.g.
-    ..c.....g..1.....g2...g.
-    ...@.................X..
+    ..c@....g..1.....g2...g.
+    .....................X..
     g.....1.......2.g..3....
     .g..g....2g........c..2.
     ...g.r...p...1..rg...3..
     r.r.n..g3....pg...2.....
-    .c..g.c..r.g.c..3c.r.Y..
+    .c..g.c..r.g.c..3c.r.X..
     r.c.g.rr.c..g.c.rg..c.r.`,
 };

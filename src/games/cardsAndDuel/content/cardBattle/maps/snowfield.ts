@@ -26,18 +26,18 @@ export const snowfield: MapPlan = {
   },
   horizon: firStrip('#5a8fae', 110),
   level: 13,
-  bosses: [18, 18, 18],
+  bosses: { X: 18 },
   index: { player: 3, map: 1, boss: 4, small: 7 },
   rows: `
     ........................
     ..t.tr..tt...r.tt..r.tt.
     .A...B..1...t3.2..t.....
-    ..t....g..g1......2..X..
-    ...@....t..............t
+    ..t@...g..g1......2..X..
+    ........t..............t
     g.....1.......2....3....
     .g..g....2.......r..t.2.
     ...g.rn.t....1...3......
-    tt..t..3.rg.......2..Y..
-    .t.tt..t..tgZ.t.3.t..gtt
+    tt..t..3.rg.......2..X..
+    .t.tt..t..tgX.t.3.t..gtt
     t.ttr.t.tt.tg.tt.r.ttr.t`,
 };

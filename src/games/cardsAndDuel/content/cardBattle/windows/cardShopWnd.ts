@@ -90,5 +90,13 @@ export const cardShopWnd = component('CardShopWnd', 1280, 720, {
       title: '抽一张',
     }),
     windowCloser(frame, { index: 6 }),
+    text('已收集 {cards}', {
+      name: 'collectedTF',
+      x: 846,
+      y: 512,
+      width: TIER.width,
+      height: 40,
+      ...inked(arena, 26),
+    }),
   ]),
 });
