@@ -1,5 +1,6 @@
 import type { Art, Color, ComponentSource } from '#kit';
 import {
+  across,
   art,
   box,
   Chance,
@@ -118,9 +119,38 @@ function neon(x: number, words: string, color: Color): string {
 }
 
 const tank = (x: number): string =>
-  line(`M${x + 12} ${ROOF} v-36 M${x + 68} ${ROOF} v-36`, darker(near, 0.4), 8) +
-  box(x, ROOF - 96, 80, 62, 6, down(lighter(near, 0.2), near)) +
-  path(`M${x - 6} ${ROOF - 94} L${x + 40} ${ROOF - 124} L${x + 86} ${ROOF - 94}z`, lighter(near, 0.25));
+  line(
+    `M${x + 12} ${ROOF} v-36 M${x + 68} ${ROOF} v-36 M${x + 12} ${ROOF - 6} l56 -26`,
+    darker(near, 0.4),
+    7,
+  ) +
+  box(x, ROOF - 96, 80, 62, 6, across(lighter(near, 0.34), near, darker(near, 0.2))) +
+  line(`M${x + 2} ${ROOF - 78} h76 M${x + 2} ${ROOF - 52} h76`, darker(near, 0.28), 5) +
+  path(`M${x - 6} ${ROOF - 94} L${x + 40} ${ROOF - 124} L${x + 86} ${ROOF - 94}z`, lighter(near, 0.3)) +
+  path(`M${x + 40} ${ROOF - 124} L${x + 86} ${ROOF - 94} h-30z`, near);
+
+/** Cools the rooms below. */
+const cooler = (x: number): string =>
+  box(x, ROOF - 52, 92, 52, 7, down(lighter(near, 0.42), lighter(near, 0.14))) +
+  disc(x + 32, ROOF - 26, 19, darker(near, 0.35)) +
+  line(`M${x + 18} ${ROOF - 32} l28 12 M${x + 26} ${ROOF - 12} l12 -28`, lighter(near, 0.3), 5) +
+  line(
+    `M${x + 62} ${ROOF - 36} h18 M${x + 62} ${ROOF - 26} h18 M${x + 62} ${ROOF - 16} h18`,
+    darker(near, 0.2),
+    4,
+  );
+
+const LAMPS: readonly Color[] = ['#ffd84f', '#ff6f9f', '#6fe0ff'];
+/** Coloured lamps on a line between two poles. */
+const lamps = (x: number, width: number): string =>
+  line(`M${x} ${ROOF} v-84 M${x + width} ${ROOF} v-84`, darker(near, 0.4), 6) +
+  line(`M${x} ${ROOF - 82} q${width / 2} 56 ${width} 0`, darker(near, 0.5), 3) +
+  times(6, (i) => {
+    const part = (i + 0.5) / 6;
+    const [cx, cy] = [x + width * part, ROOF - 76 + 112 * part * (1 - part)];
+    const color = LAMPS[i % LAMPS.length]!;
+    return disc(cx, cy, 15, faded(color, 0.25)) + disc(cx, cy, 7, color);
+  });
 
 /** The roofs just below, and the air that rushes past. */
 export const cityMap = strip('cityMap', 60, (chance, look) => {
@@ -130,7 +160,11 @@ export const cityMap = strip('cityMap', 60, (chance, look) => {
   });
   const roofs =
     box(0, ROOF, WIDTH, HEIGHT - ROOF, 0, down(near, darker(near, 0.3))) +
-    box(0, ROOF, WIDTH, 12, 0, lighter(near, 0.26));
-  const things = look ? neon(120, '夜市', '#ff4f8b') + tank(560) : tank(90) + neon(420, '拉面', '#39d0ff');
+    times(21, (i) => box(i * 40 - 37, ROOF + 42 - (i % 2) * 24, 74, 20, 4, lighter(near, 0.07))) +
+    box(0, ROOF, WIDTH, 14, 0, lighter(near, 0.34)) +
+    box(0, ROOF + 14, WIDTH, 5, 0, darker(near, 0.3));
+  const things = look
+    ? neon(110, '夜市', '#ff4f8b') + lamps(290, 200) + tank(560) + cooler(670)
+    : tank(70) + cooler(190) + neon(330, '拉面', '#39d0ff') + lamps(540, 190);
   return rush + things + roofs;
 });
