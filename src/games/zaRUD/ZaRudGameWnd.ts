@@ -2,11 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDRole } from '#core/rows/zaRUD';
 import { SoundMgr } from '#core/SoundMgr';
-import { stage, within } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
+import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Guide } from './Guide.ts';
@@ -49,13 +50,8 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   }
 
   protected override update(): void {
-    const { m_game } = this.view;
-    const { role } = this.land;
     this.showHand();
-    m_game.moveTo(
-      within(stage.width / 2 - role.x, stage.width - m_game.width, 0),
-      within(stage.height / 2 - role.y, stage.height - m_game.height, 0),
-    );
+    follow(this.view.m_game, this.land.role, FRINGE);
   }
 
   // ---- What can be done where the role stands

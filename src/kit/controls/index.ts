@@ -17,3 +17,4 @@ export * from './rodInHand.ts';
 export * from './speech.ts';
 export * from './wayArrow.ts';
 export * from './windowFrame.ts';
+export * from './woods.ts';

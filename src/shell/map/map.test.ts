@@ -33,11 +33,17 @@ test('the map follows somebody, as far as it reaches', () => {
   ]);
 });
 
-test('who stands at the upper edge is seen below the bars of the screen', () => {
+test('who stands at an edge is seen beside the controls of the screen', () => {
   stage.addChild(map).setSize(3000, 2000);
-  player.moveTo(1000, 140);
-  follow(map, player, 76);
-  expect(map.y).toBe(76);
+  const placeFor = (x: number, y: number) => {
+    player.moveTo(x, y);
+    follow(map, player, { above: 100, below: 130, side: 300 });
+    return [map.x, map.y];
+  };
+  expect([placeFor(20, 100), placeFor(2980, 2000)]).toEqual([
+    [300, 100],
+    [1280 - 3000 - 300, 720 - 2000 - 130],
+  ]);
 });
 
 test('one half of a split screen follows its own player', () => {

@@ -85,7 +85,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    follow(this.view.m_map, player, BARS_PX);
+    follow(this.view.m_map, player, { above: BARS_PX });
     const { x, y } = player.convertTo(stage, player.pivot);
     this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);

@@ -2,6 +2,7 @@ import type { Art, Color, PartSource } from '#kit';
 import {
   art,
   artAt,
+  beyond,
   Chance,
   component,
   cover,
@@ -27,6 +28,7 @@ import {
   times,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { MONSTER } from './actors.ts';
 import { sweets as p } from './palette.ts';
@@ -240,7 +242,8 @@ const wood = Array.from({ length: 30 }, (_, i) => {
 const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
-    picture(groundTile(p, 'grass'), { width: MAP.width, height: MAP.height, tiled: true }),
+    picture(groundTile(p, 'grass'), beyond(MAP)),
+    ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
     ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 60),
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),

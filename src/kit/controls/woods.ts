@@ -1,0 +1,78 @@
+import { FRINGE } from '#shell/map/fringe';
+import type { Art } from '../art/index.ts';
+import { art, at, compose } from '../art/index.ts';
+import type { PartSource } from '../describe.ts';
+import { picture } from '../describe.ts';
+
+// What lies beyond a map, where `follow` shows its fringe.
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Whole tiles, so that a ground looks the same with and without its fringe. */
+const [BESIDE, ABOVE] = [320, 160];
+
+/** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), beyond(MAP))`. */
+export const beyond = ({ width, height }: Size) =>
+  ({
+    x: -BESIDE,
+    y: -ABOVE,
+    width: width + 2 * BESIDE,
+    height: height + 2 * ABOVE,
+    tiled: true,
+  }) as const;
+
+/** Between trees that stand side by side, and between their rows, px. */
+const [APART, ROW] = [100, 62];
+/** So many trees to a row and rows to a piece, until they begin again. */
+const [TREES, ROWS] = [3, 4];
+/** So high are the tallest trees. */
+const TALL = 180;
+
+/** Each row stands before the one above it. */
+function piece(
+  trees: readonly Art[],
+  { width, height }: Size,
+  feet: readonly number[],
+  places: (isOdd: boolean) => readonly number[],
+): Art {
+  const rows = feet.map((y, i) => {
+    const row = i % ROWS;
+    return places(row % 2 === 1).map((x, i) => at(x, y, trees[(row + (i % TREES)) % trees.length]!));
+  });
+  return art(width, height, compose(...rows.flat()).svg);
+}
+
+/** Dense woods around a map: they are drawn of three pieces. */
+export function woodsAround({ width, height }: Size, trees: readonly Art[]): PartSource[] {
+  const { above, below, side } = FRINGE;
+  const inLine = (isOdd: boolean) =>
+    Array.from({ length: TREES + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * APART);
+  /** All crowns are whole towards the map. */
+  const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
+  const count = (length: number) => Array.from({ length }, (_, i) => i * ROW);
+
+  const far = piece(trees, { width: TREES * APART, height: above }, [above - 12 - ROW, above - 12], inLine);
+  const near = piece(
+    trees,
+    { width: TREES * APART, height: below },
+    count(3).map((y) => y + TALL),
+    inLine,
+  );
+  const strip = piece(
+    trees,
+    { width: side, height: ROWS * ROW },
+    count(ROWS + Math.ceil(TALL / ROW) + 1),
+    inStrip,
+  );
+  const across = { x: -side, width: width + 2 * side, tiled: true } as const;
+  const down = { y: -above, height: height + above + below, tiled: true } as const;
+  return [
+    picture(far, { ...across, y: -above }),
+    picture(strip, { ...down, x: -side }),
+    picture(strip, { ...down, x: width }),
+    picture(near, { ...across, y: height }),
+  ];
+}

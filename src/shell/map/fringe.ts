@@ -1,0 +1,9 @@
+/** How much of what lies beyond a map is seen at its edges, in px: as much as sticks, buttons and bars cover there. */
+export interface Fringe {
+  readonly above: number;
+  readonly below: number;
+  readonly side: number;
+}
+
+/** Enough for the controls of all games. */
+export const FRINGE: Fringe = { above: 130, below: 130, side: 320 };
