@@ -1,5 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startHud } from '../hud/startHud.ts';
@@ -41,6 +42,6 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
   }
 
   protected override update(): void {
-    if (this.player) follow(this.player.parent!, this.player);
+    if (this.player) follow(this.player.parent!, this.player, FRINGE);
   }
 }

@@ -1,5 +1,5 @@
 import type { Color, PartSource } from '#kit';
-import { component, groundTile, picture, shape } from '#kit';
+import { beyond, component, groundTile, picture, shape, tree, woodsAround } from '#kit';
 import { CELL } from '../goods/blocks.ts';
 import { entrances } from '../goods/entrances.ts';
 import { wild } from '../palette.ts';
@@ -7,6 +7,9 @@ import { wild } from '../palette.ts';
 /** The side of the world: 105 cells. */
 const SIDE = 105 * CELL;
 const HOME = SIDE / 2;
+const WORLD = { width: SIDE, height: SIDE } as const;
+
+const trees = [tree(wild, 'round'), tree(wild, 'pine'), tree(wild, 'round', 1)];
 
 const disc = (x: number, y: number, reach: number, color: Color, alpha: number, name?: string): PartSource =>
   shape('ellipse', { name, x: x - reach, y: y - reach, width: reach * 2, height: reach * 2, color, alpha });
@@ -20,7 +23,7 @@ export const map = component('Map', SIDE, SIDE, {
   // Two live in a wider hut than one.
   controllers: { home: ['one', 'two'] },
   parts: [
-    picture(groundTile(wild, 'grass'), { name: 'mp0', width: SIDE, height: SIDE, tiled: true }),
+    picture(groundTile(wild, 'grass'), { name: 'mp0', ...beyond(WORLD) }),
     disc(HOME, HOME, 3300, '#fff2b0', 0.1, 'mp1'),
     disc(HOME, HOME, 1500, '#fff2b0', 0.14, 'mp2'),
     picture(groundTile(wild, 'planks'), {
@@ -34,6 +37,7 @@ export const map = component('Map', SIDE, SIDE, {
     entrance('kd_1', HOME + 30, HOME + 174),
     entrance('kd_2', HOME + 1150, HOME - 900),
     entrance('kd_3', HOME - 2500, HOME + 1900),
+    ...woodsAround(WORLD, trees),
   ],
 });
 
@@ -55,7 +59,8 @@ const hems = [0, 1, 2, 3].flatMap((i) => {
 export const mapTrial = component('MapTrial', ARENA, ARENA, {
   hollow: true,
   parts: [
-    picture(groundTile(wild, 'stone'), { width: ARENA, height: ARENA, tiled: true }),
+    picture(groundTile(wild, 'stone'), beyond({ width: ARENA, height: ARENA })),
+    ...woodsAround({ width: ARENA, height: ARENA }, trees),
     ...hems,
     disc(ARENA / 2, ARENA / 2, 332, GOLD, 0.9),
     disc(ARENA / 2, ARENA / 2, 320, RED, 1),
