@@ -2,6 +2,7 @@ import { Tremor } from '#shell/effects/Tremor';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { DuVuBossScript } from './fight/DuVuBossScript.ts';
 import { DuVuEnemyScript } from './fight/DuVuEnemyScript.ts';
 import { DuVuPlayerScript } from './fight/DuVuPlayerScript.ts';
@@ -52,7 +53,7 @@ export class Scene {
   }
 
   update(): void {
-    follow(this.game, this.fighter.owner);
+    follow(this.game, this.fighter.owner, FRINGE);
     this.tremor.shake(this.game);
   }
 

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { component, groundTile, picture, scaled, templeGate } from '#kit';
+import { beyond, component, groundTile, picture, scaled, templeGate, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { arrow, floor, round, sand, slabs, strewn, yinYang } from './ground.ts';
 import { bushes, every, green, grows, maples } from './plants.ts';
@@ -34,10 +34,10 @@ const yardWalls: readonly Area[] = [
 
 /** Each yard has its own ground, from one dividing wall to the next. */
 const yards: readonly (readonly [tile: Art, x: number, width: number])[] = [
-  [sand, 0, 945],
+  [sand, -320, 1265],
   [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 780],
   [groundTile(temple, 'soil'), 1725, 800],
-  [sand, 2525, MOUNTAIN.width - 2525],
+  [sand, 2525, MOUNTAIN.width - 2205],
 ];
 
 /** Who stands together comes together: more of them in each yard, for one heavy blow. */
@@ -77,7 +77,8 @@ const BOSS = { x: 3300, y: 700 } as const;
 
 export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOUNTAIN.height, {
   parts: [
-    ...yards.map(([tile, x, width]) => picture(tile, { x, width, height: MOUNTAIN.height, tiled: true })),
+    ...yards.map(([tile, x, width]) => picture(tile, { ...beyond(MOUNTAIN), x, width })),
+    ...woodsAround(MOUNTAIN, maples),
     ...floor(slabs, [90, 580, 640, 160]),
     ...floor(slabs, [720, 880, 560, 160]),
     ...floor(slabs, [1500, 240, 420, 160]),

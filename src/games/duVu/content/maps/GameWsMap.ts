@@ -1,13 +1,14 @@
 import type { ComponentSource } from '#kit';
-import { artAt, component, lettering, mix, picture } from '#kit';
+import { artAt, beyond, component, lettering, mix, picture, woodsAround } from '#kit';
 import { round, slabs, strewn } from './ground.ts';
-import { green, grows, maples } from './plants.ts';
+import { maples } from './plants.ts';
 import { bank, point, wall } from './walls.ts';
 
 const ARENA = { width: 2050, height: 866 } as const;
 export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, ARENA.height, {
   parts: [
-    picture(slabs, { width: ARENA.width, height: ARENA.height, tiled: true }),
+    picture(slabs, beyond(ARENA)),
+    ...woodsAround(ARENA, maples),
     ...round(1025, 450, 520, '#c98f6a'),
     picture(artAt(-150, -100, 300, 200, lettering(0, 62, 170, '武', mix('#c98f6a', '#ffffff', 0.4))), {
       x: 1025,
@@ -16,11 +17,8 @@ export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, AR
     ...strewn(50, [250, 110, 1550, 660]),
     ...wall([0, 0, ARENA.width, 86], 0),
     ...wall([0, 790, ARENA.width, 76], 1),
-    ...bank([0, 40, 236, 806], 2),
-    ...bank([ARENA.width - 236, 40, 236, 806], 3),
-    ...[70, ARENA.width - 74].flatMap((x) =>
-      [210, 380, 540, 700, 840].map((y, i) => grows(i % 2 ? green : maples[i % 3]!, x, y)),
-    ),
+    ...bank([0, 40, 90, 806], 2),
+    ...bank([ARENA.width - 90, 40, 90, 806], 3),
     point('player', 1025, 560),
   ],
 });

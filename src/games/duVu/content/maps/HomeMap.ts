@@ -1,6 +1,7 @@
 import type { Art, ComponentSource } from '#kit';
 import {
   artAt,
+  beyond,
   box,
   component,
   disc,
@@ -11,6 +12,7 @@ import {
   picture,
   scaled,
   templeGate,
+  woodsAround,
 } from '#kit';
 import { temple } from '../palette.ts';
 import { arrow, floor, mats, round, sand, sign, slabs, strewn, yinYang } from './ground.ts';
@@ -35,7 +37,8 @@ const dummy: Art = artAt(
 const HOME = { width: 1760, height: 1040 } as const;
 export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.height, {
   parts: [
-    picture(sand, { width: HOME.width, height: HOME.height, tiled: true }),
+    picture(sand, beyond(HOME)),
+    ...woodsAround(HOME, maples),
     ...floor(slabs, [300, 500, 1300, 200]),
     ...floor(mats, [340, 250, 480, 240]),
     ...strewn(46, [110, 200, 1540, 760]),
