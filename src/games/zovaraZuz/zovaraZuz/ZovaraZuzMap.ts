@@ -5,6 +5,7 @@ import type { DisplayObject } from '#engine';
 import type { Box } from '#shell/map/boxes';
 import { edgesOf, middleOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import type { Strength } from '../shared/prospect.ts';
 import { Warning } from '../shared/Warning.ts';
@@ -70,7 +71,7 @@ export class ZovaraZuzMap {
 
   /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */
   follow(): void {
-    follow(this.view, this.view.m_player);
+    follow(this.view, this.view.m_player, FRINGE);
   }
 
   /** Where the teleport beside the player leads, as its direction word; null away from all of them. */

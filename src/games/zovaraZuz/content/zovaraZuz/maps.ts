@@ -1,41 +1,31 @@
 import type { Art, ComponentSource, Palette, PartSource } from '#kit';
 import {
   art,
+  beyond,
   box,
   bush,
   Chance,
   component,
-  crystals,
   darker,
   flower,
   groundTile,
-  hedge,
   lighter,
   moved,
   mushroom,
   oval,
   picture,
   place,
-  rock,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
 import { highlands, woods } from '../palettes.ts';
 import { PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
 
-const WIDTH = 2720;
-const HEIGHT = 1440;
-/**
- * Dense woods along the left edge and a hedge along the lower one: nobody gets where the controls would hide him. Nothing
- * stands between the edges: beasts come straight, and a sword would reach over whatever stops them.
- */
-const WOODS_WIDTH = 250;
-const FRINGE_WIDTH = 92;
-const WOODS_DEPTH = 96;
-const HEDGE_DEPTH = 170;
-const HEDGE_WIDTH = 340;
+/** Nothing stands on it: beasts come straight, and a sword would reach over whatever stops them. */
+const MAP = { width: 2720, height: 1440 } as const;
 /** The middles of the two roads. */
 const ROADS = [420, 1120] as const;
 const ROAD_WIDTH = 150;
@@ -60,15 +50,13 @@ interface MapSource {
   readonly boxAt: number;
   readonly player: { readonly x: number; readonly y: number };
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
-  /** Stand one beneath the other along the right edge. */
-  readonly rocks: readonly Art[];
-  /** Stand close together along the upper edge. */
+  /** Stand around it. */
   readonly trees: readonly Art[];
   readonly strewn: readonly Art[];
 }
 
 function map(name: string, source: MapSource): ComponentSource {
-  const { id, palette, firstBeast, boxAt, player, teleport, strewn } = source;
+  const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
   const chance = new Chance(firstBeast);
   const scattered = (count: number) =>
     Array.from({ length: count }, () => {
@@ -79,15 +67,10 @@ function map(name: string, source: MapSource): ComponentSource {
       });
     });
   const ground: PartSource[] = [
-    picture(groundTile(palette, 'grass'), { width: WIDTH, height: HEIGHT, tiled: true }),
-    place(component(`${name}Flowers`, WIDTH, HEIGHT, { hollow: true, parts: scattered(70) })),
+    picture(groundTile(palette, 'grass'), beyond(MAP)),
+    place(component(`${name}Flowers`, MAP.width, MAP.height, { hollow: true, parts: scattered(70) })),
     ...ROADS.map((y) =>
-      picture(roadTile(palette), {
-        y: y - ROAD_WIDTH / 2 + 12,
-        width: WIDTH,
-        height: ROAD_WIDTH,
-        tiled: true,
-      }),
+      picture(roadTile(palette), { ...beyond(MAP), y: y - ROAD_WIDTH / 2 + 12, height: ROAD_WIDTH }),
     ),
     picture(laneTile(palette), { ...LANE, tiled: true }),
   ];
@@ -101,7 +84,7 @@ function map(name: string, source: MapSource): ComponentSource {
       icon: beasts[`gw_${rank}`],
     });
   });
-  return component(name, WIDTH, HEIGHT, {
+  return component(name, MAP.width, MAP.height, {
     id,
     parts: [
       ...ground,
@@ -110,51 +93,9 @@ function map(name: string, source: MapSource): ComponentSource {
       ...circles,
       place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
       place(eatingPlayer, { name: 'player', index: boxAt + 12, ...player }),
-      ...walls(name, source),
+      ...woodsAround(MAP, trees),
     ],
   });
-}
-
-/** What nobody walks through: the four edges of the map. */
-function walls(name: string, { palette, firstBeast, rocks, trees }: MapSource): PartSource[] {
-  const chance = new Chance(firstBeast);
-  const leftWoods = Array.from({ length: HEIGHT / WOODS_DEPTH }, (_, row) =>
-    component(`${name}Edge${row}`, WOODS_WIDTH, WOODS_DEPTH, {
-      hollow: true,
-      parts: trees.map((_, i) =>
-        picture(trees[(i + row) % trees.length]!, {
-          x: Math.round(10 + i * 78 + chance.between(0, 40)),
-          y: Math.round(chance.between(40, 90)),
-        }),
-      ),
-    }),
-  );
-  const rightFringe = leftWoods.map((_, row) =>
-    component(`${name}Fringe${row}`, FRINGE_WIDTH, WOODS_DEPTH, {
-      hollow: true,
-      parts: [picture(rocks[row % rocks.length]!, { x: FRINGE_WIDTH / 2, y: WOODS_DEPTH - 16 })],
-    }),
-  );
-  const lowerHedge = component(`${name}Hedge`, WIDTH, HEDGE_DEPTH, {
-    hollow: true,
-    parts: Array.from({ length: WIDTH / HEDGE_WIDTH }, (_, i) =>
-      picture(hedge(palette, HEDGE_WIDTH, i % 3), { x: i * HEDGE_WIDTH, y: 50 }),
-    ),
-  });
-  const upperWoods = component(`${name}Woods`, WIDTH, 110, {
-    hollow: true,
-    parts: Array.from({ length: 28 }, (_, i) =>
-      picture(trees[i % trees.length]!, { x: 30 + i * 100, y: 104 - (i % 2) * 26 }),
-    ),
-  });
-  return [
-    place(upperWoods, { name: 'wallWoods' }),
-    place(lowerHedge, { name: 'wallHedge', y: HEIGHT - HEDGE_DEPTH }),
-    ...leftWoods.map((row, i) => place(row, { name: `wallEdge${i}`, y: i * WOODS_DEPTH })),
-    ...rightFringe.map((row, i) =>
-      place(row, { name: `wallFringe${i}`, x: WIDTH - FRINGE_WIDTH, y: i * WOODS_DEPTH }),
-    ),
-  ];
 }
 
 const roadTile = ({ soil }: Palette): Art =>
@@ -177,7 +118,6 @@ export const map1 = map('map1', {
   boxAt: 8,
   player: { x: 400, y: 430 },
   teleport: { name: 'teleportNext', x: 2540, y: 770 },
-  rocks: [rock(woods, 2), rock(woods, 4), rock(woods, 3)],
   trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
   strewn: [tuft(woods), tuft(woods), flower(woods, 1), flower(woods, 2), mushroom(), bush(woods, 1, true)],
 });
@@ -189,7 +129,6 @@ export const map2 = map('map2', {
   boxAt: 14,
   player: { x: 380, y: 560 },
   teleport: { name: 'teleportBack', x: 440, y: 800 },
-  rocks: [crystals('#7fe0ff'), rock(highlands, 4), rock(highlands, 2)],
   trees: [tree(highlands, 'blossom', 2), tree(highlands, 'autumn', 1), tree(highlands, 'blossom', 4)],
   strewn: [
     tuft(highlands),
