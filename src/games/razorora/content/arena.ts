@@ -18,7 +18,7 @@ import {
 import { ring } from './palette.ts';
 
 /** The ring reaches from post to post: beyond them nobody is hidden beneath a thumb. */
-const WIDTH = 2800;
+const WIDTH = 2940;
 const HEIGHT = 720;
 const POSTS = [300, 2500] as const;
 /** Where feet stand, in the middle of the mat. */
