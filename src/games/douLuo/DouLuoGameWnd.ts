@@ -9,6 +9,7 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Arena } from './Arena.ts';
@@ -66,7 +67,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     const { arena, loot, view } = this;
     const { m_handBtn } = view.m_gameUI;
     const { body, isInShop } = arena;
-    follow(view.m_game, arena.player);
+    follow(view.m_game, arena.player, FRINGE);
     m_handBtn.visible = isInShop || loot.soulAt(body) !== undefined;
     m_handBtn.text = isInShop ? '进店' : '捡魂';
     loot.takeCoins(body);

@@ -4,6 +4,7 @@ import {
   artAt,
   at,
   barrel,
+  beyond,
   bush,
   component,
   compose,
@@ -35,6 +36,7 @@ import {
   torch,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { valley as p } from './palette.ts';
 
@@ -210,7 +212,8 @@ const trodden = groundTile(tinted({ ground: p.soil }), 'sand');
 const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
-    picture(groundTile(p, 'grass'), { width: MAP.width, height: MAP.height, tiled: true }),
+    picture(groundTile(p, 'grass'), beyond(MAP)),
+    ...woodsAround(MAP, [tree(p, 'round'), tree(p, 'pine'), tree(p, 'round', 1)]),
     rimOf(MARKET, darker(p.stone, 0.2)),
     ...paths.map((area) => rimOf(area, darker(p.soil, 0.2))),
     laid(groundTile(p, 'stone'), MARKET),
