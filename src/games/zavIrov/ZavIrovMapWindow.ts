@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
@@ -39,7 +40,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
-    follow(m_map, this.player);
+    follow(m_map, this.player, FRINGE);
     m_gameUI.m_handBtn.visible = this.door >= 0;
   }
 

@@ -9,6 +9,7 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { playClip } from '#shell/effects/playClip';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START, xxMapEnemyTotals } from '../constants.ts';
@@ -84,7 +85,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   protected override update(): void {
     const { m_game, m_gameUI } = this.view;
     const { player } = this.field;
-    follow(m_game, player);
+    follow(m_game, player, FRINGE);
     this.hits.checkSkillHit();
     this.drops.checkPickExp();
     this.boxHere = checkBox(this.boxes, player);

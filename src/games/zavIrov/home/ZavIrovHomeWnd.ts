@@ -8,6 +8,7 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { START } from '../constants.ts';
@@ -63,7 +64,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     const { m_map, m_gameUI } = this.view;
     const { player } = this;
     if (!player) return;
-    follow(m_map, player);
+    follow(m_map, player, FRINGE);
     m_gameUI.m_handBtn.visible = standsIn(player, m_map.m_door);
   }
 

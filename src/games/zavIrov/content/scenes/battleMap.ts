@@ -1,5 +1,6 @@
 import type { Art, Palette, PartSource } from '#kit';
 import {
+  beyond,
   bush,
   Chance,
   chest,
@@ -21,6 +22,7 @@ import {
   text,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { landPages, lands, peak } from '../palette.ts';
 import { portal } from './portal.ts';
@@ -102,7 +104,8 @@ function land({ name, palette }: { name: (typeof landPages)[number]; palette: Pa
   return component(`Land_${name}`, MAP.width, MAP.height, {
     hollow: true,
     parts: [
-      picture(groundTile(palette, tiles[name]), { ...MAP, tiled: true }),
+      picture(groundTile(palette, tiles[name]), beyond(MAP)),
+      ...woodsAround(MAP, tall),
       ...scatter,
       ...Array.from({ length: 61 }, (_, i) =>
         picture(tall[i % tall.length]!, {

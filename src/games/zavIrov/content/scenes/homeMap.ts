@@ -1,5 +1,6 @@
 import {
   at,
+  beyond,
   bush,
   component,
   compose,
@@ -16,11 +17,13 @@ import {
   templeGate,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
+import { thicket } from './thicket.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
 const DOOR = { x: 1000, y: 470, width: 220, height: 150 } as const;
@@ -35,7 +38,8 @@ const pond = 'M1260 800 Q1280 700 1420 720 Q1600 700 1640 810 Q1620 930 1460 930
 const court = component('CourtXX', MAP.width, MAP.height, {
   hollow: true,
   parts: [
-    picture(groundTile(peak, 'grass'), { ...MAP, tiled: true }),
+    picture(groundTile(peak, 'grass'), beyond(MAP)),
+    ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
       ways: [

@@ -1,5 +1,6 @@
 import {
   at,
+  beyond,
   component,
   compose,
   crystals,
@@ -11,10 +12,12 @@ import {
   shape,
   templeGate,
   tree,
+  woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
 import { portal } from './portal.ts';
+import { thicket } from './thicket.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 220, height: 150 } as const;
@@ -32,7 +35,8 @@ const [, desert, abyss] = lands;
 const country = component('CountryXX', MAP.width, MAP.height, {
   hollow: true,
   parts: [
-    picture(groundTile(peak, 'grass'), { ...MAP, tiled: true }),
+    picture(groundTile(peak, 'grass'), beyond(MAP)),
+    ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
       ways: [
