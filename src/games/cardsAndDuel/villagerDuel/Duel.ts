@@ -8,6 +8,7 @@ import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
@@ -81,8 +82,7 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private setup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
-    const { m_map } = this.owner;
-    return { role, hpBar, arena: m_map.childrenNamed('field')[0] ?? m_map };
+    return { role, hpBar, arena: this.owner.m_map };
   }
 
   private stand(name: string, { x, y }: PointData, ring: number): PlayerF {
@@ -124,7 +124,7 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override update(): void {
     const { player, enemy, way } = this;
-    follow(this.owner.m_map, player.owner);
+    follow(this.owner.m_map, player.owner, FRINGE);
     way.visible = this.distance > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);

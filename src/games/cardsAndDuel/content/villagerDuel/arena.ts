@@ -2,6 +2,7 @@ import type { Art, Color, PartSource } from '#kit';
 import {
   artAt,
   barrel,
+  beyond,
   bush,
   Chance,
   component,
@@ -9,7 +10,6 @@ import {
   disc,
   flower,
   groundTile,
-  hedge,
   line,
   mushroom,
   picture,
@@ -19,13 +19,12 @@ import {
   stall,
   tree,
   tuft,
+  woodsAround,
 } from '#kit';
 import { village } from './palette.ts';
 
-const WIDTH = 2560;
-const HEIGHT = 2240;
-/** Nobody fights down there: that is where the thumbs lie when the map has come to its end. */
-const BELOW = 400;
+const [WIDTH, HEIGHT] = [2560, 2240] as const;
+const MAP = { width: WIDTH, height: HEIGHT } as const;
 const SAND = '#e8cc98';
 const SAND_EDGE = '#d9b380';
 const FLOOR = '#f1dcb2';
@@ -72,21 +71,17 @@ const things: readonly (readonly [Art, number, number])[] = [
   [rock(village, 2), 2210, 980],
   [round, 2440, 860],
   [round, 2400, 2120],
-  [blossom, 560, 2480],
-  [round, 1290, 2580],
-  [blossom, 2050, 2470],
 ];
 
 const chance = new Chance(7);
 const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
-/** Flowers grow beside the sand only, and not in the hedge. */
-const growing = Array.from({ length: 104 }, (_, i): PartSource | null => {
-  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(200, HEIGHT + BELOW - 30)];
+/** Flowers grow beside the sand only. */
+const growing = Array.from({ length: 90 }, (_, i): PartSource | null => {
+  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(60, HEIGHT - 30)];
   const onSand =
     (x > RING.x - 40 && x < RING.x + RING.width + 40 && y > RING.y - 20 && y < RING.y + RING.height + 50) ||
     Math.abs(y - HEIGHT / 2) < ROAD;
-  const inHedge = Math.abs(y - HEIGHT - 40) < 60;
-  return onSand || inHedge ? null : picture(small[i % small.length]!, { x, y });
+  return onSand ? null : picture(small[i % small.length]!, { x, y });
 }).filter((part) => part !== null);
 
 /** Many a duel has left its marks in the sand. */
@@ -106,14 +101,11 @@ const inSand = Array.from({ length: 70 }, (_, i): PartSource => {
 const spot = (width: number, height: number, color: Color): PartSource =>
   shape('ellipse', { x: (WIDTH - width) / 2, y: (HEIGHT - height) / 2, width, height, color });
 
-const hedgeAt = (y: number) =>
-  Array.from({ length: 20 }, (_, i) => picture(hedge(village, 140), { x: i * 132 - 10, y }));
-
-export const arena = component('VillagerArena', WIDTH, HEIGHT + BELOW, {
+export const arena = component('VillagerArena', WIDTH, HEIGHT, {
   byName: true,
   parts: [
-    picture(groundTile(village, 'grass'), { width: WIDTH, height: HEIGHT + BELOW, tiled: true }),
-    shape('none', { name: 'field', width: WIDTH, height: HEIGHT }),
+    picture(groundTile(village, 'grass'), beyond(MAP)),
+    ...woodsAround(MAP, [round, blossom, tree(village, 'round')]),
     ...field(-40, (HEIGHT - ROAD) / 2, WIDTH + 80, ROAD, 0),
     ...field(RING.x, RING.y, RING.width, RING.height, 420),
     shape('rect', {
@@ -128,8 +120,6 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT + BELOW, {
     spot(412, 314, FLOOR),
     ...inSand,
     ...growing,
-    ...hedgeAt(164),
-    ...hedgeAt(HEIGHT + 60),
     ...things.map(([what, x, y], i) => standing(what, x, y, i)),
   ],
 });
