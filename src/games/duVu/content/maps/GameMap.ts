@@ -33,11 +33,12 @@ const yardWalls: readonly Area[] = [
 ];
 
 /** Each yard has its own ground, from one dividing wall to the next. */
-const yards: readonly (readonly [tile: Art, x: number, width: number])[] = [
-  [sand, -320, 1265],
-  [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 780],
-  [groundTile(temple, 'soil'), 1725, 800],
-  [sand, 2525, MOUNTAIN.width - 2205],
+const all = beyond(MOUNTAIN);
+const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
+  [sand, all.x, 945],
+  [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 1725],
+  [groundTile(temple, 'soil'), 1725, 2525],
+  [sand, 2525, all.x + all.width],
 ];
 
 /** Who stands together comes together: more of them in each yard, for one heavy blow. */
@@ -77,7 +78,7 @@ const BOSS = { x: 3300, y: 700 } as const;
 
 export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOUNTAIN.height, {
   parts: [
-    ...yards.map(([tile, x, width]) => picture(tile, { ...beyond(MOUNTAIN), x, width })),
+    ...yards.map(([tile, from, to]) => picture(tile, { ...all, x: from, width: to - from })),
     ...woodsAround(MOUNTAIN, maples),
     ...floor(slabs, [90, 580, 640, 160]),
     ...floor(slabs, [720, 880, 560, 160]),
