@@ -1,5 +1,7 @@
 import type { PartSource } from '#kit';
 import {
+  art,
+  box,
   buyButton,
   card,
   field as colored,
@@ -10,17 +12,25 @@ import {
   inMiddle,
   innerPanel,
   label,
+  lighter,
   list,
   meadow,
+  outlined,
+  person,
   picture,
   place,
   rimmed,
+  scaled,
   sign,
+  speechBubble,
+  still,
+  stretched,
   tab,
   text,
   windowCloser,
   windowGround,
 } from '#kit';
+import { goodsPictures } from '../goods.ts';
 import { CoinLabel } from '../hud.ts';
 import { dusk as p } from '../palette.ts';
 import { amount, hand } from './parts.ts';
@@ -82,6 +92,40 @@ const kindTab = (kind: keyof typeof kinds, index: number, x: number): PartSource
     turns: ['shopType', kind],
   });
 
+/** The smith asks what it shall be, with some of each kind beside him. */
+const smith = still(
+  person({ build: 'stout', carries: 'tool' }),
+  {
+    clothes: 'apron',
+    coat: '#b5684a',
+    beard: 'full',
+    hairColor: '#8a4a2a',
+    mood: 'glad',
+    held: 'hammer',
+    sleeves: 'short',
+  },
+  { move: 'stand' },
+);
+const shelf = art(
+  520,
+  40,
+  box(3, 3, 514, 16, 6, lighter(p.wood, 0.2), outlined) +
+    box(60, 19, 22, 18, 3, p.wood, outlined) +
+    box(438, 19, 22, 18, 3, p.wood, outlined),
+);
+const greeting = component('Greeting', 900, 390, {
+  hollow: true,
+  parts: [
+    picture(scaled(1.9, smith), { x: 150, y: 372 }),
+    picture(stretched(speechBubble(), 560, 130), { x: 300, y: 20 }),
+    text('想看看什么？点上面选一种', { x: 320, y: 30, width: 520, height: 76, ...inked(p, 36) }),
+    ...['wp2', 'wp5', 'iron'].map((name, i) =>
+      picture(goodsPictures[name]!, { x: 360 + i * 160, y: 186, width: 130, height: 130 }),
+    ),
+    picture(shelf, { x: 320, y: 316 }),
+  ],
+});
+
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   id: 'jrgzmu',
   controllers: { type: ['greeting', 'goods'], shopType: ['none', ...Object.keys(kinds)] },
@@ -104,14 +148,7 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
       select: 'none',
       only: { type: ['goods'] },
     }),
-    text('想看看什么？点上面选一种', {
-      x: 240,
-      y: 390,
-      width: 800,
-      height: 60,
-      ...inked(p, 36),
-      only: { type: ['greeting'] },
-    }),
+    place(greeting, { x: 190, y: 232, only: { type: ['greeting'] } }),
     place(CoinLabel, { x: 920, y: 156 }),
     hand,
   ]),
