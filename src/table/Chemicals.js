@@ -1,13 +1,13 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Columns as in ChemicalsMenu. Effect: what is seen while it forms, besides its colour. Volatile: leaves no crystals.
+// Columns as in ChemicalsMenu. Volatile: leaves no crystals.
 globalThis.sdata.Chemicals = [
   // The water of every solution. Not a liquid of its own: sodium would go off in ethanol, too.
   { ID: 2, State: 1, Colour: 1 },
   { ID: 3, State: 0, Colour: 2 },                     // CuSO₄
-  { ID: 5, State: 0, Colour: 1, Effect: 'gas', Volatile: 1 }, // ethanol in which sodium has dissolved
+  { ID: 5, State: 0, Colour: 1, Volatile: 1 },        // ethanol in which sodium has dissolved
   { ID: 6, State: 0, Colour: 3 },                     // FeCl₃
-  { ID: 8, State: 0, Colour: 1 },                     // NaCl and other salts without colour
+  { ID: 8, State: 0, Colour: 1 },                     // NaCl and others without colour that silver and copper know
   { ID: 11, State: 0, Colour: 1 },                    // phenolphthalein, neutral
   { ID: 17, State: 2, Colour: 11 },                   // Cu(OH)₂
   { ID: 18, State: 0, Colour: 5 },                    // [Cu(NH₃)₄]SO₄
@@ -17,18 +17,15 @@ globalThis.sdata.Chemicals = [
   { ID: 22, State: 2, Colour: 8 },                    // Fe(OH)₃
   { ID: 23, State: 0, Colour: 4 },                    // Fe(SCN)₃
   { ID: 24, State: 0, Colour: 6 },                    // phenolphthalein in a base
-  { ID: 25, State: 0, Colour: 1, Effect: 'gas' },     // what a metal or marble leaves in an acid: H₂ or CO₂ goes off
-  { ID: 26, State: 0, Colour: 1, Effect: 'smoke' },   // NH₄Cl
-  { ID: 27, State: 0, Colour: 1, Effect: 'steam' },   // salt and water: an acid and a base grow hot
-  { ID: 28, State: 0, Colour: 8, Effect: 'violet' },  // AlI₃, MgI₂: iodine goes up in smoke
+  { ID: 28, State: 0, Colour: 8 },                    // AlI₃, MgI₂
   { ID: 29, State: 0, Colour: 15 },                   // iodine in ethanol
   { ID: 30, State: 2, Colour: 12 },                   // Cu
   { ID: 31, State: 2, Colour: 14 },                   // Ag₂O
   { ID: 32, State: 0, Colour: 13 },                   // CuCl₂
-  { ID: 33, State: 2, Colour: 8, Effect: 'gas' },     // Fe(OH)₃ while CO₂ goes off
   { ID: 34, State: 2, Colour: 14 },                   // CuO
   { ID: 35, State: 2, Colour: 10 },                   // Ag
   { ID: 36, State: 0, Colour: 15, Volatile: 1 },      // a little iodine in water
-  { ID: 37, State: 2, Colour: 7, Effect: 'gas' },     // Mg(OH)₂ while H₂ goes off
-  { ID: 38, State: 2, Colour: 7, Effect: 'flare' },   // MgO
+  { ID: 37, State: 2, Colour: 7 },                    // Mg(OH)₂
+  { ID: 38, State: 2, Colour: 7 },                    // MgO
+  { ID: 39, State: 0, Colour: 1 },                    // Na₂SO₄, NaNO₃ and others that nothing here changes
 ];

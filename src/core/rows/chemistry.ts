@@ -23,8 +23,6 @@ export interface Chemical extends Row {
   readonly State: number;
   /** The page of every controller that shows its colour. */
   readonly Colour: number;
-  /** What is seen while it forms, besides its colour. */
-  readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet' | 'flare';
   /** Of a liquid: nothing stays of it when it boils away. */
   readonly Volatile?: 1;
 }
@@ -42,4 +40,8 @@ export interface Reaction extends Row {
   readonly Heat?: number;
   /** The liquid that stays above a precipitate. */
   readonly Solution?: number;
+  /** What is seen meanwhile, besides colours. */
+  readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet' | 'flare';
+  /** What the player is told has come of it. */
+  readonly Name: string;
 }

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { TestTemplate } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { gameClock } from '#engine';
+import { gameClock, Tween } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -13,9 +13,11 @@ import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { Guide } from './guide/Guide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
 import { LabMenu } from './menu/LabMenu.ts';
-import { FittingPlaces } from './table/FittingPlaces.ts';
+import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
 import { hand } from './table/hand.ts';
 import { LabTable } from './table/LabTable.ts';
+import { Reach } from './table/Reach.ts';
+import type { LabItem } from './things/LabItem.ts';
 import { ChemistryWnd } from './ui/GameChemistry.gen.ts';
 
 /** So long after the bang the player is asked for a new table. */
@@ -25,6 +27,7 @@ const END_MS = 2000;
 export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private table!: LabTable;
   private menu!: LabMenu;
+  private reach!: Reach;
   /** The thing that the hand has touched: the table stays still meanwhile. */
   private m_touchEquipment: DisplayObject | null = null;
 
@@ -36,8 +39,9 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand } = this.view;
     this.table = m_game.addScript(new LabTable(m_bench));
     m_game.addScript(new FittingPlaces(m_dragLayer));
+    this.reach = new Reach(m_gameUI);
     this.menu = m_gameUI.m_menu.addScript(
-      new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
+      new LabMenu(this.table, this.reach, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new Guide(this.table, m_gameUI.m_menu);
     m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
@@ -84,9 +88,13 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   private onGameMouseUp(event: PointerEvent): void {
     if (!hand.holds(event)) return;
+    const carried = hand.hasMoved ? itemsOn(this.table.owner).filter((item) => item.isCarried) : [];
     hand.lift();
     this.m_touchEquipment = null;
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
+    // Others have found their places by themselves.
+    const isLeft = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
+    for (const item of carried.filter(isLeft)) this.reach.slide(item);
   }
 
   private onEquipmentTouch(item: DisplayObject): void {

@@ -1,11 +1,18 @@
-import type { Chemical } from '#core/rows/chemistry';
+import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
-import { applyReaction } from './applyReaction.ts';
+import { applyReaction, reactionIn } from './applyReaction.ts';
 import { dissolved, dried } from './crystals.ts';
 import { Chemicals, State } from './kinds.ts';
 
 /** A dose boils away, or burns. */
 const DOSE_GONE_MS = 4000;
+
+/** What has come of a change. */
+export interface Outcome {
+  readonly formed: Chemical;
+  /** Unless it has only dried. */
+  readonly reaction?: Reaction;
+}
 
 /** What is in a vessel, and what becomes of it: when one more thing comes in, and in the heat. */
 export class Mixture {
@@ -15,7 +22,7 @@ export class Mixture {
   /** So long the uppermost dose has boiled. */
   private boiledMs = 0;
   /** What has come of the latest change, until somebody asks for it. */
-  private formed: Chemical | null = null;
+  private outcome: Outcome | null = null;
 
   get contents(): readonly Chemical[] {
     return this.chemicals;
@@ -57,15 +64,18 @@ export class Mixture {
     if (isLiquid) this.boiledMs = 0;
     this.chemicals = [...new Set([...before, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    if (this.hasLiquid && !this.goesOff) this.become(applyReaction(this.chemicals));
+    if (this.hasLiquid && !this.goesOff) this.react();
   }
 
   /** Tells whether such a heat has changed anything. */
   heat(degrees: number): boolean {
-    const after = applyReaction(this.chemicals, degrees);
-    const isChanged = after !== this.chemicals;
-    this.become(after);
-    return isChanged;
+    return this.react(degrees);
+  }
+
+  private react(degrees?: number): boolean {
+    const reaction = reactionIn(this.chemicals, degrees);
+    if (reaction) this.become(applyReaction(this.chemicals, reaction), reaction);
+    return reaction !== undefined;
   }
 
   /** Dose by dose it goes; what was dissolved stays. Tells whether a dose is gone. */
@@ -84,15 +94,16 @@ export class Mixture {
     this.doses = this.ofState(State.Powder).length;
   }
 
-  private become(after: readonly Chemical[]): void {
-    if (after !== this.chemicals) this.formed = after.at(-1) ?? null;
+  private become(after: readonly Chemical[], reaction?: Reaction): void {
+    const formed = after.at(-1);
+    this.outcome = formed ? { formed, reaction } : null;
     this.chemicals = after;
   }
 
-  /** Tells once what has formed. */
-  takeFormed(): Chemical | null {
-    const { formed } = this;
-    this.formed = null;
-    return formed;
+  /** Tells once what has come of the latest change. */
+  takeOutcome(): Outcome | null {
+    const { outcome } = this;
+    this.outcome = null;
+    return outcome;
   }
 }

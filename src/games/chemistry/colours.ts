@@ -55,6 +55,8 @@ export function mixed(pages: readonly number[]): number {
 
 export const colourOf = (page: number): number => mixed([page]);
 
-/** Of powders that lie together: among others a white one hardly shows. */
+const lightOf = (page: number) => channels(page).reduce((sum, part) => sum + part, 0);
+
+/** Of powders that lie together the darkest shows. */
 export const mostSeen = (pages: readonly number[]): number | undefined =>
-  pages.find((page) => page !== WHITE) ?? pages[0];
+  [...pages].sort((a, b) => lightOf(a) - lightOf(b))[0];

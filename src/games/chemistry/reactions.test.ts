@@ -30,6 +30,11 @@ test.each([
   { names: ['硫酸铜', '氨水', '氨水', '乙醇'], state: State.Powder, colour: 5 },
   { names: ['氯化钠', '硝酸银'], state: State.Powder, colour: 7 },
   { names: ['氯化钠', '硝酸银', '氨水'], state: State.Liquid, colour: 1 },
+  // What is left above a precipitate knows nothing more to do.
+  { names: ['氯化钠', '硝酸银', '硝酸银'], state: State.Liquid, colour: 1 },
+  { names: ['硫酸铜', '氢氧化钠', '硫酸铜'], state: State.Liquid, colour: 2 },
+  // Copper takes the base before the indicator sees it.
+  { names: ['酚酞', '硫酸铜', '氢氧化钠'], state: State.Powder, colour: 11 },
   { names: ['氢氧化钠', '酚酞'], state: State.Liquid, colour: 6 },
   // The acid is used up first; the indicator shows only what is left over.
   { names: ['稀盐酸', '酚酞', '氢氧化钠'], state: State.Liquid, colour: 1 },

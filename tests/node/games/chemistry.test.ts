@@ -100,7 +100,7 @@ test('tweezers drop a lump, a spoon pours a powder, and gas goes off until nothi
     carry(tool, x + 40, y + 40);
     carry(tool, 200, 200);
     runFor(1000);
-    expect(ids().at(-1)).toBe(25);
+    expect(ids().at(-1)).toBe(8);
     carry(tool, 700, 600);
     drip('稀盐酸');
   }
@@ -313,6 +313,19 @@ test('a bottle takes its own cap, but not while a dropper stands in it', () => {
   click(`${LAB}/game/RubberDropper/ljtBtn`);
   expect(thing('RubberDropper')).toBeUndefined();
   expect(isClosed()).toBe(true);
+});
+
+test('what is let go under the buttons, the menu or beyond the edge comes out, so that its dropper can be squeezed', () => {
+  take(LIQUIDS, '氯化铁', 420, 250);
+  for (const [toX, toY] of [
+    [40, 700],
+    [1100, -100],
+  ] as const) {
+    carry('氯化铁', toX, toY);
+    const { x, y, width, height } = thing('氯化铁').getScript(LabItem)!.room;
+    expect([x > 0, y > 0, x + width < lab().m_gameUI.m_menu.x]).toEqual([true, true, true]);
+    expect(y + height).toBeLessThanOrEqual(lab().m_gameUI.m_czBtn.y);
+  }
 });
 
 test('only a hand moves the table and what lies on it, and one at a time', () => {

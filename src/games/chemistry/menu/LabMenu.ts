@@ -5,19 +5,17 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import { State, Tab } from '../kinds.ts';
-import { areaOf } from '../table/areas.ts';
 import type { LabTable } from '../table/LabTable.ts';
+import type { Reach } from '../table/Reach.ts';
+import { LabItem } from '../things/LabItem.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn } from '../ui/GameChemistry.gen.ts';
 import type { EntryButton, Lock, Offer } from './MenuEntry.ts';
 import { isLocked, MenuEntry, showOffer, unlock } from './MenuEntry.ts';
 
 const SLIDE_MS = 200;
-const SETTLE_MS = 160;
 /** So high over the finger is the middle of what it carries out of the menu. */
 const OVER_FINGER_PX = 124;
-/** What is put down stays so far inside the free part of the table. */
-const MARGIN_PX = 12;
 
 const locks = {
   equipment: {
@@ -43,6 +41,7 @@ export class LabMenu extends Script<MenuComp> {
 
   constructor(
     private readonly table: LabTable,
+    private readonly reach: Reach,
     private readonly dragLayer: Component,
     private readonly layOut: (template: TestTemplate) => void,
   ) {
@@ -115,12 +114,10 @@ export class LabMenu extends Script<MenuComp> {
 
   /** It lies where the finger is, then slides to where it was seen over it, and out from under the menu. */
   private drop(x: number, y: number, create: (place: { x: number; y: number }) => Component | null): void {
-    const item = create(this.table.owner.toLocal({ x, y }));
+    const item = create(this.table.owner.toLocal({ x, y }))?.getScript(LabItem);
     if (!item) return;
-    const area = areaOf(item);
-    const toX = within(x - area.width / 2, this.edge - area.width);
-    const toY = within(y - OVER_FINGER_PX - area.height / 2, stage.height - area.height);
-    Tween.to(item, { x: item.x + toX - area.x, y: item.y + toY - area.y }, SETTLE_MS);
+    const middle = item.owner.middleIn(stage);
+    this.reach.slide(item, x - middle.x, y - OVER_FINGER_PX - middle.y);
   }
 
   // ---- In and out
@@ -141,5 +138,3 @@ export class LabMenu extends Script<MenuComp> {
     Tween.to(this.owner, { x }, SLIDE_MS, { replace: true, done });
   }
 }
-
-const within = (place: number, last: number) => Math.max(MARGIN_PX, Math.min(place, last - MARGIN_PX));

@@ -15,6 +15,11 @@ class Hand extends Point {
     return this.finger === null;
   }
 
+  /** Whether it has done more than tap. */
+  get hasMoved(): boolean {
+    return this.way > TAP_PX;
+  }
+
   /** Whether a press is this hand's. */
   takes({ id }: PointerEvent): boolean {
     return this.finger === null || this.finger === id;
@@ -33,7 +38,7 @@ class Hand extends Point {
   /** Whoever carries a thing does not press the buttons on it. */
   move({ id, x, y }: PointerEvent): void {
     this.way += Math.hypot(x - this.x, y - this.y);
-    if (this.way > TAP_PX) input.dropClick(id);
+    if (this.hasMoved) input.dropClick(id);
     this.set(x, y);
   }
 

@@ -10,6 +10,7 @@ import { ReagentBottle } from './ReagentBottle.ts';
 /** A bottle of liquid, in which a dropper can stand. */
 export class BottleScript extends ReagentBottle<BottleLiquid> {
   override readonly kind = EquipmentKind.BottleLiquid;
+  protected override readonly headRoom = 88;
 
   override awake(): void {
     super.awake();

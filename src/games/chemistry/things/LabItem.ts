@@ -2,11 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { Point, Script, Tween } from '#engine';
+import { Point, Rectangle, Script, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { uiSettings } from '#toolkit';
 import { EquipmentKind } from '../kinds.ts';
 import { hand } from '../table/hand.ts';
+
+const SLIDE_MS = 160;
 
 /**
  * Everything that lies on the table: it follows the hand that presses it, and shows a way to throw it away. Things know
@@ -25,6 +27,8 @@ export abstract class LabItem<View extends Component = Component> extends Script
   protected staysPut = false;
   /** How high it is drawn over the others while it is held. */
   protected readonly heldOrder: number = 1;
+  /** How high a dropper that stands in it rises above it. */
+  protected readonly headRoom: number = 0;
   private readonly m_touchPoint = new Point();
   private trash: DisplayObject | null = null;
 
@@ -44,6 +48,25 @@ export abstract class LabItem<View extends Component = Component> extends Script
   /** Whether the hand carries it now. */
   get isCarried(): boolean {
     return this.m_isClick && !this.staysPut;
+  }
+
+  /** All that a hand has to get at, on the stage: itself, its waste-basket and the dropper that can stand in it. */
+  get room(): Rectangle {
+    const { owner, trash, headRoom } = this;
+    const { width, height } = owner.boundsInParent();
+    const { x, y } = owner.parent?.convertTo(stage, owner.boundsInParent()) ?? owner;
+    const room = new Rectangle(x, y - headRoom, width, height + headRoom);
+    if (!trash) return room;
+    const middle = trash.middleIn(stage);
+    const [left, top] = [middle.x - trash.width / 2, middle.y - trash.height / 2];
+    return room.enlarge(new Rectangle(left, top, trash.width, trash.height));
+  }
+
+  /** With the dropper that stands in it. */
+  slide(byX: number, byY: number): void {
+    for (const item of [this.owner, this.m_dripperComp]) {
+      if (item) Tween.to(item, { x: item.x + byX, y: item.y + byY }, SLIDE_MS);
+    }
   }
 
   /** The part of this thing where a carried one fits; it lights up. */

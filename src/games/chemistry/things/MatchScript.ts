@@ -8,8 +8,8 @@ import { itemsOn } from '../table/FittingPlaces.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where it lies beside its box, seen from where it was struck: on the side where the table has more room. */
-const BESIDE = { left: -190, right: 84, y: 40 } as const;
+/** Where it stands beside its box, seen from where it was struck: on the side where the table has more room. */
+const BESIDE = { left: -190, right: 84, y: -6 } as const;
 /** If something stands there, it lies so much farther away, or twice as much, and so on. */
 const ASIDE_PX = 20;
 const MOST_TIMES = 20;

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { Chemicals, EquipmentKind, State } from '../kinds.ts';
@@ -27,6 +28,7 @@ const TWEEZERS_TIP_PX = 10;
 /** The vessel in which things react. It takes them from the tools, and tells and shows what its mixture does. */
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
+  protected override readonly headRoom = 50;
   hasReacted = false;
   private readonly mixture = new Mixture();
   private warmth!: TubeHeat;
@@ -111,10 +113,11 @@ export class TestTubeScript extends LabItem<TestTube> {
     const { mixture, show } = this;
     show.fill(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
     if (!mixture.hasLump) show.dissolveLump();
-    const formed = mixture.takeFormed();
-    if (!formed) return;
+    const outcome = mixture.takeOutcome();
+    if (!outcome) return;
     this.hasReacted = true;
-    show.react(formed);
+    show.react(outcome);
+    if (outcome.reaction) Tips.showTips(outcome.reaction.Name);
   }
 
   // ---- Over a flame

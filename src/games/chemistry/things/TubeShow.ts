@@ -1,4 +1,3 @@
-import type { Chemical } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script, Tween } from '#engine';
@@ -6,6 +5,7 @@ import { playClip } from '#shell/effects/playClip';
 import { mixedColor } from '#toolkit';
 import { colourOf, mixed, mostSeen } from '../colours.ts';
 import { State } from '../kinds.ts';
+import type { Outcome } from '../Mixture.ts';
 import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
 import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
 import { Slosh } from './Slosh.ts';
@@ -137,16 +137,18 @@ export class TubeShow extends Script<TestTube> {
     Tween.to(swirl, goal, SWIRL.ms, { ease: 'quadOut', done: () => swirl.dispose() });
   }
 
-  react(formed: Chemical): void {
-    const { Effect, Colour } = formed;
+  react(outcome: Outcome): void {
+    const { formed, reaction } = outcome;
+    const Effect = reaction?.Effect;
     SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
-    this.flash(Effect === 'violet' ? 0xff9a2e : colourOf(Colour));
-    gameClock.loop(FORMING_STEP_MS, this, this.showForming, [formed]);
+    this.flash(Effect === 'violet' ? 0xff9a2e : colourOf(formed.Colour));
+    gameClock.loop(FORMING_STEP_MS, this, this.showForming, [outcome]);
     gameClock.once(FORMING_MS, this, this.endForming);
   }
 
-  private showForming({ State: state, Colour, Effect }: Chemical): void {
-    if (state === State.Powder) for (let i = 0; i < FLAKES; i++) this.sink(Colour);
+  private showForming({ formed, reaction }: Outcome): void {
+    const Effect = reaction?.Effect;
+    if (formed.State === State.Powder) for (let i = 0; i < FLAKES; i++) this.sink(formed.Colour);
     if (Effect === 'gas') this.showBubble(FIZZ_MS);
     if (Effect === 'flare') this.flash(0xffffff);
     if (Effect && Math.random() < 0.8) this.puff(smokeOf[Effect]);

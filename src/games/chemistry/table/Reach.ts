@@ -1,0 +1,25 @@
+import { stage, within } from '#engine';
+import type { LabItem } from '../things/LabItem.ts';
+import type { GameUI } from '../ui/GameChemistry.gen.ts';
+import { areaOf } from './areas.ts';
+
+/** What is put down stays so far inside the free part of the table. */
+const MARGIN_PX = 12;
+
+/** The part of the table where a hand gets at things: neither the screen's edge, the menu nor the buttons cover them. */
+export class Reach {
+  constructor(private readonly ui: GameUI) {}
+
+  /** Slides a thing by so much, and on until all of it is free. */
+  slide(item: LabItem, byX = 0, byY = 0): void {
+    const { m_menu, m_czBtn } = this.ui;
+    const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
+    const { x, y, width, height } = item.room;
+    const lowest = within(y + byY, MARGIN_PX, stage.height - MARGIN_PX - height);
+    const isBesideHandle = lowest < handle.bottom && lowest + height > handle.top;
+    const edge = isBesideHandle ? handle.left : m_menu.x;
+    const toX = within(x + byX, MARGIN_PX, edge - MARGIN_PX - width);
+    const toY = toX < buttons.right ? Math.min(lowest, buttons.top - height) : lowest;
+    item.slide(toX - x, toY - y);
+  }
+}
