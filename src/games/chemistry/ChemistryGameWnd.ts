@@ -27,7 +27,6 @@ const END_MS = 2000;
 export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private table!: LabTable;
   private menu!: LabMenu;
-  private reach!: Reach;
   /** The thing that the hand has touched: the table stays still meanwhile. */
   private m_touchEquipment: DisplayObject | null = null;
 
@@ -37,11 +36,10 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand } = this.view;
-    this.table = m_game.addScript(new LabTable(m_bench));
+    this.table = m_game.addScript(new LabTable(m_bench, new Reach(m_gameUI)));
     m_game.addScript(new FittingPlaces(m_dragLayer));
-    this.reach = new Reach(m_gameUI);
     this.menu = m_gameUI.m_menu.addScript(
-      new LabMenu(this.table, this.reach, m_dragLayer, (template) => this.layOut(template)),
+      new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new Guide(this.table, m_gameUI.m_menu);
     m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
@@ -94,7 +92,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
     // Others have found their places by themselves.
     const isLeft = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
-    for (const item of carried.filter(isLeft)) this.reach.slide(item);
+    for (const item of carried.filter(isLeft)) this.table.reach.slide(item);
   }
 
   private onEquipmentTouch(item: DisplayObject): void {

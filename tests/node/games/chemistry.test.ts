@@ -328,6 +328,14 @@ test('what is let go under the buttons, the menu or beyond the edge comes out, s
   }
 });
 
+test('who scrolls the list to its end takes nothing out of it', () => {
+  click(`${LAB}/menu/tab${LIQUIDS}`);
+  press(`${LAB}/menu/硫酸铜`);
+  drag(0, -600);
+  lift();
+  expect(things()).toEqual([]);
+});
+
 test('only a hand moves the table and what lies on it, and one at a time', () => {
   take(GLASS, '试管', 300, 300);
   input.move(MOUSE_ID, 300, 300);

@@ -6,7 +6,6 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import { State, Tab } from '../kinds.ts';
 import type { LabTable } from '../table/LabTable.ts';
-import type { Reach } from '../table/Reach.ts';
 import { LabItem } from '../things/LabItem.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn } from '../ui/GameChemistry.gen.ts';
@@ -41,7 +40,6 @@ export class LabMenu extends Script<MenuComp> {
 
   constructor(
     private readonly table: LabTable,
-    private readonly reach: Reach,
     private readonly dragLayer: Component,
     private readonly layOut: (template: TestTemplate) => void,
   ) {
@@ -117,7 +115,7 @@ export class LabMenu extends Script<MenuComp> {
     const item = create(this.table.owner.toLocal({ x, y }))?.getScript(LabItem);
     if (!item) return;
     const middle = item.owner.middleIn(stage);
-    this.reach.slide(item, x - middle.x, y - OVER_FINGER_PX - middle.y);
+    this.table.reach.slide(item, x - middle.x, y - OVER_FINGER_PX - middle.y);
   }
 
   // ---- In and out

@@ -3,6 +3,7 @@ import type { PointerEvent } from '#engine';
 import { Script } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import type { Button, Component, Controller } from '#toolkit';
+import { areaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 import { MoveItem } from '../ui/GameChemistry.gen.ts';
 
@@ -47,7 +48,7 @@ export function unlock(button: EntryButton, { row, lock }: Pick<Offer, 'row' | '
   });
 }
 
-/** A thing in the menu: the finger that leaves it takes it along, and lays it on the table where it lifts. */
+/** A thing in the menu: the finger that leaves it for the table takes it along, and lays it on the table where it lifts. */
 export class MenuEntry extends Script<EntryButton> {
   private offer: Offer | null = null;
   private m_moveItem: MoveItem | null = null;
@@ -61,21 +62,22 @@ export class MenuEntry extends Script<EntryButton> {
     showOffer(this.owner, offer);
   }
 
-  override pointerLeave(event: PointerEvent): void {
+  /** Up and down the finger scrolls the list; to the table's side it takes the thing along, and the list rests. */
+  override pointerMove(event: PointerEvent): void {
+    if (!hand.holds(event)) return;
+    if (event.x < areaOf(this.owner).left) this.takeOut();
+    if (!this.m_moveItem) return;
+    this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
+    event.stop();
+  }
+
+  private takeOut(): void {
     const { offer } = this;
-    if (!offer || this.m_moveItem || !hand.holds(event) || isLocked(offer)) return;
+    if (!offer || this.m_moveItem || isLocked(offer)) return;
     const item = this.dragLayer.addChild(MoveItem.createInstance());
     item.icon = offer.picture;
     item.text = offer.row.Name;
     this.m_moveItem = item;
-    this.pointerMove(event);
-  }
-
-  /** The list beneath does not scroll meanwhile. */
-  override pointerMove(event: PointerEvent): void {
-    if (!this.m_moveItem || !hand.holds(event)) return;
-    this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
-    event.stop();
   }
 
   override pointerUp(event: PointerEvent): void {

@@ -36,6 +36,7 @@ import {
   TestTube,
   Tweezers,
 } from '../ui/GameChemistry.gen.ts';
+import type { Reach } from './Reach.ts';
 
 /** The pattern of the table top repeats after so much. */
 const TILE_PX = 640;
@@ -45,7 +46,10 @@ export class LabTable extends Script<Component> {
   /** What was laid out last, while it is there. */
   template: TestTemplate | null = null;
 
-  constructor(private readonly bench: Bench) {
+  constructor(
+    private readonly bench: Bench,
+    readonly reach: Reach,
+  ) {
     super();
   }
 
@@ -104,7 +108,7 @@ export class LabTable extends Script<Component> {
 
   private createMatch(x: number, y: number): void {
     SoundMgr.instance.playSound('Chemistry/match');
-    this.put(Match, new MatchScript(), x, y);
+    this.put(Match, new MatchScript(this.reach), x, y);
   }
 
   private createCapAlcoholLamp(lamp: AlcoholLamp, id: number): void {

@@ -1,3 +1,4 @@
+import type { Rectangle } from '#engine';
 import { stage, within } from '#engine';
 import type { LabItem } from '../things/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
@@ -12,14 +13,22 @@ export class Reach {
 
   /** Slides a thing by so much, and on until all of it is free. */
   slide(item: LabItem, byX = 0, byY = 0): void {
+    const { room } = item;
+    room.x += byX;
+    room.y += byY;
+    const [outX, outY] = this.wayOut(room);
+    item.slide(byX + outX, byY + outY);
+  }
+
+  /** How far something has to go until it is free. */
+  wayOut({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
-    const { x, y, width, height } = item.room;
-    const lowest = within(y + byY, MARGIN_PX, stage.height - MARGIN_PX - height);
+    const lowest = within(y, MARGIN_PX, stage.height - MARGIN_PX - height);
     const isBesideHandle = lowest < handle.bottom && lowest + height > handle.top;
     const edge = isBesideHandle ? handle.left : m_menu.x;
-    const toX = within(x + byX, MARGIN_PX, edge - MARGIN_PX - width);
+    const toX = within(x, MARGIN_PX, edge - MARGIN_PX - width);
     const toY = toX < buttons.right ? Math.min(lowest, buttons.top - height) : lowest;
-    item.slide(toX - x, toY - y);
+    return [toX - x, toY - y];
   }
 }
