@@ -14,9 +14,9 @@ import {
   OUTLINE,
   oval,
   path,
-  scaled,
   solid,
 } from '#kit';
+import { swords } from './swords.ts';
 
 const SIZE = 96;
 const drawn = (svg: string): Art => art(SIZE, SIZE, svg);
@@ -110,20 +110,12 @@ const sceptre = (): string =>
     },
   );
 
-const sword = (c: Color, kind: 'sword' | 'greatsword' = 'sword'): Art => fitted(held(kind, c), SIZE);
 const each = (form: (color: Color) => string, things: Readonly<Record<string, Color>>) =>
   Object.fromEntries(Object.entries(things).map(([name, color]) => [name, drawn(form(color))]));
 
 /** By the names that the table has for them. */
 export const goods: Readonly<Record<string, Art>> = {
-  g1_0: sword('#c98d52'),
-  g1_01: sword('#7fae8c'),
-  g1_02: sword('#8f98a6'),
-  g1_1: sword('#b9d3e8'),
-  g1_11: sword('#5fd0a0'),
-  g1_2: sword('#a77bf0', 'greatsword'),
-  g1_3: sword('#ff6a4a', 'greatsword'),
-  g1_4: sword('#ffd84a', 'greatsword'),
+  ...swords(SIZE),
   g2_0: drawn(scarf('#a9917a')),
   g2_02: drawn(scarf('#7a8fb0')),
   ...each(crown, {
@@ -190,4 +182,4 @@ export const goods: Readonly<Record<string, Art>> = {
 };
 
 /** Flies as long as its caster has no weapon. */
-export const plainSword: Art = scaled(1, sword('#dff6ff'));
+export const plainSword: Art = fitted(held('sword', '#dff6ff'), SIZE);
