@@ -7,6 +7,7 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { onPress } from '#shell/controls/onPress';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button } from '#toolkit';
@@ -23,9 +24,6 @@ import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 
 /** So high above the cat's feet is the light that it carries through the dark. */
 const LIGHT_PX = 50;
-
-/** So high are the bars at the upper edge of the screen. */
-const BARS_PX = 76;
 
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
 export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
@@ -85,7 +83,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    follow(this.view.m_map, player, { above: BARS_PX });
+    follow(this.view.m_map, player, FRINGE);
     const { x, y } = player.convertTo(stage, player.pivot);
     this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);

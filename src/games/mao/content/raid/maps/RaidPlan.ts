@@ -29,6 +29,8 @@ export interface RaidPlan {
   readonly houses: HouseLook;
   readonly fields: Readonly<Record<'=' | '~', Field>>;
   readonly things: Readonly<Record<string, Art>>;
+  /** Stands close together beyond the other edges. */
+  readonly around: readonly Art[];
   /** Along the upper edge, where nobody can go. */
   readonly horizon: Horizon;
   readonly rows: string;

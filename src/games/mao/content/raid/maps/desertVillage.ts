@@ -19,6 +19,7 @@ export const desertVillage: RaidPlan = {
     W: well,
     F: sandbags(),
   },
+  around: [low('palm', '#6fae4a', 0.86), cactus, low('palm', '#5f9e4a', 0.9)],
   horizon: dunes,
   rows: `
     .........==...........................

@@ -1,4 +1,4 @@
-import { palettes } from '#kit';
+import { palettes, scaled } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
 import { barrels, container, dinghy, openSea, sandbags, streetLamp, truck } from './scenery.ts';
 
@@ -19,6 +19,7 @@ export const harbour: RaidPlan = {
     V: truck('#4f9de6'),
     R: sandbags('#c9b890'),
   },
+  around: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((each) => scaled(1.3, each)),
   horizon: openSea,
   rows: `
     ...........==.........................

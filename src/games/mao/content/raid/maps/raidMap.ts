@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, groundTile, picture, place, shape } from '#kit';
+import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
@@ -13,7 +13,7 @@ interface Area {
 }
 
 /** More than is ever seen above a map. */
-const ABOVE = 120;
+const ABOVE = 160;
 /** How far the edge of a field is seen around it. */
 const EDGE = 9;
 /** In a house crates lie off its walls. */
@@ -97,7 +97,8 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   return component(`mapShoot${id}`, width, height, {
     byName: true,
     parts: [
-      picture(groundTile(plan.palette, plan.ground), { width, height, tiled: true }),
+      picture(groundTile(plan.palette, plan.ground), beyond({ width, height })),
+      ...woodsAround({ width, height }, plan.around),
       ...fieldsOf(rows, plan),
       shape('rect', { y: -ABOVE, width, height: ABOVE, color: plan.horizon.beyond }),
       picture(plan.horizon.edge, { width, height: HORIZON.height, tiled: true }),

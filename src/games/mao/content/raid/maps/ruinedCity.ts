@@ -19,6 +19,7 @@ export const ruinedCity: RaidPlan = {
     T: low('bare', '#7a8a5a'),
     L: streetLamp,
   },
+  around: [low('round', '#7a8a5a', 0.9), low('bare', '#7a8a5a', 1), low('round', '#8a9468', 0.9)],
   horizon: brokenWall,
   rows: `
     ..........===.........................

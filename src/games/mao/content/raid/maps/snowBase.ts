@@ -19,6 +19,7 @@ export const snowBase: RaidPlan = {
     N: snowman,
     F: container('#ff8a3d'),
   },
+  around: [low('snowy', '#4c9a8a', 1), low('snowy', '#5aa898', 1), low('snowy', '#4c9a8a', 0.9)],
   horizon: snowBank,
   rows: `
     ..........==..........................
