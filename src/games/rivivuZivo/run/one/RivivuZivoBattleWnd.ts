@@ -8,6 +8,9 @@ import { Role } from '../Role.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 
+/** The walls stand so far inside that only the stick needs a little more of what lies beyond the map, px. */
+const BESIDE = { side: 80 } as const;
+
 /** One run through the school: loot, fight, and get out. */
 export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
   constructor() {
@@ -30,6 +33,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) follow(this.view.m_game, player);
+    if (player) follow(this.view.m_game, player, BESIDE);
   }
 }

@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, groundTile, palettes, picture, place, shape } from '#kit';
+import { beyond, component, groundTile, palettes, picture, place, shape } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import type { Area } from './fields.ts';
@@ -116,7 +116,7 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
     id: plan.id,
     byName: true,
     parts: [
-      picture(plan.outside ?? lawn, { width, height, tiled: true }),
+      picture(plan.outside ?? lawn, beyond({ width, height })),
       picture(groundTile(plan.palette, plan.ground), {
         x: OUTSIDE * CELL,
         y: OUTSIDE * CELL,
