@@ -114,6 +114,19 @@ describe('the run', () => {
     hero.x = part('fire1').x - 150;
     runFor(3000);
     expect(shown()).toBe(m_jumpBtn);
+    const flag = part('save1');
+    hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
+    runFor(3000);
+    expect(shown()).toBe(m_jumpBtn);
+  });
+
+  test('mountains and woods reach to the end of the longest way', () => {
+    const { m_backdrop } = game.view;
+    hero.x = part('end').x - 200;
+    runFor(1500);
+    for (const { x, width } of [m_backdrop.m_far, m_backdrop.m_near]) {
+      expect(x + width).toBeGreaterThanOrEqual(m_backdrop.width);
+    }
   });
 
   test('the hunter sleeps until somebody has run past, and the first result stands', () => {

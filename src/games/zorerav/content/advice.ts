@@ -7,14 +7,15 @@ import type { Place } from './places.ts';
 /** What the boards beside the way show: how to get over a fire, and what a flag is for. */
 export function adviceOf({ palette, fire }: Place, runner: PersonLook): readonly [Art, Art] {
   const small = (x: number, y: number, stance: Parameters<typeof posed>[1]) =>
-    at(x, y, scaled(0.3, posed(runner, { aloft: true, ...stance })));
+    at(x, y, scaled(0.26, posed(runner, { aloft: true, ...stance })));
   const jump = hintBoard(
     palette,
-    line('M-58 -92 Q0 -186 54 -96', '#ff8a2b', 6),
-    moved(56, -92, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b'), 62),
-    at(0, -74, scaled(0.5, fireFrames(80, fire)[1]!)),
-    small(-62, -74, stances.runs),
-    small(0, -118, stances.jumps),
+    line('M-54 -110 Q0 -186 52 -114', '#ff8a2b', 5),
+    moved(54, -110, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b'), 62),
+    at(0, -101, scaled(0.4, fireFrames(80, fire)[1]!)),
+    small(-60, -101, stances.runs),
+    small(0, -133, stances.jumps),
+    lettering(0, -77, 24, '按住跳得更远', palette.ink),
   );
   const save = hintBoard(
     palette,

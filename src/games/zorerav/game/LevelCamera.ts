@@ -1,4 +1,5 @@
 import { Script, within } from '#engine';
+import type { Picture } from '#toolkit';
 import type { PlatformerPlayer } from './PlatformerPlayer.ts';
 import type { BackdropView } from './views.ts';
 
@@ -6,7 +7,7 @@ import type { BackdropView } from './views.ts';
 const AHEAD = 210;
 /** The part of the way there that is made in each step. */
 const TURNING = 0.045;
-/** How far the scenery moves for each pixel of the level: the farther away, the less. */
+/** How far the scenery moves for each pixel of the level: the farther away, the less, and never past its end. */
 const FAR = 0.04;
 const NEAR = 0.22;
 
@@ -33,7 +34,13 @@ export class LevelCamera extends Script {
     this.ahead += (this.way * AHEAD - this.ahead) * TURNING;
     const middle = player.owner.x + player.owner.width / 2 + this.ahead;
     owner.x = within(backdrop.width / 2 - middle, backdrop.width - owner.width, 0);
-    backdrop.m_far.x = owner.x * FAR;
-    backdrop.m_near.x = owner.x * NEAR;
+    this.pan(backdrop.m_far, FAR);
+    this.pan(backdrop.m_near, NEAR);
+  }
+
+  private pan(scenery: Picture, part: number): void {
+    const { owner, backdrop } = this;
+    const most = (scenery.width - backdrop.width) / (owner.width - backdrop.width);
+    scenery.x = owner.x * Math.min(part, most);
   }
 }

@@ -11,4 +11,4 @@ export const markerOf = (name: string): Marker | undefined => MARKERS.find((word
 export const isHazard = (name: string): boolean => name.includes('fire') || name.includes('man');
 
 /** Must be jumped over. */
-export const isObstacle = (name: string): boolean => /block|fire|man|redP/.test(name);
+export const isObstacle = (name: string): boolean => /block|fire|man|redP|save/.test(name);
