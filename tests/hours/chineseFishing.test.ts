@@ -123,7 +123,7 @@ function earnOn(ticket: number, habits: Habits): number {
 
 beforeEach(() => startGame('ChineseFishing', content, ...figures));
 
-test.each([1, 2, 3, 4])(
+test.each([1, 2, 3, 4, 5])(
   'on lake %i who sails and uses tools earns clearly more than who only lets his line down',
   (level) => {
     const { Price } = TableMgr.inst.sys_ChineseLevel.getData(level)!;
@@ -132,9 +132,10 @@ test.each([1, 2, 3, 4])(
 );
 
 test('on the way to the last lake there is something new every ten minutes', () => {
-  const diary = playFor(25, { ...steady, act: () => act(steady), has });
+  const diary = playFor(40, { ...steady, act: () => act(steady), has });
   expect(diary.longestWait).toBeLessThan(10);
   expect(diary.minutesTo('lake 4')).toBeGreaterThan(15);
+  expect(diary.minutesTo('lake 5')).toBeGreaterThan(25);
 });
 
 test('a clumsy player gets there within the hour, too', () => {

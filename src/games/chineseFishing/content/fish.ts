@@ -36,6 +36,8 @@ const kinds: readonly Kind[] = [
   [14, 'trout', 156, { color: '#5fa08c', belly: '#f8f4ec', marks: ['trout', '#e8607c'] }],
   [15, 'trout', 164, { color: '#f5c02c', belly: '#fff4c4', fins: '#e8862a', marks: ['dots', '#d98a1c'] }],
   [16, 'pike', 216, { color: '#7d8490', belly: '#f3f0e6', fins: '#5c626e', marks: ['line', '#e6e2d4'] }],
+  [17, 'bream', 156, { color: '#e0705c', belly: '#ffe6d8', fins: '#a8402f', marks: ['patches', '#8f2f2a'] }],
+  [18, 'bass', 178, { color: '#ffb81f', belly: '#fff0a8', fins: '#e0552a', marks: ['scales', '#d07c10'] }],
 ];
 
 /** A red carp with a gold tag at its back fin. */

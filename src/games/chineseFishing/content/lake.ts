@@ -79,13 +79,14 @@ const ripples: Art = art(
   }),
 );
 
-const places = ['1', '2', '3', '4'] as const;
-/** Each level lies in a light of its own: the first as it is painted, then morning, evening and snow. */
-const inLight = (...tints: readonly [morning: Color, evening: Color, snow: Color]) => ({
+const places = ['1', '2', '3', '4', '5'] as const;
+/** Each level lies in a light of its own: the first as it is painted, then morning, evening, snow and moonlight. */
+const inLight = (...tints: readonly [morning: Color, evening: Color, snow: Color, moonlight: Color]) => ({
   pages: { level: Object.fromEntries(tints.map((tint, i) => [places[i + 1]!, { tint }])) },
 });
 
-const kinds = ['round', 'bamboo', 'autumn', 'snowy'] as const;
+const kinds = ['round', 'bamboo', 'autumn', 'snowy', 'bamboo'] as const;
+const light = (color: Color): Art => artAt(-80, -80, 160, 160, sun(0, 0, 30, color));
 const trees = (x: number, seed: number): PartSource[] =>
   kinds.map((kind, i) => picture(tree(ink, kind, seed), { x, y: 190, only: { level: [places[i]!] } }));
 
@@ -98,19 +99,26 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
       width: SCENE_WIDTH,
       height: WATERLINE + 2,
       colors: [ink.sky, ink.haze],
-      ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2'),
+      ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2', '#5a6cb0'),
     }),
-    picture(artAt(-80, -80, 160, 160, sun(0, 0, 30, '#d9583f')), { x: 1310, y: 84 }),
-    { ...wide(range(4, 170, 5, '#b9b6a6'), 'far', 26), ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8') },
+    picture(light('#d9583f'), { x: 1310, y: 84, only: { level: places.slice(0, -1) } }),
+    picture(light('#fff6d0'), { x: 1310, y: 84, only: { level: places.slice(-1) } }),
+    {
+      ...wide(range(4, 170, 5, '#b9b6a6'), 'far', 26),
+      ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8', '#7888c8'),
+    },
     picture(crane, { name: 'crane1', x: 620, y: 96, scaleX: 0.68, scaleY: 0.68 }),
     picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.48, scaleY: 0.48 }),
-    { ...wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15), ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa') },
+    {
+      ...wide(range(9, 150, 4, '#7d8478'), 'near', 74, 1.15),
+      ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa', '#6878b8'),
+    },
     shape('rect', {
       y: WATERLINE,
       width: SCENE_WIDTH,
       height: SCENE_HEIGHT - WATERLINE,
       colors: WATER,
-      ...inLight('#dcf4cc', '#dcdce8', '#a9cdf0'),
+      ...inLight('#dcf4cc', '#dcdce8', '#a9cdf0', '#7c92d8'),
     }),
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...tiled(lakeBed, SCENE_WIDTH), y: SCENE_HEIGHT - 78 },

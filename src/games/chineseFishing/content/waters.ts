@@ -30,6 +30,8 @@ interface Water {
   /** How high its mountains are, px. */
   readonly high: number;
   readonly snow?: boolean;
+  /** At night. */
+  readonly moon?: boolean;
   readonly more: string;
 }
 
@@ -39,7 +41,7 @@ const reeds = (x: number) =>
   );
 
 /** A small painting of a place, its corners round. */
-function view(seed: number, { sky, hills, water, high, snow, more }: Water): Art {
+function view(seed: number, { sky, hills, water, high, snow, moon, more }: Water): Art {
   const chance = new Chance(seed);
   const peak = (i: number, color: Color, by: number) => {
     const [x, top, half] = [20 + i * 66 + chance.between(-14, 14), SHORE - high * by, 70];
@@ -60,7 +62,7 @@ function view(seed: number, { sky, hills, water, high, snow, more }: Water): Art
       `water${seed}`,
       box(0, 0, WIDTH, HEIGHT, 12, '#ffffff'),
       box(0, 0, WIDTH, HEIGHT, 0, down(sky, lighter(sky, 0.6))) +
-        sun(186, 34, 13, '#d9583f') +
+        sun(186, 34, 13, moon ? '#fff6d0' : '#d9583f') +
         times(4, (i) => peak(i, lighter(hills, 0.35), chance.between(0.8, 1))) +
         times(3, (i) => peak(i + 0.5, hills, chance.between(0.5, 0.75))) +
         box(0, SHORE, WIDTH, HEIGHT - SHORE, 0, down(lighter(water, 0.3), darker(water, 0.3))) +
@@ -100,5 +102,13 @@ export const waters: Readonly<Record<string, Art>> = {
     more:
       moved(24, 166, tree(ink, 'snowy', 2).svg, 0, 0.42) +
       moved(212, 166, tree(ink, 'snowy', 5).svg, 0, 0.36),
+  }),
+  cd5: view(5, {
+    sky: '#3d4f86',
+    hills: '#2c3a60',
+    water: '#22406a',
+    high: 62,
+    moon: true,
+    more: moved(26, 160, tree(ink, 'bamboo', 4).svg, 0, 0.5) + moved(204, 158, lilyPad(ink, 3).svg, 0, 0.5),
   }),
 };

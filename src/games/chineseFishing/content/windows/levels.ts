@@ -24,7 +24,8 @@ import { GOLD, purse } from './purse.ts';
 
 const SHORT: Color = '#d0301f';
 
-const [WATER_WIDTH, WATER_HEIGHT] = [268, 282];
+/** Five of them lie beside each other. */
+const [WATER_WIDTH, WATER_HEIGHT] = [210, 236];
 
 /** A water to sail on; on "short" its ticket is dearer than the purse. It hops when that is so no more. */
 export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
@@ -36,17 +37,17 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
       name: 'icon',
       x: 16,
       y: 16,
-      width: 236,
-      height: 168,
+      width: 178,
+      height: 127,
       pages: { c1: { short: { alpha: 0.55 } } },
     }),
     text('', {
       name: 'title',
-      x: 12,
-      y: 196,
-      width: WATER_WIDTH - 24,
-      height: 62,
-      ...inked(p, 32),
+      x: 4,
+      y: 154,
+      width: WATER_WIDTH - 8,
+      height: 58,
+      ...inked(p, 24),
       pages: { c1: { short: { color: SHORT } } },
     }),
     cover(slotFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { only: { button: ['selected'] } }),
@@ -55,7 +56,7 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
     opens: {
       steps: [
         ...thereAndBack('icon', { y: 16 }, { y: 2 }, 190),
-        ...thereAndBack('title', { y: 196 }, { y: 186 }, 190),
+        ...thereAndBack('title', { y: 154 }, { y: 144 }, 190),
       ],
     },
   },
@@ -79,9 +80,9 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         name: 'list',
         index: 2,
         x: 74,
-        y: 158,
+        y: 184,
         width: 1132,
-        height: 296,
+        height: 250,
         layout: 'row',
         gap: 20,
         scroll: 'x',
