@@ -18,6 +18,7 @@ import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
+const KEY_J = 74;
 const ROD = 'FishingGameWnd/ganBtn';
 const save = () => GameData.inst;
 const windows = () => WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
@@ -216,6 +217,17 @@ test('a new pond is told of when the power comes to it, and the player can go th
   const { uiOpenData } = WindowMgr.Instance.getOpenWindow(FishingGameWnd)!;
   expect([uiOpenData?.ID, view().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
+});
+
+test('the key that pulls goes on from the result, but not while it is still hammered', () => {
+  catchFish();
+  input.keyDown(KEY_J);
+  input.keyUp(KEY_J);
+  expect(windows().at(-1)).toBe('FishCatchResultWnd');
+  runFor(1000);
+  input.keyDown(KEY_J);
+  runFor(300);
+  expect(windows().at(-1)).toBe('FishRecordWnd');
 });
 
 test('nobody is told of the pond where he stands', () => {

@@ -5,6 +5,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import type { Catch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
+import { keyWhenSeen } from './keyWhenSeen.ts';
 
 /** On top of what the catch itself has already paid. */
 const VIDEO_TIMES = 49;
@@ -16,6 +17,7 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
+    keyWhenSeen(this.view.m_okBtn);
     this.addVideoButton(this.view.m_videoBtn, () => this.takeMore());
   }
 
