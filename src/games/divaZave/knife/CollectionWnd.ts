@@ -1,4 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
@@ -8,6 +9,7 @@ import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import type { BoxBtn } from '../ui/GameDivaZave.gen.ts';
 import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts';
+import { boxesOf, collectionOf, isComplete } from './boxes.ts';
 import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
 
 /** All that swims in one sea, caught or not, and a box of coins for every fifth of it. */
@@ -36,19 +38,16 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
 
   private init(): void {
     const { view, m_mapId } = this;
-    const all = DivaZaveMapFishLists[m_mapId]!.length;
-    const caught = GameData.inst.fishCollectionNum(m_mapId);
+    const { caught, all } = collectionOf(m_mapId);
     view.m_list.count = all;
     view.m_list.scrollTo(0);
     view.m_numTF.text = String(caught);
     view.m_allTF.text = `/${all}`;
     view.m_collectBar.max = all;
     view.m_collectBar.value = caught;
+    const boxes = boxesOf(m_mapId);
     for (const [i, { m_c1, m_calls }] of this.m_boxs.entries()) {
-      // In whole numbers: a fifth of something is none.
-      const isReady = (i + 1) * all <= caught * this.m_boxs.length;
-      if (GameData.inst.hasOpenBox(m_mapId, i)) m_c1.selectedPage = 'opened';
-      else m_c1.selectedPage = isReady ? 'ready' : 'closed';
+      m_c1.selectedPage = boxes[i]!;
       if (m_c1.selectedPage === 'ready') m_calls.play({ times: -1 });
     }
   }
@@ -70,5 +69,8 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
       mapId: this.m_mapId,
       Coin: DivaZaveBoxCoins[i]!.Coin,
     });
+    if (boxesOf(this.m_mapId).some((box) => box !== 'opened')) return;
+    const isEnd = DivaZaveMapFishLists.every((_, map) => isComplete(map));
+    Tips.showTips(isEnd ? '五片海全部集齐，你是海上第一高手！' : '这片海集齐了！去海图看看别的海吧！');
   }
 }

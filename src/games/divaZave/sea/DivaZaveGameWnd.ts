@@ -23,6 +23,7 @@ import { deckButtons } from './deckButtons.ts';
 import { addKeys } from './deckKeys.ts';
 import { Guide } from './Guide.ts';
 import { playSeaMusic, silenceWaves } from './music.ts';
+import { showNews } from './news.ts';
 import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
 import { Swell } from './Swell.ts';
@@ -84,6 +85,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   override onReturn(): void {
     playSeaMusic(this.trip.dive.isHookOut);
+    showNews(this.view.m_gameUI, this.trip.mapId);
   }
 
   protected override update(): void {
@@ -185,6 +187,9 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   private onCashChange(): void {
-    this.view.m_gameUI.m_coin.text = String(GameData.inst.getCoinDivaZave(this.trip.mapId));
+    const { m_gameUI } = this.view;
+    const { mapId } = this.trip;
+    m_gameUI.m_coin.text = String(GameData.inst.getCoinDivaZave(mapId));
+    showNews(m_gameUI, mapId);
   }
 }

@@ -4,11 +4,12 @@ import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { collectionOf, isComplete } from '../knife/boxes.ts';
 import { CollectionWnd } from '../knife/CollectionWnd.ts';
 import type { MapBtn } from '../ui/GameDivaZave.gen.ts';
 import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** The five seas. All but the first are opened by a video each. */
+/** The five seas, and how many kinds of each the player has caught. All but the first are opened by a video each. */
 export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
     // The chart still shows the sea that was chosen last.
@@ -49,6 +50,9 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
       const isLocked = !GameData.inst.hasUnlockMap(map);
       card.m_c2.selectedIndex = isLocked ? 1 : 0;
       card.m_video.selectedIndex = isLocked ? 1 : 0;
+      const { caught, all } = collectionOf(map);
+      card.m_kinds.text = isLocked ? '' : `${caught}/${all}`;
+      card.m_complete.selectedPage = isComplete(map) ? 'yes' : 'no';
     }
     const canSail = GameData.inst.hasUnlockMap(this.map);
     this.view.m_startBtn.enabled = canSail;

@@ -35,10 +35,10 @@ export class Guide extends PointingHand {
 
   private inDepths(): DisplayObject | null {
     const { m_leftBtn, m_rightBtn1 } = this.ui;
-    const { hook, mapId } = this.trip;
-    if (hook.wayOut === DivaZaveDirection.Left) return m_leftBtn;
-    const needsHelp = hook.wayOut === DivaZaveDirection.Right || (hook.isUnsteered && isNewcomer(mapId));
-    return needsHelp ? m_rightBtn1 : null;
+    const { hook, mapId, sideOfFish } = this.trip;
+    const way = hook.wayOut || (hook.isUnsteered && isNewcomer(mapId) && sideOfFish);
+    if (!way) return null;
+    return way === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;
   }
 
   private onDeck(): DisplayObject | null {

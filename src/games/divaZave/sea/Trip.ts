@@ -1,4 +1,6 @@
 import type { DisplayObject } from '#engine';
+import { nearest } from '#shell/map/nearest';
+import { DivaZaveDirection } from '../data/constants.ts';
 import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Dive } from './Dive.ts';
 import { fillSea } from './fillSea.ts';
@@ -6,6 +8,9 @@ import { HookScript } from './HookScript.ts';
 import { Rocks } from './Rocks.ts';
 import type { Turns } from './Visitors.ts';
 import { Visitors } from './Visitors.ts';
+
+/** Fish that are less far below the hook cannot be steered to any more, px. */
+const TURNING_ROOM = 200;
 
 /** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
 export class Trip {
@@ -31,6 +36,15 @@ export class Trip {
   /** Whom the camera follows. */
   get hero(): DisplayObject {
     return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
+  }
+
+  /** To which side the next fish is that the hook can reach. */
+  get sideOfFish(): DivaZaveDirection {
+    const { m_hook, m_fishComp } = this.scene;
+    const below = m_fishComp.children.filter(({ y }) => y > m_hook.y + TURNING_ROOM);
+    const fish = nearest(below, ({ position }) => position, m_hook);
+    if (!fish) return DivaZaveDirection.None;
+    return fish.x < m_hook.x ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
   end(): void {

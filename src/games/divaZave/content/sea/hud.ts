@@ -1,5 +1,6 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
+  badgeMark,
   button,
   coinPill,
   component,
@@ -79,6 +80,8 @@ const atThumb = (post: string) =>
 
 const SIDE = 84;
 
+const badge = badgeMark('SeaNews', 34);
+
 const way = (name: string, color: Color, what: Art, title: string): ComponentSource =>
   button(name, 100, 104, {
     anchor: [0.5, 0.5],
@@ -86,6 +89,7 @@ const way = (name: string, color: Color, what: Art, title: string): ComponentSou
       picture(roundFace(color, SIDE), { x: 8 }),
       picture(what, { x: 23, y: 13, width: 54, height: 54 }),
       text(title, { name: 'title', y: 68, width: 100, height: 34, ...rimmed(p.hud, 24) }),
+      place(badge, { name: 'news', x: 84, y: 14, title: '!', visible: false }),
     ],
   });
 

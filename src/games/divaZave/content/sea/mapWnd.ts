@@ -14,9 +14,11 @@ import {
   outlined,
   picture,
   place,
+  rimmed,
   shape,
   sign,
   slotFrame,
+  star,
   text,
   windowCloser,
   windowGround,
@@ -54,9 +56,17 @@ const frameOfView = art(
 /** What lives in each, to be seen in the middle of its card. */
 const guests = ['noto:penguin', 'noto:tropical-fish', 'noto:fish', 'noto:dragon', 'noto:shark'] as const;
 
+const STAR = 60;
+
 const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
-  controllers: { c1: seaPages, c2: ['open', 'locked'], video: ['no', 'yes'], button: ['up', 'selected'] },
+  controllers: {
+    c1: seaPages,
+    c2: ['open', 'locked'],
+    video: ['no', 'yes'],
+    button: ['up', 'selected'],
+    complete: ['no', 'yes'],
+  },
   parts: [
     ...views,
     picture(frameOfView),
@@ -65,6 +75,8 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
       y: 136,
       pages: { c1: Object.fromEntries(guests.map((guest, map) => [`${map}`, { art: icon(guest, 92) }])) },
     }),
+    picture(star(STAR, true), { x: (WIDTH - STAR) / 2, y: 20, only: { complete: ['yes'] } }),
+    text('', { name: 'kinds', y: VIEW - 52, width: WIDTH, height: 40, ...rimmed(p.hud, 28) }),
     shape('rect', {
       ...inside,
       y: TOP,

@@ -51,16 +51,19 @@ export const linePiece = component('LinePiece', 3, 12, {
   ],
 });
 
+/** The hook is wider than its tip: so far around its picture a fish feels it, px. */
+const FEEL = 16;
+
 /** Its corners go along when it takes the size of its picture. */
 export const fishItem = component('Fish', 100, 60, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [
     picture(null, { name: 'img', width: 100, height: 60, hold: ['stretch', 'stretch'] }),
-    shape('none', { name: 'pt0', hold: ['start', 'start'] }),
-    shape('none', { name: 'pt1', x: 100, ...toRight }),
-    shape('none', { name: 'pt2', x: 100, y: 60, hold: ['end', 'end'] }),
-    shape('none', { name: 'pt3', y: 60, hold: ['start', 'end'] }),
+    shape('none', { name: 'pt0', x: -FEEL, y: -FEEL, hold: ['start', 'start'] }),
+    shape('none', { name: 'pt1', x: 100 + FEEL, y: -FEEL, ...toRight }),
+    shape('none', { name: 'pt2', x: 100 + FEEL, y: 60 + FEEL, hold: ['end', 'end'] }),
+    shape('none', { name: 'pt3', x: -FEEL, y: 60 + FEEL, hold: ['start', 'end'] }),
     place(hpBar('FishLife', openSea, 90, 14, 'enemy'), {
       name: 'life',
       x: 50,
