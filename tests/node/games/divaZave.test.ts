@@ -119,6 +119,18 @@ describe('a dive', () => {
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
   });
 
+  test('the hand shows a newcomer the side where a fish is', () => {
+    dive();
+    const [fish, ...others] = scene().m_fishComp.children;
+    for (const other of others) other.dispose();
+    const sideOf = (way: number) => {
+      fish!.moveTo(scene().m_hook.x + way, scene().m_hook.y + 400);
+      runFor(50);
+      return Math.sign(ui().m_hand.x - ui().width / 2);
+    };
+    expect([sideOf(-300), sideOf(300)]).toEqual([-1, 1]);
+  });
+
   test('whoever steers as the hand shows gets free, also from the ground', () => {
     dive();
     emptySea();
@@ -264,6 +276,24 @@ describe('guests', () => {
     expect(save().getCoinDivaZave(0)).toBe(before + 70);
     vi.restoreAllMocks();
   });
+});
+
+test('marks lead to a tool that can be paid, to a box that can be opened, and to other seas when one is done', () => {
+  const kinds = DivaZaveMapFishLists[0]!;
+  const marked = () => {
+    const { m_toolsBtn, m_tjBtn, m_mapBtn } = ui();
+    return [m_toolsBtn, m_tjBtn, m_mapBtn].map(({ m_news }) => m_news.visible);
+  };
+  const after = (coins: number, caught: number) => {
+    for (const id of kinds.slice(0, caught)) save().addFishCollection(0, id);
+    save().addCoinDivaZave(0, coins);
+    return marked();
+  };
+  expect([after(59, 4), after(1, 5), after(-60, kinds.length)]).toEqual([
+    [false, false, false],
+    [true, true, false],
+    [false, true, true],
+  ]);
 });
 
 test('a sea whose video has failed can be tried again', () => {
