@@ -1,4 +1,5 @@
 export * from './bars.ts';
+export * from './boostButton.ts';
 export * from './buttons.ts';
 export * from './choices.ts';
 export * from './counters.ts';

@@ -1,6 +1,7 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import {
   bagSlot,
+  boostButton,
   button,
   coinPill,
   component,
@@ -15,10 +16,10 @@ import {
   picture,
   place,
   pointingHand,
+  renamed,
   rimmed,
   roundFace,
   shape,
-  sign,
   slotFrame,
   slotOf,
   text,
@@ -80,54 +81,30 @@ const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
 const HAND = 112;
 const handButton = wordedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
 
-const BOOST = 84;
-const boostSigns: Readonly<Record<string, Art>> = {
-  attack: icon('noto:crossed-swords', 46),
-  coins: icon('noto:money-bag', 46),
+const boost = renamed(
+  boostButton('DoubleBtn', p, {
+    attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
+    coins: [icon('noto:money-bag', 46), '金币翻倍'],
+  }),
+  { running: 'c1', title: 'timeTF' },
+);
+/** Code relies on the first controller, and on the place of the time. */
+const own: Readonly<Record<string, Pick<PartSource, 'index' | 'only'>>> = {
+  timeTF: { index: 5 },
+  // Each further video adds half an hour.
+  video: { only: {} },
 };
-/** What a video doubles for half an hour, and how long that still lasts. */
-export const DoubleBtn = button('DoubleBtn', BOOST, BOOST, {
-  anchor: [0.5, 0.5],
-  controllers: { c1: ['idle', 'running'], what: ['attack', 'coins'] },
-  parts: [
-    picture(roundFace('#e8604f', BOOST), {
-      index: 0,
-      pages: { c1: { running: { art: roundFace('#4faf5a', BOOST) } } },
-    }),
-    picture(boostSigns.attack!, {
-      index: 1,
-      x: 19,
-      y: 8,
-      pages: { what: { coins: { art: boostSigns.coins! } } },
-    }),
-    picture(sign('video', 32), { index: 2, x: 54, y: -6 }),
-    text('攻击翻倍', {
-      index: 3,
-      x: -16,
-      y: BOOST - 8,
-      width: BOOST + 32,
-      height: 32,
-      ...rimmed(p.hud, 22),
-      pages: { what: { coins: { text: '金币翻倍' } } },
-    }),
-    text('', {
-      name: 'timeTF',
-      index: 5,
-      x: -16,
-      y: BOOST - 38,
-      width: BOOST + 32,
-      height: 32,
-      ...rimmed('#1f4a26', 24),
-      only: { c1: ['running'] },
-    }),
-  ],
-});
+export const DoubleBtn: ComponentSource = {
+  ...boost,
+  controllers: { c1: boost.controllers!.c1!, ...boost.controllers },
+  parts: boost.parts.map((part) => ({ ...part, ...own[part.name ?? ''] })),
+};
 
 // ---- The whole screen
 
 const HINT = 520;
 const atThumb = { hold: ['end', 'end'] } as const;
-const boost = (name: string, page: string, index: number, y: number): PartSource =>
+const boostAt = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, shows: { what: page }, ...toRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -161,8 +138,8 @@ export const GameUI = component('GameUI', 1280, 720, {
       touchable: false,
       ...toMiddle,
     }),
-    boost('atkDbBtn', 'attack', 9, 160),
-    boost('coinDbBtn', 'coins', 10, 290),
+    boostAt('atkDbBtn', 'attack', 9, 160),
+    boostAt('coinDbBtn', 'coins', 10, 290),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

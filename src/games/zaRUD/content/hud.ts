@@ -1,5 +1,6 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import {
+  boostButton,
   button,
   coinPill,
   component,
@@ -15,6 +16,7 @@ import {
   picture,
   place,
   pointingHand,
+  renamed,
   rimmed,
   roundFace,
   sign,
@@ -79,33 +81,16 @@ const handButton: ComponentSource = {
   parts: [...hand.parts, picture(sign('video', 36), { name: 'video', x: 84, y: -4, visible: false })],
 };
 
-const SMALL = 84;
-const under = { x: -18, y: SMALL - 12, width: SMALL + 36, height: 32 } as const;
 const petButton = wordedButton('PetButton', p.normal, 96, cornered(petPictures.pet_5!), '宠物');
 
-const boostSigns: Readonly<Record<string, Art>> = {
-  attack: icon('noto:crossed-swords', 46),
-  life: icon('noto:red-heart', 46),
-};
-/** What a video doubles for ten minutes, and how long that still lasts. */
-export const DoubleBtn = button('DoubleBtn', SMALL, SMALL, {
-  anchor: [0.5, 0.5],
-  controllers: { c1: ['attack', 'life'], state: ['idle', 'running'] },
-  parts: [
-    picture(roundFace('#e8604f', SMALL), {
-      pages: { state: { running: { art: roundFace('#4faf5a', SMALL) } } },
-    }),
-    picture(boostSigns.attack!, { x: 19, y: 10, pages: { c1: { life: { art: boostSigns.life! } } } }),
-    picture(sign('video', 32), { x: 56, y: -6, only: { state: ['idle'] } }),
-    text('攻击翻倍', {
-      ...under,
-      ...rimmed(p.hud, 22),
-      only: { state: ['idle'] },
-      pages: { c1: { life: { text: '生命翻倍' } } },
-    }),
-    text('', { name: 'title', ...under, ...rimmed('#1f4a26', 24), only: { state: ['running'] } }),
-  ],
-});
+/** For ten minutes. */
+export const DoubleBtn = renamed(
+  boostButton('DoubleBtn', p, {
+    attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
+    life: [icon('noto:red-heart', 46), '生命翻倍'],
+  }),
+  { what: 'c1', running: 'state' },
+);
 
 // ---- The whole screen
 

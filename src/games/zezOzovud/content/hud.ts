@@ -1,6 +1,7 @@
 import type { Art, Color, ComponentSource, PartSource } from '#kit';
 import {
   bagSlot,
+  boostButton,
   button,
   component,
   counterPill,
@@ -16,9 +17,9 @@ import {
   picture,
   place,
   pointingHand,
+  renamed,
   rimmed,
   roundFace,
-  sign,
   text,
   toRight,
   wordedButton,
@@ -80,7 +81,6 @@ export const BagList = component('BagList', STRIP.width, STRIP.height, {
 
 // ---- Buttons
 
-const SMALL = 84;
 interface Round {
   readonly art: Art;
   readonly color: Color;
@@ -124,40 +124,15 @@ export const RoundButton = button('RoundButton', ROUND, ROUND, {
   ],
 });
 
-/** What a video doubles for a while. */
-export const boostPages = ['attack', 'income'] as const;
-const boostSigns = { attack: icon('noto:crossed-swords', 46), income: icon('noto:money-bag', 46) } as const;
-
-export const titleBtn2 = button('titleBtn2', SMALL, SMALL, {
+const boosts = {
+  attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
+  income: [icon('noto:money-bag', 46), '收入翻倍'],
+} as const;
+export const boostPages = Object.keys(boosts);
+export const titleBtn2: ComponentSource = {
+  ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',
-  anchor: [0.5, 0.5],
-  controllers: { c1: boostPages, running: ['idle', 'running'] },
-  parts: [
-    picture(roundFace('#e8604f', SMALL), {
-      pages: { running: { running: { art: roundFace('#4faf5a', SMALL) } } },
-    }),
-    picture(boostSigns.attack, { x: 19, y: 8, pages: { c1: { income: { art: boostSigns.income } } } }),
-    picture(sign('video', 32), { x: 54, y: -6, only: { running: ['idle'] } }),
-    text('攻击翻倍', {
-      name: 'name',
-      x: -16,
-      y: SMALL - 8,
-      width: SMALL + 32,
-      height: 32,
-      ...rimmed(p.hud, 22),
-      pages: { c1: { income: { text: '收入翻倍' } } },
-    }),
-    text('', {
-      name: 'title',
-      x: -16,
-      y: SMALL - 38,
-      width: SMALL + 32,
-      height: 32,
-      ...rimmed('#7a2a22', 24),
-      only: { running: ['running'] },
-    }),
-  ],
-});
+};
 
 const STRIKE = 176;
 /** Shows what is in hand. */

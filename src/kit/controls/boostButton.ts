@@ -1,0 +1,54 @@
+import type { Art } from '../art/Art.ts';
+import type { Palette } from '../art/Palette.ts';
+import { roundFace } from '../art/widgets/buttonFace.ts';
+import { sign } from '../art/widgets/signs.ts';
+import type { ComponentSource } from '../describe.ts';
+import { button, picture, text } from '../describe.ts';
+import { rimmed } from './letters.ts';
+
+const SIZE = 84;
+const line = { x: -16, width: SIZE + 32, height: 32 } as const;
+
+/** A picture of 46 px, and a few words. */
+type Boost = readonly [art: Art, words: string];
+
+/**
+ * Doubles something for a video. Its controller "what" has a page for each boost; while "running" is on its second page,
+ * "title" tells how long it still lasts, and "video" is gone.
+ */
+export function boostButton(
+  name: string,
+  palette: Palette,
+  boosts: Readonly<Record<string, Boost>>,
+): ComponentSource {
+  const all = Object.entries(boosts);
+  const [art, words] = all[0]![1];
+  const onPages = <Look>(look: (boost: Boost) => Look) => ({
+    what: Object.fromEntries(all.map(([page, boost]) => [page, look(boost)])),
+  });
+  return button(name, SIZE, SIZE, {
+    anchor: [0.5, 0.5],
+    controllers: { what: Object.keys(boosts), running: ['idle', 'running'] },
+    parts: [
+      picture(roundFace('#e8604f', SIZE), {
+        pages: { running: { running: { art: roundFace('#4faf5a', SIZE) } } },
+      }),
+      picture(art, { x: 19, y: 8, pages: onPages(([art]) => ({ art })) }),
+      picture(sign('video', 32), { name: 'video', x: 54, y: -6, only: { running: ['idle'] } }),
+      text(words, {
+        name: 'name',
+        ...line,
+        y: SIZE - 8,
+        ...rimmed(palette.hud, 22),
+        pages: onPages(([, text]) => ({ text })),
+      }),
+      text('', {
+        name: 'title',
+        ...line,
+        y: SIZE - 38,
+        ...rimmed('#1f4a26', 24),
+        only: { running: ['running'] },
+      }),
+    ],
+  });
+}
