@@ -36,9 +36,9 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI: ui } = this.view;
-    this.arena = m_game.addScript(new Arena());
-    this.loot = m_game.addScript(new Loot(this.view));
     const held = ui.addScript(new HeldProp());
+    this.arena = m_game.addScript(new Arena(held));
+    this.loot = m_game.addScript(new Loot(this.view));
     held.take(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
     // Who keeps it down strikes on, but drinks only once.

@@ -14,7 +14,8 @@ import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Prop } from './goods.ts';
-import { countOfProp, isSame, pictureOf } from './goods.ts';
+import { pictureOf } from './goods.ts';
+import type { HeldProp } from './HeldProp.ts';
 import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
@@ -39,7 +40,6 @@ enum DouLuoPlayerAct {
 export class DouLuoPlayerScript extends Script<PlayerComp> {
   private readonly figure = new Figure('DL/tafangrenwu');
   private readonly speed = { x: 0, y: 0 };
-  private prop: Prop | null = null;
   /** When the last blow began, and when the last soul was used, by the clock that a pause stops. */
   private struckAt = Number.NEGATIVE_INFINITY;
   private soulUsedAt = Number.NEGATIVE_INFINITY;
@@ -51,6 +51,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   constructor(
     private readonly map: ArenaMap,
     private readonly walls: readonly Rectangle[],
+    private readonly held: Pick<HeldProp, 'prop'>,
   ) {
     super();
   }
@@ -62,11 +63,10 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     owner.addChild(figure).moveTo(owner.width / 2, owner.height);
     figure.play(DouLuoPlayerAct.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
-    EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.onSetProp);
+    EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.showProp);
     EventBus.On(EventNames.MVC_DL_ATK_TOUCH, this, this.onAtkTouch);
     EventBus.On(EventNames.MVC_MONSTOR_ATK, this, this.onBeAtk);
     EventBus.On(EventNames.MVC_DL_RELIFE, this, this.onRelife);
-    EventBus.On(EventNames.MVC_DL_DROP_PROP, this, this.onDropProp);
   }
 
   override update(): void {
@@ -103,22 +103,15 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
 
   // ---- What he holds
 
-  private onSetProp(prop: Prop | null): void {
-    this.prop = prop;
+  private showProp(prop: Prop | null): void {
     this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
   }
 
-  /** One of two equal weapons stays. */
-  private onDropProp(prop: Prop): void {
-    if (isSame(prop, this.prop) && countOfProp(prop) <= 0) this.onSetProp(null);
-  }
-
   private onAtkTouch(): void {
-    const { prop } = this;
+    const { prop } = this.held;
     if (prop?.type === DlGoodsType.WQ) this.swing(prop.data);
     else if (prop?.type === DlGoodsType.HH) this.useSoul(prop.data);
     else if (prop) this.heal(prop.data);
-    if (prop && countOfProp(prop) <= 0) this.onSetProp(null);
   }
 
   private useSoul({ ID, Hp, Atk, Hun }: DLhun): void {

@@ -23,9 +23,9 @@ export class HeldProp extends Script<GameUI> {
     this.hold(prop);
     this.onBagChanged();
     if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
-    EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
   }
 
+  /** One of two equal weapons stays. */
   private onBagChanged(): void {
     if (this.prop && countOfProp(this.prop) <= 0) this.hold(null);
     this.owner.m_bagList.count = GameData.inst.DlBag.length;
@@ -34,5 +34,6 @@ export class HeldProp extends Script<GameUI> {
   private hold(prop: Prop | null): void {
     this.prop = prop;
     this.owner.m_atkBtn.icon = pictureOf(prop?.data.Icon ?? 'emptyHand');
+    EventBus.Send(EventNames.MVC_DL_SET_PROP, [prop]);
   }
 }
