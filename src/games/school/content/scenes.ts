@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { around, art, box, disc, down, icon, line, monster, moved, still } from '#kit';
+import { around, art, box, dazed, disc, down, icon, line, monster, moved, still } from '#kit';
 import { body, dresses, guns } from './figures.ts';
 import { nightWindow } from './maps/scenery.ts';
 import { staringGirl } from './maps/stories.ts';
@@ -42,4 +42,29 @@ export const hunt = scene(
     `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
     moved(352, 30, icon('noto:page-with-curl', 44).svg) +
     moved(84, 200, armed.svg, 0, 0.98),
+);
+
+/** Nobody is afraid of who has fainted. */
+export const fainted = scene(
+  'faintedView',
+  moved(30, 22, nightWindow(120, 78).svg) +
+    moved(176, 200, still(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    moved(78, 128, dazed().svg) +
+    `<g transform="translate(300 180) scale(-1.5 1.5)">${ghost.svg}</g>`,
+);
+
+/** Back in the light, with what was found. */
+export const done = scene(
+  'doneView',
+  moved(30, 22, nightWindow(120, 78).svg) +
+    disc(204, 130, 150, around('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
+    moved(
+      196,
+      200,
+      still(body, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
+      0,
+      0.98,
+    ) +
+    moved(292, 60, icon('noto:page-with-curl', 56).svg) +
+    moved(330, 110, icon('noto:coin', 40).svg),
 );

@@ -20,7 +20,7 @@ import {
   windowGround,
 } from '#kit';
 import { midnight as p } from './palette.ts';
-import { hunt, looking } from './scenes.ts';
+import { done, fainted, hunt, looking } from './scenes.ts';
 
 const GOLD = '#b0691a';
 const video = sign('video', 44);
@@ -78,37 +78,38 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
 
 // ---- How a run ends
 
-const RESULT = { title: '任务结果', x: 0, y: 40, width: 680, height: 400 } as const;
-const countOf = { y: 160, width: 110, height: 64 } as const;
-const wordOf = { y: 112, width: 260, height: 48 } as const;
+const RESULT = { title: '任务结果', x: 0, y: 40, width: 680, height: 612 } as const;
+const countOf = { y: 372, width: 110, height: 64 } as const;
+const wordOf = { y: 324, width: 260, height: 48 } as const;
 
 export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.height, {
   controllers: { mode: ['rooms', 'goods'] },
   parts: [
     windowGround('ResultGround', p, RESULT, [
-      cover(innerPanel(p), 50, 106, 280, 130),
-      cover(innerPanel(p), 350, 106, 280, 130),
-      picture(icon('noto:coin', 64), { x: 220, y: 252 }),
+      picture(done, { x: 136, y: 98 }),
+      cover(innerPanel(p), 50, 318, 280, 130),
+      cover(innerPanel(p), 350, 318, 280, 130),
+      picture(icon('noto:coin', 64), { x: 220, y: 464 }),
     ]),
     place(normalButton('ResultClose', p, 210, 80), {
       name: 'closeBtn',
       index: 3,
       x: 100,
-      y: 336,
+      y: 548,
       title: '收下',
     }),
     place(buyButton('ResultVideo', p, 250, 80, video), {
       name: 'videoBtn',
       index: 4,
       x: 340,
-      y: 336,
+      y: 548,
       title: '双倍收下',
     }),
     text('', {
       name: 'getCashTF',
       index: 9,
       x: 294,
-      y: 250,
+      y: 462,
       width: 220,
       height: 68,
       ...inked(p, 52),
@@ -122,15 +123,15 @@ export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.
   ],
 });
 
-const REVIVE = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 380 } as const;
+const REVIVE = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 462 } as const;
 export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
   id: 'kcsdrp',
   parts: [
     windowGround('ReviveGround', p, REVIVE, [
-      picture(icon('noto:ghost', 130), { x: 235, y: 108 }),
+      picture(fainted, { x: 96, y: 102 }),
       text('醒一醒！满血接着找，还是今晚先回去？', {
         x: 30,
-        y: 246,
+        y: 322,
         width: 540,
         height: 50,
         ...inked(p, 26),
@@ -140,14 +141,14 @@ export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.
       name: 'closeBtn',
       index: 1,
       x: 70,
-      y: 312,
+      y: 390,
       title: '先回去',
     }),
     place(buyButton('ReviveVideo', p, 240, 80, video), {
       name: 'reLifeBtn',
       index: 2,
       x: 294,
-      y: 312,
+      y: 390,
       title: '醒过来',
     }),
   ],
