@@ -2,7 +2,6 @@ import {
   buyButton,
   component,
   cover,
-  icon,
   inked,
   label,
   list,
@@ -18,6 +17,7 @@ import {
   windowGround,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
+import { beaten, held } from './endings.ts';
 
 const pause = pauseWindow('PauseWnd', p, { home: 'outBtn', goOn: 'goOnBtn', homeIndex: 4, goOnIndex: 3 });
 export const PauseWnd = {
@@ -25,14 +25,14 @@ export const PauseWnd = {
   parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),
 };
 
-const REVIVE = { title: '城墙告急！', x: 0, y: 40, width: 620, height: 390 } as const;
+const REVIVE = { title: '城墙告急！', x: 0, y: 40, width: 620, height: 450 } as const;
 export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
   id: 'jrgzqi',
   parts: [
     {
       ...windowGround('ReviveGround', p, REVIVE, [
-        picture(icon('noto:shield', 130), { x: 245, y: 108 }),
-        text('站起来，满血接着守！', { x: 30, y: 250, width: 560, height: 50, ...inked(p, 30) }),
+        picture(beaten, { x: 30, y: 104 }),
+        text('站起来，满血接着守！', { x: 30, y: 306, width: 560, height: 50, ...inked(p, 30) }),
       ]),
       name: 'bg',
     },
@@ -40,14 +40,14 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
       name: 'videoBtn',
       index: 3,
       x: 310,
-      y: 322,
+      y: 376,
       title: '满血复活',
     }),
     place(quietButton('ReviveOut', p, 210, 80, sign('home', 40)), {
       name: 'outBtn',
       index: 4,
       x: 60,
-      y: 322,
+      y: 376,
       title: '回家',
     }),
   ],
@@ -60,26 +60,27 @@ const reward = label('RewardSlot', 120, 130, {
     text('', { name: 'title', y: 90, width: 120, height: 40, ...rimmed('#7a4a2c', 30) }),
   ],
 });
-const REWARD = { title: '守住了！', x: 0, y: 40, width: 640, height: 370 } as const;
+const REWARD = { title: '守住了！', x: 0, y: 40, width: 640, height: 560 } as const;
 export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y + REWARD.height, {
   id: 'n2cddh',
   controllers: { result: ['won', 'lost'] },
   parts: [
     windowGround('RewardGround', p, REWARD, [
-      text('首领留下了这些', { x: 30, y: 104, width: 580, height: 44, ...inked(p, 28) }),
+      picture(held, { x: 40, y: 104 }),
+      text('首领留下了这些', { x: 30, y: 304, width: 580, height: 44, ...inked(p, 28) }),
     ]),
     place(loudButton('RewardTake', p, 240, 80), {
       name: 'closeBtn',
       index: 3,
       x: 200,
-      y: 308,
+      y: 496,
       title: '收下回家',
     }),
     list(reward, {
       name: 'list',
       index: 4,
       x: 110,
-      y: 158,
+      y: 352,
       width: 420,
       height: 136,
       layout: 'row',
