@@ -12,7 +12,7 @@ globalThis.sdata.ChineseFish = [
   { ID: 9, Name: '鲈鱼', Price: 60, DepthUp: 0.36, DepthDown: 0.58, Num: 3, MinWeight: 800, MaxWeight: 1800 },
   { ID: 10, Name: '黑鱼', Price: 100, DepthUp: 0.6, DepthDown: 0.88, Num: 3, MinWeight: 1500, MaxWeight: 3500 },
   { ID: 11, Name: '鳜鱼', Price: 340, DepthUp: 0.64, DepthDown: 0.88, Num: 3, MinWeight: 1000, MaxWeight: 2200 },
-  { ID: 12, Name: '翘嘴', Price: 15, DepthUp: 0.02, DepthDown: 0.3, Num: 6, MinWeight: 1500, MaxWeight: 3500 },
+  { ID: 12, Name: '翘嘴', Price: 15, DepthUp: 0.02, DepthDown: 0.3, Num: 4, MinWeight: 1500, MaxWeight: 3500 },
   { ID: 13, Name: '青鱼', Price: 60, DepthUp: 0.6, DepthDown: 0.85, Num: 2, MinWeight: 4000, MaxWeight: 9000 },
   { ID: 14, Name: '虹鳟', Price: 100, DepthUp: 0.4, DepthDown: 0.6, Num: 3, MinWeight: 1500, MaxWeight: 3500 },
   { ID: 15, Name: '金鳟', Price: 1300, DepthUp: 0.66, DepthDown: 0.88, Num: 2, MinWeight: 2000, MaxWeight: 4000 },

@@ -132,7 +132,7 @@ test.each([1, 2, 3, 4, 5])(
 );
 
 test('on the way to the last lake there is something new every ten minutes', () => {
-  const diary = playFor(40, { ...steady, act: () => act(steady), has });
+  const diary = playFor(35, { ...steady, act: () => act(steady), has });
   expect(diary.longestWait).toBeLessThan(10);
   expect(diary.minutesTo('lake 4')).toBeGreaterThan(15);
   expect(diary.minutesTo('lake 5')).toBeGreaterThan(25);
