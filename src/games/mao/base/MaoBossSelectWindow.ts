@@ -3,6 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { pictureOf } from '../goods/goods.ts';
+import { isBeaten } from '../raid/bosses.ts';
 import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseMap } from './MaoStartWindow.ts';
@@ -19,7 +20,20 @@ export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(BossItem, (item, i) => showBoss(item, bosses[i]));
     m_list.onClickRow = (_item, i) => this.onBossClick(bosses[i]?.ID);
-    m_list.count = bosses.length;
+  }
+
+  protected override onShow(): void {
+    super.onShow();
+    this.showBosses();
+  }
+
+  /** From a raid, where one of them may have fallen. */
+  override onReturn(): void {
+    this.showBosses();
+  }
+
+  private showBosses(): void {
+    this.view.m_list.count = TableMgr.inst.sys_MaoBoss.getArr().length;
   }
 
   private onBossClick(level: number | undefined): void {
@@ -29,7 +43,12 @@ export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
 }
 
 function showBoss(item: BossItem, boss: Partial<MaoBoss> = {}): void {
-  item.m_state.selectedPage = boss.Name ? 'here' : 'coming';
+  item.m_state.selectedPage = stateOf(boss);
   item.icon = boss.Icon ? pictureOf(boss.Icon) : '';
   item.text = boss.Name ?? '敬请期待';
+}
+
+function stateOf(boss: Partial<MaoBoss>): 'here' | 'beaten' | 'coming' {
+  if (!boss.Name) return 'coming';
+  return isBeaten(boss) ? 'beaten' : 'here';
 }

@@ -9,13 +9,12 @@ import { flyReward } from '#shell/effects/flyReward';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { pictureOf } from '../goods/goods.ts';
-import { bossOf } from '../raid/bosses.ts';
 import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
-import { homeButtons, postersOf, showButtonsOfPlatform, WANTED } from './homeButtons.ts';
+import { homeButtons, showButtonsOfPlatform, showPosters } from './homeButtons.ts';
 import { showNews } from './news.ts';
 import { nextStep } from './nextStep.ts';
 
@@ -36,7 +35,6 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     const { view } = this;
     for (const [button, act] of homeButtons(view, this)) this.addButton(button, act);
     showButtonsOfPlatform(view, this);
-    for (const [i, poster] of postersOf(view).entries()) poster.icon = pictureOf(bossOf(WANTED[i]).Icon);
     view.m_cdBtn.addScript(new HiddenTaps());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
     view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
@@ -88,6 +86,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   private showNews(): void {
     showNews(this.view);
+    showPosters(this.view);
   }
 
   /** The cat takes the gun at once, wherever it is to be seen. */

@@ -12,7 +12,8 @@ import { JiJiaWnd } from '../goods/collection/JiJiaWnd.ts';
 import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
-import { bossOf } from '../raid/bosses.ts';
+import { pictureOf } from '../goods/goods.ts';
+import { bossOf, isBeaten } from '../raid/bosses.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { GunShopWnd } from './GunShopWnd.ts';
 import { MaoBossSelectWindow } from './MaoBossSelectWindow.ts';
@@ -23,14 +24,22 @@ import { chooseMap } from './MaoStartWindow.ts';
 const windows = WindowMgr.Instance;
 
 /** The bosses on the posters. */
-export const WANTED = [2, 3, 8, 7] as const;
+const WANTED = [2, 3, 8, 7] as const;
 
-export const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
+const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
   m_bossBtn0,
   m_bossBtn1,
   m_bossBtn2,
   m_bossBtn3,
 ];
+
+export function showPosters(view: HomeWnd): void {
+  for (const [i, poster] of postersOf(view).entries()) {
+    const boss = bossOf(WANTED[i]);
+    poster.icon = pictureOf(boss.Icon);
+    poster.m_state.selectedPage = isBeaten(boss) ? 'beaten' : 'wanted';
+  }
+}
 
 /** What each button of the home does. */
 export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {

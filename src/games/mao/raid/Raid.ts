@@ -1,5 +1,7 @@
+import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MaoBoss } from '#core/rows/dav';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
@@ -21,7 +23,7 @@ import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
 import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
 import { SoldierView } from './actors/SoldierView.ts';
 import { FIGHTER_SIZE } from './actors/Target.ts';
-import { bossOf } from './bosses.ts';
+import { bossOf, noteBeaten } from './bosses.ts';
 import type { Crate } from './loot/Crates.ts';
 import { Crates } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
@@ -140,8 +142,15 @@ export class Raid extends Script<Component> {
     this.m_enemyList.splice(at, 1);
     const crate = this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
     this.showFall(enemy);
+    if (enemy.BossData) this.onBossFallen(enemy.BossData);
     enemy.delComp();
     if (!this.m_enemyList.length) this.win(crate);
+  }
+
+  /** Its soldiers fight on. */
+  private onBossFallen(boss: MaoBoss): void {
+    noteBeaten(boss);
+    CenterTips.showTips(`首领${boss.Name}被击败了！`);
   }
 
   private showFall({ X, Y, Height }: Enemy): void {

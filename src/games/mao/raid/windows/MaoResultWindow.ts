@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultShootWnd } from '../../ui/DovaVev.gen.ts';
+import { allBosses, isBeaten } from '../bosses.ts';
 
 interface RaidResult {
   readonly win: boolean;
@@ -35,6 +36,7 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     this.view.m_win.selectedPage = win ? 'won' : 'lost';
     this.amount = win ? PIECES[isBoss ? 'boss' : 'soldiers'] : 0;
     this.view.m_rateTF.text = `X ${this.amount}`;
+    if (win) this.view.m_news.text = isBoss ? newsOfBosses() : '得到机甲零件，捡到的东西都在背包里';
     GameData.inst.pieceNum += this.amount;
     SoundMgr.instance.playSound(win ? 'Dav/won' : 'Dav/lost');
   }
@@ -43,4 +45,13 @@ export class MaoResultWindow extends PopUp<ResultShootWnd, RaidResult> {
     GameData.inst.pieceNum += this.amount;
     this.leave(EventNames.MVC_Mao_GO_HOME);
   }
+}
+
+/** How many are still to be beaten; whoever has beaten all of them hears what else there is. */
+function newsOfBosses(): string {
+  const bosses = allBosses();
+  const beaten = bosses.filter(isBeaten).length;
+  return beaten < bosses.length
+    ? `已击败首领 ${beaten}/${bosses.length}，捡到的东西都在背包里`
+    : `${bosses.length}大首领全部击败！还有机甲、稀有神枪和全套皮肤等你收集`;
 }

@@ -49,11 +49,20 @@ const POSTER = { width: 96, height: 92 } as const;
 
 /** A wanted boss, its portrait as "icon". */
 export const posterButton = button('WantedBtn', POSTER.width, POSTER.height, {
+  controllers: { state: ['wanted', 'beaten'] },
   parts: [
     cover(field('#d9b278', 0.3), 4, 0, 88, 88),
     cover(field('#fff0cf', 0.2), 10, 6, 76, 58),
     picture(null, { name: 'icon', x: 18, y: 4, width: 60, height: 60, fit: 'contain' }),
-    text('悬赏', { x: 4, y: 59, width: 88, height: 30, ...inked(camp, 22), color: '#a3301f' }),
+    text('悬赏', {
+      x: 4,
+      y: 59,
+      width: 88,
+      height: 30,
+      ...inked(camp, 22),
+      color: '#a3301f',
+      pages: { state: { beaten: { text: '已击败', color: '#2f8a4a' } } },
+    }),
   ],
 });
 

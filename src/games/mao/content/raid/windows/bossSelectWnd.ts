@@ -20,14 +20,15 @@ const [WIDTH, HEIGHT] = [234, 236];
 const GAP = 16;
 const COLUMNS = 4;
 
-/** A boss to fight, or the place of one that is still to come. */
+/** A boss to fight, one that has fallen before, or the place of one that is still to come. */
 export const bossItem = button('BossItem', WIDTH, HEIGHT, {
-  controllers: { state: ['here', 'coming'] },
+  controllers: { state: ['here', 'beaten', 'coming'] },
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
     picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
     cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, { only: { state: ['coming'] } }),
     picture(sign('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, only: { state: ['coming'] } }),
+    picture(sign('check', 72, '#3fae5a'), { x: WIDTH - 88, y: 14, only: { state: ['beaten'] } }),
     text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...inked(camp, 26) }),
   ],
 });

@@ -89,7 +89,7 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       ...rimmed(camp.main, 40),
       ...onLoss('突袭失败'),
     }),
-    { ...message('得到机甲零件，捡到的东西都在背包里'), ...onLoss('别灰心，捡到的东西都还在背包里') },
+    { ...message(''), name: 'news', ...onLoss('别灰心，捡到的东西都还在背包里') },
     picture(scaled(1.25, warePictures.piece!), { x: WIDTH / 2 - 124, y: 104, ...won }),
     text('', {
       name: 'rateTF',
