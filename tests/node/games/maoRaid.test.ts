@@ -9,15 +9,17 @@ import { SaveStore } from '#savedata/SaveStore';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { MaoBossSelectWindow } from '../../../src/games/mao/base/MaoBossSelectWindow.ts';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import figures from '../../../src/games/mao/content/figures.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
+import { allBosses, isBeaten, noteBeaten } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import { RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
+import { BossItem, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDED_MS = 6100;
@@ -305,6 +307,25 @@ test('a boss comes after the cat and strikes it', () => {
   runFor(600);
   expect(boss.owner.x).toBeLessThan(x);
   expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - 500);
+});
+
+test('a boss that has fallen stays beaten; after the last one the player hears what is left to do', () => {
+  const [first, ...others] = allBosses();
+  others.forEach(noteBeaten);
+  const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);
+  const isMarked = () => view.m_list.rows.map((row) => row instanceof BossItem && row.m_state.selectedPage);
+  expect(isMarked()).toEqual(['here', ...others.map(() => 'beaten'), 'coming', 'coming']);
+
+  const { raid } = land(RIFLE, true);
+  for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
+  runFor(500);
+  expect([isBeaten(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
+    true,
+    expect.stringContaining('全部击败'),
+  ]);
+  click('MaoResultWindow/homeBtn');
+  runFor(500);
+  expect(isMarked()[0]).toBe('beaten');
 });
 
 test('a video that ends after the raid brings nothing', () => {

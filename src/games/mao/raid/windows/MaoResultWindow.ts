@@ -53,5 +53,5 @@ function newsOfBosses(): string {
   const beaten = bosses.filter(isBeaten).length;
   return beaten < bosses.length
     ? `已击败首领 ${beaten}/${bosses.length}，捡到的东西都在背包里`
-    : `${bosses.length}大首领全部击败！还有机甲、稀有神枪和全套皮肤等你收集`;
+    : `${bosses.length} 个首领全部击败，战场归你了！\n接下来集齐机甲、稀有神枪和皮肤吧`;
 }

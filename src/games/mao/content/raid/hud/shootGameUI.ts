@@ -66,8 +66,8 @@ export const shootGameUI = component('ShootGameUI', 1280, 720, {
       ...toRight,
     }),
     place(aliveNum, { name: 'aliveNum', index: 5, x: 960, y: 18, touchable: false, ...toRight }),
-    place(gunSlot, { name: 'gun0', index: 6, x: 590, y: 620, ...toRight }),
-    place(gunSlot, { name: 'gun1', index: 7, x: 766, y: 620, ...toRight }),
+    place(gunSlot, { name: 'gun0', index: 6, x: 590, y: 608, ...toRight }),
+    place(gunSlot, { name: 'gun1', index: 7, x: 766, y: 608, ...toRight }),
     place(drugBtn, { name: 'ypBtn', index: 8, x: 1000, y: 662, ...toRight }),
     place(roundButton('RaidOpen', '#ffb52e', 116, icon('noto:raised-hand', 70)), {
       name: 'openBtn',

@@ -28,7 +28,7 @@ export const bossItem = button('BossItem', WIDTH, HEIGHT, {
     picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
     cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, { only: { state: ['coming'] } }),
     picture(sign('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, only: { state: ['coming'] } }),
-    picture(sign('check', 72, '#3fae5a'), { x: WIDTH - 88, y: 14, only: { state: ['beaten'] } }),
+    picture(sign('check', 72, '#3fae5a'), { x: 18, y: 16, only: { state: ['beaten'] } }),
     text('', { name: 'title', x: 8, y: 184, width: WIDTH - 16, height: 40, ...inked(camp, 26) }),
   ],
 });
