@@ -117,7 +117,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (!outcome) return;
     this.hasReacted = true;
     show.react(outcome);
-    if (outcome.reaction) Tips.showTips(outcome.reaction.Name);
+    Tips.showTips(outcome.reaction?.Name ?? '煮干了');
   }
 
   // ---- Over a flame
