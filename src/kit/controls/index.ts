@@ -18,4 +18,3 @@ export * from './rodInHand.ts';
 export * from './speech.ts';
 export * from './wayArrow.ts';
 export * from './windowFrame.ts';
-export * from './woods.ts';

@@ -12,6 +12,7 @@ import {
   crystals,
   cube,
   darker,
+  evenly,
   faded,
   flower,
   groundTile,
@@ -185,13 +186,9 @@ const rimOf = ([x, y, width, height]: Area, color: Color): PartSource =>
 const laid = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x, y, width, height, tiled: true });
 
-/** Strewn evenly over an area, the same at every build. */
 const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  Array.from({ length: count }, (_, i) =>
-    picture(what[i % what.length]!, {
-      x: Math.round(x + 60 + (width - 120) * ((i * 0.755 + 0.2) % 1)),
-      y: Math.round(y + 60 + (height - 90) * ((i * 0.57 + 0.13) % 1)),
-    }),
+  evenly(count, [x + 60, y + 60, width - 120, height - 90]).map((at, i) =>
+    picture(what[i % what.length]!, at),
   );
 
 const sign = (name: string, [x, y, width]: Area): PartSource =>

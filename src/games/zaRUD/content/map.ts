@@ -8,6 +8,7 @@ import {
   cover,
   crystals,
   darker,
+  evenly,
   flower,
   groundTile,
   hudPanel,
@@ -218,13 +219,10 @@ const sprinkles = (color: Color): Art => {
 const sugar = ({ area: [x, y, width, height], color }: Land): PartSource =>
   picture(sprinkles(color), { x: x + 30, y: y + 20, width: width - 60, height: height - 40, tiled: true });
 
-/** Strewn evenly over an area, the same at every build; but nothing lies where somebody stands. */
+/** Nothing lies where somebody stands. */
 const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  Array.from({ length: count }, (_, i) => ({
-    art: what[(i + Math.floor(i / what.length)) % what.length]!,
-    x: Math.round(x + 50 + (width - 100) * ((i * 0.755 + 0.2) % 1)),
-    y: Math.round(y + 50 + (height - 70) * ((i * 0.57 + 0.13) % 1)),
-  }))
+  evenly(count, [x + 50, y + 50, width - 100, height - 70])
+    .map((at, i) => ({ art: what[(i + Math.floor(i / what.length)) % what.length]!, ...at }))
     .filter(
       ({ x, y }) =>
         !taken.some(([left, top]) => x > left - 20 && x < left + 210 && y > top - 40 && y < top + 210),

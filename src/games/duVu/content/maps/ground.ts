@@ -3,6 +3,7 @@ import {
   artAt,
   darker,
   disc,
+  evenly,
   groundTile,
   lighter,
   line,
@@ -29,16 +30,8 @@ const leaf = (color: Color): Art =>
   );
 const leaves = [leaf('#d9622f'), leaf('#e8a33a'), leaf('#c23f33')];
 
-/** Strewn evenly, the same at every build. */
-export function strewn(count: number, [x, y, width, height]: Area): PartSource[] {
-  return Array.from({ length: count }, (_, i) =>
-    picture(leaves[i % 3]!, {
-      x: Math.round(x + width * ((i * 0.755) % 1)),
-      y: Math.round(y + height * ((i * 0.57 + 0.13) % 1)),
-      angle: (i * 67) % 360,
-    }),
-  );
-}
+export const strewn = (count: number, area: Area): PartSource[] =>
+  evenly(count, area).map((at, i) => picture(leaves[i % 3]!, { ...at, angle: (i * 67) % 360 }));
 
 export const slabs = groundTile(temple, 'stone');
 export const sand = groundTile(temple, 'sand');

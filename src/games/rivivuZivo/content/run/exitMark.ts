@@ -1,12 +1,11 @@
-import type { PartSource } from '#kit';
+import type { Block, PartSource } from '#kit';
 import { artAt, lettering, picture, shape, sign } from '#kit';
-import type { Area } from './maps/fields.ts';
 
 const GREEN = '#37c978';
 const RIM = 10;
 
 /** The way out, painted on the floor. */
-export const exitMark = ({ x, y, width, height }: Area): PartSource[] => [
+export const exitMark = ({ x, y, width, height }: Block): PartSource[] => [
   shape('rect', { x, y, width, height, color: '#ffffff', alpha: 0.85, radius: 22 }),
   shape('rect', {
     x: x + RIM,

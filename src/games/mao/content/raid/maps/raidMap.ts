@@ -1,16 +1,9 @@
-import type { ComponentSource, PartSource } from '#kit';
-import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
+import type { Block, ComponentSource, PartSource } from '#kit';
+import { beyond, blocksOf, component, enlarged, groundTile, picture, place, shape, woodsAround } from '#kit';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
 import { HORIZON } from './scenery.ts';
-
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** More than is ever seen above a map. */
 const ABOVE = 160;
@@ -25,30 +18,13 @@ export const rowsOf = ({ rows }: RaidPlan): string[] =>
     .split('\n')
     .map((row) => row.trim());
 
-/** The squares of a letter as few areas: runs side by side, and equal ones below each other. */
-function areasOf(rows: readonly string[], letter: string): Area[] {
-  const areas: Area[] = [];
-  rows.forEach((row, y) => {
-    for (const { index: x, 0: run } of row.matchAll(new RegExp(`[${letter}]+`, 'g'))) {
-      const above = areas.findIndex(
-        (area) => area.x === x && area.width === run.length && area.y + area.height === y,
-      );
-      if (above < 0) areas.push({ x, y, width: run.length, height: 1 });
-      else areas[above] = { ...areas[above]!, height: areas[above]!.height + 1 };
-    }
-  });
-  return areas.map(({ x, y, width, height }) => ({
-    x: x * CELL,
-    y: y * CELL,
-    width: width * CELL,
-    height: height * CELL,
-  }));
-}
+const areasOf = (rows: readonly string[], letter: string): Block[] =>
+  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => enlarged(CELL, block));
 
 /** Neighbours paint their houses differently. */
 const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
-const wider = ({ x, y, width, height }: Area, by: number): Area => ({
+const wider = ({ x, y, width, height }: Block, by: number): Block => ({
   x: x - by,
   y: y - by,
   width: width + by * 2,

@@ -1,6 +1,6 @@
-import type { Art, Color, GroundKind, Palette } from '#kit';
+import type { Art, Block, Color, GroundKind, Palette } from '#kit';
 import type { BoxLook } from '../boxes.ts';
-import type { Area, FieldKind } from './fields.ts';
+import type { FieldKind } from './fields.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;
@@ -15,7 +15,7 @@ export interface Thing {
 }
 
 /** A ground of its own, in squares. */
-interface Field extends Area {
+interface Field extends Block {
   readonly kind: FieldKind;
 }
 

@@ -1,18 +1,10 @@
-import type { PartSource } from '#kit';
+import type { Block, PartSource } from '#kit';
 import { art, disc, path, picture, shape, stroke } from '#kit';
-
-/** In pixels or in squares. */
-export interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 const LINE = 8;
 
 /** The outline of an area, in bands. */
-const frame = ({ x, y, width, height }: Area, alpha: number): PartSource[] =>
+const frame = ({ x, y, width, height }: Block, alpha: number): PartSource[] =>
   [
     { x, y, width, height: LINE },
     { x, y: y + height - LINE, width, height: LINE },
@@ -20,14 +12,14 @@ const frame = ({ x, y, width, height }: Area, alpha: number): PartSource[] =>
     { x: x + width - LINE, y: y + LINE, width: LINE, height: height - LINE * 2 },
   ].map((band) => shape('rect', { ...band, color: '#ffffff', alpha }));
 
-const inset = ({ x, y, width, height }: Area, by: number): Area => ({
+const inset = ({ x, y, width, height }: Block, by: number): Block => ({
   x: x + by,
   y: y + by,
   width: width - by * 2,
   height: height - by * 2,
 });
 
-const filled = (area: Area, color: `#${string}`, alpha = 1, radius = 0) =>
+const filled = (area: Block, color: `#${string}`, alpha = 1, radius = 0) =>
   shape('rect', { ...area, color, alpha, radius });
 
 const ring = (x: number, y: number, r: number, ground: `#${string}`): PartSource[] => [
@@ -51,14 +43,14 @@ const weave = art(
 
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
-  track: (area: Area) => [
+  track: (area: Block) => [
     filled(area, '#d9795a', 1, 160),
     ...[50, 100].flatMap((by) => [
       filled(inset(area, by), '#f3b49c', 1, 140),
       filled(inset(area, by + 5), '#d9795a', 1, 136),
     ]),
   ],
-  pitch: (area: Area) => [
+  pitch: (area: Block) => [
     filled(area, '#7fbf5e', 1, 30),
     ...frame(inset(area, 30), 0.75),
     filled(
@@ -68,7 +60,7 @@ const fields = {
     ),
     ...ring(area.x + area.width / 2, area.y + area.height / 2, 90, '#7fbf5e'),
   ],
-  court: (area: Area) => [
+  court: (area: Block) => [
     filled(area, '#e2703f', 0.45),
     filled(inset(area, 40), '#ffdf9e', 0.4),
     ...frame(inset(area, 40), 0.9),
@@ -79,14 +71,14 @@ const fields = {
     ),
     ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#e8a562'),
   ],
-  carpet: (area: Area) => [
+  carpet: (area: Block) => [
     filled(inset(area, 12), '#a8443c', 1, 12),
     filled(inset(area, 24), '#e0a64a', 1, 8),
     filled(inset(area, 32), '#c4584a', 1, 6),
     picture(weave, { ...inset(area, 40), tiled: true }),
   ],
-} as const satisfies Record<string, (area: Area) => readonly PartSource[]>;
+} as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 
 export type FieldKind = keyof typeof fields;
 
-export const field = (kind: FieldKind, area: Area): readonly PartSource[] => fields[kind](area);
+export const field = (kind: FieldKind, area: Block): readonly PartSource[] => fields[kind](area);

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { ComponentSource } from '#kit';
-import type { Area } from './fields.ts';
+import type { Block, ComponentSource } from '#kit';
 import { maps, schoolPlans } from './index.ts';
 
 /** A player's step. */
@@ -8,7 +7,7 @@ const STEP = 4;
 /** Squares of this size are looked at for the way. */
 const GRID = 20;
 
-const named = ({ parts }: ComponentSource, word: string): Area[] =>
+const named = ({ parts }: ComponentSource, word: string): Block[] =>
   parts.flatMap((part) => {
     if (!part.name?.startsWith(word)) return [];
     const { x = 0, y = 0, width = 0, height = 0 } = part;
@@ -16,7 +15,7 @@ const named = ({ parts }: ComponentSource, word: string): Area[] =>
     return [{ x, y, width: size.width, height: size.height }];
   });
 
-const holds = ({ x, y, width, height }: Area, px: number, py: number) =>
+const holds = ({ x, y, width, height }: Block, px: number, py: number) =>
   px >= x && px < x + width && py >= y && py < y + height;
 
 /** Every place that can be walked to from the start, on a grid. */
@@ -41,7 +40,7 @@ function reached(map: ComponentSource): readonly (readonly [x: number, y: number
 
 describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', (_name, map) => {
   const places = reached(map);
-  const isReached = (area: Area) => places.some(([x, y]) => holds(area, x, y));
+  const isReached = (area: Block) => places.some(([x, y]) => holds(area, x, y));
 
   test('nobody gets out, and everything can be reached', () => {
     expect(places.every(([x, y]) => x > 0 && y > 0 && x < map.width && y < map.height)).toBe(true);
@@ -52,7 +51,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
   test('it has room for all, each where he can walk', () => {
     const people = [...named(map, 'Em'), ...named(map, 'Npc')];
     expect(named(map, 'Em').length).toBeGreaterThanOrEqual(10);
-    const around = ({ x, y }: Area) => ({ x: x - GRID, y: y - GRID, width: GRID * 2, height: GRID * 2 });
+    const around = ({ x, y }: Block) => ({ x: x - GRID, y: y - GRID, width: GRID * 2, height: GRID * 2 });
     expect(people.filter((point) => !isReached(around(point)))).toEqual([]);
     const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
     expect(holds(home, start.x, start.y)).toBe(false);
@@ -75,7 +74,7 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
 
   test('no box stands in something else', () => {
     const walls = named(map, 'wall');
-    const meet = (a: Area, b: Area) =>
+    const meet = (a: Block, b: Block) =>
       a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
     // Each is a wall itself.
     const things = named(map, 'mbx').map(({ x, y }) => ({ x: x + 18, y: y + 20, width: 84, height: 70 }));
@@ -87,7 +86,7 @@ test('on the first map the first box and the way out lie straight ahead', () => 
   const [hall] = maps;
   const [start, home] = [named(hall!, 'StarPoint')[0]!, named(hall!, 'HomePoint')[0]!];
   const way = { x: start.x, y: start.y, width: home.x - start.x, height: 1 };
-  const meets = (area: Area) =>
+  const meets = (area: Block) =>
     area.x < way.x + way.width && area.x + area.width > way.x && holds({ ...area, x: 0, width: 1 }, 0, way.y);
   expect(holds(home, home.x, start.y)).toBe(true);
   expect(named(hall!, 'wall').filter(meets)).toEqual([]);

@@ -1,38 +1,13 @@
-import type { ComponentSource, PartSource } from '#kit';
-import { beyond, component, groundTile, palettes, picture, place, shape } from '#kit';
+import type { Block, ComponentSource, PartSource } from '#kit';
+import { beyond, blocksOf, component, enlarged, groundTile, palettes, picture, place, shape } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
-import type { Area } from './fields.ts';
 import { field } from './fields.ts';
 import type { SchoolPlan, Thing } from './SchoolPlan.ts';
 import { CELL } from './SchoolPlan.ts';
 import { wallFront, wallTop } from './walls.ts';
 
-/** Squares side by side become one row, and rows of the same kind below each other one area. */
-function areasOf(rows: readonly string[], isPart: (x: number, y: number) => boolean): Area[] {
-  const areas: Area[] = [];
-  rows.forEach((row, y) => {
-    for (let x = 0; x < row.length; x++) {
-      if (!isPart(x, y)) continue;
-      const from = x;
-      while (isPart(x, y)) x++;
-      const width = x - from;
-      const above = areas.findIndex(
-        (area) => area.x === from && area.width === width && area.y + area.height === y,
-      );
-      if (above < 0) areas.push({ x: from, y, width, height: 1 });
-      else areas[above] = { ...areas[above]!, height: areas[above]!.height + 1 };
-    }
-  });
-  return areas;
-}
-
-const inPixels = ({ x, y, width, height }: Area) => ({
-  x: x * CELL,
-  y: y * CELL,
-  width: width * CELL,
-  height: height * CELL,
-});
+const inPixels = (block: Block) => enlarged(CELL, block);
 
 /** A letter's squares, in reading order. */
 const placesOf = (rows: readonly string[], letter: string) =>
@@ -57,7 +32,7 @@ function rowsOf(plan: SchoolPlan): string[] {
   return [...beyond, ...rows, ...beyond];
 }
 
-const pushed = ({ x, y, width, height }: Area): Area => ({ x: x + OUTSIDE, y: y + OUTSIDE, width, height });
+const pushed = ({ x, y, width, height }: Block): Block => ({ x: x + OUTSIDE, y: y + OUTSIDE, width, height });
 
 /** How far furniture stands from the lower edge of its square. */
 const INSET = 8;
@@ -70,7 +45,7 @@ const piecesOf = (rows: readonly string[], letter: string, { art, cells }: Thing
 
 /** Where it leaves no way. Pieces side by side are one wall, and nobody squeezes himself between them and a real one. */
 const furnitureWalls = (rows: readonly string[], letter: string, { depth = CELL - 14 }: Thing) =>
-  areasOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
+  blocksOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
     const leansOn = (dx: number, dy: number) =>
       rows.slice(y + dy, y + dy + height).some((row) => row.slice(x + dx, x + dx + width).includes('#'));
     const foot = (y + height) * CELL - INSET;
@@ -101,11 +76,11 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
     placesOf(rows, letter).map((square) => ({ ...middle(square), look: plan.boxes[look]! })),
   );
   const walls = [
-    ...areasOf(rows, isWall).map(inPixels),
+    ...blocksOf(rows, isWall).map(inPixels),
     ...things.flatMap(([letter, thing]) => furnitureWalls(rows, letter, thing)),
     ...boxPlaces.map(({ x, y }) => ({ x: x - 36, y: y - 20, width: 72, height: 44 })),
   ];
-  const [home] = areasOf(rows, (x, y) => at(x, y) === 'h').map(inPixels);
+  const [home] = blocksOf(rows, (x, y) => at(x, y) === 'h').map(inPixels);
   const [start] = placesOf(rows, 's').map(middle);
   if (!home || !start) throw new Error(`${plan.name} needs a start and a way out`);
 
@@ -126,10 +101,10 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
       }),
       ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(pushed(area)))),
       ...exitMark(home),
-      ...areasOf(rows, (x, y) => isWall(x, y) && !isFront(x, y)).map((area) =>
+      ...blocksOf(rows, (x, y) => isWall(x, y) && !isFront(x, y)).map((area) =>
         picture(wallTop(plan), { ...inPixels(area), tiled: true }),
       ),
-      ...areasOf(rows, isFront).map((area) => picture(wallFront(plan), { ...inPixels(area), tiled: true })),
+      ...blocksOf(rows, isFront).map((area) => picture(wallFront(plan), { ...inPixels(area), tiled: true })),
       ...furniture.map(({ part }) => part),
       ...walls.map((wall, i) => shape('none', { name: `wall${i}`, ...wall })),
       ...boxPlaces.map(({ x, y, look }, i) =>

@@ -1,0 +1,3 @@
+export * from './blocksOf.ts';
+export * from './evenly.ts';
+export * from './woods.ts';
