@@ -1,41 +1,72 @@
-import type { Art } from '#kit';
-import { at, dazed, hitStar, meadow, mirrored, rays, scaled, still } from '#kit';
+import type { Art, PartSource, TransitionSource } from '#kit';
+import {
+  component,
+  dazed,
+  hitStar,
+  hop,
+  meadow,
+  mirrored,
+  picture,
+  rays,
+  scaled,
+  shape,
+  spin,
+  still,
+  sway,
+} from '#kit';
+import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
-import { actor, cut, still as quiet, scene, view, who } from '#shell/content/scenes/Scene';
 import { boy, foes, walker } from '../figures.ts';
 import { dusk } from '../palette.ts';
 
-const frame = { width: 560, height: 190, corner: 16, ground: 26, span: 760 } as const;
-const land = view(meadow(dusk, 1), 800, 560);
+/** How large a view of the land before the gate is, and where one stands in it. */
+const VIEW = { width: 560, height: 190, feet: 166 } as const;
+const SIZE = 0.74;
 
-const foe = (look: keyof typeof foes, moment: number): Art =>
-  mirrored(still(walker(look), foes[look], { move: 'walk', moment }));
+const standing = (name: string, art: Art, x: number, up = 0): PartSource =>
+  picture(scaled(SIZE, art), { name, x, y: VIEW.feet - up });
 
-const fallen = still(walker('zombie'), foes.zombie, { move: 'die', moment: 0.95 });
+function view(
+  name: string,
+  parts: readonly PartSource[],
+  transitions: Readonly<Record<string, TransitionSource>>,
+) {
+  return component(name, VIEW.width, VIEW.height, {
+    mask: 'window',
+    parts: [
+      picture(meadow(dusk, 1), { x: -86, y: -90, width: 731, height: 329, fit: 'stretch' }),
+      ...parts,
+      shape('rect', { name: 'window', width: VIEW.width, height: VIEW.height, radius: 16, color: '#ffffff' }),
+    ],
+    transitions,
+  });
+}
+
+const zombie = (move: string, moment: number): Art => still(walker('zombie'), foes.zombie, { move, moment });
+const fallen = zombie('die', 0.95);
 
 /** They lie, the boy stands. */
-export const held: Art = cut(
-  quiet(
-    scene(
-      [land, at(200, -80, rays(620, '#ffe08a'))],
-      who(boy, 200, stances.cheers),
-      actor(fallen, 400, 0, 'sways'),
-      actor(mirrored(fallen), 0, 0, 'sways'),
-    ),
-  ),
-  frame,
+export const held = view(
+  'GateHeld',
+  [
+    picture(rays(620, '#ffe08a'), { name: 'rays', x: 280, y: 100 }),
+    standing('foe0', mirrored(fallen), 132),
+    standing('foe1', fallen, 428),
+    standing('hero', posed(boy, stances.cheers), 280),
+  ],
+  { shines: spin('rays', 16_000), cheers: hop('hero', VIEW.feet, 14, 260) },
 );
 
-/** They come on, and he is down. */
-export const beaten: Art = cut(
-  quiet(
-    scene(
-      [land, at(90, -90, hitStar(150))],
-      who({ ...boy, mood: 'calm' }, 90, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }),
-      actor(scaled(0.8, dazed()), 96, -168, 'sways'),
-      actor(foe('zombie', 0.2), 290, 0, 'bobs'),
-      actor(foe('zombie', 0.7), 400, 0, 'bobs'),
-    ),
-  ),
-  frame,
+const coming = mirrored(zombie('walk', 0.2));
+/** They come on, and he sees stars. */
+export const beaten = view(
+  'GateLost',
+  [
+    standing('blow', hitStar(150), 190, 66),
+    standing('hero', posed(boy, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
+    standing('stars', dazed(), 196, 124),
+    standing('foe0', coming, 350),
+    standing('foe1', coming, 440),
+  ],
+  { reels: sway('stars', 8, 500), comes0: sway('foe0', 4, 420), comes1: sway('foe1', 4, 520) },
 );

@@ -31,7 +31,7 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
   parts: [
     {
       ...windowGround('ReviveGround', p, REVIVE, [
-        picture(beaten, { x: 30, y: 104 }),
+        place(beaten, { x: 30, y: 104 }),
         text('站起来，满血接着守！', { x: 30, y: 306, width: 560, height: 50, ...inked(p, 30) }),
       ]),
       name: 'bg',
@@ -66,7 +66,7 @@ export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y
   controllers: { result: ['won', 'lost'] },
   parts: [
     windowGround('RewardGround', p, REWARD, [
-      picture(held, { x: 40, y: 104 }),
+      place(held, { x: 40, y: 104 }),
       text('首领留下了这些', { x: 30, y: 304, width: 580, height: 44, ...inked(p, 28) }),
     ]),
     place(loudButton('RewardTake', p, 240, 80), {

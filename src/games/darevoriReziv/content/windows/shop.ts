@@ -24,7 +24,6 @@ import {
   sign,
   speechBubble,
   still,
-  stretched,
   tab,
   text,
   windowCloser,
@@ -117,7 +116,7 @@ const greeting = component('Greeting', 900, 390, {
   hollow: true,
   parts: [
     picture(scaled(1.9, smith), { x: 150, y: 372 }),
-    picture(stretched(speechBubble(), 560, 130), { x: 300, y: 20 }),
+    cover(speechBubble(), 300, 20, 560, 130),
     text('想看看什么？点上面选一种', { x: 320, y: 30, width: 520, height: 76, ...inked(p, 36) }),
     ...['wp2', 'wp5', 'iron'].map((name, i) =>
       picture(goodsPictures[name]!, { x: 360 + i * 160, y: 186, width: 130, height: 130 }),
