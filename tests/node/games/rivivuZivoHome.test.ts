@@ -75,11 +75,19 @@ describe.each([
     expect([owner.cash, owner.bag]).toEqual([2700, [BROOM]]);
   });
 
-  test('the sale leads to goods, not to what is collected for skins', () => {
+  test('the sale leads to goods, not to what is collected for skins, which one press does not sell', () => {
     owner.add(DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
     expect(list.rowAt(0)?.convertTo(list, { x: 0, y: 0 }).y).toBe(0);
+    const afterPress = () => {
+      tapRow(list, 57);
+      return [owner.countOf(DRUMS.id), owner.cash];
+    };
+    expect([afterPress(), afterPress()]).toEqual([
+      [5, 0],
+      [0, 500_000],
+    ]);
   });
 
   test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {

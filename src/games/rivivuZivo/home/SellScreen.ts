@@ -9,9 +9,10 @@ import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { pictureOf, showWare } from '../wares.ts';
 import { Screen } from './Screen.ts';
 
-/** All goods of the school. A press sells all that the bag holds of one. */
+/** All goods of the school. A press sells all that the bag holds of one; what is collected for skins wants two. */
 abstract class SellScreen extends Screen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
+  private lastPressed: RivivuZivoGoods | null = null;
 
   constructor() {
     super(SellWnd);
@@ -25,6 +26,7 @@ abstract class SellScreen extends Screen<SellWnd> {
   }
 
   protected showAll(): void {
+    this.lastPressed = null;
     this.view.m_list.count = this.goods.length;
     this.showNextHeld();
   }
@@ -47,9 +49,16 @@ abstract class SellScreen extends Screen<SellWnd> {
   }
 
   private onBagListClick(item: DisplayObject, index: number): void {
-    const { ID, Price } = this.goods[index]!;
-    SoundMgr.instance.playSound('RivivuZivo/get');
+    const goods = this.goods[index]!;
+    const { ID, Price, Info } = goods;
     const count = this.owner.countOf(ID);
+    const isFirstPress = this.lastPressed !== goods;
+    this.lastPressed = goods;
+    if (Info && count && isFirstPress) {
+      Tips.showTips(`${Info}，再点一次才卖出`);
+      return;
+    }
+    SoundMgr.instance.playSound('RivivuZivo/get');
     if (!count) return;
     const value = Price * count;
     this.owner.cash += value;
