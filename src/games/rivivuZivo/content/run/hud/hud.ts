@@ -34,6 +34,8 @@ const ATTACK = 164;
 const HINT = 310;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const ROWS = 4;
+/** Where the countdown is seen while an open box lies in its place. */
+const UNDER_FEET = 430;
 
 const bagItem = button('RunBagItem', SLOT, SLOT, {
   button: { mode: 'radio' },
@@ -155,6 +157,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         ...rimmed('#2fae66', 66),
         ...toMiddle,
         ...inside,
+        pages: { showBox: { open: { y: UNDER_FEET } } },
       }),
       place(attackButton, {
         name: 'atkBtn',
