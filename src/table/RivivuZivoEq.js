@@ -21,4 +21,8 @@ globalThis.sdata.RivivuZivoEq = [
   { ID: 3018, Name: '火箭筒', Icon: 'wq_18', Quality: 6, Type: 3, Atk: 20000, PayType: 1, Price: 8500000 },
   { ID: 3019, Name: '黄金巨剑', Icon: 'wq_19', Quality: 7, Type: 2, Atk: 34000, PayType: 1, Price: 10000000 },
   { ID: 3020, Name: '黄金加特林', Icon: 'wq_20', Quality: 7, Type: 3, Atk: 50000, PayType: 2, Price: 6000, Casing: true },
+  { ID: 3021, Name: '陨石战斧', Icon: 'wq_21', Quality: 7, Type: 2, Atk: 75000, PayType: 1, Price: 13000000 },
+  { ID: 3022, Name: '彗星射线枪', Icon: 'wq_22', Quality: 7, Type: 3, Atk: 110000, PayType: 1, Price: 20000000 },
+  { ID: 3023, Name: '星河魔杖', Icon: 'wq_23', Quality: 7, Type: 2, Atk: 170000, PayType: 1, Price: 28000000 },
+  { ID: 3024, Name: '银河火箭筒', Icon: 'wq_24', Quality: 7, Type: 3, Atk: 260000, PayType: 1, Price: 45000000 },
 ];

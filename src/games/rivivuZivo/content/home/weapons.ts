@@ -37,6 +37,10 @@ const weapons: Readonly<Record<string, Weapon>> = {
   wq_18: { kind: 'launcher', color: '#e2493b', scale: 0.9 },
   wq_19: { kind: 'greatsword', color: '#ffd65c', scale: 0.88 },
   wq_20: { kind: 'minigun', color: '#ffc531', scale: 1.05, behind: HANDLES },
+  wq_21: { kind: 'axe', color: '#9a6cf0', scale: 1.1 },
+  wq_22: { kind: 'raygun', color: '#ff8fc8', scale: 1.55 },
+  wq_23: { kind: 'wand', color: '#8fe9ff', scale: 1 },
+  wq_24: { kind: 'launcher', color: '#5f6fe8', scale: 0.9 },
 };
 
 const [WIDTH, HEIGHT] = [140, 76];
