@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, MOUSE_ID, runFor, STEP_MS } from '#engine';
+import { DisplayObject, input, MOUSE_ID, runFor, STEP_MS } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,6 +17,8 @@ import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKn
 import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
 import { DivaZaveSeaMonsters } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
+import { Knife } from '../../../src/games/divaZave/knife/board/Knife.ts';
+import { meet, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
 import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
@@ -122,6 +124,22 @@ describe('the board', () => {
       runFor(ENTRY_MS);
     }
     expect(got / whole).toBeGreaterThanOrEqual(share);
+  });
+
+  test('every knife cuts with the whole length of its blade, however fast it is', () => {
+    const lengths = DivaZaveKnifeLevels.map(({ Level }) => {
+      const layer = new DisplayObject();
+      const knife = new Knife(layer, Level);
+      const column = Array.from({ length: 400 }, (_, y) => new Piece(new DisplayObject().moveTo(500, y), 1));
+      let cut = 0;
+      for (let x = 0; x < 1000; x += 70) {
+        knife.moveTo(x, 400);
+        cut += meet(column, knife.edgeIn(layer), { x: 70, y: 0 }, 50).length;
+      }
+      return cut / layer.children[0]!.height;
+    });
+    // The rest of it is grip, and room above.
+    expect(Math.min(...lengths)).toBeGreaterThan(0.42);
   });
 
   test('strokes to the left and a finger elsewhere cut nothing', () => {

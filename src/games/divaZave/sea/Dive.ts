@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
@@ -16,6 +17,8 @@ import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 /** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
 const PIECE_PX = DIVAZAVE_HOOK_STEP * 1.5;
 const METRES_A_PIECE = 5;
+/** Whoever fills his hold above does not know yet what lives below, px of the scene. */
+const DEEP = 4000;
 
 /** A kind of fish and how many of it were caught. */
 export type Catch = [fish: number, count: number];
@@ -118,7 +121,9 @@ export class Dive extends Script<GameScene> {
     this.addFishGetList(fish);
     GameData.inst.addFishCollection(this.mapId, fish);
     if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
-    if (this.isHoldFull && this.isHookMove) this.hookRetract();
+    if (!this.isHoldFull || !this.isHookMove) return;
+    Tips.showTips(this.fishMaxDepth < DEEP ? '鱼舱满了！绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
+    this.hookRetract();
   }
 
   private addFishGetList(fish: number): void {

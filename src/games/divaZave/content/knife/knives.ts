@@ -76,7 +76,7 @@ export const knives: readonly ComponentSource[] = levels.map(({ res, Level }) =>
   const size = sizeOf(Level);
   const [width, height] = [WIDTH * size, (TOP + BOTTOM) * size];
   const hand = { x: width / 2, y: TOP * size };
-  const edge = new Area(blades[Level % blades.length]!).corners.filter((_, i) => i % 3 === 0);
+  const edge = new Area(blades[Level % blades.length]!).corners;
   return component(res, width, height, {
     id: ids[res],
     anchor: [0.5, TOP / (TOP + BOTTOM)],

@@ -19,8 +19,8 @@ export class Piece {
   }
 }
 
-/** A blade longer than this may pass a piece between two moves of the finger: the way is walked in steps, px. */
-const STEP = 14;
+/** A blade may pass a piece between two moves of the finger: the way is walked in steps narrower than any blade, px. */
+const STEP = 10;
 
 /**
  * Tells which pieces a blade has come upon on its way: `edge` is where it is now, `by` how far it has come. `behind`
