@@ -112,10 +112,11 @@ beforeEach(() => {
   beatenBosses = 0;
 });
 
-test('whoever heeds the warnings has something new every ten minutes for an hour, and bosses later', () => {
+test('whoever heeds the warnings has something new every ten minutes for an hour, and beats all bosses in it', () => {
   const diary = playAnHour(steady);
   expect(diary.longestWait).toBeLessThan(10);
   expect(diary.minutesTo('boss 1')).toBeGreaterThan(10);
+  expect(diary.minutesTo(`boss ${LAST_BOSS}`)).toBeLessThan(60);
 });
 
 test('a clumsy player gets on, too', () => {

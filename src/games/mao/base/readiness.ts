@@ -13,6 +13,7 @@ const warnings = {
   wear: '枪还在仓库里，先去装备上',
   bullets: '子弹不够！先去军火店买一些',
   pack: '子弹还在仓库里，先放进背包',
+  bare: '没穿护甲容易倒下！军火店有头盔和护甲',
   armour: '首领下手很重！先穿好头盔和护甲',
   medicine: '首领不好惹！背包里多带几个医疗包',
   firepower: '首领血量过万！换把火力更猛的枪吧',
@@ -26,7 +27,7 @@ export function showReadiness(
   { m_gun, m_gunIcon, m_bullets, m_load, m_warning, m_ready }: MapWnd,
   isForBoss: boolean,
 ): void {
-  const need = nextNeed() ?? (isForBoss ? needForBoss() : null);
+  const need = nextNeed() ?? (isForBoss ? needForBoss() : needForSoldiers());
   const [arm] = heldArms();
   m_gunIcon.icon = pictureOf(arm?.Icon);
   m_gun.text = arm?.Name ?? '空手';
@@ -34,6 +35,10 @@ export function showReadiness(
   m_load.text = packageLoad();
   m_ready.selectedPage = need ? 'no' : 'yes';
   m_warning.text = need ? warnings[need] : '';
+}
+
+function needForSoldiers(): keyof typeof warnings | null {
+  return GameData.inst.wearJJ || armour().defence > 0 ? null : 'bare';
 }
 
 function needForBoss(): keyof typeof warnings | null {
