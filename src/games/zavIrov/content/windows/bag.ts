@@ -3,6 +3,7 @@ import {
   buyButton,
   component,
   cover,
+  freePlaces,
   icon,
   inMiddle,
   innerPanel,
@@ -14,6 +15,7 @@ import {
   place,
   quietButton,
   scaled,
+  slot,
   still,
   text,
   windowCloser,
@@ -40,11 +42,28 @@ const worn = [
   { x: 306, y: 408, title: '功法' },
 ] as const;
 
+const things = list(ItemCellXX, {
+  name: 'list',
+  index: 13,
+  x: 510,
+  y: 26,
+  width: 488,
+  height: 488,
+  layout: 'flow',
+  gap: 10,
+  lineGap: 10,
+  scroll: 'none',
+  select: 'none',
+});
+
+/** Beneath the places that there are lie those which a ring adds. */
 const ground = component('BagPanelGround', PANEL.width, PANEL.height, {
   hollow: true,
   parts: [
     cover(innerPanel(peak), 8, 8, 462, 524),
     cover(innerPanel(peak), 484, 8, 538, 524),
+    { ...freePlaces(slot(peak), { ...things, height: 366 }), alpha: 0.35 },
+    text('戴上戒指，背包能装更多', { x: 494, y: 414, width: 518, height: 60, ...ink(28), alpha: 0.7 }),
     picture(scaled(1.3, still(person(), disciple, {})), { x: 239, y: 330 }),
   ],
 });
@@ -53,19 +72,7 @@ export const BagPanelXX = component('BagPanelXX', PANEL.width, PANEL.height, {
   parts: [
     place(ground, { index: 0 }),
     ...worn.map(({ x, y, title }, i) => place(ItemCellXX, { name: `eq${i + 1}`, index: 4 + i, x, y, title })),
-    list(ItemCellXX, {
-      name: 'list',
-      index: 13,
-      x: 510,
-      y: 26,
-      width: 488,
-      height: 488,
-      layout: 'flow',
-      gap: 10,
-      lineGap: 10,
-      scroll: 'none',
-      select: 'none',
-    }),
+    things,
   ],
 });
 
