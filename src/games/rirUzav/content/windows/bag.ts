@@ -7,6 +7,7 @@ import {
   cover,
   disc,
   fineline,
+  freePlaces,
   inked,
   inMiddle,
   innerPanel,
@@ -18,6 +19,7 @@ import {
   pointingHand,
   rimmed,
   sign,
+  slot,
   tab,
   text,
   windowCloser,
@@ -221,12 +223,26 @@ const INFO = { x: 768, y: 190 } as const;
 const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
 
+const things = list(BagListItem, {
+  name: 'list',
+  index: 8,
+  x: 108,
+  y: 258,
+  width: 608,
+  height: 404,
+  layout: 'flow',
+  gap: 20,
+  lineGap: 14,
+});
+
 export const BagWnd: ComponentSource = {
   ...component('BagWnd', 1280, 720, {
     controllers: { menu: TABS, showInfo: ['hidden', 'shown'] },
     parts: inMiddle([
       windowGround('BagGround', p, frame, [
         cover(innerPanel(p), 96, 248, 630, 424),
+        // The next row looks in, as that of the list does.
+        { ...freePlaces(slot(p), things), height: things.height, alpha: 0.4 },
         cover(innerPanel(p), INFO.x - 20, INFO.y - 8, PANEL.width + 40, 490),
       ]),
       ...['鱼获', '鱼竿', '技能'].map((title, i) =>
@@ -243,17 +259,7 @@ export const BagWnd: ComponentSource = {
       place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, only: { menu: ['fish', 'rods'] } }),
       place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, only: { menu: ['skills'] } }),
       place(CashLabel, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
-      list(BagListItem, {
-        name: 'list',
-        index: 8,
-        x: 108,
-        y: 258,
-        width: 608,
-        height: 404,
-        layout: 'flow',
-        gap: 20,
-        lineGap: 14,
-      }),
+      things,
       picture(null, {
         name: 'icon',
         index: 9,
