@@ -26,6 +26,7 @@ import {
 } from '#kit';
 import { landPages, lands, peak } from '../palette.ts';
 import { portal } from './portal.ts';
+import { thicket } from './thicket.ts';
 
 const MAP = { width: 5600, height: 3600 } as const;
 
@@ -64,35 +65,38 @@ const landmarks = [...boxes, ...signs, { x: home.x + home.width / 2, y: home.y +
 
 const tiles = { bamboo: 'grass', desert: 'sand', abyss: 'stone' } as const;
 
-/** What stands at the upper edge, and what lies about: low enough to walk over. */
-const growth: Readonly<Record<(typeof landPages)[number], Readonly<Record<'tall' | 'low', readonly Art[]>>>> =
-  {
-    bamboo: {
-      tall: [tree(peak, 'bamboo', 1), tree(peak, 'bamboo', 2), tree(peak, 'blossom', 3)],
-      low: [tuft(peak), flower(peak, 1), flower(peak, 2), bush(peak, 1), rock(peak, 2)],
-    },
-    desert: {
-      tall: [
-        tree(lands[1].palette, 'cactus', 1),
-        tree(lands[1].palette, 'bare', 2),
-        rock(lands[1].palette, 5),
-      ],
-      low: [
-        tuft(lands[1].palette),
-        rock(lands[1].palette, 1),
-        icon('noto:bone', 54),
-        rock(lands[1].palette, 3),
-      ],
-    },
-    abyss: {
-      tall: [crystals('#b56cf2'), tree(lands[2].palette, 'bare', 4), crystals('#5ac8e8')],
-      low: [mushroom('#8a5ae8'), rock(lands[2].palette, 2), icon('noto:skull', 50), crystals('#7a5ad0')],
-    },
-  };
+interface Growth {
+  /** Stands at the upper edge. */
+  readonly tall: readonly Art[];
+  /** Lies about: low enough to walk over. */
+  readonly low: readonly Art[];
+  /** Stands around the map, if not the same as above. */
+  readonly around?: readonly Art[];
+}
+const growth: Readonly<Record<(typeof landPages)[number], Growth>> = {
+  bamboo: {
+    tall: [tree(peak, 'bamboo', 1), tree(peak, 'bamboo', 2), tree(peak, 'blossom', 3)],
+    low: [tuft(peak), flower(peak, 1), flower(peak, 2), bush(peak, 1), rock(peak, 2)],
+    around: thicket,
+  },
+  desert: {
+    tall: [tree(lands[1].palette, 'cactus', 1), tree(lands[1].palette, 'bare', 2), rock(lands[1].palette, 5)],
+    low: [
+      tuft(lands[1].palette),
+      rock(lands[1].palette, 1),
+      icon('noto:bone', 54),
+      rock(lands[1].palette, 3),
+    ],
+  },
+  abyss: {
+    tall: [crystals('#b56cf2'), tree(lands[2].palette, 'bare', 4), crystals('#5ac8e8')],
+    low: [mushroom('#8a5ae8'), rock(lands[2].palette, 2), icon('noto:skull', 50), crystals('#7a5ad0')],
+  },
+};
 
 function land({ name, palette }: { name: (typeof landPages)[number]; palette: Palette }) {
   const chance = new Chance(name.length);
-  const { tall, low } = growth[name];
+  const { tall, low, around = tall } = growth[name];
   const scatter = Array.from({ length: 150 }, (_, i) => {
     // One in each field of a board, so that none lies on another.
     const [column, row] = [i % 19, Math.floor(i / 19)];
@@ -105,7 +109,7 @@ function land({ name, palette }: { name: (typeof landPages)[number]; palette: Pa
     hollow: true,
     parts: [
       picture(groundTile(palette, tiles[name]), beyond(MAP)),
-      ...woodsAround(MAP, tall),
+      ...woodsAround(MAP, around),
       ...scatter,
       ...Array.from({ length: 61 }, (_, i) =>
         picture(tall[i % tall.length]!, {
