@@ -72,9 +72,12 @@ function draw(look: FrogLook): Parts {
     ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
     : '';
   const far = darker(color, 0.18);
+  // They are the top of its head: a brow over them would stand in the air.
+  const frown = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
   const eyes = (mood: Look) =>
-    eye({ x: 12, y: -34, r: 8 }, mood, { white: true, angry }) +
-    eye({ x: 33, y: -32, r: 7 }, mood, { white: true, angry });
+    eye({ x: 12, y: -34, r: 8 }, mood, { white: true }) +
+    eye({ x: 33, y: -32, r: 7 }, mood, { white: true }) +
+    frown;
   return {
     shadow: groundShadow(42, 8),
     farLeg: leg(far),
