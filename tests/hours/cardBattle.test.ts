@@ -139,10 +139,10 @@ function play(minutes: number, habits: Fighter): Diary {
   return diary;
 }
 
-test('who fights his like has beaten everybody after 65 minutes, and a video makes him hardly faster', () => {
-  const honest = play(65, steady);
+test('who fights his like has beaten everybody after an hour, and a video makes him hardly faster', () => {
+  const honest = play(60, steady);
   expect(honest.longestWait).toBeLessThan(10);
-  expect(honest.minutesTo('level 40', 'beats level 40')).toBeLessThan(65);
+  expect(honest.minutesTo('level 40', 'beats level 40')).toBeLessThan(60);
   const late = 'level 25';
   expect(play(35, sly).minutesTo(late)).toBeGreaterThan(honest.minutesTo(late) * 0.6);
 });

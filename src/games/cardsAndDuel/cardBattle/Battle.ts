@@ -6,13 +6,13 @@ import { Script } from '#engine';
 import { follow } from '#shell/map/follow';
 import type { Component, ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
+import { keepApart } from '../shared/keepApart.ts';
 import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { BesideHero } from './BesideHero.ts';
 import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
-import { keepApart } from './keepApart.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;

@@ -1,13 +1,16 @@
 import type { Move } from '#kit';
 import { beast, figures, monster } from '#kit';
+import { blow } from '../blow.ts';
 import type { VillagerLook } from './villagers.ts';
 import { bodyOf, villagers } from './villagers.ts';
+
+/** The rules count a blow as soon as the button goes down. */
+const BLOW = { landsMs: 60, endsMs: 480 } as const;
 
 /** What the skills of the table call for: everybody can do it all. */
 const actions = {
   daiji: 'stand',
   yidong: 'run',
-  gongji: 'blade',
   touzhi: 'throw',
   chongci: 'stab',
   zadi: 'staff',
@@ -24,7 +27,7 @@ export const villagerDuelFigures = [
       path: `duel/${name}`,
       body: bodyOf(villager),
       skins: { plain: villager.look },
-      actions: { ...actions, sheji: shot(villager) },
+      actions: { ...actions, gongji: blow(bodyOf(villager), 'blade', BLOW), sheji: shot(villager) },
     }),
   ),
   figures({

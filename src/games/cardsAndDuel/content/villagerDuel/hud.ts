@@ -92,8 +92,8 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
       [
         [1008, 640],
         [1018, 512],
-        [1098, 412],
-        [1220, 400],
+        [1074, 402],
+        [1184, 386],
       ] as const
     ).map(([x, y], i) => place(skillBtn, { name: `skill${i + 1}Btn`, index: 5 + i, x, y, ...toRight })),
     place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),

@@ -12,7 +12,7 @@ const HURT_TINT = 0xffbcae;
 export class VillagerFigure extends Figure {
   /** 1 to the right, -1 to the left. */
   private side: 1 | -1 = 1;
-  private isGrown = false;
+  isGrown = false;
   private actionName = '';
   private actionEnd = true;
 

@@ -1,0 +1,31 @@
+import type { DisplayObject } from '#engine';
+import type { Actor } from '#shell/map/Actor';
+
+type Fighter = Actor<DisplayObject> & { readonly isDown: boolean };
+
+/** How near two fighters stand, by their width, and at least, so that their names do not cover each other. */
+const GAP = { share: 0.5, leastPx: 84 } as const;
+/** Seen from above at a slant, a step to the front covers more than one to the side. */
+const SLANT = 1.5;
+/** So much of the way there they go in each step. */
+const PACE = 0.3;
+
+/** Those who go for the same place would hide each other there: they push each other aside. */
+export function keepApart(fighters: readonly Fighter[]): void {
+  for (let i = 0; i < fighters.length; i++) {
+    for (let j = 0; j < i; j++) push(fighters[i]!, fighters[j]!);
+  }
+}
+
+function push(one: Fighter, other: Fighter): void {
+  if (one.isDown || other.isDown) return;
+  const gap = Math.max(GAP.leastPx, (one.Width + other.Width) * GAP.share);
+  // Who stands in the very same place goes to the right.
+  const dx = one.X - other.X || 1;
+  const dy = (one.Y - other.Y) * SLANT;
+  const distance = Math.hypot(dx, dy);
+  if (distance >= gap) return;
+  const part = ((gap / distance - 1) / 2) * PACE;
+  one.owner.moveTo(one.X + dx * part, one.Y + (dy * part) / SLANT);
+  other.owner.moveTo(other.X - dx * part, other.Y - (dy * part) / SLANT);
+}
