@@ -159,7 +159,7 @@ const TIPS = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
 export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIPS.height, {
   id: 'sj0lp9',
   parts: [
-    windowGround('TipsGround', p, TIPS, [cover(slot(p), 40, 104, 140, 140)]),
+    windowGround('TipsGround', p, TIPS, [cover(field('#cfd6ff', p.round), 40, 104, 140, 140)]),
     picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
     place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),
     place(loudButton('TipsUse', p, 240, 78), { name: 'useBtn', index: 3, x: 326, y: 278, title: '拿在手上' }),

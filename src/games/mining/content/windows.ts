@@ -5,6 +5,7 @@ import {
   card,
   component,
   cover,
+  field,
   icon,
   inked,
   inMiddle,
@@ -17,7 +18,6 @@ import {
   quietButton,
   rimmed,
   sign,
-  slot,
   text,
   windowCloser,
   windowGround,
@@ -76,7 +76,7 @@ const GOODS = { x: 0, y: 40, width: 620, height: 360 } as const;
 const BUTTON_Y = 296;
 
 function goodsGround(name: string, title: string): PartSource {
-  return windowGround(name, p, { title, ...GOODS }, [cover(slot(p), 40, 100, 176, 176)]);
+  return windowGround(name, p, { title, ...GOODS }, [cover(field('#ffdf9a', p.round), 40, 100, 176, 176)]);
 }
 const pictureOfGoods = picture(null, {
   name: 'Icon',

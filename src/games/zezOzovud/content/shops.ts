@@ -15,7 +15,6 @@ import {
   roundButton,
   sign,
   slideBar,
-  slot,
   slotFrame,
   text,
   windowCloser,
@@ -95,7 +94,7 @@ const goodsPicture = picture(null, { name: 'icon', x: 62, y: 122, width: 136, he
 const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...inked(p, 36), ...line });
 
 const goodsGround = (name: string, title: string): PartSource =>
-  windowGround(name, p, { title, ...GOODS }, [cover(slot(p), 42, 102, 176, 176)]);
+  windowGround(name, p, { title, ...GOODS }, [cover(field('#ffd9a8', p.round), 42, 102, 176, 176)]);
 
 const purchase = (name: string, title: string, act: string, id?: string) =>
   component(name, GOODS.width, GOODS.y + GOODS.height, {

@@ -3,6 +3,7 @@ import {
   component,
   cover,
   dangerButton,
+  field,
   freePlaces,
   inked,
   innerPanel,
@@ -70,7 +71,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
 const ITEM = { title: '物品', x: 0, y: 40, width: 620, height: 400 } as const;
 export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.height, {
   parts: [
-    windowGround('ItemGround', p, ITEM, [cover(slot(p), 40, 104, 190, 190)]),
+    windowGround('ItemGround', p, ITEM, [cover(field('#e3c6e0', p.round), 40, 104, 190, 190)]),
     windowCloser(ITEM, { index: 1 }),
     picture(null, { name: 'icon', index: 2, x: 62, y: 126, width: 146, height: 146, fit: 'contain' }),
     place(loudButton('WearButton', p, 220, 80), { name: 'eqBtn', index: 3, x: 360, y: 332, title: '换上' }),

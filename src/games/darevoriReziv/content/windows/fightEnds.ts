@@ -2,6 +2,7 @@ import {
   buyButton,
   component,
   cover,
+  field,
   inked,
   label,
   list,
@@ -12,7 +13,6 @@ import {
   quietButton,
   rimmed,
   sign,
-  slot,
   text,
   windowGround,
 } from '#kit';
@@ -55,7 +55,7 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
 
 const reward = label('RewardSlot', 120, 130, {
   parts: [
-    cover(slot(p), 5, 0, 110, 110),
+    cover(field('#ffdf9a', p.round), 5, 0, 110, 110),
     picture(null, { name: 'icon', x: 20, y: 14, width: 80, height: 80, fit: 'contain' }),
     text('', { name: 'title', y: 90, width: 120, height: 40, ...rimmed('#7a4a2c', 30) }),
   ],
