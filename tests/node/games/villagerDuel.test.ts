@@ -129,8 +129,10 @@ test.each([
 });
 
 test('who only stands there is beaten; the next duel has two fighters and full life', () => {
-  const { view, hud } = begin(HUNTER, false);
+  const { view, hud, player } = begin(HUNTER, false);
   for (let s = 0; s < 600 && !result(); s++) runFor(1000);
+  // Nobody has pushed him away.
+  expect([player.X, player.Y]).toEqual([500, 500]);
   expect([result(), hud.m_hpBar.value]).toEqual([5, 0]);
   click('GameResultWnd/reGameBtn');
   runFor(100);

@@ -18,6 +18,12 @@ export function keepApart(fighters: readonly Fighter[]): void {
 }
 
 function push(one: Fighter, other: Fighter): void {
+  stepAside(one, other, 0.5);
+  stepAside(other, one, 0.5);
+}
+
+/** One goes out of the other's place, or a share of the way; the other stays where he stands. */
+export function stepAside(one: Fighter, other: Fighter, share = 1): void {
   if (one.isDown || other.isDown) return;
   const gap = Math.max(GAP.leastPx, (one.Width + other.Width) * GAP.share);
   // Who stands in the very same place goes to the right.
@@ -25,7 +31,6 @@ function push(one: Fighter, other: Fighter): void {
   const dy = (one.Y - other.Y) * SLANT;
   const distance = Math.hypot(dx, dy);
   if (distance >= gap) return;
-  const part = ((gap / distance - 1) / 2) * PACE;
+  const part = (gap / distance - 1) * share * PACE;
   one.owner.moveTo(one.X + dx * part, one.Y + (dy * part) / SLANT);
-  other.owner.moveTo(other.X - dx * part, other.Y - (dy * part) / SLANT);
 }

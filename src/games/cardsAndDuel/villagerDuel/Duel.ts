@@ -15,7 +15,7 @@ import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import type { Ending } from '../shared/GameResultWnd.ts';
 import { GameResultWnd } from '../shared/GameResultWnd.ts';
-import { keepApart } from '../shared/keepApart.ts';
+import { stepAside } from '../shared/keepApart.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import type { VillagerSetup } from './fighters/VillagerBody.ts';
@@ -125,7 +125,7 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override update(): void {
     const { player, enemy, way } = this;
-    keepApart([player, enemy]);
+    stepAside(enemy, player);
     follow(this.owner.m_map, player.owner, FRINGE);
     way.visible = this.distance > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
