@@ -71,6 +71,6 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     });
     if (boxesOf(this.m_mapId).some((box) => box !== 'opened')) return;
     const isEnd = DivaZaveMapFishLists.every((_, map) => isComplete(map));
-    Tips.showTips(isEnd ? '五片海全部集齐，你是海上第一高手！' : '这片海集齐了！去海图看看别的海吧！');
+    Tips.showTips(isEnd ? '五片海全部集齐！左边还有别的钓场等着你！' : '这片海集齐了！去海图看看别的海吧！');
   }
 }

@@ -33,6 +33,9 @@ const gradeColors: readonly Color[] = [
 const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
 const STAR = 22;
 
+/** As many stars as the grade stand in the middle. */
+const starX = (nth: number, grade: number) => (ITEM_WIDTH - STAR) / 2 + (nth - (grade + 1) / 2) * (STAR + 3);
+
 /** A card with the field of a grade behind the picture. */
 const ground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
   hollow: true,
@@ -53,12 +56,12 @@ const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
   parts: [
     place(ground, { name: 'ground' }),
     picture(null, { name: 'icon', index: 1, x: 24, y: 18, width: 118, height: 100, fit: 'contain' }),
-    ...[1, 2, 3, 4, 5].map((grade) =>
+    ...[1, 2, 3, 4, 5].map((nth) =>
       picture(star(STAR, true), {
-        index: 2 + grade,
-        x: ITEM_WIDTH / 2 + (grade - 3.5) * (STAR + 3) + 14,
+        index: 2 + nth,
         y: 128,
-        only: { xx: grades.slice(grade) },
+        only: { xx: grades.slice(nth) },
+        pages: { xx: Object.fromEntries(grades.slice(nth).map((page) => [page, { x: starX(nth, +page) }])) },
       }),
     ),
     text('', { name: 'numTF', index: 8, y: 152, width: ITEM_WIDTH, height: 36, ...inked(p, 30) }),

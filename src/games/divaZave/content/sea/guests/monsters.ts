@@ -17,6 +17,9 @@ import {
 import { openSea } from '../../palette.ts';
 import { HEIGHT, swimming, TOP, WIDTH } from './floating.ts';
 
+/** They swim beside the thumb's button, not beneath it. */
+const SIZE = 0.86;
+
 const barnacle = (x: number, y: number, r: number) =>
   disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
 
@@ -68,7 +71,7 @@ const monsters: readonly Monster[] = [
 
 export const monsterComps: readonly ComponentSource[] = monsters.map(
   ({ body, sunk, half, barnacles }, row) => {
-    const at = { x: WIDTH / 2 + 34, y: TOP };
+    const at = { x: WIDTH / 2 + 22, y: TOP, scaleX: SIZE, scaleY: SIZE };
     const sway = (part: string) => thereAndBack(part, { angle: -2 }, { angle: 2 }, 1900);
     return component(`CleanFish${row}`, WIDTH, HEIGHT, {
       ...(row === 1 ? { id: 'k4tfon' } : {}),
