@@ -51,16 +51,18 @@ function followHandUntil(isDone: () => boolean): void {
   expect(isDone()).toBe(true);
 }
 
-test('a hand leads a newcomer to a gun, to bullets and into the first raid, and its loot to whoever buys it', () => {
+test('a hand leads a newcomer to a gun, to bullets and into the first raid, then to the armour that was found and to whoever buys the loot', () => {
   const { inst } = GameData;
   followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
   expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);
   expect(inst.getPackage(Goods_zd, 1)).toBeGreaterThan(30);
 
   inst.addMaoGoodsToPackage(Goods_bm, 1, 1);
+  inst.addMaoGoodsToPackage(Goods_tk, 1, 1);
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
   const coins = inst.CoinMao;
   followHandUntil(() => inst.CoinMao > coins);
+  expect(inst.WearEq.HelmetID).toBe(1);
 });
 
 test('whoever goes at a boss is told what is still missing', () => {

@@ -68,11 +68,16 @@ const ANSWERS: Readonly<Record<string, readonly string[]>> = {
   MaoStartWindow: ['startBtn'],
 };
 
+/** Wears what can be worn, and sells the rest but for bullets. */
+function useOfGoods(): string {
+  if (driver.find('MaoGoodsActionWindow/eqBtn')) return 'eqBtn';
+  return driver.find('MaoGoodsActionWindow/name')?.text === '子弹' ? 'inBagBtn' : 'sellBtn';
+}
+
 /** Answers the window that is open; false if it is none of the small ones. */
 export function answerWindow(): boolean {
   const front = driver.windows().at(-1) ?? '';
-  const isBullets = driver.find('MaoGoodsActionWindow/name')?.text === '子弹';
-  const buttons = front === 'MaoGoodsActionWindow' ? [isBullets ? 'inBagBtn' : 'sellBtn'] : ANSWERS[front];
+  const buttons = front === 'MaoGoodsActionWindow' ? [useOfGoods()] : ANSWERS[front];
   for (const button of buttons ?? []) click(`${front}/${button}`);
   return buttons !== undefined;
 }

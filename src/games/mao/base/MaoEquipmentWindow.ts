@@ -15,7 +15,7 @@ import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseFirstKind, setUpKinds } from './kinds.ts';
-import { nextStep } from './nextStep.ts';
+import { isBetterArmour, nextStep } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
@@ -125,6 +125,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
         return view.m_bagBtn;
       case 'wear':
       case 'pack':
+      case 'dress':
       case 'sell':
         return nextRow < 0 ? view.m_all : view.m_list.rowAt(nextRow);
       default:
@@ -134,9 +135,10 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   /** Where the best of what is needed next lies in the list; -1 if it is on another page. */
   private get nextRow(): number {
-    const needed = NEEDED[nextStep() ?? ''];
+    const step = nextStep();
+    const needed = NEEDED[step ?? ''];
     const [best] = this.m_datas
-      .filter(({ type }) => type === needed)
+      .filter(({ type, data }) => (step === 'dress' ? isBetterArmour(type, data.ID) : type === needed))
       .toSorted((a, b) => b.data.Price - a.data.Price);
     return best ? this.m_datas.indexOf(best) : -1;
   }

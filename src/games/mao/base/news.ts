@@ -6,9 +6,8 @@ import { skinNames } from '../goods/collection/skinNames.ts';
 import { firepower, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
 import { heldArms } from '../goods/supplies.ts';
-import { thanWorn } from '../goods/traits.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
-import { unsoldLoot } from './nextStep.ts';
+import { hasBetterArmour, unsoldLoot } from './nextStep.ts';
 
 type NewsButton = DisplayObject & { readonly m_news: DisplayObject };
 
@@ -44,11 +43,4 @@ function canBuyBetterGun(): boolean {
       (gun) =>
         gun.Quality <= TOP_ORDINARY_QUALITY && gun.Price <= GameData.inst.CoinMao && firepower(gun) > best,
     );
-}
-
-/** Whether something better lies in the warehouse than what is worn in its place. */
-function hasBetterArmour(): boolean {
-  return [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb].some((type) =>
-    GameData.inst.getWarehouse(type).some(({ id }) => thanWorn(type, id) === 'better'),
-  );
 }

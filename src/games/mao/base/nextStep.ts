@@ -4,6 +4,9 @@ import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { GunType } from '../goods/guns.ts';
 import { carriedBullets, heldArms, lackingBullets, storedBullets } from '../goods/supplies.ts';
+import { thanWorn } from '../goods/traits.ts';
+
+const ARMOUR: readonly MaoGoodsType[] = [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb];
 
 /** What the cat still has to do before it can fight, in this order; null when it is ready. */
 type Need = 'gun' | 'wear' | 'bullets' | 'pack' | null;
@@ -33,6 +36,14 @@ export const unsoldLoot = () => ({
   stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
 });
 
+/** Whether something is better than what is worn in its place. */
+export const isBetterArmour = (type: MaoGoodsType, id: number): boolean =>
+  ARMOUR.includes(type) && thanWorn(type, id) === 'better';
+
+/** Whether the warehouse has some. */
+export const hasBetterArmour = (): boolean =>
+  GameData.inst.Warehouse.some(({ type, id }) => isBetterArmour(type, id));
+
 /** Pieces of the mecha come home with every raid that is won. */
 const FIRST_PIECES = 2;
 
@@ -41,12 +52,14 @@ const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !Gam
 
 /**
  * What a hand shows next. To newcomers that is their loot, too: it leaves the package before that is filled for the next
- * raid.
+ * raid, and what protects them is put on before the rest is sold.
  */
-export function nextStep(): Need | 'unload' | 'sell' | 'raid' {
+export function nextStep(): Need | 'unload' | 'dress' | 'sell' | 'raid' {
   const need = nextNeed();
   if (need === 'gun' || need === 'wear' || !isNewcomer()) return need;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';
-  return need ?? (stored ? 'sell' : 'raid');
+  if (need) return need;
+  if (hasBetterArmour()) return 'dress';
+  return stored ? 'sell' : 'raid';
 }
