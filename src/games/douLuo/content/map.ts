@@ -163,7 +163,7 @@ const countries: readonly Country[] = [
 const EDGE = 12;
 /** Flowers grow before the houses. */
 const VILLAGE: Area = [columns[0], 1350, PLACE.width, 340];
-const GARDEN: Area = [80, 960, 340, 380];
+const GARDEN: Area = [60, 960, 380, 380];
 /** The paved place before the shop. */
 const MARKET: Area = [600, 1050, 410, 200];
 const paths: readonly Area[] = [
@@ -220,7 +220,7 @@ const MapGround = component('MapGround', MAP.width, MAP.height, {
     ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 30 : 18)),
     ...countries.map(({ name, area }) => sign(name, area)),
     ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
-    ...strewn([flower(p, 1), tuft(p), flower(p, 3)], GARDEN, 7),
+    ...strewn([scaled(0.8, flower(p, 1)), tuft(p), tuft(p), scaled(0.8, flower(p, 3))], GARDEN, 9),
   ],
 });
 

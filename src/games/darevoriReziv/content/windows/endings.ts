@@ -49,7 +49,8 @@ const fallen = zombie('die', 0.95);
 export const held = view(
   'GateHeld',
   [
-    picture(rays(620, '#ffe08a'), { name: 'rays', x: 280, y: 100 }),
+    // Soft anyway, and a tenth of the bytes.
+    picture(rays(200, '#ffe08a'), { name: 'rays', x: 280, y: 100, scaleX: 3.1, scaleY: 3.1 }),
     standing('foe0', mirrored(fallen), 132),
     standing('foe1', fallen, 428),
     standing('hero', posed(boy, stances.cheers), 280),
