@@ -51,12 +51,14 @@ interface Player {
   readonly act: () => void;
   /** All that he has by now, by name: "level 3", "the second sword". */
   readonly has: () => readonly string[];
+  /** Whether there is nothing left that he could still get. */
+  readonly isDone?: () => boolean;
 }
 
 /** Lets somebody play, prints what came when, and returns his diary. */
-export function playFor(minutes: number, { looksEveryMs, act, has }: Player): Diary {
+export function playFor(minutes: number, { looksEveryMs, act, has, isDone }: Player): Diary {
   const diary = new Diary();
-  while (diary.minutes < minutes) {
+  while (diary.minutes < minutes && !isDone?.()) {
     act();
     diary.live(looksEveryMs, has());
   }

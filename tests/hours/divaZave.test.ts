@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -8,6 +10,8 @@ import content from '../../src/games/divaZave/content/divaZave.ts';
 import figures from '../../src/games/divaZave/content/figures.ts';
 import knifeFigures from '../../src/games/divaZave/content/knifeFigures.ts';
 import { DivaZaveFishList } from '../../src/games/divaZave/data/DivaZaveFishList.ts';
+import { DivaZaveMapFishLists } from '../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
+import { boxesOf } from '../../src/games/divaZave/knife/boxes.ts';
 import { CleanFishWnd } from '../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { DivaZaveWnd } from '../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../src/games/divaZave/knife/ToolsWnd.ts';
@@ -19,20 +23,27 @@ import { drawKnife, steerHook, workAt } from '../node/games/divaZaveHero.ts';
 import { playFor } from './Diary.ts';
 import { pressFirst } from './hand.ts';
 
-const SEA = 0;
+/** The first of the five, until somebody sails on. */
+let sea = 0;
+const LAST_SEA = DivaZaveMapFishLists.length - 1;
 const { Instance: windows } = WindowMgr;
 
-const steady: Habits = { looksEveryMs: 50, steers: 1, knifeSpeed: 0.7 };
+const steady: Habits = { looksEveryMs: 100, steers: 1, knifeSpeed: 0.7 };
 const clumsy: Habits = { looksEveryMs: 50, steers: 0.4, knifeSpeed: 2 };
 const sly: Habits = { ...steady, wantsTreasures: true };
 
-/** The levels of his tools, and all kinds of fish that he has caught. */
+/** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
 const has = () => [
-  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(SEA)}`),
-  ...DivaZaveFishList.flatMap(({ Name }, id) =>
-    Name && GameData.inst.hasFishCollection(SEA, id) ? Name : [],
+  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea)}`),
+  ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
+    GameData.inst.hasFishCollection(sea, id) ? Name || `宝物 ${Img}` : [],
   ),
+  ...boxesOf(sea).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
 ];
+
+const isDone = () =>
+  tools.every(({ levels, levelOn }) => levelOn(sea) === levels.length - 1) &&
+  boxesOf(sea).every((box) => box === 'opened');
 
 /** Looks once at the screen, and does what has to be done there. */
 function play(habits: Habits): void {
@@ -42,7 +53,7 @@ function play(habits: Habits): void {
     else workOnDeck();
   } else if (front instanceof DivaZaveWnd) {
     if (habits.wantsTreasures) click('DivaZaveWnd/nextBtn');
-    else if (GameData.inst.getFishListNum(SEA)) drawKnife(front.view.m_mouseComp, habits);
+    else if (GameData.inst.getFishListNum(sea)) drawKnife(front.view.m_mouseComp, habits);
     else click('DivaZaveWnd/closeBtn');
   } else if (front instanceof CleanFishWnd) {
     if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
@@ -52,33 +63,51 @@ function play(habits: Habits): void {
   else pressFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
-/** The cheapest tool that can be paid comes first, then whatever waits on board. */
+/** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
 function workOnDeck(): void {
   const { inst } = GameData;
-  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(SEA)]!.NextCoin);
+  const box = boxesOf(sea).indexOf('ready');
+  if (box >= 0) {
+    click('DivaZaveGameWnd/tjBtn');
+    click(`CollectionWnd/boxBtn${box}`);
+    click('DivaZaveBoxRewardWindow/okBtn');
+    click('CollectionWnd/btnClose');
+    return;
+  }
+  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(sea)]!.NextCoin);
   const cheapest = Math.min(...prices.filter((price) => price > 0));
-  if (cheapest <= inst.getCoinDivaZave(SEA)) {
+  if (cheapest <= inst.getCoinDivaZave(sea)) {
     click('DivaZaveGameWnd/toolsBtn');
     windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
     click('ToolsWnd/upBtn');
     click('ToolsWnd/btnClose');
-  } else if (inst.getFishMeatNum(SEA)) workAt('guest');
-  else workAt(inst.getFishListNum(SEA) ? 'cut' : 'dive');
+  } else if (inst.getFishMeatNum(sea)) workAt('guest');
+  else workAt(inst.getFishListNum(sea) ? 'cut' : 'dive');
 }
 
-const playAnHour = (habits: Habits) =>
-  playFor(60, { looksEveryMs: habits.looksEveryMs, act: () => play(habits), has });
+const playOn = (minutes: number, habits: Habits) =>
+  playFor(minutes, { looksEveryMs: habits.looksEveryMs, act: () => play(habits), has, isDone });
 
-beforeEach(() => startGame('DivaZave', content, ...figures, ...knifeFigures));
-
-test('a steady player has something new every ten minutes for an hour', () => {
-  expect(playAnHour(steady).longestWait).toBeLessThan(10);
+beforeEach(() => {
+  sea = 0;
+  startGame('DivaZave', content, ...figures, ...knifeFigures);
 });
 
+test.each([0, LAST_SEA])(
+  'a steady player has something new every ten minutes until sea %i has no more to give',
+  (to) => {
+    sea = to;
+    GameData.inst.unLockMap(sea);
+    EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [sea]);
+    const diary = playOn(180, steady);
+    expect([isDone(), diary.longestWait < 10]).toEqual([true, true]);
+  },
+);
+
 test('a clumsy player gets on, too', () => {
-  expect(playAnHour(clumsy).minutesTo('锋利 5')).toBeLessThan(45);
+  expect(playOn(60, clumsy).minutesTo('锋利 5')).toBeLessThan(45);
 });
 
 test('whoever throws all fish away and dives for treasures is hardly faster', () => {
-  expect(playAnHour(sly).minutesTo('锋利 3')).toBeGreaterThan(5);
+  expect(playOn(60, sly).minutesTo('锋利 3')).toBeGreaterThan(5);
 });

@@ -1,8 +1,13 @@
 import type { PointData } from 'pixi.js';
 import { input, stage } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component } from '#toolkit';
+import type { DivaZaveFishRecord } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
+import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
+import { Fish } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
@@ -33,7 +38,26 @@ function hold(wanted: keyof typeof KEYS | null): void {
 
 const screen = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 
-/** Steers the hook to the nearest fish that it can reach, or as the hand shows. */
+/** All kinds by their pictures: that is how a player tells them apart. */
+const kinds = new Map<string, DivaZaveFishRecord>();
+
+function kindOf({ m_img }: Fish): DivaZaveFishRecord {
+  if (!kinds.size)
+    for (const kind of DivaZaveFishList) kinds.set(UIHelper.getItemURL('GameDivaZave', kind.Img), kind);
+  return kinds.get(m_img.icon)!;
+}
+
+/** So far a player sees from the hook, px. */
+const SIGHT = 620;
+/** Of the sea, px of the scene. */
+const HALF_DEPTH = 4800;
+/** A kind that he has not caught yet comes before all others. */
+const NEW = 10;
+
+/**
+ * Steers the hook to the rarest fish in sight that it can reach, or as the hand shows. On the first half of his way
+ * he leaves common fish alone: they would fill his hold before he comes to better ones.
+ */
 export function steerHook({ steers }: Habits): void {
   const { m_game, m_gameUI } = screen();
   const { m_hook, m_fishComp } = m_game;
@@ -42,12 +66,23 @@ export function steerHook({ steers }: Habits): void {
     return Math.atan2(Math.sin(turn), Math.cos(turn));
   };
   const wayOut = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
-  const [fish] = m_fishComp.children
-    .map((each) => ({ turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
-    .filter(({ turn, far }) => far > 2 * TURNING_PX * Math.abs(Math.sin(turn)))
-    .toSorted((one, other) => one.far - other.far);
-  const turn = m_gameUI.m_hand.visible ? wayOut : Math.random() < steers ? (fish?.turn ?? 0) : 0;
+  const [out = 0, whole = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
+  const least = out * 2 < whole && m_hook.y < HALF_DEPTH ? NEW : 0;
+  const [fish] = m_fishComp
+    .childrenOf(Fish)
+    .map((each) => ({ each, turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
+    .filter(({ turn, far }) => far < SIGHT && far > 2 * TURNING_PX * Math.abs(Math.sin(turn)))
+    .map((seen) => ({ ...seen, worth: worthOf(seen.each, m_game.m_c1.selectedIndex) }))
+    .filter(({ worth }) => worth >= least)
+    .toSorted((one, other) => other.worth - one.worth || one.far - other.far);
+  const wish = fish?.turn ?? (least ? -m_hook.rotation : 0);
+  const turn = m_gameUI.m_hand.visible ? wayOut : Math.random() < steers ? wish : 0;
   hold(Math.abs(turn) < STRAIGHT ? null : turn > 0 ? 'left' : 'right');
+}
+
+function worthOf(fish: Fish, map: number): number {
+  const { Level, xx } = kindOf(fish);
+  return GameData.inst.hasFishCollection(map, Level) ? xx : NEW + xx;
 }
 
 /** Goes to a place on deck, and does what can be done there. */
