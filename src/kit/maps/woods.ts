@@ -31,6 +31,8 @@ const [TREES, ROWS] = [3, 4];
 /** So high are the tallest trees. */
 const TALL = 180;
 
+const rowsOf = (count: number) => Array.from({ length: count }, (_, i) => i * ROW);
+
 /** Each row stands before the one above it. */
 function piece(
   trees: readonly Art[],
@@ -45,34 +47,33 @@ function piece(
   return art(width, height, compose(...rows.flat()).svg);
 }
 
+/** Dense woods at both sides of a map that ends with walls or a horizon above and below. */
+export function woodsBeside({ width, height }: Size, trees: readonly Art[]): PartSource[] {
+  const { above, below, side } = FRINGE;
+  /** All crowns are whole towards the map. */
+  const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
+  const feet = rowsOf(ROWS + Math.ceil(TALL / ROW) + 1);
+  const strip = piece(trees, { width: side, height: ROWS * ROW }, feet, inStrip);
+  const down = { y: -above, height: height + above + below, tiled: true } as const;
+  return [picture(strip, { ...down, x: -side }), picture(strip, { ...down, x: width })];
+}
+
 /** Dense woods around a map: they are drawn of three pieces. */
-export function woodsAround({ width, height }: Size, trees: readonly Art[]): PartSource[] {
+export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
   const { above, below, side } = FRINGE;
   const inLine = (isOdd: boolean) =>
     Array.from({ length: TREES + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * APART);
-  /** All crowns are whole towards the map. */
-  const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
-  const count = (length: number) => Array.from({ length }, (_, i) => i * ROW);
-
   const far = piece(trees, { width: TREES * APART, height: above }, [above - 12 - ROW, above - 12], inLine);
   const near = piece(
     trees,
     { width: TREES * APART, height: below },
-    count(3).map((y) => y + TALL),
+    rowsOf(3).map((y) => y + TALL),
     inLine,
   );
-  const strip = piece(
-    trees,
-    { width: side, height: ROWS * ROW },
-    count(ROWS + Math.ceil(TALL / ROW) + 1),
-    inStrip,
-  );
-  const across = { x: -side, width: width + 2 * side, tiled: true } as const;
-  const down = { y: -above, height: height + above + below, tiled: true } as const;
+  const across = { x: -side, width: map.width + 2 * side, tiled: true } as const;
   return [
     picture(far, { ...across, y: -above }),
-    picture(strip, { ...down, x: -side }),
-    picture(strip, { ...down, x: width }),
-    picture(near, { ...across, y: height }),
+    ...woodsBeside(map, trees),
+    picture(near, { ...across, y: map.height }),
   ];
 }

@@ -4,6 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { follow } from '#shell/map/follow';
+import { FRINGE } from '#shell/map/fringe';
 import type { Component, ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { keepApart } from '../shared/keepApart.ts';
@@ -42,7 +43,7 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     keepApart(this.m_enemyList);
-    follow(this.owner, this.hero.owner);
+    follow(this.owner, this.hero.owner, { side: FRINGE.side });
   }
 
   get isNearEnemy(): boolean {

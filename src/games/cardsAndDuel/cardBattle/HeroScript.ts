@@ -27,11 +27,8 @@ import { IN_FRONT } from './Fighter.ts';
 const STRIKE = { landsMs: 500, endsMs: 750 } as const;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
-/**
- * The edges of a map where he cannot stand: at the left he would not be seen whole, and elsewhere bars, cards and
- * buttons would hide him.
- */
-const EDGE_PX = { left: 60, right: 240, top: 240, bottom: 120 } as const;
+/** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
+const EDGE_PX = { left: 60, right: 60, top: 240, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;

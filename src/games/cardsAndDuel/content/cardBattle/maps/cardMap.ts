@@ -1,5 +1,6 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { Chance, component, groundTile, picture, place, shape } from '#kit';
+import { beyond, Chance, component, groundTile, picture, place, shape, woodsBeside } from '#kit';
+import { FRINGE } from '#shell/map/fringe';
 import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { CELL } from './MapPlan.ts';
@@ -27,7 +28,7 @@ const lettersOf = (rows: readonly string[]): Letter[] =>
 
 /** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
-  const { index, palette, ground, ways, things, horizon, level, bosses = {} } = plan;
+  const { index, palette, ground, ways, things, horizon, woods, level, bosses = {} } = plan;
   const rows = plan.rows.trim().split(/\s+/);
   const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
   const letters = lettersOf(rows);
@@ -41,9 +42,15 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const land = component(`CardLand${id}`, width, height, {
     hollow: true,
     parts: [
-      picture(groundTile(palette, ground), { width, height, tiled: true }),
+      picture(groundTile(palette, ground), beyond({ width, height })),
       shape('drawing', { width, height, ways }),
-      picture(horizon, { width, height: horizon.height, tiled: true }),
+      ...woodsBeside({ width, height }, woods),
+      picture(horizon, {
+        x: -FRINGE.side,
+        width: width + 2 * FRINGE.side,
+        height: horizon.height,
+        tiled: true,
+      }),
       ...letters.flatMap(({ letter, x, y }) =>
         things[letter] ? picture(things[letter], { x: x + aside(), y: y + aside() }) : [],
       ),

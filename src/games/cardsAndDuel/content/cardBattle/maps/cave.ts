@@ -26,6 +26,7 @@ export const cave: MapPlan = {
     r: rock(palette, 2),
   },
   horizon: rockFace,
+  woods: [rock(palette, 2), crystals('#7fe0f0'), rock(palette, 1)],
   level: 20,
   bosses: { W: 25, X: 30, Y: 35, Z: 40 },
   index: { player: 2, map: 1, boss: 3, small: 9 },

@@ -26,6 +26,7 @@ export const desert: MapPlan = {
     r: rock(palette, 3),
   },
   horizon: dunes,
+  woods: [rock(palette, 3), tree(palette, 'palm', 1), rock(palette, 1)],
   level: 8,
   bosses: { X: 12 },
   index: { player: 3, map: 1, boss: 4, small: 6 },

@@ -1,4 +1,4 @@
-import { bush, firStrip, mushroom, palettes, rock, tent, tuft } from '#kit';
+import { bush, firStrip, mushroom, palettes, rock, tent, tree, tuft } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -26,6 +26,7 @@ export const forest: MapPlan = {
     n: tent(palette),
   },
   horizon: firStrip('#23664a', 110),
+  woods: [tree(palette, 'pine'), tree(palette, 'round', 3)],
   level: 4,
   index: { player: 1, map: 2, small: 5 },
   rows: `

@@ -1,4 +1,4 @@
-import { bush, flower, house, palettes, rock, signpost, tuft, woodStrip } from '#kit';
+import { bush, flower, house, palettes, rock, signpost, tree, tuft, woodStrip } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -28,6 +28,7 @@ export const meadow: MapPlan = {
     r: rock(palette, 1),
   },
   horizon: woodStrip('#3f9a55', 100),
+  woods: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
   level: 1,
   index: { player: 1, map: 2, small: 7 },
   rows: `

@@ -1,4 +1,4 @@
-import { firStrip, palettes, rock, scaled, tent } from '#kit';
+import { firStrip, palettes, rock, scaled, tent, tree } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { lake, low, roads } from './scenery.ts';
 
@@ -25,6 +25,7 @@ export const snowfield: MapPlan = {
     r: rock(palette, 2),
   },
   horizon: firStrip('#5a8fae', 110),
+  woods: [tree(palette, 'snowy')],
   level: 13,
   bosses: { X: 18 },
   index: { player: 3, map: 1, boss: 4, small: 7 },
