@@ -12,7 +12,7 @@ interface Size {
 }
 
 /** Whole tiles, so that a ground looks the same with and without its fringe. */
-const [BESIDE, ABOVE] = [320, 160];
+const [BESIDE, ABOVE] = [320, 320];
 
 /** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), beyond(MAP))`. */
 export const beyond = ({ width, height }: Size) =>
@@ -63,7 +63,14 @@ export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
   const { above, below, side } = FRINGE;
   const inLine = (isOdd: boolean) =>
     Array.from({ length: TREES + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * APART);
-  const far = piece(trees, { width: TREES * APART, height: above }, [above - 12 - ROW, above - 12], inLine);
+  const far = piece(
+    trees,
+    { width: TREES * APART, height: above },
+    rowsOf(Math.floor(above / ROW) + 1)
+      .map((y) => above - 12 - y)
+      .reverse(),
+    inLine,
+  );
   const near = piece(
     trees,
     { width: TREES * APART, height: below },

@@ -5,6 +5,7 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
+import { FRINGE } from '#shell/map/fringe';
 import type { Component } from '#toolkit';
 import { Guide } from '../hud/Guide.ts';
 import { startHud } from '../hud/startHud.ts';
@@ -76,6 +77,6 @@ export class Half {
   }
 
   follow(): void {
-    if (this.seen?.parent) centerMapOnTarget(this.seen, this.seen.parent, this.game, this.point);
+    if (this.seen?.parent) centerMapOnTarget(this.seen, this.seen.parent, this.game, this.point, FRINGE);
   }
 }

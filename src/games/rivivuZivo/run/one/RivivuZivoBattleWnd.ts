@@ -1,15 +1,12 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { follow } from '#shell/map/follow';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd } from '../BattleWnd.ts';
+import { BattleWnd, FRINGE } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
-
-/** The walls stand so far inside that only the stick needs a little more of what lies beyond the map, px. */
-const BESIDE = { side: 80 } as const;
 
 /** One run through the school: loot, fight, and get out. */
 export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
@@ -33,6 +30,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) follow(this.view.m_game, player, BESIDE);
+    if (player) follow(this.view.m_game, player, FRINGE);
   }
 }
