@@ -1,6 +1,6 @@
 import type { DisplayObject, Rectangle } from '#engine';
 import { Script } from '#engine';
-import { goAround } from './goAround.ts';
+import { AROUND, goAround } from './goAround.ts';
 import type { WayFinder } from './WayFinder.ts';
 
 const LOOK_MS = 300;
@@ -13,6 +13,8 @@ export class WayPointer extends Script {
     private readonly player: DisplayObject,
     private readonly ways: WayFinder,
     private readonly goals: () => readonly Rectangle[],
+    /** So far from his middle it goes around him. */
+    private readonly around = AROUND,
   ) {
     super();
   }
@@ -20,7 +22,7 @@ export class WayPointer extends Script {
   override update(ms: number): void {
     this.lookIn -= ms;
     if (this.lookIn <= 0) this.look();
-    goAround(this.owner, this.player);
+    goAround(this.owner, this.player, this.around);
   }
 
   private look(): void {

@@ -21,6 +21,9 @@ const KEYS_OF_TWO = [
   ['K', 'L'],
 ] as const;
 
+/** So far from a player the arrows lie: beyond the name that two have over their heads, px. */
+const AROUND = 155;
+
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
   const [attack, loot] = role.isAlone ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
@@ -38,6 +41,7 @@ function showWays(guide: WayGuide, map: Component, run: Run, player: Player): vo
   for (const to of ['box', 'home'] as const) {
     const arrow = map.addChild(WayArrow.createInstance());
     arrow.m_to.selectedPage = to;
-    arrow.addScript(new WayPointer(player, ways, () => (to === 'home' ? guide.home : guide.boxes)));
+    const goals = () => (to === 'home' ? guide.home : guide.boxes);
+    arrow.addScript(new WayPointer(player, ways, goals, AROUND));
   }
 }
