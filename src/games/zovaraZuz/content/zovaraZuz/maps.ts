@@ -25,17 +25,17 @@ import { highlands, woods } from '../palettes.ts';
 import { PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
 
 /** Nothing stands on it: beasts come straight, and a sword would reach over whatever stops them. */
-const MAP = { width: 2720, height: 1440 } as const;
-/** The middles of the two roads. */
-const ROADS = [420, 1120] as const;
+const MAP = { width: 2720, height: 1230 } as const;
+/** The middles of the two roads. Even from the upper edge all beasts of the first one are seen over the bag. */
+const ROADS = [210, 910] as const;
 const ROAD_WIDTH = 150;
 /** Leads from the end of the upper road down to the lower one: there the beasts go on. */
-const LANE = { x: 2465, y: 500, width: ROAD_WIDTH, height: 564 } as const;
+const LANE = { x: 2465, y: 290, width: ROAD_WIDTH, height: 564 } as const;
 /** Where flowers grow: above, between and below the roads. */
 const MEADOWS = [
-  [170, 330],
-  [540, 1030],
-  [1250, 1410],
+  [40, 120],
+  [330, 820],
+  [1040, 1200],
 ] as const;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
@@ -116,8 +116,8 @@ export const map1 = map('map1', {
   palette: woods,
   firstBeast: 1,
   boxAt: 8,
-  player: { x: 400, y: 430 },
-  teleport: { name: 'teleportNext', x: 2540, y: 770 },
+  player: { x: 400, y: 220 },
+  teleport: { name: 'teleportNext', x: 2540, y: 560 },
   trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
   strewn: [tuft(woods), tuft(woods), flower(woods, 1), flower(woods, 2), mushroom(), bush(woods, 1, true)],
 });
@@ -127,8 +127,8 @@ export const map2 = map('map2', {
   palette: highlands,
   firstBeast: 11,
   boxAt: 14,
-  player: { x: 380, y: 560 },
-  teleport: { name: 'teleportBack', x: 440, y: 800 },
+  player: { x: 380, y: 350 },
+  teleport: { name: 'teleportBack', x: 440, y: 590 },
   trees: [tree(highlands, 'blossom', 2), tree(highlands, 'autumn', 1), tree(highlands, 'blossom', 4)],
   strewn: [
     tuft(highlands),
