@@ -17,7 +17,7 @@ import {
 } from '#kit';
 
 /** Where feet stand: over the thumbs, so that nobody is hidden beneath them. */
-export const FLOOR = 540;
+export const FLOOR = 500;
 const HEIGHT = 720;
 /** The ground begins so far behind the feet. */
 const DEPTH = 14;
