@@ -68,6 +68,8 @@ export const FOUND_BELOW_QUALITY = 3;
 export const MOVE_SPEED = 5;
 /** Where the feet of all stand. */
 export const GROUND_Y = 542;
+/** So much of the floor is seen beneath a map, px: whoever stands at its left end stands over the stick. */
+export const FRINGE = { below: 46 } as const;
 export const HP_MAX = 200;
 /** So many entries the bag has room for. */
 export const BAG_MAX_NUM = 30;

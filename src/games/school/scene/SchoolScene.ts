@@ -11,7 +11,7 @@ import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
 import type { SchoolGameMode } from '../kinds.ts';
-import { SchoolAbnormal, SchoolMapType, TASK_GOODS_ID } from '../kinds.ts';
+import { FRINGE, SchoolAbnormal, SchoolMapType, TASK_GOODS_ID } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandPage } from './doors.ts';
@@ -55,7 +55,7 @@ export class SchoolScene {
 
   /** Once in every step. */
   update(): void {
-    follow(this.view.m_game, this.player);
+    follow(this.view.m_game, this.player, FRINGE);
     this.reach = this.search() ?? this.findDoor();
     this.view.m_gameUI.m_hand.selectedPage = this.reach;
   }
