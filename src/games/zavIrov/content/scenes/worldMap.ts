@@ -36,16 +36,21 @@ const country = component('CountryXX', MAP.width, MAP.height, {
   hollow: true,
   parts: [
     picture(groundTile(peak, 'grass'), beyond(MAP)),
-    ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
       ways: [
-        ['M1300 180 Q1700 120 2100 220 V860 Q1700 940 1420 760 Q1260 480 1300 180z', 0xf0cf8e, 0xd8b06a, 14],
-        ['M800 1240 Q760 860 1120 800 Q1540 780 1640 1240z', 0x6d6496, 0x4c4470, 14],
+        [
+          'M1300 180 Q1700 120 2100 220 H2300 V860 H2100 Q1700 940 1420 760 Q1260 480 1300 180z',
+          0xf0cf8e,
+          0xd8b06a,
+          14,
+        ],
+        ['M800 1340 V1240 Q760 860 1120 800 Q1540 780 1640 1240 V1340z', 0x6d6496, 0x4c4470, 14],
         [road, null, 0xb9a878, 92],
         [road, null, 0xe0d0a4, 76],
       ],
     }),
+    ...woodsAround(MAP, thicket),
     ...Array.from({ length: 9 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'pine', i), { x: 60 + i * 140, y: 150 + (i % 2) * 34 }),
     ),
