@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import type { Art, Block, Color, ComponentSource, PartSource } from '#kit';
 import {
   artAt,
   barrel,
@@ -7,6 +7,7 @@ import {
   component,
   crate,
   darker,
+  evenly,
   faded,
   groundTile,
   lighter,
@@ -30,21 +31,14 @@ import { places } from './places.ts';
 import { BODY, FISHING_X, MAP, SHORE_X } from './size.ts';
 import { FOAM_X, foam, water } from './water.ts';
 
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
-
-const marker = (name: string, area: Area, index?: number): PartSource =>
+const marker = (name: string, area: Block, index?: number): PartSource =>
   shape('none', { name, index, ...area });
 
 /**
  * What keeps a walker off a thing that is drawn from `top` down to `foot`. He is as high as `BODY` and always drawn in
  * front: his feet stay below the thing, or his whole body above it.
  */
-function barrier(x: number, width: number, top: number, foot: number): Area {
+function barrier(x: number, width: number, top: number, foot: number): Block {
   const end = foot - BODY.height;
   const y = Math.min(top, end - 2);
   return { x, y, width, height: end - y };
@@ -52,7 +46,7 @@ function barrier(x: number, width: number, top: number, foot: number): Area {
 
 /** Nobody gets higher up than his feet at 310. */
 const TOP = 200;
-const frame: readonly Area[] = [
+const frame: readonly Block[] = [
   { x: 0, y: 0, width: SHORE_X + 200, height: TOP },
   { x: SHORE_X + BODY.width / 2 + 2, y: 0, width: 100, height: MAP.height },
   { x: -60, y: 0, width: 130, height: MAP.height },
@@ -108,8 +102,7 @@ function sign(title: string, x: number, y: number): PartSource[] {
 
 /** Trodden from the car past everything to the water, and a little beneath the shore. */
 const WAY = { x: 90, y: 450, width: FISHING_X + 20, height: 92 } as const;
-/** Flat enough to walk over; the same at every build. */
-const MEADOW = { x: 110, y: 330, width: FISHING_X - 100, height: MAP.height - 370 } as const;
+const MEADOW = [110, 330, FISHING_X - 100, MAP.height - 370] as const;
 const PATCH = { width: 300, height: 104 } as const;
 const patch = (color: Color): Art => {
   const [rx, ry] = [PATCH.width / 2, PATCH.height / 2];
@@ -118,11 +111,9 @@ const patch = (color: Color): Art => {
 
 const SHORE_LAND = { x: FISHING_X + 60, width: SHORE_X - FISHING_X - 60 } as const;
 
+/** Beside the way, and flat enough to walk over. */
 const scattered = (what: readonly Art[], count: number): PartSource[] =>
-  Array.from({ length: count }, (_, i) => ({
-    x: Math.round(MEADOW.x + MEADOW.width * ((i * 0.755 + 0.2) % 1)),
-    y: Math.round(MEADOW.y + MEADOW.height * ((i * 0.57 + 0.13) % 1)),
-  }))
+  evenly(count, MEADOW)
     .filter(({ y }) => y < WAY.y - 20 || y > WAY.y + WAY.height + 50)
     .map((at, i) => picture(what[i % what.length]!, at));
 

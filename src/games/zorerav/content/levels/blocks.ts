@@ -1,12 +1,6 @@
+import type { Block } from '#kit';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
-
-export interface Block {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** What a block is made of: ground down to the lower edge of the screen, a rock in the air, a board, or nothing to see. */
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
