@@ -24,7 +24,7 @@ export function propOf({ type, id }: TypedStack): Prop | null {
 
 export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDlBagNum(data.ID, type);
 
-export const isSame = (a: Prop | null, b: Prop | null): boolean =>
+const isSame = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
 /** What lies in the bag, in its order. */

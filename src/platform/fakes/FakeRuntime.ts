@@ -55,7 +55,7 @@ export class FakeVideo implements VideoAd {
 }
 
 /** An ad of which only the options matter, and whether it shows. */
-export class FakeAd implements BannerAd, CustomAd, InterstitialAd {
+class FakeAd implements BannerAd, CustomAd, InterstitialAd {
   readonly style: AdStyle;
   destroyed = false;
   private resized: Listener<BannerSize | undefined> | null = null;

@@ -11,7 +11,7 @@ interface HeroLook extends PersonLook {
 const base = person({ carries: 'blade' });
 
 /** What makes a crossbow of a stock. */
-export const crossbow =
+const crossbow =
   line('M44 -30 L20 0 L44 30', '#ffffff', 2.5) +
   line('M44 -32 Q66 0 44 32', OUTLINE, 14) +
   line('M44 -32 Q66 0 44 32', '#d8a04a', 6.5);

@@ -151,7 +151,7 @@ export const AutoBtn: ComponentSource = {
 
 const BAR = 460;
 /** How far the line has been pulled out: it breaks beyond its end. */
-export const LineBar = hpBar('LineBar', p, BAR, 26, 'enemy');
+const LineBar = hpBar('LineBar', p, BAR, 26, 'enemy');
 const fish = hpBar('FishBar', p, BAR, 30);
 
 const HINT = 616;

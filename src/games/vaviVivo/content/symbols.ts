@@ -11,7 +11,7 @@ const symbols: readonly (readonly [SignName, Color])[] = [
   ['bolt', '#e8b22c'],
 ];
 
-export const symbolPages = symbols.map((_, i) => `${i}`);
+const symbolPages = symbols.map((_, i) => `${i}`);
 
 const tile = ([name, color]: readonly [SignName, Color], size: number): Art =>
   compose(stretched(slotOf(color), size, size), scaled(size / 48, sign(name, 48)));

@@ -69,7 +69,7 @@ export class ZovaraZuzMap {
     }
   }
 
-  /** Keeps the player in the middle of the screen, but never shows what lies beyond the map. */
+  /** Keeps the player in the middle of the screen, or beside the controls when he is at an edge of the map. */
   follow(): void {
     follow(this.view, this.view.m_player, FRINGE);
   }

@@ -110,7 +110,7 @@ export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
 const houses = houseFronts(neon, 4);
 
 /** House stands by house under one sky, which stays where the player's eye is. */
-export const town = component('Town', WIDTH, 720, {
+const town = component('Town', WIDTH, 720, {
   hollow: true,
   parts: [
     picture(citySky(neon, 4), { name: 'sky' }),
