@@ -8,6 +8,14 @@ import { HP_PLAYER } from './kinds.ts';
 export const getWaveListByLevel = (level: number): UiWorldLevel[] =>
   TableMgr.inst.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === level);
 
+/** Who comes in a level, each kind once. */
+export function monstersOf({ ID }: UiWorldLevelWnd): UiWorldMonster[] {
+  const ids = new Set(
+    getWaveListByLevel(ID).flatMap(({ Monster }) => Monster.map((cell) => numbersOf(cell)[0])),
+  );
+  return TableMgr.inst.sys_UiWorldMonster.getArr().filter((monster) => ids.has(monster.ID));
+}
+
 /** It tells how hard a level is. */
 export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefined {
   const [id = 0] = numbersOf(getWaveListByLevel(ID)[0]?.Monster[0] ?? '');

@@ -3,7 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import { input, runFor } from '#engine';
+import { input, loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
@@ -86,6 +86,13 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   runFor(500);
   expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([100, 150]);
   expect(battle()).toBeNull();
+});
+
+test('whoever comes in a level is there when it comes, and walks at once', () => {
+  fightIn(2);
+  const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
+  expect(files.filter((file) => !loader.get(file))).toEqual([]);
+  expect(battle()?.m_monsters).toEqual([]);
 });
 
 test('who is beaten leaves, or gets up whole for a video; what was on its way to him is gone', () => {

@@ -10,13 +10,15 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
 import { areasOf, middleOf, overlap } from '#shell/map/boxes';
+import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { Component } from '#toolkit';
 import { pictureNamed } from '../goods.ts';
 import { UwCamp, UwGoodsType } from '../kinds.ts';
+import { monstersOf } from '../levels.ts';
 import { BulletLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
 import { Drops } from './Drops.ts';
 import { UwBulletScript } from './UwBulletScript.ts';
-import { UwMonsterScript } from './UwMonsterScript.ts';
+import { figureOf, UwMonsterScript } from './UwMonsterScript.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 import { Waves } from './Waves.ts';
 
@@ -55,6 +57,8 @@ export class Battle extends Script<Component> {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
     this.m_wallRect = areasOf(this.owner, 'wall');
+    // Whose figure is still under way stands where it came in: all are asked for before the first one comes.
+    SkeletonLoader.instance.fetch(monstersOf(this.m_levelData).map(figureOf));
     this.drops = this.owner.addScript(new Drops(this.player, this.ground, this.news.onTake));
     this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
   }

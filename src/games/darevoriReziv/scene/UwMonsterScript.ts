@@ -18,6 +18,8 @@ import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 const STRIKE_PX = 10;
 /** Who has reached the player is seen to stand this part of its height before him, not on top of him. */
 const APART = 0.33;
+/** Up to so much more, each its own: in a crowd all are seen. */
+const CROWD = 0.4;
 /** From so near on it is seen to slow down for that. */
 const NEAR_PX = 200;
 /** The part of the way to there that it makes in each step. */
@@ -25,12 +27,15 @@ const SHIFT = 0.12;
 /** Whoever stands about strikes like this: the area does not fly. */
 const BLOW = 1;
 
+export const figureOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
+
 /** Falls onto the map, walks at the player, and strikes at its own pace when it has reached him. */
 export class UwMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private readonly m_speed = new Point();
   private m_lastAtkTime = 0;
   private facing = -1;
+  private readonly apart: number;
 
   constructor(
     readonly m_data: UiWorldMonster,
@@ -39,7 +44,8 @@ export class UwMonsterScript extends Script<Monster> {
     private readonly m_levelData: UiWorldLevelWnd,
   ) {
     super();
-    this.m_sk = new Figure(`DarevoriReziv/monster/${m_data.Sk}`);
+    this.apart = m_data.Height * (APART + (m_data.Type === BOSS ? 0 : CROWD * Math.random()));
+    this.m_sk = new Figure(figureOf(m_data));
   }
 
   override awake(): void {
@@ -64,7 +70,7 @@ export class UwMonsterScript extends Script<Monster> {
     m_speed.x = this.moveToPlayer();
     walk(owner, m_speed.x, 0, m_wallRect);
     const nearness = Math.max(0, 1 - Math.abs(this.m_playerComp.x - owner.x) / NEAR_PX);
-    const place = m_data.Width / 2 - this.facing * m_data.Height * APART * nearness;
+    const place = m_data.Width / 2 - this.facing * this.apart * nearness;
     owner.m_sk.x += (place - owner.m_sk.x) * SHIFT;
     owner.m_hpBar.x = owner.m_sk.x - owner.m_hpBar.width / 2;
   }
