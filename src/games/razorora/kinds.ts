@@ -1,3 +1,5 @@
+import type { AnnoSkill } from '#core/rows/razorora';
+
 /** On whose side somebody fights. */
 export enum AnnoyingCamp {
   My = 0,
@@ -7,26 +9,32 @@ export enum AnnoyingCamp {
 /** What becomes of a skill: the column `Type` of its row. */
 export enum AnnoyingSkillType {
   /** A blow, just ahead. */
-  SkillType0 = 0,
+  Blow = 0,
   /** A shot that bursts where it hits. */
-  SkillType1 = 1,
+  BurstingShot = 1,
   /** A shot that ends where it hits. */
-  SkillType2 = 2,
+  Shot = 2,
   /** A shot that goes through everybody, and a second one after it. */
-  SkillType3 = 3,
+  PiercingShots = 3,
   /** A dash that hurts. */
-  SkillType4 = 4,
+  Dash = 4,
   /** A blast around the caster. */
-  SkillType5 = 5,
+  Blast = 5,
   /** Two explosions at the caster's feet. */
-  SkillType6 = 6,
+  Explosions = 6,
   /** A bomb that is left behind. */
-  SkillType7 = 7,
+  Bomb = 7,
   /** A dash with a flurry of blows where it meets somebody. */
-  SkillType8 = 8,
+  Flurry = 8,
   /** A partner comes. */
-  SkillType9 = 9,
+  Partner = 9,
 }
+
+export const isShot = ({ Type }: AnnoSkill): boolean =>
+  Type >= AnnoyingSkillType.BurstingShot && Type <= AnnoyingSkillType.PiercingShots;
+
+export const isDash = ({ Type }: AnnoSkill): boolean =>
+  Type === AnnoyingSkillType.Dash || Type === AnnoyingSkillType.Flurry;
 
 /** What all figures can do, by the names of their animations. A skill names its own one as its `Act`. */
 export enum AnnoyingAction {

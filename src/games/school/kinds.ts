@@ -1,9 +1,9 @@
 /** The two ways through the school. */
 export enum SchoolGameMode {
   /** Rooms hold oddities; the player marks what he has seen in the room list. */
-  GameMode0 = 0,
+  Oddities = 0,
   /** Rooms hold monsters and the goods that the task asks for. */
-  GameMode1 = 1,
+  Monsters = 1,
 }
 
 /** The column "Type" of the maps; those of rooms are named as the doors that lead there. */
@@ -28,21 +28,21 @@ export enum SchoolGoodsType {
 /** What can be odd: the same in every room, and the numbers of the pages "yc0" to "yc7" of their maps. */
 export enum SchoolAbnormal {
   /** A clock runs back. */
-  Abnormal_0 = 0,
+  Clock = 0,
   /** There is a hand too many. */
-  Abnormal_1 = 1,
+  Hand = 1,
   /** A shadow is of somebody else. */
-  Abnormal_2 = 2,
+  Shadow = 2,
   /** Something makes a noise; the only one that is heard, too. */
-  Abnormal_3 = 3,
+  Noise = 3,
   /** Something stands on the ceiling. */
-  Abnormal_4 = 4,
+  Ceiling = 4,
   /** Somebody stares from a frame. */
-  Abnormal_5 = 5,
+  Stare = 5,
   /** Steps lead up a wall. */
-  Abnormal_6 = 6,
+  Steps = 6,
   /** Things float. */
-  Abnormal_7 = 7,
+  Floating = 7,
 }
 /** So many a room holds at most. */
 export const MOST_ABNORMALS = 2;
@@ -69,7 +69,7 @@ export const MOVE_SPEED = 5;
 /** Where the feet of all stand. */
 export const GROUND_Y = 542;
 /** So much of the floor is seen beneath a map, px: whoever stands at its left end stands over the stick. */
-export const FRINGE = { below: 46 } as const;
+export const FLOOR_SEEN = { below: 46 } as const;
 export const HP_MAX = 200;
 /** So many entries the bag has room for. */
 export const BAG_MAX_NUM = 30;

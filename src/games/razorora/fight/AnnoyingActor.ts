@@ -11,7 +11,7 @@ import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
 import type { AnnoyingCamp } from '../kinds.ts';
-import { AnnoyingAction, AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingAction, AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
 import type { Role } from '../ui/GameAnnoying.gen.ts';
 import { Impact } from './Impact.ts';
 import { leaveShade } from './leaveShade.ts';
@@ -176,19 +176,17 @@ export abstract class AnnoyingActor extends Script<Role> {
 
     const place = this.placeFor(skill);
     this.create(skill, place);
-    if (skill.Type === AnnoyingSkillType.SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
-    if (skill.Type === AnnoyingSkillType.SkillType3) this.later(AGAIN_MS, () => this.create(skill));
+    if (skill.Type === AnnoyingSkillType.Explosions) this.later(AGAIN_MS, () => this.create(skill, place));
+    if (skill.Type === AnnoyingSkillType.PiercingShots) this.later(AGAIN_MS, () => this.create(skill));
     if (skill.ID === TRIPLE_SHOT.id)
       for (const ms of TRIPLE_SHOT.times) this.later(ms, () => this.create(skill));
   }
 
   /** Where a skill begins: its object stands there by the middle of its lower edge. */
-  private placeFor({ Type, H }: AnnoSkill): { x: number; y: number } {
-    const { X, Y, W, facing } = this;
-    const { SkillType0, SkillType1, SkillType2, SkillType3 } = AnnoyingSkillType;
-    if (Type === SkillType0) return { x: X + (W / 2) * facing, y: Y };
-    const isShot = Type === SkillType1 || Type === SkillType2 || Type === SkillType3;
-    return { x: X, y: isShot ? Y - (this.H - H) / 2 : Y };
+  private placeFor(skill: AnnoSkill): { x: number; y: number } {
+    const { X, Y, W, H, facing } = this;
+    if (skill.Type === AnnoyingSkillType.Blow) return { x: X + (W / 2) * facing, y: Y };
+    return { x: X, y: isShot(skill) ? Y - (H - skill.H) / 2 : Y };
   }
 
   protected create(skill: AnnoSkill, { x, y } = this.placeFor(skill)): void {
@@ -215,6 +213,3 @@ export abstract class AnnoyingActor extends Script<Role> {
     this.impact.freeze(ms);
   }
 }
-
-export const isDash = ({ Type }: AnnoSkill): boolean =>
-  Type === AnnoyingSkillType.SkillType4 || Type === AnnoyingSkillType.SkillType8;

@@ -6,9 +6,9 @@ import { TableMgr } from '#core/TableMgr';
 import { sideways } from '#shell/controls/stick';
 import type { Box } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
-import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType, isDash } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
-import { AnnoyingActor, DASH_SPEED, isDash, ROLL_SPEED } from './AnnoyingActor.ts';
+import { AnnoyingActor, DASH_SPEED, ROLL_SPEED } from './AnnoyingActor.ts';
 
 /** Nobody hides him. */
 const IN_FRONT = 1;
@@ -73,7 +73,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** His own dash has met somebody: a flurry of blows on the spot. */
   private onTjHk(): void {
-    if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
+    if (this.m_skillNow?.Type !== AnnoyingSkillType.Flurry) return;
     this.m_speed.x = 0;
     const blow = TableMgr.inst.sys_AnnoSkill.getData(FLURRY.id);
     if (!blow) return;

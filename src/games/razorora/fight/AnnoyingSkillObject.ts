@@ -6,7 +6,7 @@ import { gameClock } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import { UIHelper } from '#shell/UIHelper';
 import type { AnnoyingCamp } from '../kinds.ts';
-import { AnnoyingSkillType } from '../kinds.ts';
+import { AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
 import type { Skill } from '../ui/GameAnnoying.gen.ts';
 import { DASH_SPEED } from './AnnoyingActor.ts';
 import { Harm } from './Harm.ts';
@@ -38,30 +38,29 @@ export class AnnoyingSkillObject extends Harm<Skill> {
     owner.setSize(W, H);
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
-    if (Type <= AnnoyingSkillType.SkillType3) owner.scaleX = direction;
+    if (Type === AnnoyingSkillType.Blow || isShot(SkillData)) owner.scaleX = direction;
     switch (Type) {
-      case AnnoyingSkillType.SkillType0:
+      case AnnoyingSkillType.Blow:
         gameClock.frameOnce(BLOW_STEPS, this, this.end);
         break;
-      case AnnoyingSkillType.SkillType4:
-      case AnnoyingSkillType.SkillType8:
+      case AnnoyingSkillType.Dash:
+      case AnnoyingSkillType.Flurry:
         gameClock.once(DASH_MS, this, this.end);
         break;
-      case AnnoyingSkillType.SkillType5:
+      case AnnoyingSkillType.Blast:
         playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
         gameClock.once(BLAST_MS, this, this.end);
         break;
-      case AnnoyingSkillType.SkillType7:
+      case AnnoyingSkillType.Bomb:
         gameClock.once(FUSE_MS, this, this.goOff);
         break;
     }
   }
 
   override update(ms: number): void {
-    const { Type } = this.SkillData;
-    const { SkillType1, SkillType3, SkillType4, SkillType8 } = AnnoyingSkillType;
-    if (Type >= SkillType1 && Type <= SkillType3) this.move(ms);
-    else if (Type === SkillType4 || Type === SkillType8) this.moveUp();
+    if (isShot(this.SkillData)) this.move(ms);
+    // Keeps pace with whoever dashes.
+    else if (isDash(this.SkillData)) this.owner.x += DASH_SPEED * this.direction;
   }
 
   private move(ms: number): void {
@@ -69,11 +68,6 @@ export class AnnoyingSkillObject extends Harm<Skill> {
     this.owner.x += step * this.direction;
     this.m_moveDis += step;
     if (this.m_moveDis >= RANGE_PX) this.end();
-  }
-
-  /** Keeps pace with whoever dashes. */
-  private moveUp(): void {
-    this.owner.x += DASH_SPEED * this.direction;
   }
 
   private goOff(): void {

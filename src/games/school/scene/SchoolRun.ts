@@ -61,7 +61,7 @@ export class SchoolRun {
 
   /** Whether it is about goods, not about oddities. */
   get asksForGoods(): boolean {
-    return this.mode === SchoolGameMode.GameMode1;
+    return this.mode === SchoolGameMode.Monsters;
   }
 
   /** How many rooms the player has not seen yet. */

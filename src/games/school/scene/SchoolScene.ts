@@ -11,7 +11,7 @@ import { follow } from '#shell/map/follow';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
 import type { SchoolGameMode } from '../kinds.ts';
-import { FRINGE, SchoolAbnormal, SchoolMapType, TASK_GOODS_ID } from '../kinds.ts';
+import { FLOOR_SEEN, SchoolAbnormal, SchoolMapType, TASK_GOODS_ID } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
 import type { HandPage } from './doors.ts';
@@ -55,7 +55,7 @@ export class SchoolScene {
 
   /** Once in every step. */
   update(): void {
-    follow(this.view.m_game, this.player, FRINGE);
+    follow(this.view.m_game, this.player, FLOOR_SEEN);
     this.reach = this.search() ?? this.findDoor();
     this.view.m_gameUI.m_hand.selectedPage = this.reach;
   }
@@ -158,7 +158,7 @@ export class SchoolScene {
 /** What is odd is seen, and one of it is heard, too. */
 function showAbnormal(map: Component, kinds: readonly number[] = []): void {
   for (const kind of kinds) map.controllerAt(kind).selectedPage = 'odd';
-  if (kinds.includes(SchoolAbnormal.Abnormal_3)) SoundMgr.instance.playSound('School/noise');
+  if (kinds.includes(SchoolAbnormal.Noise)) SoundMgr.instance.playSound('School/noise');
 }
 
 function getRandomMap(type: SchoolMapType): SchoolMap {

@@ -1,6 +1,6 @@
 import type { Art, Color, PartSource } from '#kit';
 import { art, box, component, darker, lighter, line, picture, place, shape, times } from '#kit';
-import { FRINGE } from '../../kinds.ts';
+import { FLOOR_SEEN } from '../../kinds.ts';
 
 /** Where walls meet the floor, and where things stand that somebody walks past. */
 export const WALL_FOOT = 500;
@@ -8,7 +8,7 @@ export const STANDS_Y = 516;
 export const CEILING_Y = 44;
 
 const BAND_Y = 330;
-const FLOOR_HEIGHT = 720 + FRINGE.below - WALL_FOOT;
+const FLOOR_HEIGHT = 720 + FLOOR_SEEN.below - WALL_FOOT;
 const TILE = 240;
 
 interface Surfaces {
