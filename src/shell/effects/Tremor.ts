@@ -13,14 +13,14 @@ export class Tremor {
     this.force = Math.max(this.force, Math.min(1, force) * MOST_PX);
   }
 
-  /** After the camera has put a map in its place. */
+  /** After the camera has put a map in its place: what lies beyond its left and upper edge is seen no farther. */
   shake(map: DisplayObject): void {
     if (this.force < 0.5) return;
     this.force *= FADES;
     this.step++;
     map.moveTo(
-      Math.min(0, map.x + this.force * Math.sin(this.step * 2.4)),
-      Math.min(0, map.y + this.force * Math.cos(this.step * 1.9)),
+      Math.min(Math.max(0, map.x), map.x + this.force * Math.sin(this.step * 2.4)),
+      Math.min(Math.max(0, map.y), map.y + this.force * Math.cos(this.step * 1.9)),
     );
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, stage } from '#engine';
+import { Tremor } from '../effects/Tremor.ts';
 import { edgesOf, pointOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall } from './fall.ts';
@@ -44,6 +45,16 @@ test('who stands at an edge is seen beside the controls of the screen', () => {
     [300, 100],
     [1280 - 3000 - 300, 720 - 2000 - 130],
   ]);
+});
+
+test('a heavy blow shakes a map where it stands, also at its edge', () => {
+  const tremor = new Tremor();
+  tremor.begin(1);
+  for (let step = 0; step < 10; step++) {
+    map.moveTo(300, 100);
+    tremor.shake(map);
+    expect(Math.hypot(map.x - 300, map.y - 100)).toBeLessThan(20);
+  }
 });
 
 test('one half of a split screen follows its own player', () => {
