@@ -12,7 +12,6 @@ import { Group } from '#toolkit';
 import { RISE_S } from './advice.ts';
 import { DouLuoMonsterScript } from './DouLuoMonsterScript.ts';
 import { DouLuoPlayerScript } from './DouLuoPlayerScript.ts';
-import type { HeldProp } from './HeldProp.ts';
 import { ArenaMap, MonsterComp, PlayerComp, WayArrow } from './ui/GameDouLuo.gen.ts';
 
 const PLACES = 9;
@@ -30,17 +29,13 @@ export class Arena extends Script<Component> {
   /** How many monsters are in each place. */
   private readonly counts = Array<number>(PLACES).fill(0);
 
-  constructor(private readonly held: HeldProp) {
-    super();
-  }
-
   override awake(): void {
     const { owner, map, player } = this;
     owner.addChild(map);
     owner.setSize(map.width, map.height);
     owner.addChild(player).position.copyFrom(map.m_start.position);
     player.zIndex = IN_FRONT;
-    player.addScript(new DouLuoPlayerScript(map, this.walls, this.held));
+    player.addScript(new DouLuoPlayerScript(map, this.walls));
     EventBus.On(EventNames.MVC_MONSTOR_DIE, this, (place: number) => this.counts[place]!--);
     gameClock.loop(RISE_S * 1000, this, this.fillPlaces);
     this.fillPlaces();

@@ -17,6 +17,7 @@ import { Guide } from './Guide.ts';
 import { bestWeapon } from './goods.ts';
 import { HeldProp } from './HeldProp.ts';
 import { Loot } from './Loot.ts';
+import { PropUse } from './PropUse.ts';
 import type { DoubleBtn } from './ui/GameDouLuo.gen.ts';
 import { GameWnd } from './ui/GameDouLuo.gen.ts';
 import { DlBagWnd } from './windows/DlBagWnd.ts';
@@ -36,9 +37,10 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI: ui } = this.view;
-    const held = ui.addScript(new HeldProp());
-    this.arena = m_game.addScript(new Arena(held));
+    this.arena = m_game.addScript(new Arena());
     this.loot = m_game.addScript(new Loot(this.view));
+    const held = ui.addScript(new HeldProp());
+    this.arena.player.addScript(new PropUse(held));
     held.take(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
     // Who keeps it down strikes on, but drinks only once.
