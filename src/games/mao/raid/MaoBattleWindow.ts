@@ -25,6 +25,9 @@ import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 /** So high above the cat's feet is the light that it carries through the dark. */
 const LIGHT_PX = 50;
 
+/** Above a map there is only sky or sea: no more of it than the bars need. */
+const SEEN = { ...FRINGE, above: 130 } as const;
+
 /** One raid: dropped from a plane, the cat fights whoever is on the map. */
 export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   private raid: Raid | null = null;
@@ -83,7 +86,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    follow(this.view.m_map, player, FRINGE);
+    follow(this.view.m_map, player, SEEN);
     const { x, y } = player.convertTo(stage, player.pivot);
     this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
     this.view.m_yxMark.moveTo(x, y - LIGHT_PX);

@@ -1,12 +1,11 @@
 import type { Block, ComponentSource, PartSource } from '#kit';
 import { beyond, blocksOf, component, enlarged, groundTile, picture, place, shape, woodsAround } from '#kit';
+import { FRINGE } from '#shell/map/fringe';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
 import { HORIZON } from './scenery.ts';
 
-/** More than is ever seen above a map. */
-const ABOVE = 160;
 /** How far the edge of a field is seen around it. */
 const EDGE = 9;
 /** In a house crates lie off its walls. */
@@ -53,6 +52,9 @@ function fieldsOf(plan: readonly string[], { fields }: RaidPlan): PartSource[] {
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const rows = rowsOf(plan);
   const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
+  const across = { x: -FRINGE.side, width: width + 2 * FRINGE.side } as const;
+  // Above, there is the horizon.
+  const [, ...woods] = woodsAround({ width, height }, plan.around);
   const homes = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
   const crateAreas = [
     ...areasOf(rows, 'o'),
@@ -74,10 +76,10 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
     byName: true,
     parts: [
       picture(groundTile(plan.palette, plan.ground), beyond({ width, height })),
-      ...woodsAround({ width, height }, plan.around),
       ...fieldsOf(rows, plan),
-      shape('rect', { y: -ABOVE, width, height: ABOVE, color: plan.horizon.beyond }),
-      picture(plan.horizon.edge, { width, height: HORIZON.height, tiled: true }),
+      shape('rect', { ...across, y: -FRINGE.above, height: FRINGE.above, color: plan.horizon.beyond }),
+      picture(plan.horizon.edge, { ...across, height: HORIZON.height, tiled: true }),
+      ...woods,
       ...homes.map((home) => place(roomFloor, home)),
       ...things.sort((a, b) => a.y! - b.y!),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
