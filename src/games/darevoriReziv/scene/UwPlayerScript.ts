@@ -85,7 +85,6 @@ export class UwPlayerScript extends Script<Player> {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
     this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
-    for (const building of this.m_buildings) building.data = building.boundsInParent();
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);
     this.onRevive();

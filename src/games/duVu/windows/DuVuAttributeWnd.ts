@@ -11,7 +11,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Controller } from '#toolkit';
+import type { Component, Controller } from '#toolkit';
 import { amountOf, attributeOf, DuVuAttrKind, levelOf, nextLesson, plain, unpack } from '../attributes.ts';
 import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu.gen.ts';
 
@@ -23,6 +23,18 @@ interface Tab {
   readonly lessons: readonly (ListBtn | ListBtn2)[];
   readonly costsVideo: boolean;
 }
+
+const tabOf = (
+  button: DisplayObject,
+  page: Component & { readonly m_c1: Controller },
+  first: DuVuAttrKind,
+): Tab => ({
+  button,
+  first,
+  chosen: page.m_c1,
+  lessons: [...page.childrenOf(ListBtn), ...page.childrenOf(ListBtn2)],
+  costsVideo: false,
+});
 
 interface Line {
   readonly text: string;
@@ -39,37 +51,12 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_gunComp1: gun, m_gunComp2: att, m_gunComp3: fs, m_gunComp4: jy } = this.view;
-    const { m_tab0, m_tab1, m_tab2, m_tab3 } = this.view;
+    const { m_tab0, m_tab1, m_tab2, m_tab3, m_gunComp1, m_gunComp2, m_gunComp3, m_gunComp4 } = this.view;
     this.tabs = [
-      {
-        button: m_tab0,
-        first: DuVuAttrKind.GunQing,
-        chosen: gun.m_c1,
-        lessons: gun.childrenOf(ListBtn),
-        costsVideo: false,
-      },
-      {
-        button: m_tab1,
-        first: DuVuAttrKind.HP,
-        chosen: att.m_c1,
-        lessons: att.childrenOf(ListBtn2),
-        costsVideo: false,
-      },
-      {
-        button: m_tab2,
-        first: DuVuAttrKind.Stun,
-        chosen: fs.m_c1,
-        lessons: fs.childrenOf(ListBtn),
-        costsVideo: true,
-      },
-      {
-        button: m_tab3,
-        first: DuVuAttrKind.ExpAdd,
-        chosen: jy.m_c1,
-        lessons: jy.childrenOf(ListBtn),
-        costsVideo: true,
-      },
+      tabOf(m_tab0, m_gunComp1, DuVuAttrKind.GunQing),
+      tabOf(m_tab1, m_gunComp2, DuVuAttrKind.HP),
+      { ...tabOf(m_tab2, m_gunComp3, DuVuAttrKind.Stun), costsVideo: true },
+      { ...tabOf(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), costsVideo: true },
     ];
     for (const { first, lessons, chosen } of this.tabs) {
       chosen.onChange(this, () => this.showKind());
