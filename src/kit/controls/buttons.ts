@@ -106,6 +106,22 @@ export function wordedButton(
   return { ...round, parts: [...round.parts, word] };
 }
 
+/** For the thumb that strikes: the blow is heard, not the button. Without a picture it shows what code says is in hand. */
+export function strikeButton(
+  name: string,
+  color: Color,
+  size: number,
+  icon: Art | null = null,
+): ComponentSource {
+  const inside = Math.round(size * 0.61);
+  const place = { x: (size - inside) / 2, y: size * 0.16, width: inside, height: inside };
+  return button(name, size, size, {
+    anchor: [0.5, 0.5],
+    button: { sound: '' },
+    parts: [picture(roundFace(color, size)), picture(icon, { name: 'icon', ...place, fit: 'contain' })],
+  });
+}
+
 /** Closes a window; its middle lies on the window's upper right corner. */
 export const closeButton = (name: string, size = 60): ComponentSource =>
   roundButton(name, '#ee5a4f', size, sign('close', size * 0.6));

@@ -17,6 +17,7 @@ import {
   roundButton,
   roundFace,
   sign,
+  strikeButton,
   text,
   toRight,
   wordedButton,
@@ -37,16 +38,8 @@ export const JoystickComp = {
   parts: area.parts.map((part) => ({ ...part, ...STICK })),
 };
 
-const ATTACK = 168;
 /** Shows the weapon in hand. */
-const attackButton = button('AttackButton', ATTACK, ATTACK, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace('#e0604f', ATTACK)),
-    picture(goodsPictures.wp1!, { name: 'icon', x: 32, y: 26, width: 104, height: 104, fit: 'contain' }),
-  ],
-});
+const attackButton = strikeButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
 
 const HEAL = 104;
 /** Its seconds lie over the heart until it can be used again. */

@@ -18,10 +18,10 @@ import {
   pointingHand,
   renamed,
   rimmed,
-  roundFace,
   shape,
   slotFrame,
   slotOf,
+  strikeButton,
   text,
   toMiddle,
   toRight,
@@ -67,16 +67,8 @@ const bagButton = wordedButton('BagOpener', p.normal, SLOT, icon('noto:backpack'
 
 // ---- Round buttons
 
-const STRIKE = 176;
 /** Shows what is in hand. */
-const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace(p.loud, STRIKE)),
-    picture(null, { name: 'icon', x: 34, y: 26, width: 108, height: 108, fit: 'contain' }),
-  ],
-});
+const strike = strikeButton('StrikeButton', p.loud, 176);
 
 const HAND = 112;
 const handButton = wordedButton('HandButton', '#4faf5a', HAND, icon('noto:raised-hand', 62), '');
@@ -114,7 +106,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
     place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...toRight }),
     place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...atThumb }),
-    place(strikeButton, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
+    place(strike, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...atThumb }),
     place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
     place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, hold: ['middle', 'end'] }),
     list(BagBtn1, {

@@ -14,6 +14,7 @@ import {
   roundButton,
   roundFace,
   solid,
+  strikeButton,
   stroke,
   text,
 } from '#kit';
@@ -153,12 +154,4 @@ export const Btnsk4 = button('Btnsk4', SMALL, SMALL, {
   ],
 });
 
-const ATTACK = 172;
-export const attack = button('StrikeButton', ATTACK, ATTACK, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace(temple.loud, ATTACK)),
-    picture(icon('game-icons:bo', 100, '#ffffff'), { x: 36, y: 30 }),
-  ],
-});
+export const attack = strikeButton('StrikeButton', temple.loud, 172, icon('game-icons:bo', 105, '#ffffff'));

@@ -19,6 +19,7 @@ import {
   roundButton,
   roundFace,
   sign,
+  strikeButton,
   text,
   toRight,
   wordedButton,
@@ -29,16 +30,8 @@ export const CoinLabel = coinPill('CoinLabel', mine, 190);
 
 export const MineJoystick = joystickArea('MineJoystick', mine);
 
-const DIG = 176;
 /** Shows the tool in hand. */
-const digButton = button('DigButton', DIG, DIG, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace(mine.loud, DIG)),
-    picture(null, { name: 'icon', x: 34, y: 28, width: 108, height: 108, fit: 'contain' }),
-  ],
-});
+const digButton = strikeButton('DigButton', mine.loud, 176);
 
 const TOP = 84;
 const small = { y: 58, ...toRight } as const;

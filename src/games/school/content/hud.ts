@@ -1,6 +1,5 @@
 import type { PartSource } from '#kit';
 import {
-  button,
   coinPill,
   component,
   cover,
@@ -10,12 +9,11 @@ import {
   joystick,
   lifeBar,
   pauseCorner,
-  picture,
   place,
   pointingHand,
   rimmed,
-  roundFace,
   sign,
+  strikeButton,
   text,
   toRight,
   wordedButton,
@@ -26,16 +24,8 @@ import { portraitOf } from './pieces.ts';
 
 export const CoinLabel = { ...coinPill('CoinLabel', p, 200), id: 'kcsdqb' };
 
-const GUN = 144;
 /** Shows the gun in hand. */
-const gunButton = button('GunButton', GUN, GUN, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace('#e0604f', GUN)),
-    picture(null, { name: 'icon', x: 27, y: 23, width: 90, height: 90, fit: 'contain' }),
-  ],
-});
+const gunButton = strikeButton('GunButton', '#e0604f', 144);
 
 const atThumb = { hold: ['end', 'end'] } as const;
 const atTop = { y: 58, ...toRight } as const;

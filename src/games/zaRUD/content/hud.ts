@@ -1,7 +1,6 @@
 import type { ComponentSource, PartSource } from '#kit';
 import {
   boostButton,
-  button,
   coinPill,
   component,
   cornered,
@@ -18,8 +17,8 @@ import {
   pointingHand,
   renamed,
   rimmed,
-  roundFace,
   sign,
+  strikeButton,
   text,
   toMiddle,
   toRight,
@@ -68,12 +67,7 @@ export const LevelBar: ComponentSource = {
 
 // ---- Round buttons
 
-const STRIKE = 170;
-const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [picture(roundFace(p.loud, STRIKE)), picture(icon('noto:hammer', 100), { x: 35, y: 30 })],
-});
+const strike = strikeButton('StrikeButton', p.loud, 170, icon('noto:hammer', 104));
 const hand = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
 /** "video" stands on it where the hand costs one. */
 const handButton: ComponentSource = {
@@ -104,7 +98,7 @@ export const GameUI = component('GameUI', 1280, 720, {
   parts: [
     place(Joystick, { name: 'joystick', index: 0, hold: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseCorner }),
-    place(strikeButton, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
+    place(strike, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
     place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
     place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
     place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 408, ...toRight }),

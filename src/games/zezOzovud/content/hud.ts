@@ -20,6 +20,7 @@ import {
   renamed,
   rimmed,
   roundFace,
+  strikeButton,
   text,
   toRight,
   wordedButton,
@@ -134,16 +135,8 @@ export const titleBtn2: ComponentSource = {
   id: 'vgqct7',
 };
 
-const STRIKE = 176;
 /** Shows what is in hand. */
-const strikeButton = button('StrikeButton', STRIKE, STRIKE, {
-  anchor: [0.5, 0.5],
-  button: { sound: '' },
-  parts: [
-    picture(roundFace(p.loud, STRIKE)),
-    picture(null, { name: 'icon', x: 34, y: 28, width: 108, height: 108, fit: 'contain' }),
-  ],
-});
+const strike = strikeButton('StrikeButton', p.loud, 176);
 
 export const CanyonStick = joystick('CanyonStick', p);
 
@@ -185,7 +178,7 @@ export const HUD = component('HUD', 1280, 720, {
     place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
     place(CashBar, { name: 'cash', x: 14, y: 12 }),
     place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
-    place(strikeButton, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
+    place(strike, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
     round('shopHandBtn', 'enter', 1040, 466),
     round('handBtn', 'fetch', 1040, 350),
     round('goBtn', 'ores', 1216, 184),
