@@ -67,13 +67,9 @@ export class Mixture {
     if (this.hasLiquid && !this.goesOff) this.react();
   }
 
-  /** Tells whether such a heat has changed anything. */
-  heat(degrees: number): boolean {
-    return this.react(degrees);
-  }
-
-  private react(degrees?: number): boolean {
-    const reaction = reactionIn(this.chemicals, degrees);
+  /** By itself, or in such a heat. Tells whether anything has changed. */
+  react(heat?: number): boolean {
+    const reaction = reactionIn(this.chemicals, heat);
     if (reaction) this.become(applyReaction(this.chemicals, reaction), reaction);
     return reaction !== undefined;
   }

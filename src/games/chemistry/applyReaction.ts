@@ -15,14 +15,12 @@ export function reactionIn(contents: readonly Chemical[], heat?: number): Reacti
 
 /**
  * What becomes of a vessel's contents by one reaction. What comes of it can react again as soon as the vessel gets
- * something more. Without a reaction it is the same list.
+ * something more.
  */
 export function applyReaction(
   contents: readonly Chemical[],
-  reaction = reactionIn(contents),
+  { Formula, Solution, Result }: Reaction,
 ): readonly Chemical[] {
-  if (!reaction) return contents;
-  const { Formula, Solution, Result } = reaction;
   const products = [Solution, Result].flatMap((id) => (id && TableMgr.inst.sys_Chemicals.getData(id)) || []);
   return [...contents.filter(({ ID }) => !Formula.includes(ID)), ...products];
 }

@@ -2,26 +2,21 @@ import { expect, test } from 'vitest';
 import type { Chemical } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
-import { applyReaction } from './applyReaction.ts';
+import { applyReaction, reactionIn } from './applyReaction.ts';
 import { colours, mixed } from './colours.ts';
-import { Chemicals, State } from './kinds.ts';
+import { State } from './kinds.ts';
+import { Mixture } from './Mixture.ts';
 
 loadTables();
 const { sys_Chemicals, sys_ChemicalsMenu, sys_Reaction } = TableMgr.inst;
-const water = sys_Chemicals.getData(Chemicals.Water)!;
 const named = (name: string) => sys_ChemicalsMenu.getArr().find((row) => row.Name === name)!;
 
-/** Pours one after the other into a vessel, as a tube does. */
-function pour(rows: readonly Chemical[]): readonly Chemical[] {
-  let contents: readonly Chemical[] = [];
-  for (const row of rows) {
-    const withWater = row.State === State.Liquid ? [water, row] : [row];
-    contents = applyReaction([...new Set([...contents, ...withWater])]);
-  }
-  return contents;
+/** What is seen of a vessel into which all of this was poured, one after the other. */
+function seen(names: readonly string[]): Chemical | undefined {
+  const mixture = new Mixture();
+  for (const name of names) mixture.add(named(name));
+  return mixture.contents.at(-1);
 }
-
-const seen = (...names: readonly string[]) => pour(names.map(named)).at(-1);
 
 test.each([
   { names: ['氯化铁', '硫氰化钾'], state: State.Liquid, colour: 4 },
@@ -45,15 +40,13 @@ test.each([
   { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
   { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
 ])('$names', ({ names, state, colour }) => {
-  expect(seen(...names)).toMatchObject({ State: state, Colour: colour });
+  expect(seen(names)).toMatchObject({ State: state, Colour: colour });
 });
 
-test('reactants go with all their copies, others stay, and a vessel without a reaction keeps its list', () => {
+test('reactants go with all their copies, others stay', () => {
   const [iron, salt] = [named('氯化铁'), named('氯化钠')];
-  const ironOfTable = sys_Chemicals.getData(iron.ID)!;
-  expect(applyReaction([salt, iron, ironOfTable, named('硫氰化钾')]).map(({ ID }) => ID)).toEqual([8, 23]);
-  const calm = [salt, named('蒸馏水')];
-  expect(applyReaction(calm)).toBe(calm);
+  const contents = [salt, iron, sys_Chemicals.getData(iron.ID)!, named('硫氰化钾')];
+  expect(applyReaction(contents, reactionIn(contents)!).map(({ ID }) => ID)).toEqual([8, 23]);
 });
 
 test('every product is known, has a colour, and leaves a liquid in the vessel', () => {

@@ -2,10 +2,11 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Chemical } from '#core/rows/chemistry';
 import type { DisplayObject, PointerEvent } from '#engine';
-import { Point, Rectangle, Script, stage, Tween } from '#engine';
+import { Point, Rectangle, Script, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { uiSettings } from '#toolkit';
 import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 
 const SLIDE_MS = 160;
@@ -52,14 +53,9 @@ export abstract class LabItem<View extends Component = Component> extends Script
 
   /** All that a hand has to get at, on the stage: itself, its waste-basket and the dropper that can stand in it. */
   get room(): Rectangle {
-    const { owner, trash, headRoom } = this;
-    const { width, height } = owner.boundsInParent();
-    const { x, y } = owner.parent?.convertTo(stage, owner.boundsInParent()) ?? owner;
-    const room = new Rectangle(x, y - headRoom, width, height + headRoom);
-    if (!trash) return room;
-    const middle = trash.middleIn(stage);
-    const [left, top] = [middle.x - trash.width / 2, middle.y - trash.height / 2];
-    return room.enlarge(new Rectangle(left, top, trash.width, trash.height));
+    const { x, y, width, height } = areaOf(this.owner);
+    const room = new Rectangle(x, y - this.headRoom, width, height + this.headRoom);
+    return this.trash ? room.enlarge(areaOf(this.trash)) : room;
   }
 
   /** With the dropper that stands in it. */

@@ -127,7 +127,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     const { m_boilState } = this.owner;
     const isHot = heat >= HOT && Math.random() * HOTTEST < heat;
     if (isHot && mixture.has(Chemicals.Iodine, Chemicals.IodineWater)) show.puff('violet');
-    if (mixture.heat(heat)) this.showContents();
+    if (mixture.react(heat)) this.showContents();
     const boils = mixture.hasLiquid && (heat >= BOILING || flame.burns);
     if (boils && mixture.boil(HEAT_TICK_MS)) this.showContents();
     if (heat < HOT || !mixture.hasLiquid) m_boilState.selectedIndex = 0;
