@@ -25,13 +25,16 @@ export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 
 /** Nobody steps further at once. */
 const EDGE_PX = 1000;
 
-/** Walls around a map: `[...walls, ...edgesOf(map)]` lets nobody leave it. */
-export function edgesOf({ width, height }: Pick<Box, 'width' | 'height'>): readonly Box[] {
+/**
+ * Walls around a map: `[...walls, ...edgesOf(map)]` lets nobody leave it. They reach so far into it at the sides, for
+ * somebody who is drawn wider than he is.
+ */
+export function edgesOf({ width, height }: Pick<Box, 'width' | 'height'>, inwards = 0): readonly Box[] {
   const [x, y] = [-EDGE_PX, -EDGE_PX];
   const [across, down] = [width + 2 * EDGE_PX, height + 2 * EDGE_PX];
   return [
-    { x, y, width: EDGE_PX, height: down },
-    { x: width, y, width: EDGE_PX, height: down },
+    { x, y, width: EDGE_PX + inwards, height: down },
+    { x: width - inwards, y, width: EDGE_PX + inwards, height: down },
     { x, y, width: across, height: EDGE_PX },
     { x, y: height, width: across, height: EDGE_PX },
   ];

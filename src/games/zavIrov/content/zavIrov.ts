@@ -45,8 +45,8 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
     place(quietButton('PrivacyXX', peak, 120, 48), {
       name: 'ysBtn',
       index: 2,
-      x: 400,
-      y: 14,
+      x: 12,
+      y: 144,
       title: '隐私政策',
     }),
     place(hudButton('ShortcutXX', peak, 'plus', 60), { name: 'deskBtn', index: 3, x: 534, y: 10 }),

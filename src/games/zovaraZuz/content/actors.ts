@@ -1,5 +1,5 @@
 import type { StepSource } from '#kit';
-import { component, hpBar, label, picture, place, pulse, rimmed, shape, text } from '#kit';
+import { art, box, component, hpBar, label, picture, place, pulse, rimmed, shape, text } from '#kit';
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
@@ -65,7 +65,20 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
   parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
 });
 
-const overHead = { x: -40, width: 160, height: 26 } as const;
+const OVER_HEAD = { width: 148, height: 56 } as const;
+/** He passes words and pictures: what he has clicked, and below it his strength, stand on a ground of their own. */
+const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
+  hollow: true,
+  parts: [
+    picture(
+      art(OVER_HEAD.width, OVER_HEAD.height, box(0, 0, OVER_HEAD.width, OVER_HEAD.height, 14, neon.hud)),
+      {
+        alpha: 0.92,
+      },
+    ),
+    text('', { name: 'title', y: 2, width: OVER_HEAD.width, height: 26, ...rimmed(neon.hud, 22) }),
+  ],
+});
 
 /** The one who clicks. */
 export const clickPlayer = component('player', 80, 100, {
@@ -81,8 +94,16 @@ export const clickPlayer = component('player', 80, 100, {
     }),
     place(weaponSlot, { name: 'weapon1', index: 1, x: -30, y: 10 }),
     place(weaponSlot, { name: 'weapon2', index: 2, x: 58, y: 10 }),
-    text('', { name: 'clickCount', index: 3, ...overHead, y: -122, ...rimmed(neon.hud, 22) }),
-    text('', { name: 'attack', index: 4, ...overHead, y: -97, ...rimmed(neon.main, 22) }),
+    place(clickCount, { name: 'clickCount', index: 3, x: -34, y: -124 }),
+    text('', {
+      name: 'attack',
+      index: 4,
+      x: -34,
+      y: -97,
+      width: OVER_HEAD.width,
+      height: 26,
+      ...rimmed(neon.main, 22),
+    }),
     picture(null, { name: 'icon', index: 5, x: 14, y: -180, width: 52, height: 52 }),
   ],
   transitions: {

@@ -29,6 +29,8 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
 const FIRST_MOUSE = 1;
 const START = { x: 160, y: 260 } as const;
+/** At either end of the street he is still seen whole, with his numbers. */
+const STREET_END = 44;
 const SPAWNER = 'addEnemy';
 
 /** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
@@ -62,7 +64,7 @@ export class VadidUziraSceneCtrl {
     }
     this.stats = new ClickerStats(view, () => this.onRevive());
     this.stats.show();
-    this.ground = [m_Scene.m_floor, ...edgesOf(m_Scene)];
+    this.ground = [m_Scene.m_floor, ...edgesOf(m_Scene, STREET_END)];
     this.playerScript = m_Scene.m_player.addScript(new VadidUziraPlayer(this.ground));
     this.pellets = new SoulPellets(view);
     this.gains = new ClickGains(view);

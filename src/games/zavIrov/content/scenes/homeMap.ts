@@ -52,14 +52,14 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
     ),
-    picture(pavilion(1), { x: 560, y: 330 }),
-    picture(pavilion(2, '#4d6fa8'), { x: 210, y: 380 }),
+    picture(pavilion(1), { x: 560, y: 404 }),
+    picture(pavilion(2, '#4d6fa8'), { x: 170, y: 420 }),
     picture(stall(peak), { x: 1420, y: 380 }),
     picture(lilyPad(peak, 1), { x: 1390, y: 840 }),
     picture(lilyPad(peak, 2), { x: 1540, y: 790 }),
     ...[
       [180, 720],
-      [1300, 560],
+      [1470, 600],
       [880, 860],
       [1680, 600],
     ].map(([x, y], i) => picture(tree(peak, 'blossom', i + 20), { x, y })),
@@ -79,7 +79,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
       x: doorX,
       y: DOOR.y + DOOR.height / 2,
     }),
-    ...placeSign(doorX, DOOR.y - 196, '下山历练', '走进门里'),
+    ...placeSign(doorX, DOOR.y + DOOR.height + 9, '下山历练', '走进门里'),
   ],
 });
 

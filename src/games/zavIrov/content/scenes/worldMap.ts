@@ -45,7 +45,18 @@ const country = component('CountryXX', MAP.width, MAP.height, {
           0xd8b06a,
           14,
         ],
-        ['M800 1340 V1240 Q760 860 1120 800 Q1540 780 1640 1240 V1340z', 0x6d6496, 0x4c4470, 14],
+        [
+          'M810 1010 Q800 850 1040 820 Q1290 780 1480 850 Q1640 930 1590 1060 Q1540 1180 1300 1170 Q1120 1210 980 1160 Q820 1130 810 1010z',
+          0x6d6496,
+          0x4c4470,
+          14,
+        ],
+        [
+          'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
+          null,
+          0x8378ae,
+          6,
+        ],
         [road, null, 0xb9a878, 92],
         [road, null, 0xe0d0a4, 76],
       ],
@@ -68,8 +79,8 @@ const country = component('CountryXX', MAP.width, MAP.height, {
     ...[
       [900, 1080],
       [1010, 930],
-      [1420, 940],
-      [1500, 1120],
+      [1420, 950],
+      [1490, 1080],
     ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
     ...doors.flatMap(({ x, y, name, about, color }) => [
       picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),

@@ -63,7 +63,7 @@ const ground = component('BagPanelGround', PANEL.width, PANEL.height, {
     cover(innerPanel(peak), 8, 8, 462, 524),
     cover(innerPanel(peak), 484, 8, 538, 524),
     { ...freePlaces(slot(peak), { ...things, height: 366 }), alpha: 0.35 },
-    text('戴上戒指，背包能装更多', { x: 494, y: 414, width: 518, height: 60, ...ink(28), alpha: 0.7 }),
+    text('戒指越好，背包越大', { x: 494, y: 414, width: 518, height: 60, ...ink(28), alpha: 0.7 }),
     picture(scaled(1.3, still(person(), disciple, {})), { x: 239, y: 330 }),
   ],
 });
