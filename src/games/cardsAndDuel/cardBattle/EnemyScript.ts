@@ -12,11 +12,12 @@ import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import { TURN_PX } from './BesideHero.ts';
 import type { Fighter } from './Fighter.ts';
+import { BLOW_LANDS_MS } from './Fighter.ts';
 
 const ALERT_PX = 360;
 /** Nearer than that it need not come. */
 const NEAR_PX = 30;
-const STRIKE = { landsMs: 500, everyMs: 1000, fastMs: 750 } as const;
+const STRIKE = { everyMs: 1000, fastMs: 750 } as const;
 const RETURNS_MS = 60_000;
 
 /** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
@@ -110,7 +111,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private attack(): void {
     this.m_atkTime = this.m_enemy.FastAtk > 0 ? STRIKE.fastMs : STRIKE.everyMs;
     this.playAction('gongji');
-    gameClock.once(STRIKE.landsMs, this, this.strike);
+    gameClock.once(BLOW_LANDS_MS, this, this.strike);
   }
 
   private strike(): void {

@@ -21,10 +21,10 @@ import { CardLevelUp } from '../ui/Game.gen.ts';
 import { CardEvents } from './CardEvents.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { IN_FRONT } from './Fighter.ts';
+import { BLOW_LANDS_MS, IN_FRONT } from './Fighter.ts';
 
-/** From the press of the button: when the blow lands, and when the next one may begin. */
-const STRIKE = { landsMs: 500, endsMs: 750 } as const;
+/** From the press of the button until the next blow may begin. */
+const STRIKE_MS = 750;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
 /** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
@@ -117,8 +117,8 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
     this.figure.play('gongji', false);
-    gameClock.once(STRIKE.landsMs, this, this.strike);
-    gameClock.once(STRIKE.endsMs, this, this.endStrike);
+    gameClock.once(BLOW_LANDS_MS, this, this.strike);
+    gameClock.once(STRIKE_MS, this, this.endStrike);
   }
 
   /** His blow reaches to both sides: he looks at the one whom it will meet. */

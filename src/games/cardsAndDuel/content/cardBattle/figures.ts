@@ -1,10 +1,11 @@
 import type { Body } from '#kit';
 import { beast, crawler, dragon, figures, monster, person } from '#kit';
+import { BLOW_LANDS_MS } from '../../cardBattle/Fighter.ts';
 import { blow } from '../blow.ts';
 import { heroes } from './heroes.ts';
 
-/** The rules count a blow so long after it began; it is over before the next one can follow. */
-const BLOW = { landsMs: 500, endsMs: 700 } as const;
+/** It is over before the next one can follow. */
+const BLOW = { landsMs: BLOW_LANDS_MS, endsMs: 700 } as const;
 
 export const heroBody = person({ carries: 'blade' });
 
