@@ -13,7 +13,7 @@ import {
   PowerLabel,
   TwoParts,
 } from './hud.ts';
-import { ArenaMap } from './map.ts';
+import { ArenaMap } from './map/ArenaMap.ts';
 import {
   Btn2,
   DlAddCoinWnd,

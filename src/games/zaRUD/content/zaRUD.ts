@@ -3,21 +3,10 @@ import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
 import { EventPoint, SweetLand } from './map.ts';
 import { petPictures } from './pets.ts';
-import {
-  CoinWnd,
-  DeathWnd,
-  EggInNest,
-  GameLoadingWnd,
-  GlItem,
-  KnockEggWnd,
-  OddsWnd,
-  PauseWnd,
-  PetBagWnd,
-  PetGotWnd,
-  PetItem,
-  PriceButton,
-  ResultRibbon,
-} from './windows.ts';
+import { EggInNest, KnockEggWnd, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
+import { GlItem, OddsWnd } from './windows/odds.ts';
+import { PetBagWnd, PetItem } from './windows/pets.ts';
+import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/small.ts';
 
 export default pack({
   name: 'GameZaRUD',

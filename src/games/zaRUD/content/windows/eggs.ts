@@ -1,0 +1,178 @@
+import type { Art, ComponentSource } from '#kit';
+import {
+  artAt,
+  buyButton,
+  candyland,
+  closeButton,
+  component,
+  glow,
+  groundShadow,
+  hitStar,
+  icon,
+  inMiddle,
+  line,
+  loudButton,
+  moved,
+  normalButton,
+  OUTLINE,
+  picture,
+  place,
+  pointingHand,
+  quietButton,
+  rays,
+  ribbonTitle,
+  scaled,
+  sign,
+  spark,
+  spin,
+  sway,
+} from '#kit';
+import { CoinLabel } from '../hud.ts';
+import { sweets as p } from '../palette.ts';
+import { nestOf } from '../places.ts';
+import { PetItem } from './pets.ts';
+
+const wide = candyland(p, 4);
+const MIDDLE = { x: 640, y: 400 } as const;
+const EGG = 3.4;
+const big = (svg: string): Art => scaled(EGG, artAt(-90, -70, 180, 90, svg));
+const nest = nestOf(2);
+const inNest = { x: 300, y: 330 } as const;
+
+/** Rocks gently until it is knocked. */
+export const EggInNest = component('EggInNest', 600, 380, {
+  hollow: true,
+  parts: [
+    picture(big(groundShadow(78, 16)), { index: 0, ...inNest }),
+    picture(big(nest.behind), { name: 'behind', index: 1, ...inNest }),
+    picture(big(moved(0, -6, nest.egg)), { name: 'egg', index: 2, ...inNest }),
+    picture(big(nest.before), { name: 'before', index: 3, ...inNest }),
+    picture(spark(54), { name: 'gleam', index: 4, x: 360, y: 190 }),
+  ],
+  transitions: { rock: sway('egg', 3, 700) },
+});
+
+const CRACKS = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
+const cracks = big(line(CRACKS, OUTLINE, 2));
+const priceFace = buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56));
+const inRed = { c1: { short: { color: '#ffb0b0' } } } as const;
+/** Its price is red for who has less. */
+export const PriceButton: ComponentSource = {
+  ...priceFace,
+  controllers: { ...priceFace.controllers, c1: ['enough', 'short'] },
+  parts: priceFace.parts.map((part) =>
+    part.name === 'title' ? { ...part, pages: { ...part.pages, ...inRed } } : part,
+  ),
+};
+
+const below = { y: 606 } as const;
+export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
+  controllers: { c1: ['free', 'paid'] },
+  parts: inMiddle([
+    place(
+      component('KnockEggGround', 1280, 720, {
+        hollow: true,
+        parts: [
+          picture(wide, { x: -160 }),
+          picture(glow(190, '#fff6c8'), { ...MIDDLE, scaleX: 4, scaleY: 4 }),
+          ...ribbonTitle(p, '敲蛋', { x: 470, y: 24, width: 340 }),
+        ],
+      }),
+      { index: 0 },
+    ),
+    place(EggInNest, { name: 'nest', index: 1, x: MIDDLE.x - 300, y: MIDDLE.y - 210 }),
+    place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1130, y: 60 }),
+    place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30 }),
+    place(PriceButton, { name: 'coinBtn', index: 4, x: 380, ...below, only: { c1: ['paid'] } }),
+    place(normalButton('VideoEgg', p, 240, 84, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 5,
+      x: 660,
+      ...below,
+      title: '敲一个',
+    }),
+    place(loudButton('FreeEgg', p, 240, 84), {
+      name: 'freeBtn',
+      index: 6,
+      x: 380,
+      ...below,
+      title: '免费敲',
+      only: { c1: ['free'] },
+    }),
+    place(quietButton('OddsButton', p, 170, 70), {
+      name: 'oddsBtn',
+      index: 7,
+      x: 1040,
+      y: 614,
+      title: '概率',
+    }),
+    picture(cracks, { name: 'cracks', x: MIDDLE.x, y: MIDDLE.y + 120, alpha: 0 }),
+    picture(icon('noto:hammer', 220), { name: 'hammer', x: 900, y: 400, anchor: [0.85, 0.85], alpha: 0 }),
+    picture(hitStar(300, '#fff0a0'), { name: 'star', x: MIDDLE.x, y: MIDDLE.y - 50, alpha: 0 }),
+    place(pointingHand('EggHand'), { name: 'hand', visible: false }),
+  ]),
+  transitions: {
+    t0: {
+      steps: [
+        { part: 'hammer', from: { alpha: 1, angle: 40 }, to: { angle: -30 }, ms: 180, ease: 'quadIn' },
+        { part: 'cracks', at: 180, to: { alpha: 1 } },
+        { part: 'hammer', at: 180, to: { angle: 40 }, ms: 240, ease: 'quadOut' },
+        { part: 'hammer', at: 420, to: { angle: -30 }, ms: 160, ease: 'quadIn' },
+        {
+          part: 'star',
+          at: 580,
+          from: { alpha: 1, scaleX: 0.3, scaleY: 0.3 },
+          to: { scaleX: 2.4, scaleY: 2.4 },
+          ms: 260,
+        },
+        { part: 'star', at: 840, to: { alpha: 0 }, ms: 100 },
+        { part: 'hammer', at: 840, to: { alpha: 0 } },
+        { part: 'cracks', at: 840, to: { alpha: 0 } },
+      ],
+    },
+  },
+});
+
+/** Says what has come. */
+export const ResultRibbon = component('ResultRibbon', 420, 90, {
+  hollow: true,
+  controllers: { result: ['pet'] },
+  parts: [
+    place(
+      component('ResultRibbonFace', 420, 90, {
+        hollow: true,
+        parts: ribbonTitle(p, '孵出来了！', { x: 0, y: 0, width: 420 }),
+      }),
+      { name: 'tag', index: 0 },
+    ),
+  ],
+});
+
+export const PetGotWnd = component('PetGotWnd', 1280, 720, {
+  parts: inMiddle([
+    picture(wide, { index: 0, x: -160 }),
+    picture(rays(300, '#fff1a8'), { name: 'rays', index: 1, x: 640, y: 340, scaleX: 3, scaleY: 3 }),
+    place(ResultRibbon, { index: 2, x: 430, y: 50 }),
+    place(PetItem, {
+      name: 'petItem',
+      index: 3,
+      x: 640,
+      y: 350,
+      anchor: [0.5, 0.5],
+      scaleX: 2,
+      scaleY: 2,
+      touchable: false,
+    }),
+    place(loudButton('PetGotOk', p, 260, 86), { name: 'okBtn', index: 4, x: 510, y: 580, title: '太好了' }),
+  ]),
+  transitions: {
+    t0: {
+      auto: 1,
+      steps: [
+        { part: 'petItem', to: { scaleX: 0, scaleY: 0 } },
+        { part: 'petItem', to: { scaleX: 2, scaleY: 2 }, ms: 420, ease: 'backOut' },
+      ],
+    },
+    turn: spin('rays'),
+  },
+});

@@ -1,0 +1,136 @@
+import {
+  button,
+  component,
+  cover,
+  dangerButton,
+  inked,
+  innerPanel,
+  list,
+  loudButton,
+  normalButton,
+  picture,
+  place,
+  pointingHand,
+  rimmed,
+  sign,
+  slot,
+  slotFrame,
+  slotOf,
+  text,
+  windowCloser,
+  windowGround,
+  worths,
+} from '#kit';
+import { sweets as p } from '../palette.ts';
+
+export const PET = { width: 138, height: 140 } as const;
+const colors = [worths.green, worths.blue, worths.purple, worths.orange, worths.gold] as const;
+const QUALITIES = ['none', 'green', 'blue', 'purple', 'orange', 'gold'] as const;
+
+export const PetItem = button('PetItem', PET.width, PET.height, {
+  button: { mode: 'radio' },
+  controllers: { Quality: QUALITIES, lock: ['open', 'locked'], button: ['up', 'selected'] },
+  parts: [
+    cover(slot(p), 0, 0, PET.width, PET.height, {
+      index: 0,
+      pages: {
+        Quality: Object.fromEntries(
+          colors.map((color, i) => [QUALITIES[i + 1]!, { art: slotOf(color, undefined, p.round) }]),
+        ),
+      },
+    }),
+    picture(null, { name: 'icon', index: 1, x: 26, y: 10, width: 86, height: 86, fit: 'contain' }),
+    text('', {
+      name: 'title',
+      index: 2,
+      x: 4,
+      y: 98,
+      width: PET.width - 8,
+      height: 34,
+      ...rimmed(p.hud, 22),
+    }),
+    cover(slotFrame(p), 0, 0, PET.width, PET.height, { index: 3, only: { button: ['selected'] } }),
+    picture(sign('check', 38, '#3fae5a'), { name: 'tag', index: 4, x: PET.width - 42, y: 4, visible: false }),
+    picture(sign('lock', 60, '#a98bb0'), { x: 39, y: 22, only: { lock: ['locked'] } }),
+    picture(sign('video', 30), { x: 16, y: 98, only: { lock: ['locked'] } }),
+    text('开一格', { x: 46, y: 96, width: 86, height: 34, ...rimmed(p.hud, 22), only: { lock: ['locked'] } }),
+  ],
+});
+
+const BAG = { title: '宠物', x: 0, y: 40, width: 960, height: 630 } as const;
+const act = { y: 578, width: 240 } as const;
+export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
+  controllers: { c1: ['none', 'carried', 'bag'] },
+  parts: [
+    windowGround('PetBagGround', p, BAG, [
+      text('带在身边的宠物都给你加攻击', {
+        x: 34,
+        y: 92,
+        width: 700,
+        height: 36,
+        ...inked(p, 26),
+        align: 'left',
+      }),
+      cover(innerPanel(p), 26, 286, BAG.width - 52, 280),
+    ]),
+    text('', {
+      name: 'tipTF',
+      index: 1,
+      x: 30,
+      y: act.y + 8,
+      width: 900,
+      height: 50,
+      ...inked(p, 28),
+      only: { c1: ['none'] },
+    }),
+    list(PetItem, {
+      name: 'xdList',
+      index: 3,
+      x: 34,
+      y: 132,
+      width: BAG.width - 68,
+      height: 146,
+      layout: 'row',
+      gap: 10,
+      scroll: 'x',
+    }),
+    list(PetItem, {
+      name: 'bagList',
+      index: 4,
+      x: 40,
+      y: 296,
+      width: BAG.width - 80,
+      height: 260,
+      layout: 'flow',
+      gap: 10,
+      lineGap: 10,
+      scroll: 'y',
+    }),
+    windowCloser(BAG, { index: 5 }),
+    place(normalButton('UnequipButton', p, act.width, 72), {
+      name: 'unequipBtn',
+      index: 6,
+      x: 360,
+      y: act.y,
+      title: '放回背包',
+      only: { c1: ['carried'] },
+    }),
+    place(dangerButton('SellButton', p, act.width, 72), {
+      name: 'csBtn',
+      index: 7,
+      x: 150,
+      y: act.y,
+      title: '卖掉',
+      only: { c1: ['bag'] },
+    }),
+    place(loudButton('CarryButton', p, act.width, 72), {
+      name: 'carryBtn',
+      index: 8,
+      x: 570,
+      y: act.y,
+      title: '带上',
+      only: { c1: ['bag'] },
+    }),
+    place(pointingHand('BagHand'), { name: 'hand', visible: false }),
+  ],
+});

@@ -1,0 +1,61 @@
+import {
+  buyButton,
+  component,
+  icon,
+  inked,
+  loadingBar,
+  loudButton,
+  pauseWindow,
+  picture,
+  place,
+  rimmed,
+  sign,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
+import { sweets as p } from '../palette.ts';
+
+const ASK = { x: 0, y: 40, width: 560, height: 320 } as const;
+const line1 = { x: 30, y: 206, width: ASK.width - 60, height: 44 } as const;
+const big1 = { x: (ASK.width - 96) / 2, y: 100 } as const;
+
+export const CoinWnd = component('CoinWnd', ASK.width, ASK.y + ASK.height, {
+  parts: [
+    windowGround('CoinGround', p, { ...ASK, title: '领金币' }, [picture(icon('noto:money-bag', 96), big1)]),
+    text('看完视频，金币+500', { index: 1, ...line1, ...inked(p, 30) }),
+    windowCloser(ASK, { index: 2 }),
+    place(buyButton('CoinVideo', p, 260, 80, sign('video', 44)), {
+      name: 'videoBtn',
+      index: 3,
+      x: 150,
+      y: 262,
+      title: '领取',
+    }),
+  ],
+});
+
+export const DeathWnd = component('DeathWnd', ASK.width, ASK.y + ASK.height, {
+  parts: [
+    windowGround('DeathGround', p, { ...ASK, title: '倒下了' }, [
+      picture(icon('noto:dizzy', 96), big1),
+      text('血已经回满，等级和宠物都还在', { ...line1, ...inked(p, 28) }),
+    ]),
+    place(loudButton('DeathOk', p, 260, 80), { name: 'okBtn', index: 1, x: 150, y: 262, title: '再来' }),
+  ],
+});
+
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'goOnBtn',
+  homeIndex: 2,
+  goOnIndex: 3,
+});
+
+/** In the package under its name, on no screen. */
+export const GameLoadingWnd = component('GameLoadingWnd', 400, 100, {
+  parts: [
+    text('加载中', { name: 'tf', index: 1, width: 400, height: 44, ...rimmed(p.hud, 30) }),
+    place(loadingBar('GameLoadingBar', p, 400), { name: 'bar', index: 2, y: 60 }),
+  ],
+});
