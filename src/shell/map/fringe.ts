@@ -6,4 +6,4 @@ export interface Fringe {
 }
 
 /** Enough for the controls of all games. */
-export const FRINGE: Fringe = { above: 230, below: 130, side: 320 };
+export const FRINGE: Fringe = { above: 230, below: 170, side: 320 };
