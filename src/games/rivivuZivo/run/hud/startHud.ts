@@ -22,7 +22,7 @@ const KEYS_OF_TWO = [
 ] as const;
 
 /** So far from a player the arrows lie: beyond the name that two have over their heads, px. */
-const AROUND = 155;
+const AROUND = 142;
 
 /** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
