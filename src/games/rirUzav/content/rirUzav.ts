@@ -1,7 +1,9 @@
 import { pack, splashFrames } from '#kit';
 import { Fish, Line, Player } from './actors.ts';
 import { fishPictures } from './fish.ts';
-import { AutoBtn, CashLabel, GameUI, InfoComp, JoystickComp, MainWnd, SkillItem } from './hud.ts';
+import { AutoBtn, SkillItem } from './hud/buttons.ts';
+import { GameUI, MainWnd } from './hud/gameUI.ts';
+import { CashLabel, InfoComp, JoystickComp } from './hud/parts.ts';
 import { maps } from './maps/maps.ts';
 import { rodPictures, Ygan } from './rods.ts';
 import { skillPictures } from './skills.ts';

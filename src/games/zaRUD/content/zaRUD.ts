@@ -1,7 +1,8 @@
 import { icon, pack, puffFrames, wayArrow } from '#kit';
 import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
-import { EventPoint, SweetLand } from './map.ts';
+import { EventPoint } from './map/eventPoint.ts';
+import { SweetLand } from './map/SweetLand.ts';
 import { petPictures } from './pets.ts';
 import { EggInNest, KnockEggWnd, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
 import { GlItem, OddsWnd } from './windows/odds.ts';

@@ -25,7 +25,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
-import { CashLabel } from '../hud.ts';
+import { CashLabel } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
 import { caption, chosenFrame, goods, qualities, qualityColors, value, view } from './frames.ts';
 

@@ -1,93 +1,25 @@
-import type { Art, Color, ComponentSource } from '#kit';
+import type { ComponentSource } from '#kit';
 import {
-  art,
-  button,
-  coinPill,
   component,
   cover,
-  disc,
   hpBar,
   hudButton,
   hudPanel,
   icon,
-  joystick,
   label,
   list,
   pauseCorner,
-  picture,
   place,
   pointingHand,
   pulse,
   rimmed,
-  roundFace,
   sign,
   text,
   toMiddle,
 } from '#kit';
-import { jade as p } from './palette.ts';
-
-export const CashLabel = coinPill('CashLabel', p, 200);
-export const JoystickComp = joystick('JoystickComp', p);
-
-/** Who the angler is: his realm, his level, and how far it is to the next one. */
-export const InfoComp = component('InfoComp', 310, 92, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(p), 0, 0, 310, 92),
-    picture(icon('noto:fishing-pole', 60), { index: 1, x: 14, y: 14 }),
-    place(hpBar('LevelBar', p, 206, 24, 'xp'), { name: 'barLevel', index: 2, x: 86, y: 54 }),
-    text('', {
-      name: 'levelTF',
-      index: 3,
-      x: 210,
-      y: 10,
-      width: 52,
-      height: 38,
-      ...rimmed(p.hud, 28),
-      align: 'right',
-    }),
-    text('', {
-      name: 'jjTF',
-      index: 4,
-      x: 86,
-      y: 10,
-      width: 134,
-      height: 38,
-      ...rimmed(p.hud, 26),
-      align: 'left',
-    }),
-    text('级', { x: 262, y: 12, width: 36, height: 36, ...rimmed(p.hud, 22) }),
-  ],
-});
-
-// ---- For the thumb
-
-/** A round button with its word on its lower edge. */
-function round(name: string, color: Color, size: number, what: Art, title: string): ComponentSource {
-  const letters = Math.max(22, Math.round(size * 0.2));
-  return button(name, size, size, {
-    anchor: [0.5, 0.5],
-    parts: [
-      picture(roundFace(color, size)),
-      picture(what, {
-        name: 'icon',
-        x: size * 0.22,
-        y: size * 0.07,
-        width: size * 0.56,
-        height: size * 0.56,
-      }),
-      text(title, {
-        name: 'title',
-        x: -size * 0.1,
-        // Above the key that stands on the lower edge where there is a mouse
-        y: size - 14 - letters * 1.3,
-        width: size * 1.2,
-        height: letters * 1.3,
-        ...rimmed(color, letters),
-      }),
-    ],
-  });
-}
+import { jade as p } from '../palette.ts';
+import { AutoBtn, round, SKILL, SkillItem } from './buttons.ts';
+import { CashLabel, InfoComp, JoystickComp } from './parts.ts';
 
 const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const atThumb = { hold: ['end', 'end'] } as const;
@@ -95,59 +27,6 @@ const faint = { alpha: 0.25 } as const;
 const MAIN = { x: 1160, y: 590, ...atThumb } as const;
 const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
 const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
-
-const SKILL = 88;
-const shade = art(SKILL, SKILL, disc(SKILL / 2, SKILL / 2, SKILL / 2 - 3, '#0d2224', ' opacity=".7"'));
-
-/** A type of skill, or a skill that cools down beneath its shade. */
-export const SkillItem = button('SkillItem', SKILL, SKILL + 26, {
-  parts: [
-    picture(null, { name: 'bg', index: 0 }),
-    picture(null, { name: 'icon', index: 1, width: SKILL, height: SKILL }),
-    picture(shade, { name: 'mask', index: 2, fill: 'clockwise' }),
-    text('', {
-      name: 'title',
-      index: 3,
-      x: -8,
-      y: SKILL - 12,
-      width: SKILL + 16,
-      height: 34,
-      ...rimmed(p.hud, 22),
-    }),
-  ],
-});
-
-const AUTO = 92;
-/** Pulls by itself for a while: locked, at work, or told to wait. */
-export const AutoBtn: ComponentSource = {
-  ...button('AutoBtn', AUTO, AUTO, {
-    anchor: [0.5, 0.5],
-    controllers: { auto: ['locked', 'running', 'paused'] },
-    parts: [
-      picture(roundFace('#8a6fd0', AUTO), {
-        pages: {
-          auto: { running: { art: roundFace('#4faf5a', AUTO) }, paused: { art: roundFace('#7f8a94', AUTO) } },
-        },
-      }),
-      picture(sign('video', 50), {
-        x: 21,
-        y: 14,
-        pages: { auto: { running: { art: sign('again', 50) }, paused: { art: sign('pause', 50) } } },
-      }),
-      text('自动', {
-        name: 'title',
-        x: -14,
-        y: AUTO - 30,
-        width: AUTO + 28,
-        height: 34,
-        ...rimmed('#3c2f66', 24),
-      }),
-    ],
-  }),
-  id: 'jf67od',
-};
-
-// ---- The fight
 
 const BAR = 460;
 /** How far the line has been pulled out: it breaks beyond its end. */

@@ -1,0 +1,85 @@
+import type { Art, Color } from '#kit';
+import { artAt, crystals, darker, flower, icon, lighter, mushroom, oval, rock, scaled, tuft } from '#kit';
+import { sweets as p } from '../palette.ts';
+import type { Area } from './plan.ts';
+
+export interface Land {
+  readonly area: Area;
+  readonly color: Color;
+  /** Flat enough to walk over. */
+  readonly strewn: readonly Art[];
+}
+const sweet = (name: `noto:${string}`, size = 52): Art => icon(name, size);
+export const bloom = (seed: number): Art => scaled(0.75, flower(p, seed));
+const pebble = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
+const puddle = (color: Color): Art =>
+  artAt(
+    -62,
+    -28,
+    124,
+    56,
+    oval(0, 0, 58, 24, darker(color, 0.15)) +
+      oval(0, 3, 52, 19, color) +
+      oval(-18, -4, 16, 4, lighter(color, 0.5)),
+  );
+const leafOf = (leaf: Color): Art => tuft({ ...p, leaf });
+
+/** A clearing for each kind of monster; paths of biscuit lie between them. */
+export const lands: readonly Land[] = [
+  {
+    area: [230, 930, 1460, 690],
+    color: '#cdf3c0',
+    strewn: [
+      bloom(1),
+      leafOf('#8fd08a'),
+      bloom(3),
+      scaled(0.7, mushroom('#ff7a9c')),
+      sweet('noto:fallen-leaf', 40),
+    ],
+  },
+  {
+    area: [440, 290, 1060, 330],
+    color: '#ffedb5',
+    strewn: [leafOf('#e8b84a'), sweet('noto:cookie', 60), leafOf('#e8b84a'), pebble('#e6c890', 1)],
+  },
+  {
+    area: [70, 240, 320, 660],
+    color: '#ffdcb8',
+    strewn: [bloom(2), sweet('noto:candy', 50), leafOf('#f0a860'), puddle('#ffb45c')],
+  },
+  {
+    area: [1730, 800, 500, 720],
+    color: '#dcf5a4',
+    strewn: [bloom(4), leafOf('#9ac85a'), bloom(5), puddle('#ffffff'), leafOf('#9ac85a')],
+  },
+  {
+    area: [1570, 290, 730, 410],
+    color: '#a5e0c4',
+    strewn: [
+      scaled(0.8, mushroom('#ffb43c')),
+      leafOf('#5fb890'),
+      sweet('noto:fallen-leaf', 46),
+      leafOf('#5fb890'),
+    ],
+  },
+  {
+    area: [1240, 1650, 960, 230],
+    color: '#ecd0a8',
+    strewn: [pebble('#c98a5a', 1), sweet('noto:fallen-leaf', 44), pebble('#b8784a', 2), leafOf('#b88a50')],
+  },
+  {
+    area: [2310, 900, 620, 900],
+    color: '#f9b4a6',
+    strewn: [pebble('#d9605a', 1), sweet('noto:hot-pepper', 48), puddle('#ff7a4a'), pebble('#c8504a', 3)],
+  },
+  {
+    area: [2380, 230, 550, 560],
+    color: '#d4bdf5',
+    strewn: [
+      sweet('noto:grapes', 52),
+      pebble('#9a78d8', 3),
+      scaled(0.5, crystals('#c08bff')),
+      puddle('#b48af0'),
+    ],
+  },
+];

@@ -1,0 +1,37 @@
+export type Area = readonly [x: number, y: number, width: number, height: number];
+
+export const MAP = { width: 3000, height: 1900 } as const;
+
+/** By its kind and number; the larger ones are farther from where everybody begins. */
+export const monsters: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
+  monster_1_0: [4, 1170, 1040],
+  monster_1_1: [5, 610, 1030],
+  monster_1_2: [6, 720, 1390],
+  monster_1_3: [23, 1080, 1400],
+  monster_2_0: [7, 1430, 1380],
+  monster_2_1: [8, 260, 1230],
+  monster_3_0: [9, 900, 400],
+  monster_3_1: [10, 1250, 400],
+  monster_3_2: [11, 550, 400],
+  monster_4_0: [12, 150, 680],
+  monster_4_1: [13, 150, 340],
+  monster_5_0: [14, 1900, 900],
+  monster_5_1: [15, 1900, 1280],
+  monster_6_0: [16, 1680, 450],
+  monster_6_1: [17, 2050, 450],
+  monster_7_0: [18, 1450, 1700],
+  monster_7_1: [19, 1850, 1700],
+  monster_8_0: [20, 2560, 1130],
+  monster_8_1: [21, 2560, 1530],
+  monster_9_0: [22, 2580, 480],
+};
+
+export const places = {
+  KnockEgg: [850, 760],
+  Atk: [1230, 720],
+  Hp: [480, 720],
+} as const;
+export const taken: readonly (readonly [x: number, y: number])[] = [
+  ...Object.values(monsters).map(([, x, y]) => [x, y] as const),
+  ...Object.values(places),
+];
