@@ -6,6 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';
@@ -60,7 +61,7 @@ export class Loot extends Script<Component> {
   takeSoul(body: Rectangle): void {
     const hun = this.soulAt(body);
     if (!hun) return;
-    this.souls.splice(this.souls.indexOf(hun), 1);
+    remove(this.souls, hun);
     SoundMgr.instance.playSound('DouLuo/shiqu');
     flyReward(this.view, hun.icon, hun, this.view.m_gameUI.m_bagBtn);
     GameData.inst.addDlBag(Number(hun.data), DlGoodsType.HH, 1);

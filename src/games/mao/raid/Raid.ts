@@ -6,6 +6,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';
@@ -137,9 +138,7 @@ export class Raid extends Script<Component> {
   }
 
   private onDelEnemy(enemy: Enemy): void {
-    const at = this.m_enemyList.indexOf(enemy);
-    if (at < 0) return;
-    this.m_enemyList.splice(at, 1);
+    if (!remove(this.m_enemyList, enemy)) return;
     const crate = this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
     this.showFall(enemy);
     if (enemy.BossData) this.onBossFallen(enemy.BossData);

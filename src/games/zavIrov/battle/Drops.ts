@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
 import type { Field } from './Field.ts';
 
@@ -27,7 +28,7 @@ export class Drops {
     const { x, y, width, height } = this.field.player.boundsInParent();
     for (const drop of [...this.lying]) {
       if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
-      this.lying.splice(this.lying.indexOf(drop), 1);
+      remove(this.lying, drop);
       GameData.inst.xPlayerExp += Number(drop.text);
       drop.dispose();
       SoundMgr.instance.playSound('ZavIrov/exp');

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
+import { remove } from '#savedata/lists';
 import { showDamage } from '#shell/effects/damageNumber';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
@@ -24,7 +25,7 @@ export class Hits extends Script<Component> {
     const { skills, enemys } = this.field;
     for (const skill of [...skills]) {
       if (skill.isOver) {
-        skills.splice(skills.indexOf(skill), 1);
+        remove(skills, skill);
         skill.del();
         continue;
       }

@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { remove } from '#savedata/lists';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
@@ -127,9 +128,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
 
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
     const { enemys } = this.field;
-    const at = enemys.indexOf(enemy);
-    if (at < 0) return;
-    enemys.splice(at, 1);
+    if (!remove(enemys, enemy)) return;
     enemy.dispose();
     if (!enemy.offScreen)
       playClip(this.view.m_game, 'GameZavIrov', 'puff', x, y - enemy.height / 2).zIndex = PUFF_LAYER;

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
+import { remove } from '#savedata/lists';
 import type { Component } from '#toolkit';
 import { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
 import { Cj } from '../ui/GameZoreravMeat.gen.ts';
@@ -40,7 +41,7 @@ export class MeatPlayerScript extends PlatformerPlayer {
     const { owner, m_rens, m_comp } = this;
     for (const person of [...m_rens]) {
       if (Utils.GetDistance(owner.x, owner.y, person.x, person.y) >= REACH) continue;
-      m_rens.splice(m_rens.indexOf(person), 1);
+      remove(m_rens, person);
       const arm = m_comp.addChild(Cj.createInstance());
       arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER));
       this.m_cjList.push(arm.addScript(new Arm(person)));

@@ -1,4 +1,5 @@
 import type { PointData } from 'pixi.js';
+import { remove } from '#savedata/lists';
 import type { Component } from '#toolkit';
 import { meet, Piece } from './Piece.ts';
 
@@ -59,7 +60,7 @@ export class FishOnBoard {
     const met = meet(this.pieces, edge, by, behind);
     for (const piece of met) piece.hp -= atk;
     const off = met.filter(({ hp }) => hp <= 0);
-    for (const piece of off) this.pieces.splice(this.pieces.indexOf(piece), 1);
+    for (const piece of off) remove(this.pieces, piece);
     this.m_getScale += off.length;
     this.m_isTouched ||= met.length > 0;
     return { off, held: met.filter(({ hp }) => hp > 0) };

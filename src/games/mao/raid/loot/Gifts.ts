@@ -3,6 +3,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
+import { remove } from '#savedata/lists';
 import { watchVideo } from '#shell/watchVideo';
 import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
@@ -65,7 +66,7 @@ export class Gifts extends Script<Component> {
   /** It is gone, also if nobody watches. */
   private take(box: GiftBox): void {
     const type = box.m_type.selectedIndex;
-    this.m_giftList.splice(this.m_giftList.indexOf(box), 1);
+    remove(this.m_giftList, box);
     box.dispose();
     watchVideo(this, () => EventBus.Send(EventNames.MVC_GAME_MAP_GIFT, [type]));
   }
