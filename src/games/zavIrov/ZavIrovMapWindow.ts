@@ -4,6 +4,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -47,9 +48,10 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   /** Levels and goods are best where enemies are just weak enough. */
   private showAdvised(): void {
     const { m_map, m_gameUI } = this.view;
-    const { xPlayerLevel } = GameData.inst;
-    const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(xPlayerLevel)];
+    const level = adviseBattle(GameData.inst.xPlayerLevel);
+    const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][level];
     if (advised) Pointer.beside(this.player, () => advised);
+    m_gameUI.m_pointer.addScript(new PointingHand(() => (this.door === level ? m_gameUI.m_handBtn : null)));
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 

@@ -172,7 +172,16 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
     { ...skill(6, 9, 770, 656, 'sword-hilt'), visible: false },
     bars.life(10),
     bars.mana(11),
-    place(hand, { name: 'handBtn', index: 12, x: 1196, y: 208, visible: false, ...toRight }),
+    // In the country it lies where it did at home; in a battle the skills lie there.
+    place(hand, {
+      name: 'handBtn',
+      index: 12,
+      x: 1196,
+      y: 208,
+      visible: false,
+      pages: { place: { world: { x: 1170, y: 596 } } },
+      ...atThumb,
+    }),
     place(bag, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...inBattle, ...toRight }),
     picture(pill(peak, 48), { index: 14, x: 530, y: 18, width: 220, ...inBattle, ...toMiddle }),
     text('', {
