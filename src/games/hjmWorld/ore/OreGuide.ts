@@ -46,7 +46,8 @@ export class OreGuide extends WayGuide {
       const below = ore ? linesOf(ore, mapId).UpLine - line : 0;
       return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
     });
-    return { words: `${weapon.Name}：${progress.join('　')}` };
+    const purpose = aims.some(({ ore }) => ore) ? '这趟能带回' : weapon.Name;
+    return { words: `${purpose}：${progress.join('　')}` };
   }
 }
 
