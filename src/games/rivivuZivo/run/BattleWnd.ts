@@ -10,7 +10,7 @@ import type { RunData } from './RunData.ts';
 import { RunDialog } from './windows/RunDialog.ts';
 
 /** The walls stand so far inside that only the stick needs a little more of what lies beyond the map, px. */
-export const FRINGE = { side: 80 } as const;
+export const SEEN = { side: 80 } as const;
 
 /** The screen of a run, which ends when somebody gets home or gives up. */
 export abstract class BattleWnd<View extends Component> extends GameScreen<View, RunData> {

@@ -3,7 +3,7 @@ import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, FRINGE } from '../BattleWnd.ts';
+import { BattleWnd, SEEN } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
@@ -51,7 +51,7 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const [map, player] = [this.m_mapComps[i], this.run?.players[i]];
-      if (map && player) centerMapOnTarget(Copy.of(player, map), map, m_ui.m_game, this.m_tempPoint, FRINGE);
+      if (map && player) centerMapOnTarget(Copy.of(player, map), map, m_ui.m_game, this.m_tempPoint, SEEN);
     });
   }
 }

@@ -1,7 +1,7 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { follow } from '#shell/map/follow';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, FRINGE } from '../BattleWnd.ts';
+import { BattleWnd, SEEN } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
@@ -30,6 +30,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) follow(this.view.m_game, player, FRINGE);
+    if (player) follow(this.view.m_game, player, SEEN);
   }
 }
