@@ -1,8 +1,9 @@
 import type { SchoolGoods } from '#core/rows/school';
 import { GameData } from '#savedata/GameData';
 import type { Stack } from '#savedata/stacks';
+import { FOUND_BELOW_QUALITY } from './constants.ts';
 import { goodsOfType, rowOf, wornOfType } from './goods.ts';
-import { FOUND_BELOW_QUALITY, SchoolGoodsType } from './kinds.ts';
+import { SchoolGoodsType } from './kinds.ts';
 
 /** For less nobody goes to the trouble. */
 const WORTH_SELLING = 200;

@@ -5,7 +5,8 @@ import type { Stack } from '#savedata/stacks';
 import { countOf } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import type { List } from '#toolkit';
-import { BAG_MAX_NUM, SchoolGoodsType } from './kinds.ts';
+import { BAG_MAX_NUM } from './constants.ts';
+import { SchoolGoodsType } from './kinds.ts';
 import { SchoolGoodsItem } from './ui/GameSchool.gen.ts';
 
 export const pictureOf = ({ Res }: SchoolGoods): string => UIHelper.getItemURL('GameSchool', Res);

@@ -44,8 +44,6 @@ export enum SchoolAbnormal {
   /** Things float. */
   Floating = 7,
 }
-/** So many a room holds at most. */
-export const MOST_ABNORMALS = 2;
 
 /** The kinds of doors, as they stand in the doors' names. Those of rooms are named as their maps' types. */
 export const SchoolDoorKind = {
@@ -59,20 +57,3 @@ export const SchoolDoorKind = {
 
 /** What the player's figure does. */
 export const SchoolPlayerAct = { Idle: 'stand', Walk: 'run' } as const;
-
-/** What the task asks for where monsters walk. */
-export const TASK_GOODS_ID = 4001;
-/** Guns and dresses of this quality and better are never found, only bought. */
-export const FOUND_BELOW_QUALITY = 3;
-/** Pixels a step. */
-export const MOVE_SPEED = 5;
-/** Where the feet of all stand. */
-export const GROUND_Y = 542;
-/** So much of the floor is seen beneath a map, px: whoever stands at its left end stands over the stick. */
-export const FLOOR_SEEN = { below: 46 } as const;
-export const HP_MAX = 200;
-/** So many entries the bag has room for. */
-export const BAG_MAX_NUM = 30;
-/** For a video, and for each correct find. */
-export const VIDEO_CASH = 10000;
-export const FIND_CASH = 500;

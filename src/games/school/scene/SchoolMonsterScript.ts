@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
-import { GROUND_Y, MOVE_SPEED } from '../kinds.ts';
+import { GROUND_Y, MOVE_SPEED } from '../constants.ts';
 import type { Monster } from '../ui/GameSchool.gen.ts';
 
 /** A little faster than the player: nobody runs away for long. */

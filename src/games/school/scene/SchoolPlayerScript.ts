@@ -11,8 +11,9 @@ import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 import type { ProgressBar } from '#toolkit';
+import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
 import { wornOfType } from '../goods.ts';
-import { GROUND_Y, HP_MAX, MOVE_SPEED, SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
+import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 

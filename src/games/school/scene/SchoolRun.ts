@@ -2,14 +2,8 @@ import type { SchoolGoods, SchoolMap, SchoolMonster } from '#core/rows/school';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
-import {
-  FOUND_BELOW_QUALITY,
-  MOST_ABNORMALS,
-  SchoolAbnormal,
-  SchoolGameMode,
-  SchoolGoodsType,
-  TASK_GOODS_ID,
-} from '../kinds.ts';
+import { FOUND_BELOW_QUALITY, MOST_ABNORMALS, TASK_GOODS_ID } from '../constants.ts';
+import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
 import { mapTypeOf, roomOf } from './doors.ts';
 
 /** By room, as "Cs0". */

@@ -10,8 +10,8 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { advise } from '../advice.ts';
+import { BAG_MAX_NUM, TASK_GOODS_ID } from '../constants.ts';
 import { isBagFull, showGoods } from '../goods.ts';
-import { BAG_MAX_NUM, TASK_GOODS_ID } from '../kinds.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
 import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
 

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 import { remove } from '#savedata/lists';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
-import { MOST_ABNORMALS } from '../kinds.ts';
+import { MOST_ABNORMALS } from '../constants.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 

@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { FIND_CASH } from '../kinds.ts';
+import { FIND_CASH } from '../constants.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 

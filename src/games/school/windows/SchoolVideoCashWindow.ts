@@ -1,6 +1,6 @@
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { VIDEO_CASH } from '../kinds.ts';
+import { VIDEO_CASH } from '../constants.ts';
 import { VideoCashWnd } from '../ui/GameSchool.gen.ts';
 
 export class SchoolVideoCashWindow extends PopUp<VideoCashWnd> {

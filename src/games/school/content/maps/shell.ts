@@ -1,6 +1,6 @@
 import type { Art, Color, PartSource } from '#kit';
 import { art, box, component, darker, lighter, line, picture, place, shape, times } from '#kit';
-import { FLOOR_SEEN } from '../../kinds.ts';
+import { FLOOR_SEEN } from '../../constants.ts';
 
 /** Where walls meet the floor, and where things stand that somebody walks past. */
 export const WALL_FOOT = 500;
