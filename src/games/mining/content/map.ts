@@ -99,7 +99,7 @@ const banks = (
 ).map(([palette, kind]) => platform(palette, kind, ASIDE + GROUND.width, GROUND.height, 3));
 
 const board = (x: number, words: string) =>
-  text(words, { x, y: SURFACE - 172, width: zone.width, height: 40, ...rimmed(mine.wood, 30) });
+  text(words, { x, y: SURFACE + 22, width: zone.width, height: 40, ...rimmed(mine.wood, 30) });
 
 /** Behind the miner; moves up and down with the shaft. */
 export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {

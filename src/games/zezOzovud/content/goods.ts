@@ -1,5 +1,5 @@
 import type { Art, Held, PersonLook } from '#kit';
-import { fitted, heldPicture, icon, ores, person, still } from '#kit';
+import { art, at, compose, fitted, heldPicture, icon, ores, oval, person, still } from '#kit';
 
 /** What the role can hold, by the names that the table has for it. */
 export const weapons = {
@@ -43,12 +43,25 @@ const petPictures = Object.entries(pets).map(([id, look]): [string, Art] => {
   return [`pet${id}`, fitted(svg, ICON, 0)];
 });
 
+const rottenApple = compose(
+  icon('noto:red-apple', ICON),
+  art(
+    ICON,
+    ICON,
+    oval(32, 66, 16, 14, '#8a5a2c') +
+      oval(32, 67, 10, 8, '#5e3a1c') +
+      oval(66, 52, 8, 7, '#8a5a2c') +
+      oval(58, 82, 9, 6, '#8a5a2c'),
+  ),
+  at(50, 40, icon('noto:worm', 46)),
+);
+
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(weapons).map(([name, [kind, color]]) => [name, heldPicture(kind, ICON, color)]),
   ),
-  food0: icon('game-icons:apple-core', ICON, '#8a6a3c'),
+  food0: rottenApple,
   food1: icon('noto:red-apple', ICON),
-  food2: icon('noto:basket', ICON),
+  food2: compose(icon('noto:basket', ICON), ...[20, 44, 32].map((x) => at(x, 4, icon('noto:red-apple', 36)))),
   ...Object.fromEntries(petPictures),
 };

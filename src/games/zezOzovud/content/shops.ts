@@ -56,33 +56,50 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
   ],
 });
 
-const SHOP = { x: 0, y: 40, width: 920, height: 560 } as const;
+const [GAP, LINE_GAP] = [16, 14] as const;
+/** From the edges of a shop's window to its goods. */
+const AROUND = { left: 44, top: 72, right: 42, bottom: 42 } as const;
 
-const shopList = (name: string, title: string, id?: string) =>
-  component(name, SHOP.width, SHOP.y + SHOP.height, {
+/** A window as large as so many goods need. */
+function shopList(name: string, title: string, columns = 4, lines = 2, id?: string) {
+  const goods = {
+    width: columns * (ITEM.width + GAP) - GAP,
+    height: lines * (ITEM.height + LINE_GAP) - LINE_GAP,
+  };
+  const shop = {
+    x: 0,
+    y: 40,
+    width: AROUND.left + goods.width + AROUND.right,
+    height: AROUND.top + goods.height + AROUND.bottom,
+  };
+  const { left } = AROUND;
+  const top = shop.y + AROUND.top;
+  return component(name, shop.width, shop.y + shop.height, {
     id,
     parts: [
-      windowGround(`${name}Ground`, p, { title, ...SHOP }, [cover(innerPanel(p), 30, 100, 860, 470)]),
+      windowGround(`${name}Ground`, p, { title, ...shop }, [
+        cover(innerPanel(p), left - 14, top - 12, goods.width + 26, goods.height + 24),
+      ]),
       list(ShopItem, {
         name: 'list',
-        x: 44,
-        y: 112,
-        width: 834,
-        height: 446,
+        x: left,
+        y: top,
+        ...goods,
         layout: 'flow',
-        gap: 16,
-        lineGap: 14,
+        gap: GAP,
+        lineGap: LINE_GAP,
         scroll: 'y',
         select: 'none',
       }),
-      windowCloser(SHOP),
+      windowCloser(shop),
     ],
   });
+}
 
 export const WeaponListWnd = shopList('WeaponListWnd', '武器铺');
-export const FoodListWnd = shopList('FoodListWnd', '食物铺');
+export const FoodListWnd = shopList('FoodListWnd', '食物铺', 3, 1);
 export const PetListWnd = shopList('PetListWnd', '宠物铺');
-export const ExchangeListWnd = shopList('ExchangeListWnd', '换币铺', 'vgqct4');
+export const ExchangeListWnd = shopList('ExchangeListWnd', '换币铺', 4, 2, 'vgqct4');
 
 // ---- One of the goods
 
