@@ -33,11 +33,11 @@ export class PropUse extends Script<PlayerComp> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.showProp);
+    EventBus.On(EventNames.MVC_DL_SET_PROP, this, this.onSetProp);
     EventBus.On(EventNames.MVC_DL_ATK_TOUCH, this, this.onAtkTouch);
   }
 
-  private showProp(prop: Prop | null): void {
+  private onSetProp(prop: Prop | null): void {
     this.owner.m_wpIcon.icon = prop ? pictureOf(prop.data.Icon) : '';
   }
 

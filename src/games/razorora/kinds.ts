@@ -9,32 +9,32 @@ export enum AnnoyingCamp {
 /** What becomes of a skill: the column `Type` of its row. */
 export enum AnnoyingSkillType {
   /** A blow, just ahead. */
-  Blow = 0,
+  SkillType0 = 0,
   /** A shot that bursts where it hits. */
-  BurstingShot = 1,
+  SkillType1 = 1,
   /** A shot that ends where it hits. */
-  Shot = 2,
+  SkillType2 = 2,
   /** A shot that goes through everybody, and a second one after it. */
-  PiercingShots = 3,
+  SkillType3 = 3,
   /** A dash that hurts. */
-  Dash = 4,
+  SkillType4 = 4,
   /** A blast around the caster. */
-  Blast = 5,
+  SkillType5 = 5,
   /** Two explosions at the caster's feet. */
-  Explosions = 6,
+  SkillType6 = 6,
   /** A bomb that is left behind. */
-  Bomb = 7,
+  SkillType7 = 7,
   /** A dash with a flurry of blows where it meets somebody. */
-  Flurry = 8,
+  SkillType8 = 8,
   /** A partner comes. */
-  Partner = 9,
+  SkillType9 = 9,
 }
 
 export const isShot = ({ Type }: AnnoSkill): boolean =>
-  Type >= AnnoyingSkillType.BurstingShot && Type <= AnnoyingSkillType.PiercingShots;
+  Type >= AnnoyingSkillType.SkillType1 && Type <= AnnoyingSkillType.SkillType3;
 
 export const isDash = ({ Type }: AnnoSkill): boolean =>
-  Type === AnnoyingSkillType.Dash || Type === AnnoyingSkillType.Flurry;
+  Type === AnnoyingSkillType.SkillType4 || Type === AnnoyingSkillType.SkillType8;
 
 /** What all figures can do, by the names of their animations. A skill names its own one as its `Act`. */
 export enum AnnoyingAction {

@@ -1,9 +1,9 @@
 /** The two ways through the school. */
 export enum SchoolGameMode {
   /** Rooms hold oddities; the player marks what he has seen in the room list. */
-  Oddities = 0,
+  GameMode0 = 0,
   /** Rooms hold monsters and the goods that the task asks for. */
-  Monsters = 1,
+  GameMode1 = 1,
 }
 
 /** The column "Type" of the maps; those of rooms are named as the doors that lead there. */
@@ -28,21 +28,21 @@ export enum SchoolGoodsType {
 /** What can be odd: the same in every room, and the numbers of the pages "yc0" to "yc7" of their maps. */
 export enum SchoolAbnormal {
   /** A clock runs back. */
-  Clock = 0,
+  Abnormal_0 = 0,
   /** There is a hand too many. */
-  Hand = 1,
+  Abnormal_1 = 1,
   /** A shadow is of somebody else. */
-  Shadow = 2,
+  Abnormal_2 = 2,
   /** Something makes a noise; the only one that is heard, too. */
-  Noise = 3,
+  Abnormal_3 = 3,
   /** Something stands on the ceiling. */
-  Ceiling = 4,
+  Abnormal_4 = 4,
   /** Somebody stares from a frame. */
-  Stare = 5,
+  Abnormal_5 = 5,
   /** Steps lead up a wall. */
-  Steps = 6,
+  Abnormal_6 = 6,
   /** Things float. */
-  Floating = 7,
+  Abnormal_7 = 7,
 }
 
 /** The kinds of doors, as they stand in the doors' names. Those of rooms are named as their maps' types. */

@@ -176,8 +176,8 @@ export abstract class AnnoyingActor extends Script<Role> {
 
     const place = this.placeFor(skill);
     this.create(skill, place);
-    if (skill.Type === AnnoyingSkillType.Explosions) this.later(AGAIN_MS, () => this.create(skill, place));
-    if (skill.Type === AnnoyingSkillType.PiercingShots) this.later(AGAIN_MS, () => this.create(skill));
+    if (skill.Type === AnnoyingSkillType.SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
+    if (skill.Type === AnnoyingSkillType.SkillType3) this.later(AGAIN_MS, () => this.create(skill));
     if (skill.ID === TRIPLE_SHOT.id)
       for (const ms of TRIPLE_SHOT.times) this.later(ms, () => this.create(skill));
   }
@@ -185,7 +185,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   /** Where a skill begins: its object stands there by the middle of its lower edge. */
   private placeFor(skill: AnnoSkill): { x: number; y: number } {
     const { X, Y, W, H, facing } = this;
-    if (skill.Type === AnnoyingSkillType.Blow) return { x: X + (W / 2) * facing, y: Y };
+    if (skill.Type === AnnoyingSkillType.SkillType0) return { x: X + (W / 2) * facing, y: Y };
     return { x: X, y: isShot(skill) ? Y - (H - skill.H) / 2 : Y };
   }
 

@@ -73,7 +73,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
 
   /** His own dash has met somebody: a flurry of blows on the spot. */
   private onTjHk(): void {
-    if (this.m_skillNow?.Type !== AnnoyingSkillType.Flurry) return;
+    if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
     this.m_speed.x = 0;
     const blow = TableMgr.inst.sys_AnnoSkill.getData(FLURRY.id);
     if (!blow) return;

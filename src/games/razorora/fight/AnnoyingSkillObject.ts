@@ -38,20 +38,20 @@ export class AnnoyingSkillObject extends Harm<Skill> {
     owner.setSize(W, H);
     if (Sound) SoundMgr.instance.playSound(`Razorora/${Sound}`);
     owner.icon = MoveIcon ? UIHelper.getItemURL('GameAnnoying', MoveIcon) : '';
-    if (Type === AnnoyingSkillType.Blow || isShot(SkillData)) owner.scaleX = direction;
+    if (Type === AnnoyingSkillType.SkillType0 || isShot(SkillData)) owner.scaleX = direction;
     switch (Type) {
-      case AnnoyingSkillType.Blow:
+      case AnnoyingSkillType.SkillType0:
         gameClock.frameOnce(BLOW_STEPS, this, this.end);
         break;
-      case AnnoyingSkillType.Dash:
-      case AnnoyingSkillType.Flurry:
+      case AnnoyingSkillType.SkillType4:
+      case AnnoyingSkillType.SkillType8:
         gameClock.once(DASH_MS, this, this.end);
         break;
-      case AnnoyingSkillType.Blast:
+      case AnnoyingSkillType.SkillType5:
         playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
         gameClock.once(BLAST_MS, this, this.end);
         break;
-      case AnnoyingSkillType.Bomb:
+      case AnnoyingSkillType.SkillType7:
         gameClock.once(FUSE_MS, this, this.goOff);
         break;
     }
@@ -59,8 +59,12 @@ export class AnnoyingSkillObject extends Harm<Skill> {
 
   override update(ms: number): void {
     if (isShot(this.SkillData)) this.move(ms);
-    // Keeps pace with whoever dashes.
-    else if (isDash(this.SkillData)) this.owner.x += DASH_SPEED * this.direction;
+    else if (isDash(this.SkillData)) this.moveUp();
+  }
+
+  /** Keeps pace with whoever dashes. */
+  private moveUp(): void {
+    this.owner.x += DASH_SPEED * this.direction;
   }
 
   private move(ms: number): void {

@@ -64,7 +64,8 @@ export class Fight extends Script<Component> {
       this.harms.tremor.shake(parent);
     }
     if (this.isOver) return;
-    this.harms.strike();
+    this.harms.checkSkill();
+    this.harms.checkExplosion();
     if (this.m_hpBar.value <= 0) this.end(false);
   }
 
@@ -80,7 +81,7 @@ export class Fight extends Script<Component> {
   // ---- Who comes into the ring
 
   private onCreateSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
-    if (skill.Type === AnnoyingSkillType.Partner) this.createPartner(x, y, camp);
+    if (skill.Type === AnnoyingSkillType.SkillType9) this.createPartner(x, y, camp);
     else this.harms.create(skill, x, y, camp, direction);
   }
 

@@ -23,10 +23,10 @@ const SHAKES = 28;
 /** What skills have let loose in the ring, and what it does to those whom it touches. */
 export class Harms extends Script<Component> {
   readonly tremor = new Tremor();
-  private readonly objects: AnnoyingSkillObject[] = [];
-  private readonly explosions: AnnoyingExplosion[] = [];
+  private readonly m_skillScs: AnnoyingSkillObject[] = [];
+  private readonly m_explosions: AnnoyingExplosion[] = [];
   /** The number of the latest one. */
-  private latest = 0;
+  private m_skillIndex = 0;
 
   constructor(
     private readonly players: readonly AnnoyingActor[],
@@ -36,30 +36,36 @@ export class Harms extends Script<Component> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_CREATE_EXPLOSION, this, this.explode);
-    EventBus.On(EventNames.MVC_DEL_SKILL, this, (object) => remove(this.objects, object));
-    EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.explosions, explosion));
+    EventBus.On(EventNames.MVC_CREATE_EXPLOSION, this, this.createExplosion);
+    EventBus.On(EventNames.MVC_DEL_SKILL, this, (object) => remove(this.m_skillScs, object));
+    EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.m_explosions, explosion));
   }
 
   create(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
-    if (skill.Type === AnnoyingSkillType.Explosions) {
-      this.explode(skill, x, y, camp);
+    if (skill.Type === AnnoyingSkillType.SkillType6) {
+      this.createExplosion(skill, x, y, camp);
       return;
     }
     const view = this.owner.addChild(Skill.createInstance().moveTo(x, y));
-    this.objects.push(view.addScript(new AnnoyingSkillObject(skill, camp, direction, ++this.latest)));
+    this.m_skillScs.push(
+      view.addScript(new AnnoyingSkillObject(skill, camp, direction, ++this.m_skillIndex)),
+    );
   }
 
-  private explode(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp): void {
+  private createExplosion(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp): void {
     const view = this.owner.addChild(Explosion.createInstance().moveTo(x, y));
-    this.explosions.push(view.addScript(new AnnoyingExplosion(skill, camp, ++this.latest)));
+    this.m_explosions.push(view.addScript(new AnnoyingExplosion(skill, camp, ++this.m_skillIndex)));
   }
 
-  /** Whoever falls, and whatever is used up, leaves its list meanwhile. */
-  strike(): void {
-    for (const object of [...this.objects])
+  // ---- Whoever falls, and whatever is used up, leaves its list while that is walked
+
+  checkSkill(): void {
+    for (const object of [...this.m_skillScs])
       if (!object.IsDestroyed) for (const actor of this.touchedBy(object)) this.touch(object, actor);
-    for (const explosion of [...this.explosions])
+  }
+
+  checkExplosion(): void {
+    for (const explosion of [...this.m_explosions])
       for (const actor of this.touchedBy(explosion)) this.hit(explosion, actor, actor.X - explosion.owner.x);
   }
 
@@ -71,21 +77,21 @@ export class Harms extends Script<Component> {
   private touch(object: AnnoyingSkillObject, actor: AnnoyingActor): void {
     const { SkillData, Camp, direction } = object;
     switch (SkillData.Type) {
-      case AnnoyingSkillType.BurstingShot:
-        this.explode(SkillData, actor.X, actor.Y - actor.H / 2, Camp);
+      case AnnoyingSkillType.SkillType1:
+        this.createExplosion(SkillData, actor.X, actor.Y - actor.H / 2, Camp);
         object.Destroy();
         break;
-      case AnnoyingSkillType.Shot:
+      case AnnoyingSkillType.SkillType2:
         if (this.hit(object, actor, direction)) object.Destroy();
         break;
-      case AnnoyingSkillType.Bomb:
+      case AnnoyingSkillType.SkillType7:
         // Only its explosion hurts.
         break;
-      case AnnoyingSkillType.Flurry:
+      case AnnoyingSkillType.SkillType8:
         object.Destroy();
         EventBus.Send(EventNames.MVC_TJ_HK);
         break;
-      case AnnoyingSkillType.Blast:
+      case AnnoyingSkillType.SkillType5:
         this.hit(object, actor, actor.X - object.owner.x);
         break;
       default:

@@ -61,13 +61,13 @@ export class Run extends Script<Component> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_RivivuZivo_SHOOT, this, this.onShoot);
-    EventBus.On(EventNames.MVC_RivivuZivo_BULLET_DESTROY, this, this.onBulletDestroy);
-    EventBus.On(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, this, this.onDestroyEnemy);
-    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HURT, this, this.onShowHurt);
-    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onShowDeath);
-    EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onBossDestroy);
-    EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onRemoveBox);
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOOT, this, this.onRivivuZivoShoot);
+    EventBus.On(EventNames.MVC_RivivuZivo_BULLET_DESTROY, this, this.onRivivuZivoBulletDestroy);
+    EventBus.On(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, this, this.onRivivuZivoDestroyEnemy);
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HURT, this, this.onRivivuZivoShowHurt);
+    EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onRivivuZivoShowDeath);
+    EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onRivivuZivoBossDestroy);
+    EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onRivivuZivoRemoveBox);
     this.showHome();
     this.initBoxes();
     this.initPlayers();
@@ -157,7 +157,7 @@ export class Run extends Script<Component> {
 
   // ---- What happens
 
-  private onShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
+  private onRivivuZivoShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
     const bullet = this.put(Bullet.createInstance, { x, y });
     bullet.addScript(new RivivuZivoBullet(attack, angle, camp));
     this.bullets.push(bullet);
@@ -171,21 +171,21 @@ export class Run extends Script<Component> {
     }
   }
 
-  private onBulletDestroy(bullet: Bullet): void {
+  private onRivivuZivoBulletDestroy(bullet: Bullet): void {
     if (remove(this.bullets, bullet)) bullet.dispose();
   }
 
-  private onDestroyEnemy(enemy: Enemy): void {
+  private onRivivuZivoDestroyEnemy(enemy: Enemy): void {
     remove(this.enemies, enemy);
   }
 
-  private onShowHurt(_x: number, _y: number, damage: number, victim: Player | Enemy): void {
+  private onRivivuZivoShowHurt(_x: number, _y: number, damage: number, victim: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
     flash(victim.m_skin);
     for (const map of this.maps) showDamage(map, Copy.of(victim, map), damage, kind);
   }
 
-  private onShowDeath(x: number, y: number): void {
+  private onRivivuZivoShowDeath(x: number, y: number): void {
     for (const map of this.maps) {
       const corpse = Corpse.createInstance();
       map.addChild(corpse.moveTo(x, y));
@@ -193,14 +193,14 @@ export class Run extends Script<Component> {
     }
   }
 
-  private onBossDestroy(): void {
+  private onRivivuZivoBossDestroy(): void {
     const diamond = BOSS_DIAMOND_BASE * this.data.mapId * this.data.difficulty;
     const [role] = this.roles;
     if (role) role.own.diamonds += diamond;
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 
-  private onRemoveBox(index: number): void {
+  private onRivivuZivoRemoveBox(index: number): void {
     this.boxes.splice(index, 1);
   }
 }

@@ -55,7 +55,7 @@ export class SchoolRun {
 
   /** Whether it is about goods, not about oddities. */
   get asksForGoods(): boolean {
-    return this.mode === SchoolGameMode.Monsters;
+    return this.mode === SchoolGameMode.GameMode1;
   }
 
   /** How many rooms the player has not seen yet. */

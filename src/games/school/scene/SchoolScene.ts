@@ -159,7 +159,7 @@ export class SchoolScene {
 /** What is odd is seen, and one of it is heard, too. */
 function showAbnormal(map: Component, kinds: readonly number[] = []): void {
   for (const kind of kinds) map.controllerAt(kind).selectedPage = 'odd';
-  if (kinds.includes(SchoolAbnormal.Noise)) SoundMgr.instance.playSound('School/noise');
+  if (kinds.includes(SchoolAbnormal.Abnormal_3)) SoundMgr.instance.playSound('School/noise');
 }
 
 function getRandomMap(type: SchoolMapType): SchoolMap {

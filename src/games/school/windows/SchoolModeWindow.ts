@@ -13,7 +13,7 @@ export class SchoolModeWindow extends PopUp<ModeWnd> {
     const { m_closeBtn, m_mode0Btn, m_mode1Btn } = this.view;
     const begin = (mode: SchoolGameMode) => this.leave(EventNames.MVC_GAME_MODE, [mode]);
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_mode0Btn, () => begin(SchoolGameMode.Oddities));
-    this.addButton(m_mode1Btn, () => begin(SchoolGameMode.Monsters));
+    this.addButton(m_mode0Btn, () => begin(SchoolGameMode.GameMode0));
+    this.addButton(m_mode1Btn, () => begin(SchoolGameMode.GameMode1));
   }
 }

@@ -45,8 +45,8 @@ export class PlayerArms extends Script<Player> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onWeapon);
-    EventBus.On(EventNames.MVC_RivivuZivo_ATTACK, this, this.onAttack);
+    EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
+    EventBus.On(EventNames.MVC_RivivuZivo_ATTACK, this, this.onRivivuZivoAttack);
     this.wield();
   }
 
@@ -64,7 +64,7 @@ export class PlayerArms extends Script<Player> {
   }
 
   /** Who plays alone is told the weapon itself. */
-  private onWeapon(role?: unknown): void {
+  private onRivivuZivoWeapon(role?: unknown): void {
     if (typeof role !== 'number' || this.role.isMeant(role)) this.wield();
   }
 
@@ -98,7 +98,7 @@ export class PlayerArms extends Script<Player> {
     face(this.owner, x < this.owner.x ? -1 : 1);
   }
 
-  private onAttack(role?: number): void {
+  private onRivivuZivoAttack(role?: number): void {
     if (!this.role.isMeant(role) || this.waitMs > 0 || this.hpBar.value <= 0) return;
     this.waitMs = PLAYER_ATTACK_CD;
     if (this.hasGun) this.shoot();

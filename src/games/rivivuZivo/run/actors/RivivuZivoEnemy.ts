@@ -51,7 +51,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     m_hpBar.value = this.hp;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
     this.owner.addScript(new Gait([m_skin], standing));
-    EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onBeAttack);
+    EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
   /** Whoever falls neither walks nor strikes any more. */
@@ -75,7 +75,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
       this.course.turn(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
     } else {
       this.course.stand();
-      this.onAttack(target);
+      this.onRivivuZivoAttack(target);
     }
   }
 
@@ -86,7 +86,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
       .reduce((a, b) => (a.far < b.far ? a : b));
   }
 
-  private onAttack(target: Player): void {
+  private onRivivuZivoAttack(target: Player): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = ENEMY_ATTACK_CD;
     this.face(Math.sign(target.x - this.owner.x) || 1);
@@ -107,7 +107,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   // ---- Being hit
 
   /** The damage; where two play, behind the role that strikes. */
-  private onBeAttack(first: number, second?: number): void {
+  private onRivivuZivoBeAttack(first: number, second?: number): void {
     const [role, damage] = second === undefined ? [0, first] : [first, second];
     const striker = this.run.players[role];
     if (this.isDown || !striker || distance(striker, this.owner) >= MELEE_HIT_RANGE) return;

@@ -35,8 +35,8 @@ export class RivivuZivoPlayer extends Script<Player> {
   override awake(): void {
     const { owner, role, m_hpBar } = this;
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
-    EventBus.On(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, this, this.onEnemyAttack);
-    EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRevive);
+    EventBus.On(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, this, this.onRivivuZivoEnemyAttack);
+    EventBus.On(EventNames.MVC_RivivuZivo_REVIVE, this, this.onRivivuZivoRevive);
     m_hpBar.max = HP_PER_ROLE_LEVEL * role.own.level;
     m_hpBar.value = m_hpBar.max;
     const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
@@ -90,7 +90,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   // ---- Falling
 
-  private onEnemyAttack(damage: number, role?: number): void {
+  private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
     if (!this.role.isMeant(role) || this.isDown) return;
     const { x, y } = this.owner;
     this.m_hpBar.value -= damage;
@@ -102,7 +102,7 @@ export class RivivuZivoPlayer extends Script<Player> {
   }
 
   /** Names nobody: a friend is healed, too. */
-  private onRevive(): void {
+  private onRivivuZivoRevive(): void {
     if (this.isDown) this.owner.m_rise.play();
     this.m_hpBar.value = this.m_hpBar.max;
   }

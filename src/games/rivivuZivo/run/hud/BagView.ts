@@ -22,12 +22,12 @@ export class BagView extends Script<Hud> {
     const { m_bagList } = this.owner;
     m_bagList.setRenderer(RunBagItem, (item, i) => this.onBagItemRender(item, i));
     m_bagList.onClickRow = (_item, i) => this.onBagItemClick(i);
-    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onBag);
-    EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onWeapon);
-    this.onWeapon();
+    EventBus.On(EventNames.MVC_RivivuZivo_BAG, this, this.onRivivuZivoBag);
+    EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
+    this.onRivivuZivoWeapon();
   }
 
-  private onBag(): void {
+  private onRivivuZivoBag(): void {
     const { bag } = this.role.own;
     this.shown = [...bag.filter(({ type }) => isWeapon(type)), ...bag.filter(({ type }) => !isWeapon(type))];
     this.owner.m_bagList.count = bag.length;
@@ -40,11 +40,11 @@ export class BagView extends Script<Hud> {
     this.owner.m_bagValue.text = String(worth);
   }
 
-  private onWeapon(): void {
+  private onRivivuZivoWeapon(): void {
     const weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon);
     this.owner.m_atkBtn.icon = pictureOf(weapon?.Icon ?? 'wq_0');
     // The list shows which one is held.
-    this.onBag();
+    this.onRivivuZivoBag();
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {

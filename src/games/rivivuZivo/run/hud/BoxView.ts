@@ -47,7 +47,7 @@ export class BoxView extends Script<Hud> {
     m_boxComp.m_list.setRenderer(BoxGoods, (item, i) => this.onGoodsItemRender(item, i));
     m_boxComp.m_list.onClickRow = (_item, i) => this.onBoxListClick(i);
     for (const part of [m_handBtn, m_boxComp]) showKey(part, this.key);
-    EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onBox);
+    EventBus.On(EventNames.MVC_RivivuZivo_BOX, this, this.onRivivuZivoBox);
   }
 
   /** The same key opens a box and takes one thing after the other. */
@@ -59,7 +59,7 @@ export class BoxView extends Script<Hud> {
     else this.onHand();
   }
 
-  private onBox(box: LootBox | null = null, role?: number): void {
+  private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
     if (!this.role.isMeant(role)) return;
     // Where two share a screen, a box stays open until it is closed.
     if (this.open && !this.role.isAlone) return;
