@@ -26,10 +26,11 @@ export const monsters: Readonly<Record<string, readonly [index: number, x: numbe
   monster_9_0: [22, 2580, 480],
 };
 
+/** Between the first monsters and what the screen shows at its upper edge: a newcomer sees them whole. */
 export const places = {
-  KnockEgg: [850, 760],
-  Atk: [1230, 720],
-  Hp: [480, 720],
+  KnockEgg: [850, 850],
+  Atk: [1230, 850],
+  Hp: [480, 850],
 } as const;
 export const taken: readonly (readonly [x: number, y: number])[] = [
   ...Object.values(monsters).map(([, x, y]) => [x, y] as const),
