@@ -3,6 +3,7 @@ import type { Art } from './Art.ts';
 import { art } from './Art.ts';
 import type { Color } from './color.ts';
 import { IconFile } from './IconFile.ts';
+import { clipped } from './shapes.ts';
 
 /** The open sets that goods, animals and signs come from. */
 const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
@@ -28,6 +29,9 @@ function split(name: IconName): [IconSet, string] {
   return [set, name.slice(colon + 1)];
 }
 
+/** Their drawing goes on outside its box, which shows where they are a part of a larger picture. */
+const SPILLING: ReadonlySet<string> = new Set(['noto:crossed-swords']);
+
 /** A picture of an open set, whole inside a square. One-colour sets take the colour. */
 export function icon(name: IconName, size: number, color: Color = '#ffffff'): Art {
   const [set, item] = split(name);
@@ -50,7 +54,10 @@ export function icon(name: IconName, size: number, color: Color = '#ffffff'): Ar
   const flip = entry?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
   const middle = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
   const place = `${middle} scale(${+scale.toFixed(5)})${flip}`;
-  return art(size, size, `<g transform="${place}" color="${color}">${body}</g>`);
+  const drawing = SPILLING.has(name)
+    ? clipped(`${own}box`, `<rect width="${width}" height="${height}"/>`, body)
+    : body;
+  return art(size, size, `<g transform="${place}" color="${color}">${drawing}</g>`);
 }
 
 /** The icons drawn so far, for the credits. */
