@@ -17,9 +17,17 @@ import '../../../src/games/rirUzav/launch.ts';
 import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { pay } from '../../../src/games/rirUzav/requirements.ts';
-import { BagWnd, Fish, Player, RewardWnd, SellWnd } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
+import {
+  BagWnd,
+  Fish,
+  Player,
+  QualityItem,
+  RewardWnd,
+  SellWnd,
+} from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCatchWindow.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
+import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSkinWindow.ts';
 
 const D = 68;
 const GRASS_CARP = 41;
@@ -239,6 +247,22 @@ test('a skin from a video makes stronger whoever wears another one', () => {
   GameData.inst.addRirUzavSkin(2);
   EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
   expect([before, attack()]).toEqual([101, 106]);
+});
+
+test('each skin tells whether it is locked, owned or worn', () => {
+  GameData.inst.addRirUzavSkin(2);
+  WindowMgr.Instance.openWindow(RirUzavSkinWindow);
+  runFor(500);
+  const list = WindowMgr.Instance.getOpenWindow(RirUzavSkinWindow)!.view.m_list;
+  const states = () =>
+    [0, 1, 2].map((i) => {
+      const row = list.rowAt(i);
+      return row instanceof QualityItem && row.m_state.selectedPage;
+    });
+  expect(states()).toEqual(['worn', 'owned', 'locked']);
+  click('RirUzavSkinWindow/list/蓑衣渔翁');
+  click('RirUzavSkinWindow/skinComp/useBtn');
+  expect(states()).toEqual(['owned', 'worn', 'locked']);
 });
 
 test('the pause holds a bite back and leads home', () => {

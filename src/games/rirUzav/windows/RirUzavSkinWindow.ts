@@ -13,6 +13,11 @@ import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 const BEST_QUALITY = 6;
 const percent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
+function stateOf(skin: number): 'locked' | 'owned' | 'worn' {
+  if (skin === GameData.inst.RirUzavSkinNow) return 'worn';
+  return GameData.inst.hasRirUzavSkin(skin) ? 'owned' : 'locked';
+}
+
 /** Dresses the angler. Each skin that he has makes him stronger, worn or not. */
 export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
@@ -37,13 +42,14 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
       item.text = skin.Name;
       item.name = item.text;
       item.data = skin;
+      item.m_state.selectedPage = stateOf(skin.ID);
     });
     m_list.onClickRow = () => this.showSkin();
-    m_list.count = this.skins.length;
   }
 
   protected override onShow(): void {
     super.onShow();
+    this.showSkins();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
     this.showTotal();
@@ -63,12 +69,17 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     m_skinComp.m_addTF.text = `拉力加成：${percent(skin.atk)}%`;
   }
 
+  private showSkins(): void {
+    this.view.m_list.count = this.skins.length;
+  }
+
   private showTotal(): void {
     this.view.m_bonusTF.text = `总加成：${percent(skinBonus())}%`;
   }
 
   private unlock(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
+    this.showSkins();
     this.showSkin();
     this.showTotal();
     SoundMgr.instance.playSound('RirUzav/unlock');
@@ -77,6 +88,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
 
   private wear(skinId: number): void {
     GameData.inst.RirUzavSkinNow = skinId;
+    this.showSkins();
     this.showSkin();
     EventBus.Send(EventNames.MVC_USE_SKIN);
   }

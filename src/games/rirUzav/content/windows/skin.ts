@@ -1,5 +1,7 @@
 import type { ComponentSource } from '#kit';
 import {
+  art,
+  box,
   button,
   buyButton,
   component,
@@ -9,7 +11,9 @@ import {
   innerPanel,
   list,
   normalButton,
+  picture,
   place,
+  rimmed,
   sign,
   text,
   windowCloser,
@@ -19,11 +23,25 @@ import { jade as p } from '../palette.ts';
 import { chosenFrame, goods, qualities, view } from './frames.ts';
 
 const ITEM = { width: 140, height: 226 } as const;
+const ribbon = art(ITEM.width - 12, 34, box(0, 0, ITEM.width - 12, 34, 0, p.main));
 export const QualityItem: ComponentSource = {
   ...button('QualityItem', ITEM.width, ITEM.height, {
     button: { mode: 'radio' },
-    controllers: { Quality: qualities, button: ['up', 'selected'] },
-    parts: [...goods(ITEM.width, ITEM.height), chosenFrame(ITEM.width, ITEM.height)],
+    controllers: { Quality: qualities, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
+    parts: [
+      ...goods(ITEM.width, ITEM.height),
+      picture(sign('lock', 36, '#7a8a86'), { x: ITEM.width - 46, y: 12, only: { state: ['locked'] } }),
+      picture(ribbon, { x: 6, y: ITEM.height - 80, only: { state: ['worn'] } }),
+      text('穿着', {
+        x: 6,
+        y: ITEM.height - 80,
+        width: ITEM.width - 12,
+        height: 34,
+        ...rimmed(p.main, 24),
+        only: { state: ['worn'] },
+      }),
+      chosenFrame(ITEM.width, ITEM.height),
+    ],
   }),
   id: 'h8t2o2',
 };
@@ -88,6 +106,14 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       height: 70,
       ...inked(p, 28),
       color: '#b0691a',
+    }),
+    text('选一身看看', {
+      x: 884,
+      y: 340,
+      width: 290,
+      height: 50,
+      ...inked(p, 28),
+      only: { showInfo: ['hidden'] },
     }),
   ]),
 });
