@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import { artAt, beyond, component, lettering, mix, picture, woodsAround } from '#kit';
 import { round, slabs, strewn } from './ground.ts';
-import { maples } from './plants.ts';
+import { green, grows, maples } from './plants.ts';
 import { bank, point, wall } from './walls.ts';
 
 const ARENA = { width: 2050, height: 866 } as const;
@@ -17,8 +17,11 @@ export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, AR
     ...strewn(50, [250, 110, 1550, 660]),
     ...wall([0, 0, ARENA.width, 86], 0),
     ...wall([0, 790, ARENA.width, 76], 1),
-    ...bank([0, 40, 90, 806], 2),
-    ...bank([ARENA.width - 90, 40, 90, 806], 3),
+    ...bank([0, 40, 160, 806], 2),
+    ...bank([ARENA.width - 160, 40, 160, 806], 3),
+    ...[80, ARENA.width - 80].flatMap((x) =>
+      [210, 350, 500, 640, 790].map((y, i) => grows(i % 2 ? green : maples[i % 3]!, x, y)),
+    ),
     point('player', 1025, 560),
   ],
 });
