@@ -43,7 +43,7 @@ export class FightGuide extends Guide {
       return ['点「劈」换棍势：立棍更重，戳棍更快'];
     const [words, deed, goal] =
       points > 0 ? [`有${points}点没用，去练功场`, 'train', m_sx0] : ['走进山门，上山除妖', 'leave', m_gq0];
-    return [words, m_handBtn.data === deed ? m_handBtn : goal];
+    return m_handBtn.data === deed ? [`点「${m_handBtn.text}」`, m_handBtn] : [words, goal];
   }
 
   private inFight(): Advice | null {
