@@ -9,6 +9,6 @@ globalThis.sdata.UiWorldMonster = [
   { ID: 6, Type: 2, Hp: 2000, Atk: 32, AtkTime: 2600, Width: 66, Height: 330, Scale: 1, Sk: 'dragon' },
   { ID: 7, Type: 1, Hp: 450, Atk: 40, AtkTime: 1500, Width: 60, Height: 150, Scale: 1, Sk: 'yeti' },
   { ID: 8, Type: 1, Hp: 1100, Atk: 75, AtkTime: 1500, Width: 60, Height: 150, Scale: 1, Sk: 'shade' },
-  { ID: 9, Type: 2, Hp: 5000, Atk: 65, AtkTime: 2000, Width: 66, Height: 290, Scale: 1, Sk: 'bull' },
+  { ID: 9, Type: 2, Hp: 4000, Atk: 50, AtkTime: 2000, Width: 66, Height: 290, Scale: 1, Sk: 'bull' },
   { ID: 10, Type: 2, Hp: 13000, Atk: 120, AtkTime: 2200, Width: 66, Height: 330, Scale: 1, Sk: 'lord' },
 ];
