@@ -1,4 +1,5 @@
 import path from 'node:path';
+import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
@@ -12,6 +13,7 @@ import { Hands } from './Hands.ts';
 //
 //     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
 //     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/up1:500
+//     npm run play -- ZuriDevo --on
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -21,6 +23,8 @@ const { positionals, values } = parseArgs({
     /** A save as a JSON file; what it lacks is as for a new player. */
     save: { type: 'string' },
     set: { type: 'string', multiple: true, default: [] },
+    /** Goes on with steps from the terminal until that ends. */
+    on: { type: 'boolean', default: false },
   },
 });
 const [name, ...steps] = positionals;
@@ -43,12 +47,17 @@ try {
   // Its figures come after it.
   await game.page.waitForTimeout(FIGURES_MS);
   const hands = new Hands(game, screen.hasTouch ?? false);
-  for (const [i, step] of [BEGINNING, ...steps].entries()) {
+  let count = 0;
+  const play = async (step: string) => {
     await hands.take(step);
-    const picture = path.join(folder, `${name}-${i}.png`);
+    const picture = path.join(folder, `${name}-${count++}.png`);
     await game.picture(picture);
-    console.log(`${path.relative('.', picture)}  ${i ? step : (await game.call('windows')).join(' ')}`);
-  }
+    console.log(`${path.relative('.', picture)}  ${step}  ${(await game.call('windows')).at(-1)}`);
+  };
+  for (const step of [BEGINNING, ...steps]) await play(step);
+  if (values.on)
+    for await (const line of createInterface(process.stdin))
+      for (const step of line.split(' ').filter(Boolean)) await play(step).catch(console.error);
   problems.push(...game.errors);
 } catch (reason) {
   problems.push(reason instanceof Error ? reason.message : String(reason));
