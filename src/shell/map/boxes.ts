@@ -19,8 +19,8 @@ export const middleOf = ({ x, y, width, height }: Box) => ({ x: x + width / 2, y
 export const areasOf = (map: Component, word: string): readonly Rectangle[] =>
   map.childrenNamed(word).map((part) => part.boundsInParent());
 
-/** Somebody whose size does not count. He is a pixel wide: without any size he would slip through between two walls. */
-export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 1, height: 1 });
+/** Somebody whose size does not count. */
+export const pointOf = ({ x, y }: Pick<Box, 'x' | 'y'>): Box => ({ x, y, width: 0, height: 0 });
 
 /** Nobody steps further at once. */
 const EDGE_PX = 1000;

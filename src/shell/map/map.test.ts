@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayObject, Point, Rectangle, stage } from '#engine';
 import { Tremor } from '../effects/Tremor.ts';
-import { edgesOf, pointOf } from './boxes.ts';
+import { edgesOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall } from './fall.ts';
 import { follow } from './follow.ts';
@@ -92,13 +92,6 @@ test('who has come into a wall walks out, but into no other one, nor off the map
   walk(player, -60, 0, walls);
   walk(player, 60, 0, walls);
   expect(player.x).toBe(168);
-});
-
-test('where two walls meet nobody slips through', () => {
-  const walls = [new Rectangle(0, 0, 80, 1000), new Rectangle(80, 200, 400, 80)];
-  player.moveTo(80, 400);
-  for (let step = 0; step < 100; step++) walk(player, 0, -4, walls, pointOf(player));
-  expect(player.y).toBe(280);
 });
 
 test('a jump rises through a board, lands on it and leaves its end', () => {

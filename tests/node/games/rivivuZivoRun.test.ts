@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Rectangle } from '#engine';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { pointOf } from '#shell/map/boxes';
+import { areasOf, pointOf } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
 import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -341,6 +341,9 @@ test('the special box stays open to who has watched its video, wherever he has g
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
 
+/** Aslant, or along one wall to the next. In eighths of a turn. */
+const INTO_CORNERS = [[1], [3], [5], [7], [0, 2], [0, 6], [4, 2], [4, 6], [2, 0], [2, 4], [6, 0], [6, 4]];
+
 describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
   const walker = new DisplayObject();
   let map: SchoolMap;
@@ -373,13 +376,18 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('on map %i the arrow', (mapId) => {
 
   test('leads out of every corner', () => {
     const corners = map.enemyPoints.flatMap((point) =>
-      [1, 3, 5, 7].map((eighth) => {
+      INTO_CORNERS.map((eighths) => {
         walker.position.copyFrom(point);
-        go((eighth * Math.PI) / 4, 200);
+        for (const eighth of eighths) go((eighth * Math.PI) / 4, 200);
         return { x: walker.x, y: walker.y };
       }),
     );
-    const held = corners.filter((corner) => {
+    const hairAbove = areasOf(map.view, 'wall')
+      .map(({ right, y }) => ({ x: right + 2, y: y - 0.6 }))
+      .filter(
+        ({ x, y }) => ways.lead({ x, y }, [map.home]) && !map.walls.some((wall) => wall.contains(x, y)),
+      );
+    const held = [...corners, ...hairAbove].filter((corner) => {
       walker.position.copyFrom(corner);
       return !arrives(map.home);
     });

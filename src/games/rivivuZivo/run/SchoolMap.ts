@@ -4,6 +4,9 @@ import type { Rectangle } from '#engine';
 import { areasOf } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
+/** Walls that meet reach so far into each other: between them nobody slips through, for nobody's size counts here. */
+const SEAM_PX = 0.5;
+
 /** What the rules read of a map, by the names of its parts. */
 export class SchoolMap {
   readonly walls: readonly Rectangle[];
@@ -14,7 +17,7 @@ export class SchoolMap {
   readonly home: Rectangle;
 
   constructor(readonly view: Component) {
-    this.walls = areasOf(view, 'wall');
+    this.walls = areasOf(view, 'wall').map((wall) => wall.pad(SEAM_PX));
     this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(placeOf));
     this.npcPoints = view.childrenNamed('Npc').map(placeOf);
     const [start, home] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
