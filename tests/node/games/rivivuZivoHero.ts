@@ -1,7 +1,7 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input } from '#engine';
+import { input, Rectangle } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -17,6 +17,8 @@ import { carriedWeapons } from '../../../src/games/rivivuZivo/weapons.ts';
 const K = 75;
 /** Nearer than this a guard is fought; nearer than that he is in reach. */
 const [NEAR, IN_REACH] = [200, 140];
+/** Whoever is so near to a guard has come up to him. */
+const REACHED = 40;
 
 export interface Habits {
   /** So often he acts when he looks; otherwise he stands. */
@@ -37,7 +39,7 @@ const pressHand = () => {
 };
 
 let ways: { readonly run: Run; readonly finder: WayFinder } | undefined;
-/** What a runner knows of the map. */
+/** The ways between the walls, as the arrows know them. */
 function waysOf(run: Run): WayFinder {
   if (ways?.run !== run) ways = { run, finder: new WayFinder(run.map.view, run.map.walls) };
   return ways.finder;
@@ -73,6 +75,12 @@ export function playRun({ quickness, runsTo }: Habits): void {
     return to ? angleTo(player, to) : RELEASED;
   };
 
+  /** Around the walls, if one stands between. */
+  const towards = ({ x, y }: PointData): number => {
+    const to = waysOf(run).lead(player, [new Rectangle(x, y).pad(REACHED)]);
+    return to ? angleTo(player, to) : alongArrow();
+  };
+
   if (Math.random() >= quickness) {
     steer(RELEASED);
     return;
@@ -82,7 +90,7 @@ export function playRun({ quickness, runsTo }: Habits): void {
   const canOpen = hud.m_handBtn.visible && !hud.m_handBtn.m_video.visible;
   if (hud.m_hint.text.includes('武器')) takeBoughtWeapon(hud.m_bagList);
   if (isInReach) EventBus.Send(EventNames.MVC_RivivuZivo_ATTACK);
-  if (guard && !isRunner) steer(isInReach ? RELEASED : angleTo(player, guard));
+  if (guard && !isRunner) steer(isInReach ? RELEASED : towards(guard));
   else if (hud.m_showBox.selectedPage === 'open' || canOpen) pressHand();
   else if (hud.m_home.selectedPage === 'inside') steer(RELEASED);
   else steer(isRunner ? pastAll(runsTo) : alongArrow());
