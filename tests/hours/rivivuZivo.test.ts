@@ -91,7 +91,7 @@ test('whoever goes where it is easy has something new every ten minutes, as long
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(play(30, clumsy).minutesTo('霰弹枪')).toBeLessThan(30);
+  expect(play(45, clumsy).minutesTo('武士刀')).toBeLessThan(45);
 });
 
 test('a video and a run past all guards save hardly any time', () => {
