@@ -42,7 +42,7 @@ const zoneNames: Readonly<Record<Zone, string>> = {
 /** A walk along the water: to the car, to those who trade there, and to where fish bite. */
 export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private map!: ShoreMap;
-  private player!: Player;
+  private m_player!: Player;
   private angling!: Angling;
   private camera!: Camera;
   private autoReel!: AutoReel;
@@ -97,7 +97,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   protected override update(): void {
     this.camera.update();
-    const body = this.player.boundsInParent();
+    const body = this.m_player.boundsInParent();
     this.showZone(this.map.zoneAt(body));
     this.angling.stand(this.map.isAtWater(body));
   }
@@ -112,7 +112,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     m_game.setSize(this.map.view.width, this.map.view.height);
     this.createPlayer();
     this.createAnglers();
-    this.angling = this.player.addScript(
+    this.angling = this.m_player.addScript(
       new Angling(mapId, m_gameUI, this.camera, (fishId) => this.takeFish(fishId)),
     );
     this.guide.visit = this.angling;
@@ -122,10 +122,10 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   private createPlayer(): void {
     const { x, y } = this.map.start;
-    this.player = this.view.m_game.addChild(Player.createInstance().moveTo(x, y));
-    this.player.zIndex = 1;
-    this.player.addScript(new RirUzavPlayerScript(this.map.walls));
-    this.camera.begin(this.player);
+    this.m_player = this.view.m_game.addChild(Player.createInstance().moveTo(x, y));
+    this.m_player.zIndex = 1;
+    this.m_player.addScript(new RirUzavPlayerScript(this.map.walls));
+    this.camera.begin(this.m_player);
   }
 
   /** Others fish here too. */
@@ -134,7 +134,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const count = Utils.MakeRandomInt(OTHERS.most + 1, OTHERS.least);
     for (let i = 0; i < count; i++) {
       const other = m_game.addChild(Player.createInstance());
-      other.addScript(new RirUzavAnglerScript(this.player));
+      other.addScript(new RirUzavAnglerScript(this.m_player));
       other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y));
     }
   }

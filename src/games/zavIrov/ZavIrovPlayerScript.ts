@@ -36,9 +36,9 @@ export interface Bars {
 
 /** The player on any map: he walks, casts, drinks, is hurt, and rises from level to level. */
 export class ZavIrovPlayerScript extends Actor<PlayerXX> {
-  private attack = 0;
-  private defence = 0;
-  private readonly speed = new Point();
+  private m_atk = 0;
+  private m_def = 0;
+  private readonly m_speed = new Point();
   private isDead = false;
 
   constructor(
@@ -77,8 +77,8 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private showBar(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
-    this.attack = totals[Atk] ?? 0;
-    this.defence = totals[Def] ?? 0;
+    this.m_atk = totals[Atk] ?? 0;
+    this.m_def = totals[Def] ?? 0;
     this.bars.m_hpBar.max = totals[Hp] ?? 0;
     this.bars.m_manaBar.max = totals[Mana] ?? 0;
   }
@@ -92,19 +92,19 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private onJoystickMove(angle: number): void {
     if (angle === RELEASED) {
-      this.speed.set(0, 0);
+      this.m_speed.set(0, 0);
       return;
     }
-    this.speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
+    this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
     const side = Math.sign(sideways(angle));
     if (side) this.owner.m_figure.scaleX = side;
   }
 
   private moveStep(): void {
-    const { owner, map, speed } = this;
-    if (!speed.x && !speed.y) return;
-    const x = Math.max(owner.x + speed.x, SIDE);
-    const y = Math.max(owner.y + speed.y, TOP);
+    const { owner, map, m_speed } = this;
+    if (!m_speed.x && !m_speed.y) return;
+    const x = Math.max(owner.x + m_speed.x, SIDE);
+    const y = Math.max(owner.y + m_speed.y, TOP);
     owner.moveTo(Math.min(x, map.width - SIDE), Math.min(y, map.height));
     const { m_walk } = owner.m_figure;
     if (!m_walk.playing) m_walk.play();
@@ -117,13 +117,13 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     const { m_manaBar } = this.bars;
     if (!row || m_manaBar.value < row.Mana) return;
     m_manaBar.value -= row.Mana;
-    EventBus.Send(EventNames.MVC_CREATE_SKILL, [skill, this.attack, row.Level, row.CD]);
+    EventBus.Send(EventNames.MVC_CREATE_SKILL, [skill, this.m_atk, row.Level, row.CD]);
   }
 
   private onHurt(attack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;
-    const loss = Math.max(1, attack - this.defence);
+    const loss = Math.max(1, attack - this.m_def);
     m_hpBar.value -= loss;
     SoundMgr.instance.playSound('ZavIrov/hurt');
     if (this.owner.parent) showDamage(this.owner.parent, this.owner, loss, 'lost');

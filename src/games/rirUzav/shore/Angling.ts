@@ -37,9 +37,9 @@ const COMMON_CATCHES = 10;
 /** The player's fishing on one visit to a map: throw, wait, hook, and pull until the fish is on land. */
 export class Angling extends Script<Player> {
   private line!: FishingLine;
-  private fish: Fish | null = null;
+  private m_fish: Fish | null = null;
   /** Landed since the map was entered. */
-  private landed = 0;
+  private m_getFishNum = 0;
 
   constructor(
     readonly mapId: number,
@@ -65,7 +65,7 @@ export class Angling extends Script<Player> {
 
   /** Whether only rare fish still bite. */
   get isFishedOut(): boolean {
-    return this.landed >= COMMON_CATCHES;
+    return this.m_getFishNum >= COMMON_CATCHES;
   }
 
   private get state(): Fishing {
@@ -90,7 +90,7 @@ export class Angling extends Script<Player> {
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.ThrowRod]);
     SoundMgr.instance.playSound('RirUzav/throw');
     gameClock.once(CAST_MS, this, this.castLine);
-    gameClock.once(BITE_MS, this, this.bite);
+    gameClock.once(BITE_MS, this, this.hasFish);
   }
 
   private castLine(): void {
@@ -100,22 +100,22 @@ export class Angling extends Script<Player> {
     });
   }
 
-  private bite(): void {
+  private hasFish(): void {
     this.state = Fishing.Bite;
     this.line.dip();
     SoundMgr.instance.playSound('RirUzav/bite');
   }
 
   pullIn(): void {
-    gameClock.clear(this, this.bite);
+    gameClock.clear(this, this.hasFish);
     this.state = Fishing.Ready;
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.PullRod]);
     SoundMgr.instance.playSound('RirUzav/pull');
-    this.bringLineIn();
+    this.shouLine();
   }
 
   /** The next throw comes when the line is in. */
-  private bringLineIn(): void {
+  private shouLine(): void {
     const { m_paoBtn } = this.ui;
     m_paoBtn.visible = false;
     this.line.pullIn(() => {
@@ -139,9 +139,9 @@ export class Angling extends Script<Player> {
     const record = TableMgr.inst.sys_RirUzav.getData(id);
     if (!record) return;
     console.log('上鱼了:', id);
-    this.fish = parent!.addChild(Fish.createInstance().moveTo(x + THROW.x, y + THROW.y));
-    this.fish.addScript(new RirUzavFishScript(record, ui.m_fishHpBar));
-    this.line.hook(this.fish);
+    this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + THROW.x, y + THROW.y));
+    this.m_fish.addScript(new RirUzavFishScript(record, ui.m_fishHpBar));
+    this.line.hook(this.m_fish);
     ui.m_fishNameTF.text = record.Name;
   }
 
@@ -153,16 +153,16 @@ export class Angling extends Script<Player> {
   }
 
   reel(): void {
-    if (this.state !== Fishing.Fight || !this.fish) return;
-    this.camera.look(this.fish);
+    if (this.state !== Fishing.Fight || !this.m_fish) return;
+    this.camera.look(this.m_fish);
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
 
   /** The farther out the fish, the more the line has to bear. */
   override update(): void {
-    if (!this.fish || this.state !== Fishing.Fight) return;
+    if (!this.m_fish || this.state !== Fishing.Fight) return;
     const { m_lineBar } = this.ui;
-    m_lineBar.value = Math.floor((this.fish.x - LANDING_X) / TENSION_PX);
+    m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
     this.line.tension = m_lineBar.value / m_lineBar.max;
     if (this.line.tension <= BREAKS_AT) return;
     console.log('鱼跑了');
@@ -178,20 +178,20 @@ export class Angling extends Script<Player> {
     this.state = Fishing.Ready;
     this.camera.look(this.owner);
     this.removeFish();
-    this.bringLineIn();
+    this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
     Tips.showTips('线断了，鱼跑了！收线别停手');
   }
 
   private removeFish(): void {
-    this.fish?.dispose();
-    this.fish = null;
+    this.m_fish?.dispose();
+    this.m_fish = null;
   }
 
   // ---- The catch
 
   private onGetFish({ ID }: RirUzavFish): void {
-    const fish = this.fish;
+    const fish = this.m_fish;
     if (!fish) return;
     this.state = Fishing.Landing;
     const ms = Math.max(0, fish.x - LANDING_X) / LANDING_SPEED;
@@ -206,7 +206,7 @@ export class Angling extends Script<Player> {
 
   private takeFish(fishId: number): void {
     this.removeFish();
-    this.landed++;
+    this.m_getFishNum++;
     this.onCatch(fishId);
     this.camera.look(this.owner);
     gameClock.once(REST_MS, this, this.getReady);

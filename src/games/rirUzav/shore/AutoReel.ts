@@ -13,7 +13,7 @@ enum Auto {
 
 /** Pulls by itself for half an hour after a video, also counted down while it is told to wait. */
 export class AutoReel extends Script<AutoBtn> {
-  private leftMs = 0;
+  private m_autoTime = 0;
   private title = '';
 
   constructor(private readonly pull: () => void) {
@@ -28,7 +28,7 @@ export class AutoReel extends Script<AutoBtn> {
   /** A video is for one visit to the shore. */
   lock(): void {
     gameClock.clear(this, this.onAutoTick);
-    this.leftMs = 0;
+    this.m_autoTime = 0;
     this.owner.m_auto.selectedIndex = Auto.Locked;
     this.owner.text = this.title;
   }
@@ -41,14 +41,14 @@ export class AutoReel extends Script<AutoBtn> {
 
   private begin(): void {
     this.owner.m_auto.selectedIndex = Auto.Running;
-    this.leftMs = LASTS_MS;
+    this.m_autoTime = LASTS_MS;
     gameClock.loop(TICK_MS, this, this.onAutoTick);
   }
 
   private onAutoTick(): void {
-    this.leftMs -= TICK_MS;
-    this.owner.text = Utils.formatTime(Math.floor(this.leftMs / 1000));
-    if (this.leftMs <= 0) this.lock();
+    this.m_autoTime -= TICK_MS;
+    this.owner.text = Utils.formatTime(Math.floor(this.m_autoTime / 1000));
+    if (this.m_autoTime <= 0) this.lock();
     else if (this.owner.m_auto.selectedIndex === Auto.Running) this.pull();
   }
 }

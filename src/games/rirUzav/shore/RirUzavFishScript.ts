@@ -25,25 +25,25 @@ const DASHES = 100;
 
 /** The fish on the hook. */
 export class RirUzavFishScript extends Script<Fish> {
-  private isBeaten = false;
+  private m_fishOver = false;
   private steps = 0;
   private anger: number = THRASH.wild;
 
   constructor(
-    private readonly row: RirUzavFish,
+    private readonly m_fishData: RirUzavFish,
     /** Holds the fish's hit points. */
-    private readonly hpBar: ProgressBar,
+    private readonly m_fishHpBar: ProgressBar,
   ) {
     super();
   }
 
   override awake(): void {
-    const { ID, Hp1, Hp2 } = this.row;
+    const { ID, Hp1, Hp2 } = this.m_fishData;
     const { m_icon, m_bg, m_foam } = this.owner;
     m_icon.icon = fishPicture(ID);
     for (const wake of [m_bg, m_foam]) wake.x = (m_icon.width - wake.width) / 2;
-    this.hpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
-    this.hpBar.value = this.hpBar.max;
+    this.m_fishHpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
+    this.m_fishHpBar.value = this.m_fishHpBar.max;
     EventBus.On(EventNames.MVC_FISH_BEATK, this, this.onFishBeAtk);
   }
 
@@ -51,7 +51,7 @@ export class RirUzavFishScript extends Script<Fish> {
     const { owner } = this;
     // It is drawn where it was, and comes after.
     owner.pivot.x *= GLIDE;
-    if (this.isBeaten) return;
+    if (this.m_fishOver) return;
     owner.x += DRIFT;
     if (++this.steps % DASHES === 0) this.thrash();
     this.anger = Math.max(THRASH.calm, this.anger * THRASH.fades);
@@ -59,16 +59,16 @@ export class RirUzavFishScript extends Script<Fish> {
   }
 
   private onFishBeAtk(damage: number): void {
-    const { owner, hpBar } = this;
-    if (this.isBeaten) return;
-    hpBar.value -= damage;
+    const { owner, m_fishHpBar } = this;
+    if (this.m_fishOver) return;
+    m_fishHpBar.value -= damage;
     this.thrash();
     if (owner.parent) showDamage(owner.parent, owner, damage, 'dealt');
     SoundMgr.instance.playSound('RirUzav/strike');
-    if (hpBar.value <= 0) {
-      this.isBeaten = true;
+    if (m_fishHpBar.value <= 0) {
+      this.m_fishOver = true;
       owner.m_icon.angle = 0;
-      EventBus.Send(EventNames.MVC_FISH_GET, [this.row]);
+      EventBus.Send(EventNames.MVC_FISH_GET, [this.m_fishData]);
     }
     if (owner.x <= NEAR_X) return;
     owner.x -= PULL_BACK;

@@ -19,14 +19,14 @@ const HIT_SECONDS = 0.2;
 
 /** The player: walks, handles his rod, and strikes the fish on his line. */
 export class RirUzavPlayerScript extends Script<Player> {
-  private readonly speed = { x: 0, y: 0 };
-  private isFree = true;
-  private strength = 0;
-  private isCasting = false;
-  private castSeconds = 0;
+  private readonly m_speed = { x: 0, y: 0 };
+  private m_canMove = true;
+  private m_atk = 0;
+  private m_isSkilling = false;
+  private m_skillTime = 0;
   private angler!: Angler;
 
-  constructor(private readonly walls: readonly Box[]) {
+  constructor(private readonly m_walls: readonly Box[]) {
     super();
   }
 
@@ -35,30 +35,30 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
     EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
-    EventBus.On(EventNames.MVC_RIRUZAV_LEVEL_UP, this, this.takeRod);
-    EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.takeRod);
-    EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.takeRod);
-    EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.takeRod);
-    EventBus.On(EventNames.MVC_USE_SKIN, this, this.takeSkin);
+    EventBus.On(EventNames.MVC_RIRUZAV_LEVEL_UP, this, this.getATK);
+    EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.getATK);
+    EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.getATK);
+    EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.getATK);
+    EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishGet);
-    this.takeSkin();
-    this.takeRod();
+    this.setSkin();
+    this.getATK();
   }
 
   // ---- Walking
 
   private onMove(angle: number): void {
-    const stands = angle === RELEASED || !this.isFree;
-    this.speed.x = stands ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
-    this.speed.y = stands ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
+    const stands = angle === RELEASED || !this.m_canMove;
+    this.m_speed.x = stands ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
+    this.m_speed.y = stands ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
     if (!stands && sideways(angle)) this.owner.scaleX = Math.sign(sideways(angle));
-    if (this.isFree) this.angler.play(stands ? 'stand' : 'walk');
+    if (this.m_canMove) this.angler.play(stands ? 'stand' : 'walk');
   }
 
   override update(): void {
-    const { x, y } = this.speed;
-    if (this.isFree && (x || y)) walk(this.owner, x, y, this.walls);
+    const { x, y } = this.m_speed;
+    if (this.m_canMove && (x || y)) walk(this.owner, x, y, this.m_walls);
   }
 
   // ---- The rod
@@ -66,20 +66,20 @@ export class RirUzavPlayerScript extends Script<Player> {
   private onRodAction(action: RodAction): void {
     const { owner, angler } = this;
     if (action === RodAction.ThrowRod) {
-      this.isFree = false;
+      this.m_canMove = false;
       // The water is to the right.
       owner.scaleX = 1;
       owner.m_pao.play();
       angler.playOnce('cast', 'wait');
     }
     if (action === RodAction.PullRod) {
-      this.isFree = true;
+      this.m_canMove = true;
       owner.m_sou.play();
       angler.play('stand');
     }
     if (action === RodAction.HookFish || action === RodAction.Atk) {
       this.pull();
-      EventBus.Send(EventNames.MVC_FISH_BEATK, [this.strength]);
+      EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
     }
   }
 
@@ -89,54 +89,54 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private onFishRun(): void {
-    this.isFree = true;
+    this.m_canMove = true;
     this.angler.play('stand');
   }
 
   private onFishGet(): void {
-    this.isFree = true;
+    this.m_canMove = true;
     this.angler.playOnce('cheer', 'stand');
   }
 
   // ---- What he has
 
-  private takeRod(): void {
+  private getATK(): void {
     const rod = TableMgr.inst.sys_RirUzavRod.getData(GameData.inst.RirUzavRodId);
     if (rod) this.angler.hold(rod.Icon);
-    this.strength = attack();
-    console.log('攻击力：', this.strength);
+    this.m_atk = attack();
+    console.log('攻击力：', this.m_atk);
   }
 
-  private takeSkin(): void {
+  private setSkin(): void {
     this.angler.dress(GameData.inst.RirUzavSkinNow);
   }
 
   // ---- Skills
 
   private onUseSkill(skill: RirUzavSkill, button: SkillItem): void {
-    if (this.isCasting) return;
+    if (this.m_isSkilling) return;
     SoundMgr.instance.playSound(`RirUzav/${skill.Sound}`);
     EventBus.Send(EventNames.MVC_SKILL_SUCCESS);
     button.m_mask.fillAmount = 1;
-    this.castSeconds = 0;
-    this.isCasting = true;
+    this.m_skillTime = 0;
+    this.m_isSkilling = true;
     const level = GameData.inst.hasRirUzavSkill(skill.ID)?.level ?? 1;
     const { m_skillSk } = this.owner;
     m_skillSk.disposeChildren();
     m_skillSk.scale.set(skill.skScale);
     m_skillSk.addChild(new Figure(`RirUzav/${skill.sk}`));
-    this.hitAgain(RirUzavLinearValue(skill.ID, level) * this.strength, skill.Duration);
+    this.skillHit(RirUzavLinearValue(skill.ID, level) * this.m_atk, skill.Duration);
   }
 
-  private hitAgain(damage: number, duration: number): void {
+  private skillHit(damage: number, duration: number): void {
     this.pull();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
-    this.castSeconds += HIT_SECONDS;
-    if (this.castSeconds < duration) {
-      gameClock.once(HIT_SECONDS * 1000, this, () => this.hitAgain(damage, duration));
+    this.m_skillTime += HIT_SECONDS;
+    if (this.m_skillTime < duration) {
+      gameClock.once(HIT_SECONDS * 1000, this, () => this.skillHit(damage, duration));
       return;
     }
-    this.isCasting = false;
+    this.m_isSkilling = false;
     this.owner.m_skillSk.disposeChildren();
   }
 }

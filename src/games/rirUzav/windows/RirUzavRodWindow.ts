@@ -24,9 +24,9 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private guide!: BagGuide;
   private entries: readonly Entry[] = [];
   /** What was picked last on each tab. */
-  private fishId = 0;
-  private rodId = 0;
-  private skillId = 0;
+  private m_nowFishId = 0;
+  private m_nowRodId = 0;
+  private m_nowSkillId = 0;
 
   constructor() {
     super(BagWnd, { nativeAd: NativeAdType.Other, holdsGame: true });
@@ -52,11 +52,11 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_UNLOCK_ROD, this, this.showRod);
-    EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.showRod);
-    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkill);
-    EventBus.On(EventNames.MVC_SKILL_LEVEL_UP, this, this.showSkill);
-    EventBus.On(EventNames.MVC_SELL_FISH, this, this.showFish);
+    EventBus.On(EventNames.MVC_UNLOCK_ROD, this, this.showRodComp);
+    EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.showRodComp);
+    EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillComp);
+    EventBus.On(EventNames.MVC_SKILL_LEVEL_UP, this, this.showSkillComp);
+    EventBus.On(EventNames.MVC_SELL_FISH, this, this.showFishComp);
     this.view.m_menu.selectedIndex = Tab.Fish;
     this.onMenuChange();
   }
@@ -84,16 +84,16 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_showInfo.selectedPage = 'shown';
     m_icon.icon = picture;
     m_nameTF.text = name;
-    if (m_menu.selectedIndex === Tab.Fish) this.showFish(id);
-    else if (m_menu.selectedIndex === Tab.Rods) this.showRod(id);
-    else this.showSkill(id);
+    if (m_menu.selectedIndex === Tab.Fish) this.showFishComp(id);
+    else if (m_menu.selectedIndex === Tab.Rods) this.showRodComp(id);
+    else this.showSkillComp(id);
   }
 
   // ---- Fish
 
-  private showFish(fishId: number): void {
+  private showFishComp(fishId: number): void {
     const { m_showInfo, m_fishComp, m_list } = this.view;
-    this.fishId = fishId;
+    this.m_nowFishId = fishId;
     const isThere = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
     m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
     if (!isThere) m_list.selectedIndex = -1;
@@ -104,19 +104,19 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   }
 
   private sell(): void {
-    WindowMgr.Instance.openWindow(RirUzavSellWindow, { fishId: this.fishId });
+    WindowMgr.Instance.openWindow(RirUzavSellWindow, { fishId: this.m_nowFishId });
     Tips.showTips('拖动滑块，选卖几条');
   }
 
   // ---- Rods
 
   private get rod(): RirUzavRod {
-    return TableMgr.inst.sys_RirUzavRod.getData(this.rodId)!;
+    return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
-  private showRod(rodId: number): void {
+  private showRodComp(rodId: number): void {
     const { m_rodComp } = this.view;
-    this.rodId = rodId;
+    this.m_nowRodId = rodId;
     const gear = rodGear(this.rod);
     showGear(m_rodComp, gear);
     m_rodComp.m_valueTF.text = `${RirUzavLineStrength(rodId, Math.max(1, gear.level))}`;
@@ -130,15 +130,15 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   }
 
   private raiseRod(): void {
-    const { rodId } = this;
+    const rodId = this.m_nowRodId;
     buyLevel(rodGear(this.rod), (coin) =>
       WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 1, coin, rodId }),
     );
   }
 
   private useRod(): void {
-    GameData.inst.RirUzavRodId = this.rodId;
-    this.showRod(this.rodId);
+    GameData.inst.RirUzavRodId = this.m_nowRodId;
+    this.showRodComp(this.m_nowRodId);
     EventBus.Send(EventNames.MVC_CHANGE_ROD);
     Tips.showTips('换上了新鱼竿');
   }
@@ -146,12 +146,12 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   // ---- Skills
 
   private get skill(): RirUzavSkill {
-    return TableMgr.inst.sys_RirUzavSkill.getData(this.skillId)!;
+    return TableMgr.inst.sys_RirUzavSkill.getData(this.m_nowSkillId)!;
   }
 
-  private showSkill(skillId: number): void {
+  private showSkillComp(skillId: number): void {
     const { m_skillComp } = this.view;
-    this.skillId = skillId;
+    this.m_nowSkillId = skillId;
     const { skill } = this;
     showGear(m_skillComp, skillGear(skill));
     m_skillComp.m_aboutTF.text = `连打${skill.Duration}秒，冷却${skill.CD}秒`;
@@ -164,7 +164,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   }
 
   private raiseSkill(): void {
-    const { skillId } = this;
+    const skillId = this.m_nowSkillId;
     buyLevel(skillGear(this.skill), (coin) =>
       WindowMgr.Instance.openWindow(UnlockWnd, { type: 1, coin, skillId }),
     );

@@ -11,7 +11,7 @@ type Missing<New, Owned> =
 
 /** Offers a video for what somebody lacks the coins or the fish for. Nothing is taken from him. */
 export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<New, Owned>> {
-  private needs: readonly Need[] = [];
+  private m_unlockFish: readonly Need[] = [];
 
   constructor() {
     super(UnlockWnd);
@@ -24,7 +24,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<N
     this.setCloseButton(m_closeBtn);
     this.addVideoButton(m_unlockBtn, () => this.reward());
     m_list.setRenderer(NeedItem, (item, index) => {
-      item.text = tellNeed(this.needs[index]!);
+      item.text = tellNeed(this.m_unlockFish[index]!);
     });
   }
 
@@ -33,8 +33,8 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<N
     const data = this.uiOpenData;
     if (!data) return;
     this.view.m_c1.selectedIndex = data.type;
-    this.needs = needsOf(data.type === 1 ? [COINS, data.coin] : this.gearOf(data).needs);
-    this.view.m_list.count = this.needs.length;
+    this.m_unlockFish = needsOf(data.type === 1 ? [COINS, data.coin] : this.gearOf(data).needs);
+    this.view.m_list.count = this.m_unlockFish.length;
   }
 
   private reward(): void {

@@ -12,7 +12,7 @@ const LAYER = 1;
 
 /** The experience that lies about, until the player walks over it. */
 export class Drops {
-  private readonly lying: Exp[] = [];
+  private readonly m_expComp: Exp[] = [];
 
   constructor(private readonly field: Field) {}
 
@@ -21,14 +21,14 @@ export class Drops {
     drop.text = `${exp}`;
     drop.zIndex = LAYER;
     this.field.layer.addChild(drop.moveTo(x, y));
-    this.lying.push(drop);
+    this.m_expComp.push(drop);
   }
 
   checkPickExp(): void {
     const { x, y, width, height } = this.field.player.boundsInParent();
-    for (const drop of [...this.lying]) {
+    for (const drop of [...this.m_expComp]) {
       if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
-      remove(this.lying, drop);
+      remove(this.m_expComp, drop);
       GameData.inst.xPlayerExp += Number(drop.text);
       drop.dispose();
       SoundMgr.instance.playSound('ZavIrov/exp');

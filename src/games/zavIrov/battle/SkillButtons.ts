@@ -11,7 +11,7 @@ const COOLING = 1;
 
 /** The buttons that cast: each cools down after its cast, and is grey while it can't be paid. */
 export class SkillButtons extends Script<GameUIXX> {
-  private buttons: ReadonlyMap<number, SkillBtnXX> = new Map();
+  private m_skillBtns: ReadonlyMap<number, SkillBtnXX> = new Map();
 
   override awake(): void {
     const { m_skill1, m_skill2, m_skill3, m_skill4, m_skill5, m_skill7 } = this.owner;
@@ -23,7 +23,7 @@ export class SkillButtons extends Script<GameUIXX> {
       [5, m_skill5, 'U'],
       [7, m_skill7, 'O'],
     ] as const;
-    this.buttons = new Map(buttons.map(([skill, button]) => [skill, button]));
+    this.m_skillBtns = new Map(buttons.map(([skill, button]) => [skill, button]));
     for (const [skill, button, key] of buttons) strikeWhileHeld(button, key, () => this.useSkill(skill));
     EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
     gameClock.loop(TICK_MS, this, this.updateSkillCd);
@@ -31,26 +31,26 @@ export class SkillButtons extends Script<GameUIXX> {
 
   override update(): void {
     const { value } = this.owner.m_manaBar;
-    for (const [skill, button] of this.buttons) {
+    for (const [skill, button] of this.m_skillBtns) {
       const row = knownSkill(skill);
       button.m_mana.selectedPage = row && value >= row.Mana ? 'enough' : 'short';
     }
   }
 
   private useSkill(skill: number): void {
-    if (this.buttons.get(skill)?.m_cd.selectedIndex === READY)
+    if (this.m_skillBtns.get(skill)?.m_cd.selectedIndex === READY)
       EventBus.Send(EventNames.MVc_USE_SKILL, [skill]);
   }
 
   private onCreateSkill(skill: number, _attack: number, _level: number, seconds: number): void {
-    const button = this.buttons.get(skill);
+    const button = this.m_skillBtns.get(skill);
     if (!button) return;
     button.m_cd.selectedIndex = COOLING;
     button.text = `${seconds}`;
   }
 
   private updateSkillCd(): void {
-    for (const button of this.buttons.values()) {
+    for (const button of this.m_skillBtns.values()) {
       if (button.m_cd.selectedIndex !== COOLING) continue;
       const left = Number(button.text) - TICK_MS / 1000;
       if (left > 0) button.text = `${left}`;

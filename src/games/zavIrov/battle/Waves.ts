@@ -16,34 +16,34 @@ const AROUND = 500;
 
 /** Sends enemies from time to time, until all of a battle have come. */
 export class Waves extends Script<Component> {
-  private wave = 0;
+  private m_waveNum = 0;
 
   constructor(
     private readonly field: Field,
     /** Those that may come. */
-    private readonly kinds: readonly MapEnemy[],
-    private toCome: number,
+    private readonly m_mapEnemys: readonly MapEnemy[],
+    private m_birthEnemyNum: number,
   ) {
     super();
   }
 
   override awake(): void {
-    gameClock.once(WAVE_MS, this, this.sendWave);
+    gameClock.once(WAVE_MS, this, this.waveEnemy);
   }
 
-  private sendWave(): void {
-    this.wave++;
-    const most = Math.min(FIRST_MOST + this.wave, MOST);
-    const count = Math.min(Utils.MakeRandomInt(most, LEAST), this.toCome);
-    this.toCome -= count;
+  private waveEnemy(): void {
+    this.m_waveNum++;
+    const most = Math.min(FIRST_MOST + this.m_waveNum, MOST);
+    const count = Math.min(Utils.MakeRandomInt(most, LEAST), this.m_birthEnemyNum);
+    this.m_birthEnemyNum -= count;
     for (let i = 0; i < count; i++) {
-      const record = this.kinds[Utils.MakeRandomInt(this.kinds.length)];
-      if (record) this.addEnemy(record);
+      const record = this.m_mapEnemys[Utils.MakeRandomInt(this.m_mapEnemys.length)];
+      if (record) this.birthEnemy(record);
     }
-    if (this.toCome > 0) gameClock.once(WAVE_MS, this, this.sendWave);
+    if (this.m_birthEnemyNum > 0) gameClock.once(WAVE_MS, this, this.waveEnemy);
   }
 
-  private addEnemy(record: MapEnemy): void {
+  private birthEnemy(record: MapEnemy): void {
     const { layer, player, enemys } = this.field;
     const enemy = Enemy1.createInstance();
     layer.addChild(enemy.moveTo(near(player.x, layer.width), near(player.y, layer.height)));

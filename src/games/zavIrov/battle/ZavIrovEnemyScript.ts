@@ -43,57 +43,57 @@ export const getMapEnemies = (map: number, type: MapEnemyType, level: number): M
 /** Comes after the player, and hurts him by touch. */
 export class ZavIrovEnemyScript extends Actor<Enemy1> {
   isOver = false;
-  private canTouch = true;
+  private m_canAtk = true;
   /** Where beside the player he wants to stand: a crowd spreads. */
-  private readonly offset: { readonly x: number; readonly y: number };
-  private readonly speed: number;
+  private readonly m_offset: { readonly x: number; readonly y: number };
+  private readonly m_speed: number;
   private steps = Utils.MakeRandomInt(SWAY_STEPS);
   private flash = 0;
 
   constructor(
-    private readonly player: PlayerXX,
-    private readonly row: MapEnemy,
+    private readonly m_player: PlayerXX,
+    private readonly m_data: MapEnemy,
   ) {
     super();
-    const { width, height } = player;
-    this.offset = {
+    const { width, height } = m_player;
+    this.m_offset = {
       x: Utils.MakeRandomInt(width) - width / 2,
       y: Utils.MakeRandomInt(height) - height / 2,
     };
-    this.speed = row.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * SLOWER;
+    this.m_speed = m_data.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * SLOWER;
   }
 
   override awake(): void {
-    const { owner, row } = this;
-    owner.m_hp.max = row.Hp;
-    owner.m_hp.value = row.Hp;
+    const { owner, m_data } = this;
+    owner.m_hp.max = m_data.Hp;
+    owner.m_hp.value = m_data.Hp;
     // Whoever is unhurt needs no bar: a crowd would be nothing else.
     owner.m_hp.visible = false;
-    owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', row.resId);
+    owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', m_data.resId);
   }
 
   override update(): void {
     this.chase();
-    if (this.canTouch && overlap(this.player.boundsInParent(), this.owner.boundsInParent())) this.touch();
+    if (this.m_canAtk && overlap(this.m_player.boundsInParent(), this.owner.boundsInParent())) this.touch();
     if (!this.owner.offScreen) this.show();
   }
 
   private chase(): void {
-    const { owner, player, offset, speed } = this;
-    const [x, y] = [player.x + offset.x, player.y + offset.y];
+    const { owner, m_player, m_offset, m_speed } = this;
+    const [x, y] = [m_player.x + m_offset.x, m_player.y + m_offset.y];
     if (Utils.GetDistance(x, y, owner.x, owner.y) <= NEAR) return;
     const angle = Utils.GetAngle(x, y, owner.x, owner.y);
-    owner.moveTo(owner.x + Math.cos(angle) * speed, owner.y + Math.sin(angle) * speed);
+    owner.moveTo(owner.x + Math.cos(angle) * m_speed, owner.y + Math.sin(angle) * m_speed);
   }
 
   private touch(): void {
-    this.canTouch = false;
+    this.m_canAtk = false;
     gameClock.once(TOUCH_MS, this, this.recover);
-    EventBus.Send(EventNames.MVC_ENEMY_ATK, [this.row.Atk]);
+    EventBus.Send(EventNames.MVC_ENEMY_ATK, [this.m_data.Atk]);
   }
 
   private recover(): void {
-    this.canTouch = true;
+    this.m_canAtk = true;
   }
 
   private show(): void {
@@ -101,21 +101,21 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     this.steps++;
     this.owner.zIndex = Math.floor(y / ROW) / DEPTHS;
     m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
-    m_img.scaleX = this.player.x < x ? -1 : 1;
+    m_img.scaleX = this.m_player.x < x ? -1 : 1;
     if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
   }
 
   /** Whether this hit has killed him. */
   beHit({ Atk }: Hitting): boolean {
     if (this.isOver) return false;
-    const { owner, row } = this;
+    const { owner, m_data } = this;
     owner.m_hp.value -= Atk;
     owner.m_hp.visible = true;
     if (!this.flash) owner.m_img.tint = FLASH;
     this.flash = FLASH_STEPS;
     if (owner.m_hp.value > 0) return false;
     this.isOver = true;
-    EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, row.Exp, owner.x, owner.y]);
+    EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, m_data.Exp, owner.x, owner.y]);
     return true;
   }
 }

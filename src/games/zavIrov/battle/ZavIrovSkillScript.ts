@@ -35,16 +35,16 @@ export class ZavIrovSkillScript extends Script<Label> {
   isOver = false;
   /** What each hit does. */
   readonly Atk: number;
-  private canHit = true;
+  private m_canAtk = true;
 
   constructor(
-    private readonly angle: number,
-    private readonly row: XianSkill,
+    private readonly m_angle: number,
+    private readonly m_skillData: XianSkill,
     attack: number,
     private readonly player: PlayerXX,
   ) {
     super();
-    this.Atk = attack * row.Atk;
+    this.Atk = attack * m_skillData.Atk;
   }
 
   /** A new sword of a skill; null if nothing belongs to it. */
@@ -53,20 +53,20 @@ export class ZavIrovSkillScript extends Script<Label> {
   }
 
   get endOnKill(): boolean {
-    return this.row.EndOnKill !== 0;
+    return this.m_skillData.EndOnKill !== 0;
   }
 
   /** Where it hits now, on the map. */
   get Point(): readonly PointData[] {
-    const { owner, canHit } = this;
-    if (!canHit || !owner.parent) return [];
+    const { owner, m_canAtk } = this;
+    if (!m_canAtk || !owner.parent) return [];
     const layer = owner.parent;
     return owner.childrenNamed('point').map((end) => end.convertTo(layer, ORIGIN));
   }
 
   override awake(): void {
-    const { owner, angle } = this;
-    const { Skill } = this.row;
+    const { owner, m_angle } = this;
+    const { Skill } = this.m_skillData;
     owner.zIndex = LAYER;
     this.showWeapon();
     if (owner instanceof Skill1) {
@@ -75,10 +75,10 @@ export class ZavIrovSkillScript extends Script<Label> {
       gameClock.once(CIRCLING_MS, this, this.end);
       this.circle();
     } else {
-      owner.rotation = angle;
+      owner.rotation = m_angle;
       const ms = FLIGHT_MS[Skill];
       if (ms) this.fly(ms);
-      else this.canHit = false;
+      else this.m_canAtk = false;
     }
   }
 
@@ -106,14 +106,14 @@ export class ZavIrovSkillScript extends Script<Label> {
 
   /** A sword that has waited goes off. */
   setOff(): void {
-    this.canHit = true;
+    this.m_canAtk = true;
     this.fly(LAUNCH_MS);
   }
 
   private fly(ms: number): void {
-    const { owner, angle } = this;
-    const x = owner.x + Math.cos(angle) * xxAimRange;
-    const y = owner.y + Math.sin(angle) * xxAimRange;
+    const { owner, m_angle } = this;
+    const x = owner.x + Math.cos(m_angle) * xxAimRange;
+    const y = owner.y + Math.sin(m_angle) * xxAimRange;
     Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.end() });
   }
 
