@@ -12,15 +12,15 @@ interface Size {
 }
 
 /** Whole tiles, so that a ground looks the same with and without its fringe. */
-const [BESIDE, ABOVE] = [320, 320];
+const BEYOND = 320;
 
 /** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), beyond(MAP))`. */
 export const beyond = ({ width, height }: Size) =>
   ({
-    x: -BESIDE,
-    y: -ABOVE,
-    width: width + 2 * BESIDE,
-    height: height + 2 * ABOVE,
+    x: -BEYOND,
+    y: -BEYOND,
+    width: width + 2 * BEYOND,
+    height: height + 2 * BEYOND,
     tiled: true,
   }) as const;
 

@@ -28,7 +28,7 @@ const STRIKE_MS = 750;
 /** How much larger than the hero's body his blow is. */
 const REACH = { width: 250, height: 50 } as const;
 /** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
-const EDGE_PX = { left: 60, right: 60, top: 240, bottom: 120 } as const;
+const EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
 /** So near to a way out he leaves. */
 const ENTRANCE_PX = 80;
 const HEAL = { everyMs: 5000, share: 0.01 } as const;
@@ -76,7 +76,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      within(owner.x + m_speed.x, EDGE_PX.left, this.m_mapWidth - EDGE_PX.right),
+      within(owner.x + m_speed.x, EDGE_PX.side, this.m_mapWidth - EDGE_PX.side),
       within(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
     );
     const way = this.m_entranceList.find(
