@@ -1,12 +1,14 @@
 /**
  * The names of the events on the bus, by area. The value of each is its own name, to the letter: names that
- * differ only in case are different events. Above a name stands its payload, where it has one.
+ * differ only in case are different events. Above a name stands its payload, where it has one; a question mark
+ * stands behind what not every sender adds.
  */
 export class EventNames {
   // Shared flow and input
   /** [angle in radians, or Number.MAX_VALUE on release; more by the joystick] */
   static readonly MVC_JOYSTICK_MOVE = 'MVC_JOYSTICK_MOVE';
   static readonly MVC_POWER = 'MVC_POWER';
+  /** Once more. [whether it was won] in the platformers, otherwise nothing */
   static readonly MVC_REGAME = 'MVC_REGAME';
   static readonly MVC_REGAME_FREE = 'MVC_REGAME_FREE';
   /** [map index] from the sea fishing, otherwise nothing */
@@ -16,24 +18,40 @@ export class EventNames {
   static readonly MVC_MOUSE_MOVE = 'MVC_MOUSE_MOVE';
 
   // Card battle, villager duel and Dav battle
+  /** [whether he gets up] in a raid, otherwise nothing: he does */
   static readonly MVC_GAME_FELIFE = 'MVC_GAME_FELIFE';
   static readonly MVC_GAME_ZY_GIFT = 'MVC_GAME_ZY_GIFT';
   static readonly MVC_JUMP = 'MVC_JUMP';
   static readonly MVC_ATK_UP = 'MVC_ATK_UP';
   static readonly MVC_ATK = 'MVC_ATK';
+  /**
+   * A blow or a shot is on its way.
+   * Card battle: [x, y, width, height, card or attack, camp]
+   * Duel: [skill id, angle, x, y, camp, whether the villager is big]
+   * Dav: [damage, gun id, the target or null, { x, y } of the muzzle on the stage, angle of the gun?]
+   */
   static readonly MVC_ATK_Create_Bullet = 'MVC_ATK_Create_Bullet';
   static readonly MVC_Del_Bullet = 'MVC_Del_Bullet';
+  /** Duel: { win }, the end that it brings. Dav: [the cat]. Otherwise nothing */
   static readonly MVC_Player_Death = 'MVC_Player_Death';
   static readonly MVC_Show_HitNum = 'MVC_Show_HitNum';
   static readonly MVC_NX_CUT_HP = 'MVC_NX_CUT_HP';
   static readonly MVC_Enemy_End = 'MVC_Enemy_End';
+  /** [who is hit, damage] */
   static readonly MVC_BULLET_HIT = 'MVC_BULLET_HIT';
   static readonly MVC_GET_YL = 'MVC_GET_YL';
   static readonly MVC_GET_GUN = 'MVC_GET_GUN';
   static readonly MVC_EQ_CARD = 'MVC_EQ_CARD';
+  /** [x, y, whom the ball was aimed at]: all others are drawn there */
   static readonly MVC_ZZ_END = 'MVC_ZZ_END';
+  /** [eggs left] */
   static readonly MVC_Egg_Num = 'MVC_Egg_Num';
+  /**
+   * Somebody strikes.
+   * Duel: [skill id, angle?]. Dav: [whether the trigger is pulled]. Card battle: nothing
+   */
   static readonly MVC_ATK_DOWN = 'MVC_ATK_DOWN';
+  /** [the enemy] */
   static readonly MVC_Del_Enemy = 'MVC_Del_Enemy';
   static readonly MVC_GET_CARD = 'MVC_GET_CARD';
 
@@ -211,54 +229,75 @@ export class EventNames {
 
   // School
   static readonly MVC_SCASH_CHANGE = 'MVC_SCASH_CHANGE';
+  /** [{ id, num }]: into the bag */
   static readonly MVC_PICK_GOODS = 'MVC_PICK_GOODS';
+  /** [id] of a drug, once for each that is taken */
   static readonly MVC_USE_GOODS = 'MVC_USE_GOODS';
+  /** [mode]: a run begins */
   static readonly MVC_GAME_MODE = 'MVC_GAME_MODE';
   static readonly MVC_SUBMIT_TASK = 'MVC_SUBMIT_TASK';
   static readonly MVC_RESULT_CLOSE = 'MVC_RESULT_CLOSE';
+  /** [damage] */
   static readonly MVC_MONSTER_ATK = 'MVC_MONSTER_ATK';
+  /** [component, row] */
   static readonly MVC_MONSTER_DEAD = 'MVC_MONSTER_DEAD';
   static readonly MVC_PLAYER_DEAD = 'MVC_PLAYER_DEAD';
+  /** [whether he gets up] */
   static readonly MVC_RE_LIFE = 'MVC_RE_LIFE';
+  /** [id, count]: out of the bag */
   static readonly MVC_DROP_GOODS = 'MVC_DROP_GOODS';
+  /** [id] of a gun or a dress */
   static readonly MVC_EQUIP = 'MVC_EQUIP';
+  /** [gun id, 1 to the right or -1 to the left] */
   static readonly MVC_SHOOT = 'MVC_SHOOT';
 
   // RirUzav
   static readonly MVC_RIRUZAVCASH_CHANGE = 'MVC_RIRUZAVCASH_CHANGE';
+  /** [map id] */
   static readonly MVC_RIRUZAVCHANGE_MAP = 'MVC_RIRUZAVCHANGE_MAP';
   static readonly MVC_SKILL_LEVEL_UP = 'MVC_SKILL_LEVEL_UP';
   static readonly MVC_ROD_LEVEL_UP = 'MVC_ROD_LEVEL_UP';
+  /** [what the rod does, a `RodAction`] */
   static readonly MVC_ROD_ACTION = 'MVC_ROD_ACTION';
   static readonly MVC_UNLOCK_SKILL = 'MVC_UNLOCK_SKILL';
+  /** [fish id] */
   static readonly MVC_SELL_FISH = 'MVC_SELL_FISH';
   static readonly MVC_UNLOCK_ROD = 'MVC_UNLOCK_ROD';
   static readonly MVC_SKILL_SUCCESS = 'MVC_SKILL_SUCCESS';
+  /** [row of the fish] */
   static readonly MVC_FISH_GET = 'MVC_FISH_GET';
   static readonly MVC_CHANGE_ROD = 'MVC_CHANGE_ROD';
   static readonly MVC_UNLOCK_SKIN = 'MVC_UNLOCK_SKIN';
   static readonly MVC_USE_SKIN = 'MVC_USE_SKIN';
+  /** [damage] */
   static readonly MVC_FISH_BEATK = 'MVC_FISH_BEATK';
   static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
+  /** [row of the skill, its button] */
   static readonly MVC_RIRUZAV_USE_SKILL = 'MVC_RIRUZAV_USE_SKILL';
   static readonly MVC_RIRUZAV_LEVEL_UP = 'MVC_RIRUZAV_LEVEL_UP';
 
   // DivaZave
   static readonly MVC_FISHING = 'MVC_FISHING';
+  /** [{ x, y }]: where the hook comes back to */
   static readonly MVC_HOOK_RETRACT = 'MVC_HOOK_RETRACT';
   static readonly MVC_HOOK_RETRACT_END = 'MVC_HOOK_RETRACT_END';
   /** [map index] */
   static readonly MVC_FISH_NUM_CHANGE = 'MVC_FISH_NUM_CHANGE';
+  /** [level of the fish] */
   static readonly MVC_FISH_CATCH = 'MVC_FISH_CATCH';
   static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
   static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
+  /** [coins] */
   static readonly MVC_FISH_CLEAR_FISH = 'MVC_FISH_CLEAR_FISH';
   static readonly MVC_VIDEO_KNIFE = 'MVC_VIDEO_KNIFE';
   /** [map index] */
   static readonly MVC_BAIT_NUM_CHANGE = 'MVC_BAIT_NUM_CHANGE';
+  /** [map index] */
   static readonly MVC_KILLLFISH_CHANGE_MAP = 'MVC_KILLLFISH_CHANGE_MAP';
+  /** [levels more of the rod, of the hook, 1 for the ball]: what a dive begins with */
   static readonly MVC_FISH_VIDEO_PROPERTY = 'MVC_FISH_VIDEO_PROPERTY';
   static readonly MVC_RESTART = 'MVC_RESTART';
+  /** [direction]: the hook turns there */
   static readonly MVC_DIRECTION = 'MVC_DIRECTION';
   /** [map index] */
   static readonly MVC_FISH_MEAT_CHANGE = 'MVC_FISH_MEAT_CHANGE';
@@ -297,14 +336,21 @@ export class EventNames {
   static readonly MVC_CHEMICALS_PUT_BOTTLE = 'MVC_CHEMICALS_PUT_BOTTLE';
   /** [dropper, the chemical it held or null] */
   static readonly MVC_RUBBER_DROPPER_OUT = 'MVC_RUBBER_DROPPER_OUT';
+  /** [the vessel] */
   static readonly MVC_EXPLODE = 'MVC_EXPLODE';
 
   // ChineseFishing
+  /** [0 to stop, 1 to the left, 2 to the right] */
   static readonly MVC_BTN_MOUSE = 'MVC_BTN_MOUSE';
+  /** [pressed] */
   static readonly MVC_THROW_ROD = 'MVC_THROW_ROD';
+  /** [what the hook has met] */
   static readonly MVC_CFISH_CATCH = 'MVC_CFISH_CATCH';
+  /** [{ x, y } of the hook on the stage], in every step while it is out */
   static readonly MVC_ROD_POS = 'MVC_ROD_POS';
+  /** [tools]: what the trip begins with */
   static readonly MVC_GET_TOOlS = 'MVC_GET_TOOlS';
+  /** [what the hook has brought] */
   static readonly MVC_FISH_TO_SHIP = 'MVC_FISH_TO_SHIP';
   static readonly MVC_ADD_GAME_TIME = 'MVC_ADD_GAME_TIME';
   static readonly MVC_CFISH_COIN_CHANGE = 'MVC_CFISH_COIN_CHANGE';
@@ -322,42 +368,58 @@ export class EventNames {
   static readonly MVC_ZARUD_MONSTER_DEAD = 'MVC_ZARUD_MONSTER_DEAD';
   static readonly MVC_ZARUD_PET_CHANGE = 'MVC_ZARUD_PET_CHANGE';
   static readonly MVC_ZARUD_EGG_KNOCKED = 'MVC_ZARUD_EGG_KNOCKED';
-  /** [x, y, damage, who is hurt] */
+  /** [x, y, damage, who is hurt?] */
   static readonly MVC_ZARUD_SUB_HP = 'MVC_ZARUD_SUB_HP';
   /** [tag, 1 while it is doubled] */
   static readonly MVC_ZARUD_EVENT_STATE_CHANGE = 'MVC_ZARUD_EVENT_STATE_CHANGE';
 
   // DarevoriReziv
+  /** [name of the building before which the hero stands, or null], in every step */
   static readonly MVC_UIWORD_BUILDING_EVENT = 'MVC_UIWORD_BUILDING_EVENT';
   static readonly MVC_UIWORD_COIN_CHANGE = 'MVC_UIWORD_COIN_CHANGE';
   static readonly MVC_UIWORD_PAUSE_BACK = 'MVC_UIWORD_PAUSE_BACK';
+  /** [x, y, width, height, kind of the weapon, direction, attack, camp]: a blow lands */
   static readonly MVC_UIWORD_CREATE_BULLET = 'MVC_UIWORD_CREATE_BULLET';
   static readonly MVC_UIWORD_REVIVE = 'MVC_UIWORD_REVIVE';
   static readonly MVC_UIWORD_BAG_CHANGE = 'MVC_UIWORD_BAG_CHANGE';
+  /** [row of the level] */
   static readonly MVC_UIWORD_ENTER_LEVEL = 'MVC_UIWORD_ENTER_LEVEL';
+  /** [which button, a `UwButtonKind`] */
   static readonly MVC_UIWORD_EVENT = 'MVC_UIWORD_EVENT';
   static readonly MVC_UIWORD_WEAR_EQUIP = 'MVC_UIWORD_WEAR_EQUIP';
 
-  // RivivuZivo
+  // RivivuZivo. Where two play, an event about one of them ends with his role index
   static readonly MVC_RivivuZivo_MONEY = 'MVC_RivivuZivo_MONEY';
   static readonly MVC_RivivuZivo_BAG = 'MVC_RivivuZivo_BAG';
+  /** [whether the loot came along] */
   static readonly MVC_RivivuZivo_HOME = 'MVC_RivivuZivo_HOME';
+  /** the row of the weapon in hand; with two players only [role index] */
   static readonly MVC_RivivuZivo_WEAPON = 'MVC_RivivuZivo_WEAPON';
+  /** [x, y, damage, angle in radians, camp] */
   static readonly MVC_RivivuZivo_SHOOT = 'MVC_RivivuZivo_SHOOT';
+  /** [x, y, damage, who is hurt?] */
   static readonly MVC_RivivuZivo_SHOW_HURT = 'MVC_RivivuZivo_SHOW_HURT';
   static readonly MVC_RivivuZivo_BOSS_DESTROY = 'MVC_RivivuZivo_BOSS_DESTROY';
   static readonly MVC_RivivuZivo_PLAYER_LEVEL_UP = 'MVC_RivivuZivo_PLAYER_LEVEL_UP';
   static readonly MVC_RivivuZivo_SPECIAL_SKIN = 'MVC_RivivuZivo_SPECIAL_SKIN';
   static readonly MVC_RivivuZivo_BULLET_HIT = 'MVC_RivivuZivo_BULLET_HIT';
   static readonly MVC_RivivuZivo_ATTACK = 'MVC_RivivuZivo_ATTACK';
+  /** [the box at which the player stands, or null], in every step */
   static readonly MVC_RivivuZivo_BOX = 'MVC_RivivuZivo_BOX';
+  /** [bullet] */
   static readonly MVC_RivivuZivo_BULLET_DESTROY = 'MVC_RivivuZivo_BULLET_DESTROY';
+  /** [component] */
   static readonly MVC_RivivuZivo_DESTROY_ENEMY = 'MVC_RivivuZivo_DESTROY_ENEMY';
+  /** [damage, index of the role that is hit?, index of the enemy?] */
   static readonly MVC_RivivuZivo_ENEMY_ATTACK = 'MVC_RivivuZivo_ENEMY_ATTACK';
+  /** the damage alone; with two players [role index, damage] */
   static readonly MVC_RivivuZivo_PLAYER_ATTACK = 'MVC_RivivuZivo_PLAYER_ATTACK';
   static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
+  /** [x, y] */
   static readonly MVC_RivivuZivo_SHOW_DEATH = 'MVC_RivivuZivo_SHOW_DEATH';
+  /** [whether the player stands where he is fetched] */
   static readonly MVC_RivivuZivo_SHOW_HOME_TIME = 'MVC_RivivuZivo_SHOW_HOME_TIME';
+  /** [box index]: it is empty */
   static readonly MVC_RivivuZivo_REMOVE_BOX = 'MVC_RivivuZivo_REMOVE_BOX';
 
   // Mining
@@ -371,7 +433,8 @@ export class EventNames {
   /** [1, 2 or 3] */
   static readonly MVC_ORE_SELECT_MAP = 'MVC_ORE_SELECT_MAP';
 
-  // HjmWorld
+  // HjmWorld. Where two play, an event about one of them ends with his role index
+  /** [x, y, ids of the goods, one for each piece, coins, diamonds?]; in the trial its monster comes first */
   static readonly MVC_Hjmw_KILL_DROP_ITEM = 'MVC_Hjmw_KILL_DROP_ITEM';
   static readonly MVC_Hjmw_COIN_CHANGE = 'MVC_Hjmw_COIN_CHANGE';
   static readonly MVC_Hjmw_BAG_CHANGE = 'MVC_Hjmw_BAG_CHANGE';
@@ -388,15 +451,20 @@ export class EventNames {
   static readonly MVC_HjmwDB_BAG_CHANGE = 'MVC_HjmwDB_BAG_CHANGE';
   static readonly MVC_HjmwDB_WAREHOUSE_CHANGE = 'MVC_HjmwDB_WAREHOUSE_CHANGE';
   static readonly MVC_HjmwDB_RELIFE = 'MVC_HjmwDB_RELIFE';
+  /** [whether the button is held, not pressed anew?] */
   static readonly MVC_Hjmw_ATTACK_BUTTON_CLICK = 'MVC_Hjmw_ATTACK_BUTTON_CLICK';
+  /** [damage]; with two players [role index, damage] */
   static readonly MVC_Hjmw_MONSTER_ATTACK = 'MVC_Hjmw_MONSTER_ATTACK';
+  /** [area, damage] */
   static readonly MVC_Hjmw_PLAYER_ATTACK = 'MVC_Hjmw_PLAYER_ATTACK';
+  /** [row of the tool]: it is taken in hand */
   static readonly MVC_Hjmw_TOUCH_TOOL = 'MVC_Hjmw_TOUCH_TOOL';
 
   // HjmWorld ore mode
   static readonly MVC_HjmwORE_NPC_INTERACT = 'MVC_HjmwORE_NPC_INTERACT';
   static readonly MVC_HjmwORE_BAG_CHANGE = 'MVC_HjmwORE_BAG_CHANGE';
   static readonly MVC_HjmwORE_EQUIP_TOOL = 'MVC_HjmwORE_EQUIP_TOOL';
+  /** [1, 2 or 3] */
   static readonly MVC_HjmwORE_SELECT_MAP = 'MVC_HjmwORE_SELECT_MAP';
   static readonly MVC_HjmwORE_Jump = 'MVC_HjmwORE_Jump';
   static readonly MVC_HjmwORE_END_MINING = 'MVC_HjmwORE_END_MINING';
