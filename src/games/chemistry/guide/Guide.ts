@@ -45,11 +45,11 @@ export class Guide {
     const template = this.table.template?.ID;
     if (template === 1) return this.dustExplosion();
     if (template === 2) return this.drip(complexes);
-    if (practice.stage === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
-      practice.stage = Practice.Reaction;
+    if (practice.value === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
+      practice.value = Practice.Reaction;
     }
-    if (practice.stage === Practice.None) return this.drip(firstExperiment);
-    return practice.stage === Practice.Reaction ? this.moreExperiments() : null;
+    if (practice.value === Practice.None) return this.drip(firstExperiment);
+    return practice.value === Practice.Reaction ? this.moreExperiments() : null;
   }
 
   /** Where others are that one can follow. */
@@ -57,7 +57,7 @@ export class Guide {
     const { m_inout, m_inBtn, m_menuMode, m_guidedTab } = this.menu;
     if (m_inout.selectedPage === 'out') return { at: m_inBtn };
     if (m_menuMode.selectedPage !== 'templates') return { at: m_guidedTab };
-    practice.stage = Practice.Done;
+    practice.value = Practice.Done;
     return null;
   }
 

@@ -1,7 +1,5 @@
-import { storage } from '#engine';
-import { addOwnStore } from '#savedata/ownStores';
-
-const KEY = 'chemistry.practised';
+import type { Stored } from '#savedata/stored';
+import { storedNumber } from '#savedata/stored';
 
 /** How much a player knows of the lab. */
 export enum Practice {
@@ -12,15 +10,4 @@ export enum Practice {
   Done,
 }
 
-export const practice = {
-  get stage(): Practice {
-    return Number(storage.read(KEY) ?? Practice.None);
-  },
-  set stage(stage: Practice) {
-    if (stage !== practice.stage) storage.write(KEY, String(stage));
-  },
-};
-
-addOwnStore(() => {
-  practice.stage = Practice.None;
-});
+export const practice: Stored<Practice> = storedNumber('chemistry.practised', Practice.None);

@@ -1,5 +1,4 @@
-import { storage } from '#engine';
-import { addOwnStore } from '#savedata/ownStores';
+import { storedNumbers } from '#savedata/stored';
 import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 
@@ -11,20 +10,15 @@ interface Meal {
   readonly hunger: number;
 }
 
-/** Kept beside the save, by map. */
-const keyOf = (map: number): string => `divaZave.meal${map}`;
+/** Animal and hunger, by map. */
+const meals = DivaZaveMapFishLists.map((_, map) => storedNumbers(`divaZave.meal${map}`));
 
 export function begunMeal(map: number): Meal | null {
-  const [animal = 0, hunger = 0] = (storage.read(keyOf(map)) ?? '').split(' ').map(Number);
+  const [animal = 0, hunger = 0] = meals[map]!.value;
   return hunger > 0 && DivaZaveAnimals[animal] ? { animal, hunger } : null;
 }
 
 /** No hunger ends the meal. */
 export function keepMeal(map: number, { animal, hunger }: Meal): void {
-  if (hunger > 0) storage.write(keyOf(map), `${animal} ${hunger}`);
-  else storage.remove(keyOf(map));
+  meals[map]!.value = hunger > 0 ? [animal, hunger] : [];
 }
-
-addOwnStore(() => {
-  for (const map of DivaZaveMapFishLists.keys()) storage.remove(keyOf(map));
-});

@@ -1,7 +1,6 @@
 import type { MaoBoss } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
-import { storage } from '#engine';
-import { addOwnStore } from '#savedata/ownStores';
+import { storedNumbers } from '#savedata/stored';
 
 /** The bosses that there are; the table has empty rows for those to come. */
 export const allBosses = (): MaoBoss[] => TableMgr.inst.sys_MaoBoss.getArr().filter(({ Name }) => Name);
@@ -12,14 +11,11 @@ export function bossOf(level = 1): MaoBoss {
   return bosses.find(({ ID }) => ID === level) ?? bosses.at(bosses.length - level) ?? bosses[0]!;
 }
 
-/** The numbers of the bosses that have fallen are kept beside the save. */
-const BEATEN = 'mao.beatenBosses';
-const beatenNumbers = (): string[] => (storage.read(BEATEN) ?? '').split(' ');
+/** The numbers of the bosses that have fallen. */
+const beaten = storedNumbers('mao.beatenBosses');
 
-export const isBeaten = ({ ID }: Partial<MaoBoss>): boolean => beatenNumbers().includes(`${ID}`);
+export const isBeaten = ({ ID = 0 }: Partial<MaoBoss>): boolean => beaten.value.includes(ID);
 
 export function noteBeaten(boss: MaoBoss): void {
-  if (!isBeaten(boss)) storage.write(BEATEN, [...beatenNumbers(), boss.ID].join(' ').trim());
+  if (!isBeaten(boss)) beaten.value = [...beaten.value, boss.ID];
 }
-
-addOwnStore(() => storage.remove(BEATEN));

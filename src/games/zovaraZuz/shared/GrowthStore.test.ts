@@ -62,6 +62,17 @@ test.each([
   expect(new ZovaraZuzData()[field]).toEqual(value);
 });
 
+test.each([
+  ['1', true, true],
+  ['2', true, false],
+  ['0', false, false],
+  ['true', false, false],
+])('a bonus stored as "%s" is on for the clicker: %s, for the eater: %s', (text, clicker, eater) => {
+  storage.write('VadidUzira_isOpenAttackAD', text);
+  storage.write('ZovaraZuz_isOpenAttackAD', text);
+  expect([new VadidUziraData().isOpenAttackAD, new ZovaraZuzData().isOpenAttackAD]).toEqual([clicker, eater]);
+});
+
 test('the bonus of the falling pellets is on at every start', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
   expect(new VadidUziraData().isOpenFallAD).toBe(true);

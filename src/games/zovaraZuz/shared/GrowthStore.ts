@@ -1,8 +1,7 @@
 import { EventBus } from '#core/EventBus';
-import { storage } from '#engine';
 import { addOwnStore } from '#savedata/ownStores';
-import type { Stored } from './stored.ts';
-import { storedList } from './stored.ts';
+import type { Stored } from '#savedata/stored';
+import { getItemNumber, stored, storedList } from '#savedata/stored';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export enum GoodsType {
@@ -28,8 +27,17 @@ function isBagEntry(entry: unknown): entry is BagEntry {
   return typeof id === 'number' && typeof count === 'number' && (type === 0 || type === 1);
 }
 
+/** Strength or life: a player who had none of it could never go on. */
+export function storedStrength(key: string, first: number): Stored<number> {
+  const read = () => {
+    const strength = getItemNumber(key, first);
+    return strength > 0 ? strength : first;
+  };
+  return stored(key, read, String);
+}
+
 type Fields = Readonly<Record<string, Stored<unknown>>>;
-type Values<F extends Fields> = { -readonly [Name in keyof F]: ReturnType<F[Name]['read']> };
+type Values<F extends Fields> = { -readonly [Name in keyof F]: F[Name]['value'] };
 
 interface Clearable {
   /** Gives every field its first value. */
@@ -96,13 +104,13 @@ export function growthStore(bagKey: string, fields: Fields): new () => GrowthSto
     }
 
     clearGameData(): void {
-      for (const { key } of Object.values(all)) storage.remove(key);
+      for (const field of Object.values(all)) field.clear();
       this.readAll();
     }
 
     /** Setting them stores them too: from the first start on every key is there. */
     private readAll(): void {
-      for (const [name, field] of Object.entries(all)) Reflect.set(this, name, field.read());
+      for (const [name, field] of Object.entries(all)) Reflect.set(this, name, field.value);
     }
 
     static {
@@ -113,8 +121,7 @@ export function growthStore(bagKey: string, fields: Fields): new () => GrowthSto
           },
           set(this: Store, value: unknown) {
             this.values.set(name, value);
-            field.write(value);
-            if (field.sends) EventBus.Send(field.sends);
+            field.value = value;
           },
         });
       }

@@ -1,5 +1,14 @@
-import { growthStore } from '../shared/GrowthStore.ts';
-import { storedFlag, storedNumber, storedStrength } from '../shared/stored.ts';
+import type { Stored } from '#savedata/stored';
+import { getItemNumber, stored, storedNumber } from '#savedata/stored';
+import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
+
+/** On for any number but 0. */
+const storedFlag = (key: string): Stored<boolean> =>
+  stored(
+    key,
+    () => getItemNumber(key, 0) !== 0,
+    (isOn) => (isOn ? '1' : '0'),
+  );
 
 /** The progress of the one who clicks, in the local storage. */
 export class VadidUziraData extends growthStore('VadidUzira_equipment', {

@@ -1,6 +1,7 @@
 import { EventNames } from '#core/EventNames';
-import { growthStore } from '../shared/GrowthStore.ts';
-import { storedFlag, storedNumber, storedStrength } from '../shared/stored.ts';
+import { spend } from '#savedata/spend';
+import { storedFlag, storedNumber } from '#savedata/stored';
+import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
 
 export const FIRST_ATTACK = 10;
 const FIRST_HP = 200;
@@ -26,9 +27,7 @@ export class ZovaraZuzData extends growthStore('ZovaraZuz_equipment', {
 
   /** Spends coins; false, and nothing spent, when there are too few. */
   useCoin(n: number): boolean {
-    if (n > this.coin) return false;
-    this.coin -= n;
-    return true;
+    return spend(this, 'coin', n);
   }
 
   /** Takes a whole entry out of the bag, and tells nobody. */

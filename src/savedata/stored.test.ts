@@ -1,0 +1,56 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { MemoryStorage, storage, useStorage } from '#engine';
+import { GameData } from './GameData.ts';
+import { storedFlag, storedList, storedNumber, storedNumbers } from './stored.ts';
+
+const KEY = 'stroll.value';
+const isWord = (entry: unknown): entry is string => typeof entry === 'string';
+
+const values = {
+  number: storedNumber(KEY, 7, 'strolled'),
+  flag: storedFlag(KEY),
+  'flag that is on at first': storedFlag(KEY, true),
+  numbers: storedNumbers(KEY),
+  list: storedList(KEY, isWord),
+};
+
+beforeEach(() => useStorage(new MemoryStorage()));
+
+test.each([
+  ['number', 1.1, '1.1', 7],
+  ['flag', true, '1', false],
+  ['flag that is on at first', false, '0', true],
+  ['numbers', [3, 5, 5], '3 5 5', []],
+  ['numbers', [], '', []],
+  ['list', ['a', 'b'], '["a","b"]', []],
+] as const)('a %s is stored once it is set, until all data is cleared', (kind, value, text, first) => {
+  const stored: { value: unknown } = values[kind];
+  expect(stored.value).toEqual(first);
+  stored.value = value;
+  expect([stored.value, storage.read(KEY)]).toEqual([value, text]);
+  GameData.inst.clearData();
+  expect(stored.value).toEqual(first);
+});
+
+test.each([
+  ['number', 'many', 7],
+  ['number', '', 7],
+  ['number', 'undefined', 7],
+  ['flag', 'true', false],
+  ['numbers', '3 x  5', [3, 5]],
+  ['list', '["a",1,null]', ['a']],
+  ['list', '{"0":"a"}', []],
+  ['list', '["a"', []],
+] as const)('of a damaged %s, "%s", the sound part counts', (kind, text, value) => {
+  storage.write(KEY, text);
+  expect(values[kind].value).toEqual(value);
+});
+
+test('an event tells of every change', () => {
+  const listener = vi.fn(() => values.number.value);
+  EventBus.On('strolled', null, listener);
+  values.number.value++;
+  values.number.clear();
+  expect(listener.mock.results.map(({ value }) => value)).toEqual([8, 7]);
+});

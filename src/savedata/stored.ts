@@ -1,0 +1,102 @@
+import { EventBus } from '#core/EventBus';
+import { storage } from '#engine';
+import { addOwnStore } from './ownStores.ts';
+
+/**
+ * A value that a game keeps beside the save, under a key of its own. It is stored as soon as it is set:
+ *
+ *     const level = storedNumber('stroll.level', 1);
+ *     level.value++;
+ *
+ * At first, after all data was cleared, and where a damaged text is stored, it is the first value; a list is empty.
+ */
+export interface Stored<T> {
+  value: T;
+  /** Back to the first value. */
+  clear(): void;
+}
+
+/** For what the functions below don't offer. `sends` is the event that tells of every change. */
+export function stored<T>(
+  key: string,
+  read: () => T,
+  textOf: (value: T) => string,
+  sends?: string,
+): Stored<T> {
+  const tell = () => {
+    if (sends) EventBus.Send(sends);
+  };
+  const clear = () => {
+    storage.remove(key);
+    tell();
+  };
+  addOwnStore(clear);
+  return {
+    get value() {
+      return read();
+    },
+    set value(value) {
+      storage.write(key, textOf(value));
+      tell();
+    },
+    clear,
+  };
+}
+
+export const storedNumber = (key: string, first: number, sends?: string): Stored<number> =>
+  stored(key, () => getItemNumber(key, first), String, sends);
+
+/** "1" or "0". */
+export const storedFlag = (key: string, first = false): Stored<boolean> =>
+  stored(
+    key,
+    () => getItemNumber(key, Number(first)) === 1,
+    (isOn) => (isOn ? '1' : '0'),
+  );
+
+/** Ids, for example, as "3 5 5". Whoever changes the list sets a new one. */
+export const storedNumbers = (key: string): Stored<readonly number[]> =>
+  stored(
+    key,
+    () =>
+      getItemString(key, '')
+        .split(' ')
+        .map((text) => Number.parseFloat(text))
+        .filter((number) => !Number.isNaN(number)),
+    (numbers) => numbers.join(' '),
+  );
+
+/** Entries of any kind; `isEntry` sorts out damaged ones. */
+export const storedList = <T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> =>
+  stored(
+    key,
+    () => {
+      const list = getItemObject(key, []);
+      return Array.isArray(list) ? list.filter(isEntry) : [];
+    },
+    (list) => JSON.stringify(list),
+  );
+
+// ---- Texts under a key
+
+/** What older versions wrote where they had nothing. */
+const NOTHING = ['', 'undefined', 'null', 'NaN'];
+
+export function getItemString(key: string, fallback: string): string {
+  const text = storage.read(key);
+  return text === null || NOTHING.includes(text) ? fallback : text;
+}
+
+export function getItemNumber(key: string, fallback: number): number {
+  const number = Number(getItemString(key, `${fallback}`));
+  return Number.isNaN(number) ? fallback : number;
+}
+
+/** What a text of JSON says. */
+export function getItemObject(key: string, fallback: unknown): unknown {
+  try {
+    return JSON.parse(getItemString(key, ''));
+  } catch {
+    return fallback;
+  }
+}
