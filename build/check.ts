@@ -10,6 +10,8 @@ import { forTests } from './site/targets.ts';
 interface Check {
   readonly what: string;
   readonly command: string;
+  /** What mends most of it. */
+  readonly mend?: string;
 }
 
 /** `npm test -- zuriDevo` checks types, lint and what concerns that game; a part of one is known by its name too. */
@@ -19,7 +21,7 @@ const ofGame = game ? ` --passWithNoTests /${game}` : '';
 
 const onSources: readonly Check[] = [
   { what: 'types', command: 'tsc' },
-  { what: 'lint and format', command: 'biome check --error-on-warnings' },
+  { what: 'lint and format', command: 'biome check --error-on-warnings', mend: 'npm run fix' },
   { what: 'floors', command: 'depcruise src --config build/floors.cjs' },
 ];
 const onPackage: readonly Check[] = [
@@ -65,7 +67,7 @@ async function homeOf(name: string): Promise<string> {
 }
 
 /** Runs one check; what it says is shown whole, and only if it fails. */
-function run({ what, command }: Check): Promise<{ what: string; ok: boolean }> {
+function run({ what, command, mend }: Check): Promise<{ what: string; ok: boolean }> {
   return new Promise((resolve) => {
     const start = performance.now();
     const output: Buffer[] = [];
@@ -78,6 +80,7 @@ function run({ what, command }: Check): Promise<{ what: string; ok: boolean }> {
       const ok = code === 0;
       console.log(`${ok ? '✓' : '✗'} ${what} (${((performance.now() - start) / 1000).toFixed(1)} s)`);
       if (!ok) console.error(Buffer.concat(output).toString());
+      if (!ok && mend) console.error(`\`${mend}\` mends most of this.`);
       resolve({ what, ok });
     });
   });

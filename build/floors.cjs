@@ -19,6 +19,13 @@ module.exports = {
       to: { path: '^src/games/', pathNot: '^src/games/$1/' },
     },
     {
+      name: 'kit-into-game',
+      comment: 'Drawings know of the game only how wide the fringe around its maps is.',
+      severity: 'error',
+      from: { path: '^src/kit/' },
+      to: { path: `^src/(${floors.slice(2).join('|')})/`, pathNot: '^src/shell/map/fringe\\.ts$' },
+    },
+    {
       name: 'content-at-run-time',
       comment: 'Descriptions and drawings stay in the builder; the game reads what was built from them.',
       severity: 'error',

@@ -44,6 +44,9 @@ export class GamePage {
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */
   static async enter(site: string, game = '', options: BrowserContextOptions = {}): Promise<GamePage> {
     const opened = await GamePage.open(`${site}?driver&launch=${game}`, options);
+    await opened.page.waitForFunction('driver.launches().length > 0');
+    const games = (await opened.call('launches')).flatMap((name) => name.split('launch')[1] ?? []);
+    if (game && !games.includes(game)) throw new Error(`There is no game "${game}", but ${games.join(', ')}`);
     await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
     await opened.press('LoadingScreenWnd/startBtn', options.hasTouch);
     return opened;
