@@ -1,5 +1,6 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
+import { spend } from '#savedata/spend';
 import type { Belongings } from './Belongings.ts';
 import { amountsOf, toolOf } from './goods.ts';
 import { HjmwItemType } from './kinds.ts';
@@ -52,8 +53,7 @@ export function craft(recipe: HjmWorldTool, own: Belongings): boolean {
 
 /** The same in the shop. */
 export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
-  if (own.diamonds < MaterialCoin) return false;
-  own.diamonds -= MaterialCoin;
+  if (!spend(own, 'diamonds', MaterialCoin)) return false;
   own.add(ID, 1);
   return true;
 }

@@ -49,7 +49,8 @@ export interface GoodsSource {
   readonly states?: readonly GoodsState[];
 }
 
-const SHORT_OF_MONEY: Color = '#e0382c';
+/** The colour of a price that cannot be paid, and of whatever else there is too little of. */
+export const SHORT_OF_MONEY: Color = '#e0382c';
 const BUTTON_HEIGHT = 48;
 
 /**

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
@@ -50,12 +51,8 @@ export class CardShopWnd extends BaseWindow<View> {
 
   private buy(): void {
     const tier = TIERS[this.view.m_cardType.selectedIndex]!;
-    if (GameData.inst.cardCoin < tier.price) {
-      WindowMgr.Instance.openWindow(CardVideoOfferWnd);
-      return;
-    }
-    GameData.inst.cardCoin -= tier.price;
-    this.onGetCard(tier);
+    if (spend(GameData.inst, 'cardCoin', tier.price)) this.onGetCard(tier);
+    else WindowMgr.Instance.openWindow(CardVideoOfferWnd);
   }
 
   private onGetCard(tier = RARE): void {

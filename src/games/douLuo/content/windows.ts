@@ -24,6 +24,7 @@ import {
   pointingHand,
   quietButton,
   roundFace,
+  SHORT_OF_MONEY,
   sign,
   slot,
   slotFrame,
@@ -36,7 +37,6 @@ import { BagBtn1, CoinLabel } from './hud.ts';
 import { valley as p } from './palette.ts';
 
 const PRICE = '#b0691a';
-const SHORT = '#e0382c';
 const video = sign('video', 44);
 
 // ---- The shop
@@ -94,7 +94,7 @@ export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
       valign: 'middle',
       grow: 'shrink',
       only: { payType: ['coins'] },
-      pages: { purse: { short: { rim: SHORT } } },
+      pages: { purse: { short: { rim: SHORT_OF_MONEY } } },
     }),
     picture(sign('check', 40, '#3fae5a'), { x: ITEM.width - 54, y: 14, only: { has: ['yes'] } }),
     cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),

@@ -8,6 +8,7 @@ import type { DisplayObject } from '#engine';
 import { interfaceClock } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -67,12 +68,11 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
 
   private coinBtnClick(row: DLweapon): void {
     if (interfaceClock.now - this.boughtAt < DOUBLE_TAP_MS) return;
-    if (GameData.inst.DlCoin < row.Price) {
+    if (!spend(GameData.inst, 'DlCoin', row.Price)) {
       Tips.showTips('金币不够，去打怪攒一点');
       return;
     }
     this.boughtAt = interfaceClock.now;
-    GameData.inst.DlCoin -= row.Price;
     this.get(row);
   }
 

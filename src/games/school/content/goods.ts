@@ -16,6 +16,7 @@ import {
   path,
   picture,
   renamed,
+  SHORT_OF_MONEY,
   slotFrame,
   still,
   text,
@@ -24,7 +25,6 @@ import { body, dresses, guns } from './figures.ts';
 import { midnight as p } from './palette.ts';
 
 const SIZE = 96;
-const SHORT_OF_MONEY = '#e0382c';
 
 const worn = (look: (typeof dresses)[keyof typeof dresses]): Art =>
   fitted(still(body, look, { without: ['shadow', 'held', 'other'] }).svg, SIZE, 0);

@@ -7,6 +7,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
+import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -56,13 +57,8 @@ export class KnockEggWnd extends GameScreen<View> {
   }
 
   private buyEgg(): void {
-    const price = eggPrice();
-    if (GameData.inst.zaRUDGold < price) {
-      WindowMgr.Instance.openWindow(ZaRudCoinWnd);
-      return;
-    }
-    GameData.inst.zaRUDGold -= price;
-    this.knockEgg();
+    if (spend(GameData.inst, 'zaRUDGold', eggPrice())) this.knockEgg();
+    else WindowMgr.Instance.openWindow(ZaRudCoinWnd);
   }
 
   /** The pet is in the bag with the press. What follows only shows it, and nothing else can be pressed meanwhile. */

@@ -13,6 +13,7 @@ import {
   picture,
   place,
   roundButton,
+  SHORT_OF_MONEY,
   sign,
   slideBar,
   slotFrame,
@@ -24,7 +25,10 @@ import { coinPages, coinPictures, onCoinPages } from './coins.ts';
 import { canyon as p } from './palette.ts';
 
 /** A price is red for who can't pay it. */
-const purse = { controller: ['enough', 'short'], pages: { purse: { short: { color: '#e0382c' } } } } as const;
+const purse = {
+  controller: ['enough', 'short'],
+  pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+} as const;
 const small = coinPictures(34);
 
 // ---- The lists

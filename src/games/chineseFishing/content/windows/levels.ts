@@ -1,4 +1,3 @@
-import type { Color } from '#kit';
 import {
   button,
   card,
@@ -12,6 +11,7 @@ import {
   loudButton,
   picture,
   place,
+  SHORT_OF_MONEY,
   slotFrame,
   text,
   thereAndBack,
@@ -21,8 +21,6 @@ import {
 import { painting } from '../painting.ts';
 import { ink as p } from '../palette.ts';
 import { GOLD, purse } from './purse.ts';
-
-const SHORT: Color = '#d0301f';
 
 /** Five of them lie beside each other. */
 const [WATER_WIDTH, WATER_HEIGHT] = [210, 236];
@@ -48,7 +46,7 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
       width: WATER_WIDTH - 8,
       height: 58,
       ...inked(p, 24),
-      pages: { c1: { short: { color: SHORT } } },
+      pages: { c1: { short: { color: SHORT_OF_MONEY } } },
     }),
     cover(slotFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { only: { button: ['selected'] } }),
   ],

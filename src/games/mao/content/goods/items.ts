@@ -12,6 +12,7 @@ import {
   picture,
   place,
   rimmed,
+  SHORT_OF_MONEY,
   slot,
   slotFrame,
   text,
@@ -21,9 +22,6 @@ import { camp } from '../palette.ts';
 import { quality, qualityField } from './quality.ts';
 import { than, thanMark } from './than.ts';
 import { pawCoin } from './wares.ts';
-
-/** The colour of a price that cannot be paid. */
-export const SHORT_OF_MONEY = '#e0382c';
 
 const chosenFrame = (width: number, height: number): PartSource =>
   cover(slotFrame(camp), 0, 0, width, height, { only: { button: ['selected'] } });

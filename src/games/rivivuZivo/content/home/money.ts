@@ -8,6 +8,7 @@ import {
   loudButton,
   picture,
   place,
+  SHORT_OF_MONEY,
   sign,
   text,
   windowCloser,
@@ -31,7 +32,6 @@ export const purse: readonly PartSource[] = [
 /** On the pages of what pays: its picture. */
 export const moneyPages = { cash: { art: coin }, diamond: { art: diamond } } as const;
 const CHEAP = '#a8641a';
-const TOO_DEAR = '#d8362f';
 
 /** "title" beside what it is paid with: cash, diamonds, or the "icon" that code gives. Red when there is too little. */
 export const priceTag = label('PriceTag', 132, 34, {
@@ -53,7 +53,7 @@ export const priceTag = label('PriceTag', 132, 34, {
       ...inked(campus, 24),
       color: CHEAP,
       align: 'left',
-      pages: { can: { no: { color: TOO_DEAR } } },
+      pages: { can: { no: { color: SHORT_OF_MONEY } } },
     }),
   ],
 });

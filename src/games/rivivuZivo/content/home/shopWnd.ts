@@ -10,6 +10,7 @@ import {
   picture,
   place,
   rimmed,
+  SHORT_OF_MONEY,
   text,
 } from '#kit';
 import { campus } from '../palette.ts';
@@ -50,7 +51,7 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       ...inked(campus, 24),
       color: '#a8641a',
       align: 'left',
-      pages: { can: { no: { color: '#d8362f' } } },
+      pages: { can: { no: { color: SHORT_OF_MONEY } } },
     }),
     text('', {
       name: 'atk',

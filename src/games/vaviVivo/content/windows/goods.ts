@@ -1,5 +1,18 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { card, cover, field, icon, inked, label, picture, rimmed, sign, slotFrame, text } from '#kit';
+import {
+  card,
+  cover,
+  field,
+  icon,
+  inked,
+  label,
+  picture,
+  rimmed,
+  SHORT_OF_MONEY,
+  sign,
+  slotFrame,
+  text,
+} from '#kit';
 import { dusk as p } from '../palette.ts';
 
 export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
@@ -29,11 +42,9 @@ function goods(
 }
 
 const SALE = ['owned', 'coin', 'video'];
-/** What the player has too little of. */
-export const LACKING = '#e0382c';
 /** A price that the player cannot pay is red: the page is turned by `showCost`. */
 export const purse = ['enough', 'short'];
-export const cost = { name: 'coin', pages: { purse: { short: { color: LACKING } } } } as const;
+export const cost = { name: 'coin', pages: { purse: { short: { color: SHORT_OF_MONEY } } } } as const;
 
 const forSale: readonly PartSource[] = [
   picture(icon('noto:coin', 34), { index: 5, x: 14, y: 171, only: { c1: ['coin'] } }),

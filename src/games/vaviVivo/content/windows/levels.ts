@@ -14,12 +14,12 @@ import {
   place,
   pointingHand,
   ribbonTitle,
+  SHORT_OF_MONEY,
   text,
   toMiddle,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { viewByPage, viewPages, views } from '../views/index.ts';
-import { LACKING } from './goods.ts';
 
 const [WIDTH, HEIGHT] = [380, 274];
 const VIEW = { width: WIDTH - 20, height: ((WIDTH - 20) * 720) / 1600 };
@@ -42,7 +42,7 @@ export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
       height: 38,
       ...inked(p, 26),
       align: 'left',
-      pages: { strength: { short: { color: LACKING } } },
+      pages: { strength: { short: { color: SHORT_OF_MONEY } } },
     }),
   ],
 });

@@ -13,6 +13,7 @@ import {
   picture,
   place,
   roundButton,
+  SHORT_OF_MONEY,
   sign,
   slot,
   tab,
@@ -46,7 +47,7 @@ export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
       ...ink(26),
       color: GOLD,
       align: 'left',
-      pages: { purse: { short: { color: '#e0382c' } } },
+      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
   ],
 });

@@ -16,6 +16,7 @@ import {
   place,
   progressBar,
   rimmed,
+  SHORT_OF_MONEY,
   sign,
   tab,
   text,
@@ -101,7 +102,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       align: 'left',
       color: '#b0691a',
       only: { full: ['no'] },
-      pages: { video: { video: { color: '#e0382c' } } },
+      pages: { video: { video: { color: SHORT_OF_MONEY } } },
     }),
     text('', {
       name: 'infoTF',

@@ -13,6 +13,7 @@ import {
   picture,
   place,
   rimmed,
+  SHORT_OF_MONEY,
   sign,
   slotFrame,
   tab,
@@ -20,7 +21,6 @@ import {
   tinted,
 } from '#kit';
 import { camp } from '../../palette.ts';
-import { SHORT_OF_MONEY } from '../items.ts';
 import { skinPictures } from '../skins.ts';
 import { pawCoin } from '../wares.ts';
 import { screenFrame } from './frame.ts';
