@@ -1,5 +1,5 @@
 import { fetchText } from '#core/fetchText';
-import { wallClock } from '#engine';
+import { interfaceClock, wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { current } from './current.ts';
 import { isRecord, parseRecord } from './input.ts';
@@ -48,10 +48,13 @@ export class AdGate {
   static MyHttpGet(
     url: string,
     onComplete: (text: string) => void,
-    onError?: (error: unknown) => void,
+    onError: (error: unknown) => void = () => {},
   ): void {
-    const signal = AbortSignal.timeout(HTTP_TIMEOUT_MS);
-    fetchText(url, { signal }).then(onComplete, (error: unknown) => onError?.(error));
+    // Older phones cannot end a request by time: whatever comes later is not heard.
+    const late = new Promise<never>((_answer, refuse) =>
+      interfaceClock.once(HTTP_TIMEOUT_MS, {}, refuse, ['no answer in time']),
+    );
+    Promise.race([fetchText(url), late]).then(onComplete, onError);
   }
 
   /** Asks for the ad-type code of every configured app package. */
@@ -107,9 +110,16 @@ export class AdGate {
   }
 }
 
-/** Runs once it is known where the package runs and what is configured there. */
+/** Runs once it is known where the package runs and what is configured there. The start goes on if it throws. */
 function whenSettled(run: () => void): void {
-  current.platformKnown.after(() => current.adSdk.whenConfigured(run));
+  const attempt = (): void => {
+    try {
+      run();
+    } catch (error) {
+      console.error('cannot ask the ad services', error);
+    }
+  };
+  current.platformKnown.after(() => current.adSdk.whenConfigured(attempt));
 }
 
 function digitBehind(marker: string, word: string): number | null {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { runFor } from '#engine';
 import { AdGate } from './AdGate.ts';
-import { FakeRuntime } from './fakes/FakeRuntime.ts';
+import { current } from './current.ts';
 import { FakeShell } from './fakes/FakeShell.ts';
 import { startOn } from './fakes/startOn.ts';
 import { canShowAds, canShowMoreGames, canShowVideoBox } from './gates.ts';
@@ -23,18 +24,32 @@ function serve(reply: string) {
   return asked;
 }
 
+const always = 0;
+const never = 10;
+
+/** The least ad-type code that opens each gate: more games, the video box, ads. */
 test.each([
-  ['the browser', () => startOn(), 0, [true, false, true]],
-  ['WeChat', () => startOn({ wx: new FakeRuntime() }), 3, [true, false, true]],
-  ['Huawei', () => startOn({ maker: 'huawei', qg: new FakeRuntime() }), 3, [true, false, false]],
-  ['OPPO', () => startOn({ maker: 'oppo', qg: new FakeRuntime() }), 0, [true, false, false]],
-  ['OPPO', () => startOn({ maker: 'oppo', qg: new FakeRuntime() }), 2, [true, false, true]],
-  ['vivo', () => startOn({ maker: 'vivo', qg: new FakeRuntime() }), 1, [false, false, false]],
-  ['vivo', () => startOn({ maker: 'vivo', qg: new FakeRuntime() }), 3, [true, true, true]],
-])('on %s', (_place, start, code, open) => {
-  start();
-  AdGate.GGType = [code];
-  expect(gates()).toEqual(open);
+  ['PC', [always, never, always]],
+  ['WX', [always, never, always]],
+  ['TT', [always, never, always]],
+  ['VivoApk', [always, never, always]],
+  ['HonorApk', [always, never, always]],
+  ['HwApk', [always, never, never]],
+  ['HwRpk', [always, never, never]],
+  ['XmApk', [always, never, never]],
+  ['HonorRpk', [2, 3, 2]],
+  ['VivoRpk', [2, 3, 2]],
+  ['xiaomiRpk', [2, 3, 2]],
+  ['OppoApk', [always, 3, 2]],
+  ['OppoRpk', [always, 3, 2]],
+] as const)('the gates of %s', (platform, least) => {
+  startOn();
+  current.platform = PlatformType[platform];
+  expect(gates()).toEqual(least.map((needed) => needed === always));
+  for (const code of [0, 1, 2, 3, 9]) {
+    AdGate.GGType = [code];
+    expect(gates(), `code ${code}`).toEqual(least.map((needed) => code >= needed));
+  }
 });
 
 test('dates that lie ahead shut the gates that go by them; a broken one has never passed', () => {
@@ -85,13 +100,43 @@ test('without service addresses nobody is asked', () => {
   expect(asked).not.toHaveBeenCalled();
 });
 
+test('a phone that cannot end requests by time asks all the same, and waits for five seconds', async () => {
+  vi.stubGlobal('AbortSignal', {});
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  const failed = vi.fn();
+  AdGate.MyHttpGet('https://data.test', failed, failed);
+  runFor(4900);
+  await new Promise((done) => setTimeout(done));
+  expect(failed).not.toHaveBeenCalled();
+  runFor(200);
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledOnce());
+});
+
+test('whatever a phone lacks for asking, the start goes on', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  startOn({ config: { packages: ['a'], channels: ['c'] } });
+  settings.adParamsServer = 'https://data.test';
+  vi.stubGlobal('URLSearchParams', undefined);
+  AdGate.requestAdParams();
+  expect(console.error).toHaveBeenCalledOnce();
+});
+
 test.each([
-  ['2025-05-02T12:00', true],
-  ['2025-06-21T12:00', true],
-  ['2025-06-18T10:00', false],
-  ['2025-06-18T20:00', true],
-])('off hours at %s: %s', (now, off) => {
+  ['2025-01-27T12:00', { off: false, weekday: true, working: true }],
+  ['2025-01-28T12:00', { off: true, weekday: true, working: true }],
+  ['2025-02-04T12:00', { off: true, weekday: true, working: true }],
+  ['2025-02-05T12:00', { off: false, weekday: true, working: true }],
+  ['2025-06-21T12:00', { off: true, weekday: false, working: true }],
+  ['2025-06-18T06:59', { off: true, weekday: true, working: false }],
+  ['2025-06-18T07:00', { off: false, weekday: true, working: false }],
+  ['2025-06-18T08:59', { off: false, weekday: true, working: false }],
+  ['2025-06-18T09:00', { off: false, weekday: true, working: true }],
+  ['2025-06-18T17:59', { off: false, weekday: true, working: true }],
+  ['2025-06-18T18:00', { off: false, weekday: true, working: false }],
+  ['2025-06-18T19:59', { off: false, weekday: true, working: false }],
+  ['2025-06-18T20:00', { off: true, weekday: true, working: false }],
+])('the calendar at %s', (now, { off, weekday, working }) => {
   vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
-  expect(AdGate.isOffHours()).toBe(off);
+  expect([AdGate.isOffHours(), AdGate.isWeekday(), AdGate.isWorkingHours()]).toEqual([off, weekday, working]);
   vi.useRealTimers();
 });

@@ -26,8 +26,6 @@ export function bringNet(host: MiniGameHost): void {
     );
   giveIfMissing({
     fetch,
-    // The runtime ends slow requests by itself, as game.json says.
-    AbortSignal: { timeout() {} },
     URLSearchParams: Query,
     TextDecoder: Utf8,
   });
