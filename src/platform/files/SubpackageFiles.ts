@@ -37,10 +37,9 @@ export class SubpackageFiles implements FileSource {
   }
 
   bytes(path: string, answer: Answer<Uint8Array>): void {
-    const unpack: Answer<Uint8Array> = (bytes, reason) => answer(bytes && gunzipSync(bytes), reason);
     this.place(path, (place, reason) => {
       if (place === null) answer(null, reason);
-      else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpack : answer);
+      else this.files.bytes(place, this.gameOf.has(path) && isPacked(path) ? unpacked(answer) : answer);
     });
   }
 
@@ -87,6 +86,20 @@ export class SubpackageFiles implements FileSource {
     loading.catch(() => this.underWay.delete(name));
     return loading;
   }
+}
+
+/** Answers with what was packed. Bytes that are damaged are as good as none. */
+function unpacked(answer: Answer<Uint8Array>): Answer<Uint8Array> {
+  return (packed, reason) => {
+    let bytes: Uint8Array | null;
+    try {
+      bytes = packed && gunzipSync(packed);
+    } catch (error) {
+      answer(null, error);
+      return;
+    }
+    answer(bytes, reason);
+  };
 }
 
 /** Lets the loader find the files of a package in parts; any other it reads as they lie. */

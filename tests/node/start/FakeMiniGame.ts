@@ -44,6 +44,8 @@ export class FakeMiniGame extends FakeRuntime {
   private readonly loaded = new Set<string>();
   /** Whoever asks for these gets no answer. */
   silentAbout: 'subpackages' | 'files' | null = null;
+  /** Whether files arrive with other bytes than they had. */
+  damages = false;
   size = { windowWidth: 360, windowHeight: 640 };
   /** The first one fills the screen, whatever its own size. */
   readonly canvases: FakeCanvas[] = [];
@@ -114,8 +116,10 @@ export class FakeMiniGame extends FakeRuntime {
       ...files,
       readFile: (request) => {
         if (this.silentAbout === 'files') return;
-        const { filePath, fail } = request;
-        if (this.has(filePath)) files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
+        const { filePath, fail, success } = request;
+        if (this.damages) success?.({ data: new ArrayBuffer(64) });
+        else if (this.has(filePath))
+          files.readFile({ ...request, filePath: path.join(this.folder, filePath) });
         else fail?.('no such file');
       },
     };

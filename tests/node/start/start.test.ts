@@ -154,16 +154,19 @@ test('a jingle that two games have lies once in the package, where both find it'
   expect([await find('zuriDevo'), await find('Zorerav')]).toEqual([jingles[0], jingles[0]]);
 });
 
-test.each(['subpackages', 'files'] as const)('a game whose %s never come is asked for anew', async (what) => {
-  const { host, place, tap } = start(['wx']);
-  await place.reach('LauncherWnd/zuriDevo');
-  host.silentAbout = what;
-  await tap('LauncherWnd/zuriDevo');
-  await place.reach('PackageLoadingWnd/againBtn');
-  host.silentAbout = null;
-  await tap('PackageLoadingWnd/againBtn');
-  await place.reach('ZuriDevoGameWnd/pauseBtn');
-});
+test.each([{ silentAbout: 'subpackages' }, { silentAbout: 'files' }, { damages: true }])(
+  'a game that does not come whole is asked for anew: %o',
+  async (trouble) => {
+    const { host, place, tap } = start(['wx']);
+    await place.reach('LauncherWnd/zuriDevo');
+    Object.assign(host, trouble);
+    await tap('LauncherWnd/zuriDevo');
+    await place.reach('PackageLoadingWnd/againBtn');
+    Object.assign(host, { silentAbout: null, damages: false });
+    await tap('PackageLoadingWnd/againBtn');
+    await place.reach('ZuriDevoGameWnd/pauseBtn');
+  },
+);
 
 const refuse = () => {
   throw new Error('not today');
