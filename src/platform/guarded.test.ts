@@ -87,6 +87,17 @@ test.each(cases)(
   },
 );
 
+test('who is answered without a record gets an empty one', () => {
+  startOn({
+    wx: Object.assign(new FakeRuntime(), {
+      getNetworkType: ({ success }: { success: () => void }) => success(),
+    }),
+  });
+  const codes: number[] = [];
+  PlatMgr.getNetworkType({}, ({ code }) => codes.push(code));
+  expect(codes).toEqual([0]);
+});
+
 test('a request is answered once, whatever its runtime does', () => {
   const heard: string[] = [];
   const request = { success: () => heard.push('success'), fail: () => heard.push('fail') };

@@ -64,14 +64,17 @@ function heard(name: string, result: unknown): unknown {
 
 function answeredOnce(request: Partial<Request>): Request {
   let isOpen = true;
-  const once =
-    <Reply extends readonly unknown[]>(answer?: (...reply: Reply) => void) =>
-    (...reply: Reply): void => {
-      if (!isOpen) return;
-      isOpen = false;
-      answer?.(...reply);
-    };
-  return { ...request, success: once(request.success), fail: once(request.fail) };
+  const once = (answer: () => void): void => {
+    if (!isOpen) return;
+    isOpen = false;
+    answer();
+  };
+  return {
+    ...request,
+    // Some runtimes leave the record out.
+    success: (reply) => once(() => request.success?.(reply ?? {})),
+    fail: (...reason) => once(() => request.fail?.(...reason)),
+  };
 }
 
 function isObject(value: unknown): value is object {

@@ -18,7 +18,7 @@ export class HostFiles implements FileSource {
     else
       guarded(files).readFile({
         filePath,
-        success: ({ data }) => answer(typeof data === 'string' ? null : new Uint8Array(data)),
+        success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
         fail: (reason) => answer(null, reason),
       });
   }
