@@ -44,6 +44,12 @@ test('the HarmonyOS shell needs no asking', () => {
   expect(shell.methods).toEqual(['GameServiceInit']);
 });
 
+test('a quick game of a maker that nobody knows has ads, and pays no video that nobody has seen', () => {
+  startOn({ maker: 'some phone', qg: new FakeRuntime() });
+  expect(PlatMgr.PLATFORM).toBe(PlatformType.OppoRpk);
+  expect(codeOf((caller, callback) => PlatMgr.AdSdk.showRewardVideo(caller, callback))).not.toBe(0);
+});
+
 const age = (isAdult: boolean, isRealName: boolean): MiniGameRuntime => ({
   gameLoginWithReal: ({ success }) => success?.({ playerId: 'secret' }),
   submitPlayerEvent: ({ success }) => success?.({ transactionId: 't' }),

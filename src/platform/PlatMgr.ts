@@ -73,7 +73,7 @@ export class PlatMgr {
       else PlatMgr.askShell();
       return;
     }
-    const { platform, runtime } = detectRuntime();
+    const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
     PlatMgr.menu = runtime?.getMenuButtonBoundingClientRect?.() ?? runtime?.getMenuButtonLayout?.() ?? null;
     PlatMgr.runOn(platform, runtime);

@@ -1,4 +1,5 @@
 import { PlatformType } from '../PlatformType.ts';
+import type { RuntimePlatform } from '../runtime/detectRuntime.ts';
 import type { MiniGameRuntime } from '../runtime/MiniGameRuntime.ts';
 import { isOhos } from '../shell/ShellRuntime.ts';
 import type { BaseAdSdk } from './BaseAdSdk.ts';
@@ -13,7 +14,9 @@ import { XmAdSdk } from './runtimes/XmAdSdk.ts';
 import { ApkAdSdk, hasShellAds } from './shells/ApkAdSdk.ts';
 import { OhosAdSdk } from './shells/OhosAdSdk.ts';
 
-const runtimeAds: Partial<Record<PlatformType, new (runtime: MiniGameRuntime) => BaseAdSdk>> = {
+type RuntimeAds = new (runtime: MiniGameRuntime) => BaseAdSdk;
+
+const runtimeAds: Partial<Record<PlatformType, RuntimeAds>> = {
   [PlatformType.OppoRpk]: OppoAdSdk,
   [PlatformType.VivoRpk]: VivoAdSdk,
   [PlatformType.HwRpk]: HwAdSdk,
@@ -21,12 +24,12 @@ const runtimeAds: Partial<Record<PlatformType, new (runtime: MiniGameRuntime) =>
   [PlatformType.HonorRpk]: HonorAdSdk,
   [PlatformType.TT]: TtAdSdk,
   [PlatformType.WX]: WxAdSdk,
-};
+} satisfies Record<RuntimePlatform, RuntimeAds>;
 
 /** The ads of the place where the package runs; the desktop's where there are none of its own. */
 export function createAdSdk(platform: PlatformType, runtime: MiniGameRuntime | null): BaseAdSdk {
-  const RuntimeAds = runtimeAds[platform];
-  if (RuntimeAds && runtime) return new RuntimeAds(runtime);
+  const OwnAds = runtimeAds[platform];
+  if (OwnAds && runtime) return new OwnAds(runtime);
   if (hasShellAds(platform)) return new ApkAdSdk(platform);
   if (isOhos()) return new OhosAdSdk();
   return new PcAdSdk();

@@ -19,22 +19,31 @@ const QUICK_GAMES = [
   ['xiaomi', PlatformType.xiaomiRpk],
 ] as const;
 
-/** The mini-game runtime around the package; the desktop if there is none. */
-export function detectRuntime(): { platform: PlatformType; runtime: MiniGameRuntime | null } {
+type QuickGame = (typeof QUICK_GAMES)[number][1];
+
+/** Whatever is found here needs ads of its own: as a page it would pay for videos that nobody has seen. */
+export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
+
+interface Surroundings {
+  readonly platform: RuntimePlatform;
+  readonly runtime: MiniGameRuntime;
+}
+
+/** The mini-game runtime around the package, if there is one. */
+export function detectRuntime(): Surroundings | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const quickGame = QUICK_GAMES.find(([maker]) => agent.includes(maker));
-  if (qg && quickGame) {
-    const runtime = guarded(qg);
-    return { platform: ownKind(quickGame[1], runtime), runtime };
-  }
+  const known = QUICK_GAMES.find(([maker]) => agent.includes(maker));
+  if (qg && known) return quickGame(known[1], guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
-  return { platform: PlatformType.PC, runtime: null };
+  // Makers that do not name themselves run OPPO's runtime.
+  return qg ? quickGame(PlatformType.OppoRpk, guarded(qg)) : null;
 }
 
 /** Honor devices run OPPO's runtime with ads of their own. */
-function ownKind(platform: PlatformType, runtime: MiniGameRuntime): PlatformType {
+function quickGame(platform: QuickGame, runtime: MiniGameRuntime): Surroundings {
   const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
-  return platform === PlatformType.OppoRpk && brand === 'honor' ? PlatformType.HonorRpk : platform;
+  const isHonor = platform === PlatformType.OppoRpk && brand === 'honor';
+  return { platform: isHonor ? PlatformType.HonorRpk : platform, runtime };
 }

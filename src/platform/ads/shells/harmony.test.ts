@@ -1,0 +1,16 @@
+import { expect, test, vi } from 'vitest';
+import { FakeShell } from '../../fakes/FakeShell.ts';
+import { startOn } from '../../fakes/startOn.ts';
+import { PlatMgr } from '../../PlatMgr.ts';
+
+test('a video whose end comes without a code pays nothing', () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const shell = new FakeShell('ohos');
+  startOn({ gameShell: shell });
+  PlatMgr.AdSdk.createRewardVideo();
+  shell.tells(1001);
+  const codes: number[] = [];
+  PlatMgr.AdSdk.showRewardVideo({}, ({ code }) => codes.push(code));
+  shell.tells(1002);
+  expect(codes).toEqual([2]);
+});
