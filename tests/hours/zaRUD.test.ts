@@ -8,7 +8,7 @@ import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../src/games/zaRUD/content/figures.ts';
 import content from '../../src/games/zaRUD/content/zaRUD.ts';
 import '../../src/games/zaRUD/launch.ts';
-import { Guide } from '../../src/games/zaRUD/Guide.ts';
+import { LandGuide } from '../../src/games/zaRUD/LandGuide.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
@@ -27,7 +27,7 @@ function doAsTold(zeal: number): void {
     return;
   }
   const { m_hint } = game().m_gameUI;
-  const [goal] = m_hint.getScript(Guide)?.goals ?? [];
+  const [goal] = m_hint.getScript(LandGuide)?.goals ?? [];
   if (goal && !overlap(goal, role())) {
     const [there, here] = [middleOf(goal), middleOf(role())];
     steer(Math.atan2(there.y - here.y, there.x - here.x));

@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChemistryClearWindow } from './ChemistryClearWindow.ts';
 import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
-import { Guide } from './guide/Guide.ts';
+import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
 import { LabMenu } from './menu/LabMenu.ts';
 import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
@@ -41,7 +41,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.menu = m_gameUI.m_menu.addScript(
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
-    const guide = new Guide(this.table, m_gameUI.m_menu);
+    const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
     m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));

@@ -13,9 +13,9 @@ import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Arena } from './Arena.ts';
-import { Guide } from './Guide.ts';
 import { bestWeapon } from './goods.ts';
 import { HeldProp } from './HeldProp.ts';
+import { HuntGuide } from './HuntGuide.ts';
 import { Loot } from './Loot.ts';
 import { PropUse } from './PropUse.ts';
 import type { DoubleBtn } from './ui/GameDouLuo.gen.ts';
@@ -54,7 +54,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     boost(ui.m_coinDbBtn, 'dbCoinTime');
     ui.m_bagBtn.addScript(new ButtonKey('B'));
     ui.m_handBtn.addScript(new ButtonKey('E'));
-    const guide = ui.m_hint.addScript(new Guide(ui, held, this.arena, this.loot));
+    const guide = ui.m_hint.addScript(new HuntGuide(ui, held, this.arena, this.loot));
     ui.m_hint.addScript(new BelowTips());
     this.arena.showWay(() => guide.goals);
   }

@@ -10,8 +10,8 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { FishingGuide } from './FishingGuide.ts';
 import { catchesFor, realmOf } from './formulas.ts';
-import { Guide } from './Guide.ts';
 import { SERPENT_ISLE } from './kinds.ts';
 import { Angling } from './shore/Angling.ts';
 import { AutoReel } from './shore/AutoReel.ts';
@@ -46,7 +46,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private angling!: Angling;
   private camera!: Camera;
   private autoReel!: AutoReel;
-  private guide!: Guide;
+  private guide!: FishingGuide;
 
   constructor() {
     super(MainWnd, { isLoopNative: true });
@@ -71,7 +71,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_shouBtn.addScript(new ButtonKey('K'));
     ui.m_hand.addScript(new ButtonKey('E'));
     ui.m_bagBtn.addScript(new ButtonKey('B'));
-    this.guide = ui.m_hint.addScript(new Guide(ui));
+    this.guide = ui.m_hint.addScript(new FishingGuide(ui));
     ui.m_hint.addScript(new BelowTips());
   }
 

@@ -10,8 +10,8 @@ import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { Guide } from './Guide.ts';
 import { Land } from './Land.ts';
+import { LandGuide } from './LandGuide.ts';
 import { Shrine } from './Shrine.ts';
 import { GameWnd } from './ui/GameZaRUD.gen.ts';
 import { KnockEggWnd } from './windows/KnockEggWnd.ts';
@@ -38,7 +38,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     this.addButton(ui.m_petBagBtn, () => WindowMgr.Instance.openWindow(PetBagWnd));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
-    const guide = ui.m_hint.addScript(new Guide(ui, this.land));
+    const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
     ui.m_hint.addScript(new BelowTips());
     this.land.showWay(() => guide.goals);
   }

@@ -1,16 +1,19 @@
 import type { DisplayObject } from '#engine';
-import { Script } from '#engine';
+import { Rectangle, Script } from '#engine';
 import { PointingHand } from './PointingHand.ts';
 
-/** What to do next, and what to press or where to go for it. */
-export type Advice = readonly [words: string, where?: DisplayObject | null];
+/** What to do next, and for that a thing to press or a place to go to. */
+export type Advice = readonly [words: string, where?: DisplayObject | Rectangle | null];
 
 /** Nobody sees that advice comes a moment later, but some of it takes reckoning. */
 const LOOK_MS = 200;
 
-/** Tells over a scene what to do next, and lets a hand point there. Each game's own guide knows what that is. */
+/**
+ * Tells over a scene what to do next. A hand points at what is to be pressed, and an arrow can lead to `goals`. Each
+ * game's own guide knows what that is.
+ */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
-  private where: DisplayObject | null = null;
+  private where: DisplayObject | Rectangle | null = null;
   private lookIn = 0;
 
   constructor(
@@ -22,11 +25,21 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     super();
   }
 
+  /** The place to go to, where that comes next. */
+  get goals(): readonly Rectangle[] {
+    return this.where instanceof Rectangle ? [this.where] : [];
+  }
+
+  private get button(): DisplayObject | null {
+    const { where } = this;
+    return where instanceof Rectangle || where?.disposed ? null : where;
+  }
+
   /** Null when there is nothing to say: then the panel is away. */
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.hand.addScript(new PointingHand(() => (this.where?.disposed ? null : this.where), this.across));
+    this.hand.addScript(new PointingHand(() => this.button, this.across));
   }
 
   override update(ms: number): void {

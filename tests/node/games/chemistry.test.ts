@@ -10,7 +10,7 @@ import { startGame } from '#tests/harness/startGame';
 import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
 import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
 import content from '../../../src/games/chemistry/content/chemistry.ts';
-import { Guide } from '../../../src/games/chemistry/guide/Guide.ts';
+import { ExperimentGuide } from '../../../src/games/chemistry/guide/ExperimentGuide.ts';
 import '../../../src/games/chemistry/launch.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
 import { LabItem } from '../../../src/games/chemistry/things/LabItem.ts';
@@ -268,7 +268,7 @@ test('a template is unlocked and laid out; a lit candle and a puff of flour blow
 
 /** Does what the guiding hand shows, until it shows nothing more. */
 function followGuide(): void {
-  const guide = new Guide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
+  const guide = new ExperimentGuide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
   for (let step = 0; step < 60; step++) {
     const hint = guide.next();
     if (!hint) return;

@@ -13,7 +13,7 @@ import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
-import { Guide } from '../../../src/games/zaRUD/Guide.ts';
+import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
 import { petAt } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
@@ -62,7 +62,7 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
   // No egg is worth the way.
   save().zaRUDEggNum = 99;
-  const guide = game().m_gameUI.m_hint.getScript(Guide)!;
+  const guide = game().m_gameUI.m_hint.getScript(LandGuide)!;
   const falls = vi.fn();
   EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, falls, () => life().value > 0 || falls());
   for (let step = 0; step < 4 * 60 * 60; step++) {

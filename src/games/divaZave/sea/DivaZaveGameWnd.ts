@@ -21,11 +21,11 @@ import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
 import { deckButtons } from './deckButtons.ts';
 import { addKeys } from './deckKeys.ts';
-import { Guide } from './Guide.ts';
 import { playSeaMusic, silenceWaves } from './music.ts';
 import { showNews } from './news.ts';
 import { RECOVER_BAIT_MS, recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
+import { SailorGuide } from './SailorGuide.ts';
 import { Swell } from './Swell.ts';
 import { showCatch } from './showCatch.ts';
 import { Trip } from './Trip.ts';
@@ -36,7 +36,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private trip!: Trip;
   private sailor!: Sailor;
   private camera!: Camera;
-  private guide!: Guide;
+  private guide!: SailorGuide;
   /** By map: each sea begins with guests who eat little. */
   private readonly turns = DivaZaveMapFishLists.map((): Turns => ({ animal: 0, monster: 0 }));
 
@@ -112,7 +112,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_game.m_c1.selectedIndex = mapId;
     this.trip = new Trip(view, mapId, this.turns[mapId]!);
     this.camera = view.addScript(new Camera(() => this.trip.hero));
-    this.guide = view.m_gameUI.m_hand.addScript(new Guide(view.m_gameUI, this.sailor, this.trip));
+    this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();
     playSeaMusic(false);
     this.onCashChange();

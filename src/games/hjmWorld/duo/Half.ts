@@ -7,8 +7,8 @@ import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { FRINGE } from '#shell/map/fringe';
 import type { Component } from '#toolkit';
-import { Guide } from '../hud/Guide.ts';
 import { startHud } from '../hud/startHud.ts';
+import { WorldGuide } from '../hud/WorldGuide.ts';
 import { Role } from '../Role.ts';
 import { Counter } from '../windows/Counter.ts';
 import { Workbench } from '../windows/Workbench.ts';
@@ -58,7 +58,7 @@ export class Half {
     for (const panel of [hud.m_workWnd, hud.m_shopWnd]) panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (tool) => store.take(tool));
-    hud.m_hint.addScript(new Guide(hud, this.role));
+    hud.m_hint.addScript(new WorldGuide(hud, this.role));
   }
 
   /** Takes its half, also when the screen gets another size. */

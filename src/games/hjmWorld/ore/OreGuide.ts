@@ -2,8 +2,8 @@ import type { HjmWorldOre, HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
-import type { Lead } from '#shell/effects/WayGuide';
-import { WayGuide } from '#shell/effects/WayGuide';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { lackingOres } from '../crafting.ts';
@@ -20,7 +20,7 @@ interface Depth {
 }
 
 /** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
-export class OreGuide extends WayGuide {
+export class OreGuide extends Guide {
   constructor(
     private readonly ui: OreGameUI,
     private readonly depth: () => Depth,
@@ -28,9 +28,9 @@ export class OreGuide extends WayGuide {
     super(ui.m_hint, ui.m_hand);
   }
 
-  protected override lead(): Lead | null {
+  protected override advise(): Advice | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
-    if (GameData.inst.HjmMiningBag.length === 0) return { words: '按住镐头，挖开脚下的矿', press: m_atkBtn };
+    if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
     const weapon = missingWeapon(ofOne);
     if (!weapon) return null;
     const { mapId, line } = this.depth();
@@ -40,14 +40,14 @@ export class OreGuide extends WayGuide {
     const missed = open.filter(({ ore }) => ore && line > linesOf(ore, mapId).DownLine);
     if (missed.length === open.length) {
       const words = missed[0] ? `再往下没有${missed[0].name}了，先回家结算` : '这趟挖够了，回家结算';
-      return { words, press: m_pauseBtn };
+      return [words, m_pauseBtn];
     }
     const progress = aims.map(({ name, has, num, ore }) => {
       const below = ore ? linesOf(ore, mapId).UpLine - line : 0;
       return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
     });
     const purpose = aims.some(({ ore }) => ore) ? '这趟能带回' : weapon.Name;
-    return { words: `${purpose}：${progress.join('　')}` };
+    return [`${purpose}：${progress.join('　')}`];
   }
 }
 

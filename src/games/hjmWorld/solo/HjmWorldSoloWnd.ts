@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
-import { Guide } from '../hud/Guide.ts';
+import { WorldGuide } from '../hud/WorldGuide.ts';
 import { isWeapon } from '../kinds.ts';
 import { leaveFor } from '../places.ts';
 import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
@@ -37,7 +37,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
     ground
       .put(WayArrow.createInstance, player.x, player.y)
       .addScript(new HeapPointer(ground, player, this.role.own));
-    m_gameUI.m_hint.addScript(new Guide(m_gameUI, this.role, m_gameUI));
+    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, m_gameUI));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
   }
 

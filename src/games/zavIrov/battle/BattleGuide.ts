@@ -1,7 +1,7 @@
 import type { Rectangle } from '#engine';
 import { GameData } from '#savedata/GameData';
-import type { Lead } from '#shell/effects/WayGuide';
-import { WayGuide } from '#shell/effects/WayGuide';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { xxAimRange } from '../constants.ts';
 import { isBagFull, propOf, XianPropType } from '../items/items.ts';
 import { Pointer } from '../Pointer.ts';
@@ -14,7 +14,7 @@ import type { Field } from './Field.ts';
 const WEAK = 0.35;
 
 /** Says what to do next in a battle, and where. */
-export class BattleGuide extends WayGuide {
+export class BattleGuide extends Guide {
   constructor(
     private readonly ui: GameUIXX,
     private readonly field: Field,
@@ -25,26 +25,24 @@ export class BattleGuide extends WayGuide {
     Pointer.beside(field.player, () => this.goals[0] ?? null, home);
   }
 
-  protected override lead(): Lead {
+  protected override advise(): Advice {
     const { m_hpBar, m_bagBtn, m_handBtn, m_skill1 } = this.ui;
-    const goal = this.home;
+    const { home } = this;
     if (m_hpBar.value < m_hpBar.max * WEAK) {
-      return hasHealing()
-        ? { words: '快撑不住了，打开背包吃丹药', goal, press: m_bagBtn }
-        : { words: '快撑不住了，跟着箭头回家', goal };
+      return hasHealing() ? ['快撑不住了，打开背包吃丹药', m_bagBtn] : ['快撑不住了，跟着箭头回家', home];
     }
-    if (isBagFull()) return { words: '背包满了，带着宝物回家', goal };
+    if (isBagFull()) return ['背包满了，带着宝物回家', home];
     // A veteran knows his buttons.
     const isNew = GameData.inst.xPlayerLevel === 1;
     if (this.isFoeNear) {
-      if (isNew) return { words: '按住大按钮，打倒妖兽', press: m_skill1 };
+      if (isNew) return ['按住大按钮，打倒妖兽', m_skill1];
       // The battle goes on beneath an open box.
-      if (this.isAtBox) return { words: '先打倒妖兽，再开宝箱' };
+      if (this.isAtBox) return ['先打倒妖兽，再开宝箱'];
     }
     const box = this.nearestBox;
-    if (!box) return { words: '宝箱都空了，回家吧', goal };
-    if (this.isAtBox) return { words: '打开宝箱', press: isNew ? m_handBtn : null };
-    return { words: isNew ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', goal: box };
+    if (!box) return ['宝箱都空了，回家吧', home];
+    if (this.isAtBox) return ['打开宝箱', isNew ? m_handBtn : null];
+    return [isNew ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }
 
   private get isFoeNear(): boolean {

@@ -1,13 +1,13 @@
-import type { DisplayObject } from '#engine';
-import type { Lead } from '#shell/effects/WayGuide';
-import { WayGuide } from '#shell/effects/WayGuide';
+import type { DisplayObject, Rectangle } from '#engine';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { Pointer } from '../Pointer.ts';
 import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
 /** Says what to do at home, and points at the button for it. */
-export class HomeGuide extends WayGuide {
+export class HomeGuide extends Guide {
   constructor(private readonly view: HomeXXWnd) {
     super(view.m_gameUI.m_hint, view.m_hand);
   }
@@ -17,20 +17,17 @@ export class HomeGuide extends WayGuide {
     Pointer.beside(player, () => this.goals[0] ?? null);
   }
 
-  protected override lead(): Lead {
+  protected override advise(): Advice {
     const { kind, words } = nextStep();
-    const { m_points, m_map } = this.view;
+    const { m_points } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();
-    return {
-      words,
-      press: this.buttonFor(kind),
-      goal: kind === 'out' ? m_map.m_door.boundsInParent() : null,
-    };
+    return [words, this.placeFor(kind)];
   }
 
-  private buttonFor(kind: Step['kind']): DisplayObject | null {
-    const { m_abBtn, m_bagBtn, m_propBtn, m_gameUI } = this.view;
-    if (kind === 'out') return m_gameUI.m_handBtn.visible ? m_gameUI.m_handBtn : null;
+  private placeFor(kind: Step['kind']): DisplayObject | Rectangle {
+    const { m_abBtn, m_bagBtn, m_propBtn, m_gameUI, m_map } = this.view;
+    if (kind === 'out')
+      return m_gameUI.m_handBtn.visible ? m_gameUI.m_handBtn : m_map.m_door.boundsInParent();
     return { train: m_abBtn, wear: m_bagBtn, sell: m_bagBtn, buy: m_propBtn }[kind];
   }
 }

@@ -12,7 +12,7 @@ import { BagView } from './BagView.ts';
 import { BoxView } from './BoxView.ts';
 import { HomeCountdown } from './HomeCountdown.ts';
 import type { Hud } from './Hud.ts';
-import { WayGuide } from './WayGuide.ts';
+import { RunHints } from './RunHints.ts';
 
 /** To attack, and to empty a box: beside W A S D for the other hand, or beside the keys of each of two. */
 const KEYS_ALONE = ['J', 'K'] as const;
@@ -32,11 +32,11 @@ export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxVie
   hud.addScript(new HomeCountdown(role));
   const player = run.players[role.index]!;
   const boxView = hud.addScript(new BoxView(role, run, Copy.of(player, map), loot));
-  showWays(hud.addScript(new WayGuide(role, run)), map, run, player);
+  showWays(hud.addScript(new RunHints(role, run)), map, run, player);
   return boxView;
 }
 
-function showWays(guide: WayGuide, map: Component, run: Run, player: Player): void {
+function showWays(guide: RunHints, map: Component, run: Run, player: Player): void {
   const ways = new WayFinder(run.map.view, run.map.walls);
   for (const to of ['box', 'home'] as const) {
     const arrow = map.addChild(WayArrow.createInstance());

@@ -23,7 +23,7 @@ const HINTS = {
 const WELL = 0.5;
 
 /** Says what to do next, and where: to a box first, and home with what was in it. */
-export class WayGuide extends Script<Hud> {
+export class RunHints extends Script<Hud> {
   private readonly broughtAlong: number;
 
   constructor(

@@ -16,7 +16,7 @@ const PATIENCE_MS = 1800;
  * Shows a newcomer who stands still what to press next, and that the hook can be steered; and everybody how a hook that
  * hangs at a rock gets free.
  */
-export class Guide extends PointingHand {
+export class SailorGuide extends PointingHand {
   private restMs = 0;
 
   constructor(

@@ -35,7 +35,7 @@ const BOTTLES_APART = 180;
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
 /** Knows the next step of the experiment on the table, from what lies there and how far it is. */
-export class Guide {
+export class ExperimentGuide {
   constructor(
     private readonly table: LabTable,
     private readonly menu: MenuComp,

@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import type { Lead } from '#shell/effects/WayGuide';
-import { WayGuide } from '#shell/effects/WayGuide';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
@@ -17,7 +17,7 @@ const NEWCOMER = 2;
 const NEAR_PX = 260;
 
 /** Tells over the land what to do next, and points there. */
-export class Guide extends WayGuide<Hint> {
+export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
   private levelOfTarget = 0;
 
@@ -28,35 +28,33 @@ export class Guide extends WayGuide<Hint> {
     super(ui.m_hint, ui.m_hand);
   }
 
-  protected override lead(): Lead {
+  protected override advise(): Advice {
     return this.carryPets() ?? this.knockEgg() ?? this.gather() ?? this.fight();
   }
 
-  private carryPets(): Lead | null {
+  private carryPets(): Advice | null {
     const better = betterPet();
     if (!better) return null;
     const words = better.goes ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
-    return { words, press: this.ui.m_petBagBtn };
+    return [words, this.ui.m_petBagBtn];
   }
 
-  private knockEgg(): Lead | null {
+  private knockEgg(): Advice | null {
     const { nest, placeHere } = this.land;
     const isFree = eggPrice() === 0;
     if (GameData.inst.zaRUDGold < eggPrice() || GameData.inst.zaRUDLevel < NEWCOMER) return null;
     const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
-    return placeHere === nest
-      ? { words: '敲开它', press: this.ui.m_handBtn }
-      : { words, goal: nest.boundsInParent() };
+    return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [words, nest.boundsInParent()];
   }
 
-  private gather(): Lead | null {
+  private gather(): Advice | null {
     const { role, coins } = this.land;
     const here = middleOf(role);
     const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
-    return near ? { words: '捡起金币', goal: near.boundsInParent() } : null;
+    return near ? ['捡起金币', near.boundsInParent()] : null;
   }
 
-  private fight(): Lead {
+  private fight(): Advice {
     const { role, monsters } = this.land;
     const level = currentRole();
     // The page of a button tells whether it has doubled anything.
@@ -65,21 +63,17 @@ export class Guide extends WayGuide<Hint> {
     const standing = monsters.filter(({ owner }) => owner.visible);
     const here = standing.find(({ owner }) => overlap(owner, role));
     const target = this.chooseTarget(standing, here, fighter);
-    if (!target) return { words: '等怪物回来' };
+    if (!target) return ['等怪物回来'];
     const { row: monster, owner } = target;
     if (here && !isBearable(here.row, fighter))
-      return {
-        words: `${here.row.Name}太强了，先去打${monster.Name}`,
-        goal: owner.boundsInParent(),
-      };
+      return [`${here.row.Name}太强了，先去打${monster.Name}`, owner.boundsInParent()];
     const { value, max } = role.m_hpBar;
     const isFresh = owner.m_hpBar.share === 1;
-    if (isFresh && value < max && value <= costOf(monster, fighter.attack))
-      return { words: '歇一会儿，血会自己回满' };
-    if (here !== target) return { words: `去打${monster.Name}，${promise()}`, goal: owner.boundsInParent() };
+    if (isFresh && value < max && value <= costOf(monster, fighter.attack)) return ['歇一会儿，血会自己回满'];
+    if (here !== target) return [`去打${monster.Name}，${promise()}`, owner.boundsInParent()];
     return level.Lv <= NEWCOMER
-      ? { words: '按住攻击键，打倒它', press: this.ui.m_atkBtn }
-      : { words: `打${monster.Name}，${promise()}` };
+      ? ['按住攻击键，打倒它', this.ui.m_atkBtn]
+      : [`打${monster.Name}，${promise()}`];
   }
 
   /** The one that pays best from here. It stays the goal until it is down, he has grown, or he stands on its like. */

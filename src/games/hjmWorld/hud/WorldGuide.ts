@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { input } from '#engine';
-import type { Lead } from '#shell/effects/WayGuide';
-import { WayGuide } from '#shell/effects/WayGuide';
+import type { Advice } from '#shell/effects/Guide';
+import { Guide } from '#shell/effects/Guide';
 import { recipes } from '../crafting.ts';
 import { HjmwItemType } from '../kinds.ts';
 import type { Role } from '../Role.ts';
@@ -11,7 +11,7 @@ import type { Step } from './nextStep.ts';
 import { describeNeeds, nextStep } from './nextStep.ts';
 
 /** Tells what to do next, and shows where to press for it. */
-export class Guide extends WayGuide {
+export class WorldGuide extends Guide {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
@@ -21,11 +21,11 @@ export class Guide extends WayGuide {
     super(hud.m_hint, hud.m_hand);
   }
 
-  protected override lead(): Lead | null {
+  protected override advise(): Advice | null {
     const step = nextStep(this.role.own);
     const place = step && this.placeOf(step);
     // Beneath a window or an open panel nothing can be pressed.
-    return step && { words: this.wordsFor(step), press: place && input.canPress(place) ? place : null };
+    return step && [this.wordsFor(step), place && input.canPress(place) ? place : null];
   }
 
   private placeOf({ kind, tool }: Step): DisplayObject | null {

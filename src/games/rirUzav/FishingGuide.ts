@@ -17,7 +17,7 @@ interface Visit {
 }
 
 /** Says over the scene what to do next, and points there for a newcomer. */
-export class Guide extends Adviser<GoalHint> {
+export class FishingGuide extends Adviser<GoalHint> {
   /** The one to the map where the player is. */
   visit: Visit = { mapId: 1, isFishedOut: false };
 
