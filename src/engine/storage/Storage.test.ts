@@ -7,7 +7,7 @@ afterEach(() => {
   useStorage(null);
 });
 
-test('a page that stores nothing is told of, and play goes on', async () => {
+test('a page that stores nothing is told of once, and what was written counts for this run', async () => {
   const refuse = () => {
     throw new Error('no room');
   };
@@ -16,13 +16,37 @@ test('a page that stores nothing is told of, and play goes on', async () => {
   vi.resetModules();
   const { storage } = await import('./Storage.ts');
   storage.write('coins', '5');
-  expect(storage.read('coins')).toBeNull();
-  storage.remove('coins');
+  expect(storage.read('coins')).toBe('5');
   const told = vi.fn();
   storage.whenRefused(told);
-  storage.write('coins', '6');
+  storage.write('level', '6');
   expect(told).toHaveBeenCalledOnce();
-  expect(reports).toHaveBeenCalledTimes(3);
+  expect(reports).toHaveBeenCalledOnce();
+  storage.remove('coins');
+  expect([storage.read('coins'), storage.read('level')]).toEqual([null, '6']);
+});
+
+test('what a full storage refused is written with the next thing that it takes', () => {
+  const disk = new MemoryStorage();
+  const write = vi.spyOn(disk, 'write').mockReturnValue(false);
+  useStorage(disk);
+  storage.write('pets', '7');
+  storage.write('pets', '7 8');
+  expect([storage.read('pets'), disk.read('pets')]).toEqual(['7 8', null]);
+  write.mockRestore();
+  storage.write('coins', '5');
+  expect([disk.read('pets'), disk.read('coins')]).toEqual(['7 8', '5']);
+});
+
+test('a run that has let go sees what it writes, and changes nothing for the next one', () => {
+  const disk = new MemoryStorage();
+  useStorage(disk);
+  storage.write('coins', '5');
+  storage.letGo();
+  storage.write('coins', '1');
+  expect(storage.read('coins')).toBe('1');
+  storage.remove('coins');
+  expect(disk.read('coins')).toBe('5');
 });
 
 test('a step writes each key once, at its end, and whoever reads in between sees the latest text', () => {

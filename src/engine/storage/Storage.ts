@@ -25,14 +25,12 @@ export class MemoryStorage implements Storage {
 }
 
 /** Where the runtime offers nothing. */
-class NoStorage extends MemoryStorage {
-  override write(key: string, text: string): boolean {
-    super.write(key, text);
-    return false;
-  }
-}
+const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
 
 class PageStorage implements Storage {
+  /** A full storage refuses whatever is tried again: one report of it is enough. */
+  private hasReported = false;
+
   read(key: string): string | null {
     try {
       return localStorage.getItem(key);
@@ -46,7 +44,8 @@ class PageStorage implements Storage {
       localStorage.setItem(key, text);
       return true;
     } catch (error) {
-      console.error('storage write refused', key, error);
+      if (!this.hasReported) console.error('storage write refused', key, error);
+      this.hasReported = true;
       return false;
     }
   }
@@ -60,7 +59,7 @@ class PageStorage implements Storage {
   }
 }
 
-const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : new NoStorage();
+const ownStorage: Storage = 'localStorage' in globalThis ? new PageStorage() : noStorage;
 let current = ownStorage;
 
 let isRefused = false;
@@ -70,11 +69,16 @@ let onRefused = (): void => {};
 const waiting = new Map<string, string | (() => string)>();
 let isWaiting = false;
 
+/** What the storage would not take, by key. It counts like what is stored, and is tried again with every write. */
+const refused = new Map<string, string>();
+/** Whether this run may no longer store anything. */
+let isOver = false;
+
 /** The storage of this run. */
 export const storage = {
   read(key: string): string | null {
     land(key);
-    return current.read(key);
+    return refused.get(key) ?? current.read(key);
   },
   /**
    * Stores at once, but within a step or a press at its end: what changes many times in it is written once. A text that
@@ -86,12 +90,17 @@ export const storage = {
   },
   remove(key: string): void {
     waiting.delete(key);
-    current.remove(key);
+    refused.delete(key);
+    if (!isOver) current.remove(key);
   },
   /** Runs once: at the first write that is refused, or at once if there was one. */
   whenRefused(run: () => void): void {
     if (isRefused) run();
     else onRefused = run;
+  },
+  /** Stores nothing from now on: what this run still changes, it alone sees. */
+  letGo(): void {
+    isOver = true;
   },
 };
 
@@ -113,12 +122,17 @@ function land(key: string): void {
   const text = waiting.get(key);
   if (text === undefined) return;
   waiting.delete(key);
-  if (current.write(key, typeof text === 'string' ? text : text()) || isRefused) return;
+  refused.set(key, typeof text === 'string' ? text : text());
+  if (isOver) return;
+  for (const [each, latest] of refused) if (current.write(each, latest)) refused.delete(each);
+  if (refused.size === 0 || isRefused) return;
   isRefused = true;
   onRefused();
 }
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
+  refused.clear();
+  isOver = false;
   current = other ?? ownStorage;
 }
