@@ -9,6 +9,7 @@ import { launchFromAddress } from './launch/launchFromAddress.ts';
 import { HOME_PACKAGE } from './launch/openGameList.ts';
 import { LauncherWnd } from './launcher/LauncherWnd.ts';
 import { LoadingController } from './start/LoadingController.ts';
+import { playHereAlone } from './start/playHereAlone.ts';
 import { startEngine } from './start/startEngine.ts';
 import { HomeUiBinder } from './ui/Home.gen.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
@@ -19,6 +20,7 @@ export class Main {
     openSubpackages();
     startEngine();
     connectDriver();
+    playHereAlone();
     GameData.inst.init();
     PlatMgr.init();
     PlatMgr.OnShow();

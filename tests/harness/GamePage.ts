@@ -1,4 +1,4 @@
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { openBrowser } from '#build/browser';
 import type { Driver, Found } from '#engine';
 
@@ -35,10 +35,19 @@ export class GamePage {
       deviceScaleFactor: SHARPNESS,
       ...options,
     });
+    return GamePage.openIn(context, url);
+  }
+
+  private static async openIn(context: BrowserContext, url: string): Promise<GamePage> {
     const opened = new GamePage(await context.newPage());
     await opened.page.goto(url);
     await opened.page.waitForFunction('window.driver');
     return opened;
+  }
+
+  /** The same address in a second page of the same player. */
+  openAgain(): Promise<GamePage> {
+    return GamePage.openIn(this.page.context(), this.page.url());
   }
 
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */

@@ -54,6 +54,28 @@ test('a storage that keeps nothing is told once, and the game opens', async () =
   expect([await game.call('save'), await toasts()]).toMatchObject([{ musicOnOff: false }, []]);
 });
 
+test('of two pages the one opened last plays; the other stores nothing, and takes over at a press', async () => {
+  const first = await GamePage.enter(inject('site'));
+  const second = await first.openAgain();
+  const cover = (page: GamePage) => page.page.getByText('游戏已在另一个页面打开');
+  const plays = (page: GamePage) => page.page.evaluate(`JSON.parse(localStorage.gameData).musicOnOff`);
+  await second.click('LoadingScreenWnd/startBtn');
+  await second.click('LauncherWnd/setBtn');
+  await second.click('SettingWnd/music');
+  await cover(first).waitFor();
+  await first.page.evaluate("libs['#engine'].storage.write('gameData', '{}')");
+  expect(await plays(second)).toBe(false);
+
+  await cover(first).click();
+  await cover(first).waitFor({ state: 'detached' });
+  await first.page.waitForFunction('window.driver');
+  await first.click('LoadingScreenWnd/startBtn');
+  await cover(second).waitFor();
+  await first.click('LauncherWnd/setBtn');
+  await first.click('SettingWnd/music');
+  expect([await plays(first), await cover(first).count(), first.errors]).toEqual([true, 0, []]);
+});
+
 /** The page's own records of what it has loaded. */
 function bytesSoFar(): Promise<number> {
   return game.page.evaluate(() => {

@@ -1,0 +1,37 @@
+import { gameClock, interfaceClock, soundPlayer, storage } from '#engine';
+import { uiSettings } from '#toolkit';
+
+/** Each page that opens leaves a text of its own here, which those before it hear of. */
+const KEY = 'page';
+
+/** Two open pages would overwrite each other's save: the one opened last plays, and those before it stop. */
+export function playHereAlone(): void {
+  // A mini-game runtime has one page only.
+  if (!('location' in globalThis)) return;
+  // Always of one length: a full storage takes it in place of the last one.
+  const own = Math.random().toFixed(15);
+  storage.write(KEY, own);
+  const look = () => {
+    const latest = storage.read(KEY);
+    if (latest === null || latest === own) return;
+    removeEventListener('storage', look);
+    removeEventListener('pageshow', look);
+    stop();
+  };
+  addEventListener('storage', look);
+  // A page that rests behind the back button hears nothing meanwhile.
+  addEventListener('pageshow', look);
+}
+
+/** Nothing moves, sounds or is stored any more; a press begins anew. */
+function stop(): void {
+  storage.letGo();
+  for (const clock of [gameClock, interfaceClock]) clock.pause(stop);
+  soundPlayer.muted = true;
+  const cover = document.createElement('div');
+  cover.className = 'opening';
+  cover.style.fontFamily = `"${uiSettings.font}", sans-serif`;
+  cover.textContent = '游戏已在另一个页面打开';
+  cover.onclick = () => location.reload();
+  document.body.append(cover);
+}
