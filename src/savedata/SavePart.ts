@@ -75,11 +75,17 @@ type All<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
 
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
-/** One class with the accessors of all parts; its save object has their fields, in the order of the parts. */
+/**
+ * One class with the accessors of all parts; its save object has their fields, in the order of the parts. Two fields of
+ * one name would overwrite each other.
+ */
 export function combined<const Parts extends readonly PartClass[]>(
   ...parts: Parts
 ): new () => All<Parts> & { newSave(): SaveOf<All<Parts>> };
 export function combined(...parts: readonly PartClass[]): new () => object {
+  const fields = parts.flatMap((part) => Object.keys(new part.Fields()));
+  const twice = fields.find((field, i) => fields.indexOf(field) !== i);
+  if (twice) throw new Error(`two parts of the save have a field "${twice}"`);
   class Combined extends SavePart<object> {
     constructor() {
       super();
