@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
@@ -8,20 +8,20 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { uiSettings } from '#toolkit';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
+import { combined, savePart } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
 /** The first gift of the home base. */
 const GIFT_GUN = 1;
-const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Counts the writes, and refuses them when it is full. */
+/** Counts the writes of the save, and refuses them when it is full. */
 class TestStorage extends MemoryStorage {
   writes = 0;
   full = false;
 
   override write(key: string, text: string): boolean {
     if (this.full) return false;
-    this.writes++;
+    if (key === SaveStore.SAVE_KEY) this.writes++;
     return super.write(key, text);
   }
 }
@@ -36,6 +36,8 @@ beforeEach(() => {
   useStorage(storage);
   game.init();
 });
+
+afterEach(() => vi.restoreAllMocks());
 
 describe('a new save', () => {
   test('is written once, with every field in its place', () => {
@@ -125,18 +127,28 @@ describe('a stored save', () => {
     expect(game.gameData).toMatchObject({ maxHp: 1, DLRoleSX: { Hp: 200, ATK: 12, HL: 5 } });
   });
 
-  test('begins a new day with what every day brings', () => {
+  test.each([
+    { started: '3-6 08:00', saved: '3-6 23:59', next: '3-7 00:01', isNewDay: true },
+    { started: '3-6 00:01', saved: '3-6 00:02', next: '3-6 23:59', isNewDay: false },
+    // Who plays past midnight gets what the new day brings at the next start, and only then.
+    { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true },
+    { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
+  ])('started $started, saved $saved, started again $next: a new day $isNewDay', (times) => {
+    const at = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
+    at(times.started);
+    game.clearData();
+    at(times.saved);
     Object.assign(game.gameData, { baitNum: [3, 12, 10, -1, 9], buyBaitNum: [1, 0, 2, 0, 0], atkBoss: 4 });
     game.setGiftGot(1);
-    wallClock.advance(DAY_MS);
+    const before = structuredClone(stored());
+    at(times.next);
     game.init();
-    expect(stored()).toMatchObject({
-      baitNum: [10, 12, 10, 10, 10],
-      buyBaitNum: [0, 0, 0, 0, 0],
-      atkBoss: 0,
-      benefit: [],
-    });
-    expect(game.canGetGift(1)).toBe(true);
+    const ofTheDay = { baitNum: [10, 12, 10, 10, 10], buyBaitNum: [0, 0, 0, 0, 0], atkBoss: 0, benefit: [] };
+    expect(stored()).toMatchObject(times.isNewDay ? ofTheDay : before);
+    expect(game.canGetGift(1)).toBe(times.isNewDay);
+    const { writes } = storage;
+    game.init();
+    expect(storage.writes).toBe(writes);
   });
 
   test.each(['{"coin":1', 'null', '[]', '7'])(
@@ -150,9 +162,15 @@ describe('a stored save', () => {
       game.init();
       expect(storage.read(SaveStore.DAMAGED_KEY)).toBe(text);
       expect(complaint).toHaveBeenCalledTimes(2);
-      complaint.mockRestore();
     },
   );
+});
+
+test('two parts with a field of the same name are refused', () => {
+  class Purse {
+    coin = 0;
+  }
+  expect(() => combined(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
 });
 
 test('a refused write is made up for by the next change', () => {

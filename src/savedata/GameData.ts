@@ -68,6 +68,7 @@ export class GameData extends AllParts {
       this.gameData = this.newSave();
       this.buildBossRanking();
     }
+    this.noteStart();
     SoundMgr.follow(this);
   }
 
@@ -112,11 +113,18 @@ export class GameData extends AllParts {
   /** On the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    if (DateUtil.isSameDay(save.aliveTime, DateUtil.getCrtTime())) return;
+    if (isToday(save.aliveTime) && isToday(SaveStore.inst.getLastStart() || save.aliveTime)) return;
     save.atkBoss = 0;
     save.benefit = [];
     save.buyBaitNum = [0, 0, 0, 0, 0];
     save.baitNum = save.baitNum.map((bait) => Math.max(bait, FREE_BAIT));
     this.saveData();
   }
+
+  private noteStart(): void {
+    if (isToday(SaveStore.inst.getLastStart())) return;
+    SaveStore.inst.saveData(SaveStore.START_KEY, `${DateUtil.getCrtTime()}`);
+  }
 }
+
+const isToday = (time: number): boolean => DateUtil.isSameDay(time, DateUtil.getCrtTime());

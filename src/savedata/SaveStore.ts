@@ -5,6 +5,8 @@ export class SaveStore {
   static readonly SAVE_KEY = 'gameData';
   /** Where a save that could not be read is set aside. */
   static readonly DAMAGED_KEY = 'gameData.damaged';
+  /** Beside the save, whose own time goes on past midnight with whoever plays on: when the game was started. */
+  static readonly START_KEY = 'gameData.start';
 
   static readonly inst = new SaveStore();
 
@@ -18,6 +20,11 @@ export class SaveStore {
 
   getData(): string | null {
     return storage.read(SaveStore.SAVE_KEY);
+  }
+
+  /** Not a number before the first start. */
+  getLastStart(): number {
+    return Number(storage.read(SaveStore.START_KEY) ?? Number.NaN);
   }
 
   clearData(): void {
