@@ -57,6 +57,17 @@ test.each(['tt', 'wx'])('the banner of %s ends at the bottom of the screen, in t
   expect(banner?.style).toMatchObject({ left: 490, top: 640 });
 });
 
+test("WeChat's banner leaves the buttons on either side free", () => {
+  startOn({ wx: runtime });
+  vi.stubGlobal('innerWidth', 844);
+  vi.stubGlobal('innerHeight', 390);
+  PlatMgr.AdSdk.showBanner();
+  const [banner] = runtime.ads;
+  expect(banner?.style.width).toBe(390);
+  banner?.resize({ width: 390, height: 113 });
+  expect(banner?.style).toMatchObject({ left: 227, top: 277 });
+});
+
 test('an interstitial that fails costs its id one turn', async () => {
   startOn({ wx: runtime });
   runtime.broken.add('i0');

@@ -14,8 +14,12 @@ export class WxAdSdk extends TtAdSdk {
     super(runtime, 'wx');
   }
 
-  /** At the top until its size is known. */
+  /** At the top until its size is known. As wide as a phone held upright: the buttons of a game lie on either side. */
   protected override bannerOptions(id: string): BannerOptions {
-    return { adUnitId: id, style: { left: 0, top: 0, width: screenSize().width, height: BANNER_HEIGHT } };
+    const { width, height } = screenSize();
+    return {
+      adUnitId: id,
+      style: { left: 0, top: 0, width: Math.min(width, height), height: BANNER_HEIGHT },
+    };
   }
 }
