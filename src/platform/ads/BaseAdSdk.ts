@@ -110,7 +110,10 @@ export abstract class BaseAdSdk {
   showLoopBanner(): void {}
   showInsert(): void {}
   showIcon(): void {}
-  showNative(_kind: NativeAdType): void {}
+  /** Whoever names an owner can take the ad away again. */
+  showNative(_kind: NativeAdType, _owner?: object): void {}
+  /** Takes away what `showNative` has brought for an owner, where the place can, and nothing that came after it. */
+  hideNative(_owner: object): void {}
   /** A native ad again and again, until `stopLoopNative`. */
   showLoopNative(): void {}
 

@@ -19,13 +19,13 @@ export abstract class GatedAdSdk extends BaseAdSdk {
     this.loopNativeEvery(NATIVE_LOOP_MS);
   }
 
-  override showNative(kind: NativeAdType): void {
+  override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Other && this.isShutOff()) return;
-    this.showNativeAd(this.nativeIds(kind));
+    this.showNativeAd(this.nativeIds(kind), owner);
   }
 
   /** Shows one native ad out of a list of ids. */
-  protected abstract showNativeAd(ids: readonly string[]): void;
+  protected abstract showNativeAd(ids: readonly string[], owner?: object): void;
 
   protected loopBanner(): void {
     gameClock.loop(this.bannerLoopMs, this, this.showBanner);

@@ -125,7 +125,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** Runs at every showing, before the opening effect. */
   protected onShow(): void {
     this.clock.frameLoop(1, this, this.update);
-    if (this.nativeAd !== null) PlatMgr.AdSdk.showNative(this.nativeAd);
+    if (this.nativeAd !== null) PlatMgr.AdSdk.showNative(this.nativeAd, this);
   }
   /** Runs when the window has left the screen. What it has listened to on the event bus ends here. */
   protected onHide(): void {
@@ -276,6 +276,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
       this.view.touchable = true;
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
+    if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
     this.isHiding = true;
     try {
       this.onHide();

@@ -28,7 +28,7 @@ export class WindowFlags {
    * "atOnce" holds it from the beginning, where a blow could land meanwhile.
    */
   holdsGame: boolean | 'atOnce' = false;
-  /** The native ad that is asked for at each showing. */
+  /** The native ad that is asked for at each showing, and goes with it. */
   nativeAd: NativeAdType | null = null;
   /** Whether the platform's looping native ad runs while the window is there. */
   isLoopNative = false;

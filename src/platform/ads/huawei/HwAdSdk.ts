@@ -54,19 +54,19 @@ export class HwAdSdk extends RuntimeAdSdk {
   override showInsert(): void {}
   override showLoopNative(): void {}
 
-  override showNative(kind: NativeAdType): void {
-    if (kind === NativeAdType.Pause && this.runtime.createNativeAd) this.showBanner();
-    super.showNative(kind);
+  /** Its owner takes only the banner away: the other ad is a window that the player closes. */
+  override showNative(kind: NativeAdType, owner?: object): void {
+    if (kind === NativeAdType.Pause && this.runtime.createNativeAd) this.showBanner(owner);
+    super.showNative(kind, owner);
   }
 
   /** Tries the ids in turn until one has an ad. */
-  protected showNativeAd(ids: readonly string[], index = 0): void {
-    const id = ids[index];
+  protected showNativeAd([id, ...others]: readonly string[]): void {
     if (!id || !UiPackage.get('NativeAd')) return;
     this.window?.close();
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.openWindow();
-      else this.showNativeAd(ids, index + 1);
+      else this.showNativeAd(others);
     });
   }
 

@@ -1,23 +1,28 @@
 import type { AdStyle, CustomAd } from '../../runtime/AdRuntime.ts';
+import { AdPlace } from './AdPlace.ts';
 import { present } from './present.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 
 /** A quick game whose runtime draws the native ads. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
-  private m_nativeAd: CustomAd | undefined;
+  private readonly m_nativeAd = new AdPlace<CustomAd>();
 
   /** Tries the ids in turn until one shows, and takes the ad before it away. */
-  protected showNativeAd(ids: readonly string[], index = 0): void {
-    const id = ids[index];
+  protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !this.runtime.createCustomAd) return;
-    this.m_nativeAd?.destroy();
+    this.m_nativeAd.clear();
     console.log('当前原生id：', id);
     const ad = this.runtime.createCustomAd({ adUnitId: id, style: this.nativeStyle });
-    this.m_nativeAd = ad;
-    present(ad, 'show', (error) => {
+    this.m_nativeAd.put(ad, owner);
+    present(ad, this.m_nativeAd, 'show', (error) => {
       console.log(`${this.label} native error:`, JSON.stringify(error));
-      if (ad === this.m_nativeAd) this.showNativeAd(ids, index + 1);
+      if (this.m_nativeAd.holds(ad)) this.showNativeAd(others, owner);
     });
+  }
+
+  override hideNative(owner: object): void {
+    super.hideNative(owner);
+    this.m_nativeAd.clearOf(owner);
   }
 
   protected get nativeStyle(): AdStyle {

@@ -24,9 +24,9 @@ export class HonorAdSdk extends CustomNativeAdSdk {
   }
 
   /** An interstitial goes with every native ad, also with one that fails. */
-  protected override showNativeAd(ids: readonly string[], index?: number): void {
-    if (this.runtime.createCustomAd) this.showInsert();
-    super.showNativeAd(ids, index);
+  protected override showNativeAd(ids: readonly string[], owner?: object): void {
+    if (this.runtime.createCustomAd) this.showInsert(owner);
+    super.showNativeAd(ids, owner);
   }
 
   /** Native ads follow each other at the pace of the banners. */

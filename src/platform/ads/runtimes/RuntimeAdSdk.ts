@@ -8,6 +8,7 @@ import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO } from '../../texts.ts';
 import { VideoCover } from '../../VideoCover.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
+import { AdPlace } from './AdPlace.ts';
 import type { Start } from './present.ts';
 import { present } from './present.ts';
 import { RewardedVideo, VideoEnd } from './RewardedVideo.ts';
@@ -33,8 +34,8 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
-  private m_bannerAd: BannerAd | undefined;
-  private m_insertAd: InterstitialAd | undefined;
+  private readonly m_bannerAd = new AdPlace<BannerAd>();
+  private readonly m_insertAd = new AdPlace<InterstitialAd>();
 
   constructor(
     protected readonly runtime: MiniGameRuntime,
@@ -89,29 +90,28 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Banner
 
-  override showBanner(): void {
+  override showBanner(owner?: object): void {
     const id = this.adData.banner?.[this.m_bannerIndex];
     const options = id ? this.bannerOptions(id) : null;
     if (!options || !this.runtime.createBannerAd) return;
     this.hideBanner();
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
-    this.m_bannerAd = banner;
+    this.m_bannerAd.put(banner, owner);
     const place = (size: BannerSize = {}): void => {
       if (!banner || !size.width || !size.height) return;
       banner.offResize(place);
       this.placeBanner(banner, size.width, size.height);
     };
     banner?.onResize(place);
-    present(banner, this.bannerStart, (error) => {
+    present(banner, this.m_bannerAd, this.bannerStart, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
       this.m_bannerIndex = next(this.m_bannerIndex, this.adData.banner);
     });
   }
 
   override hideBanner(): void {
-    this.m_bannerAd?.destroy();
-    this.m_bannerAd = undefined;
+    this.m_bannerAd.clear();
   }
 
   /** Null where it cannot be placed. */
@@ -122,18 +122,21 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Interstitial
 
-  override showInsert(): void {
+  override showInsert(owner?: object): void {
     const id = this.chooseInsert(this.adData.insert ?? []);
     if (!id) return;
-    this.closeInsert();
+    this.m_insertAd.clear();
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
-    this.m_insertAd = insert;
-    insert?.onClose(() => this.closeInsert(insert));
-    present(insert, this.insertStart, (error) => {
+    this.m_insertAd.put(insert, owner);
+    const close = (): void => {
+      if (this.m_insertAd.holds(insert)) this.m_insertAd.clear();
+    };
+    insert?.onClose(close);
+    present(insert, this.m_insertAd, this.insertStart, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      this.closeInsert(insert);
+      close();
       this.m_insertIndex = next(this.m_insertIndex, this.adData.insert);
     });
   }
@@ -146,14 +149,12 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     return { adUnitId: id };
   }
 
-  /** Closes the interstitial on the screen, if it is the one that is meant. */
-  private closeInsert(insert = this.m_insertAd): void {
-    if (!insert || insert !== this.m_insertAd) return;
-    this.m_insertAd = undefined;
-    insert.destroy();
-  }
-
   // ---- What they share
+
+  override hideNative(owner: object): void {
+    this.m_bannerAd.clearOf(owner);
+    this.m_insertAd.clearOf(owner);
+  }
 
   /** An ad's id under the name that the runtime's version knows. */
   protected adId(id: string): AdId {

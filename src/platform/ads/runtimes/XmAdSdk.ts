@@ -44,9 +44,9 @@ export class XmAdSdk extends CustomNativeAdSdk {
   }
 
   /** An interstitial serves the pause screens. */
-  override showNative(kind: NativeAdType): void {
-    if (kind === NativeAdType.Pause) this.showInsert();
-    else super.showNative(kind);
+  override showNative(kind: NativeAdType, owner?: object): void {
+    if (kind === NativeAdType.Pause) this.showInsert(owner);
+    else super.showNative(kind, owner);
   }
 
   /** A box of half the screen's size in its middle. */

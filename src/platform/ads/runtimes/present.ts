@@ -1,20 +1,27 @@
 import { attempt } from '../../guarded.ts';
+import type { AdPlace } from './AdPlace.ts';
 
 /** How an ad comes onto the screen: at once, after it was told to load, or when it has loaded by itself. */
 export type Start = 'show' | 'load' | 'wait';
 
 interface Presentable {
   show(): unknown;
+  destroy(): void;
   load?(): unknown;
   onLoad?(listener: () => void): void;
   onError(listener: (error: unknown) => void): void;
 }
 
 /**
- * Brings an ad onto the screen, if the runtime has made one. A failure is told once, however many ways the runtime
- * has to report it.
+ * Brings the ad of a place onto the screen, if the runtime has made one and it is still wanted when it has loaded. A
+ * failure is told once, however many ways the runtime has to report it.
  */
-export function present(ad: Presentable | undefined, start: Start, failed: (error: unknown) => void): void {
+export function present<Ad extends Presentable>(
+  ad: Ad | undefined,
+  place: AdPlace<Ad>,
+  start: Start,
+  failed: (error: unknown) => void,
+): void {
   if (!ad) {
     failed('none was made');
     return;
@@ -25,7 +32,9 @@ export function present(ad: Presentable | undefined, start: Start, failed: (erro
     hasFailed = true;
     failed(error);
   };
-  const show = (): void => attempt(() => ad.show(), fail);
+  const show = (): void => {
+    if (place.holds(ad)) attempt(() => ad.show(), fail);
+  };
 
   ad.onError(fail);
   if (start === 'wait') ad.onLoad?.(show);

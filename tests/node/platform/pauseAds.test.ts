@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { gameClock, runFor } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { FakeRuntime } from '#platform/fakes/FakeRuntime';
+import { startOn } from '#platform/fakes/startOn';
+import { PlatMgr } from '#platform/PlatMgr';
+import { click } from '#tests/harness/fingers';
+import { startGame } from '#tests/harness/startGame';
+import figures from '../../../src/games/zuriDevo/content/figures.ts';
+import game from '../../../src/games/zuriDevo/content/zuriDevo.ts';
+import '../../../src/games/zuriDevo/launch.ts';
+
+/** The quick games, by maker and brand. */
+const places = [
+  ['oppo', ''],
+  ['oppo', 'honor'],
+  ['vivo', ''],
+  ['xiaomi', ''],
+  ['huawei', ''],
+] as const;
+
+test.each(places)('on %s %s the ad of a pause goes with it', async (maker, brand) => {
+  startGame('ZuriDevo', game, figures);
+  const qg = Object.assign(new FakeRuntime({ brand }), { createNativeAd: () => undefined });
+  startOn({ maker, qg });
+  const showing = () => qg.ads.filter(({ destroyed }) => !destroyed);
+  click('ZuriDevoGameWnd/pauseBtn');
+  runFor(1000);
+  expect(showing()).not.toEqual([]);
+  click('ZuriDevoPauseWnd/continueBtn');
+  runFor(1000);
+  expect([showing(), gameClock.paused]).toEqual([[], false]);
+
+  // The window after it keeps its own.
+  const [pause, result] = [{}, {}];
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause, pause);
+  PlatMgr.AdSdk.showNative(NativeAdType.Pause, result);
+  PlatMgr.AdSdk.hideNative(pause);
+  expect(showing()).not.toEqual([]);
+  PlatMgr.AdSdk.hideNative(result);
+  expect(showing()).toEqual([]);
+});
