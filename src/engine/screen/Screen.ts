@@ -71,6 +71,8 @@ export class Screen {
     host.append(renderer.canvas);
     driver.watch(screen);
     screen.fit();
+    // The library believes that its textures are still bound where the lost card had them.
+    renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     addEventListener('resize', () => {
       screen.fit();
       // A canvas of a new size is empty.

@@ -3,7 +3,7 @@
 import { ColorMatrixFilter, Texture } from 'pixi.js';
 import type { Face } from '#engine';
 import { DisplayObject, Drawn, driver, input, QuadFace, Screen, stage } from '#engine';
-import { Shape } from '#toolkit';
+import { Shape, TextField } from '#toolkit';
 
 class Box extends Drawn {
   private readonly face = new QuadFace(this, Texture.WHITE);
@@ -69,6 +69,13 @@ for (let i = 0; i < 150; i++) full.addChild(new Box(`red${i}`, RED, [0, 0, 100, 
 const form = stage.addChild(new Shape({ shape: 'rect', color: GREEN }));
 form.setSize(100, 100);
 form.moveTo(1000, 600);
+
+// More textures at once than the renderer's smallest batch takes: each text has one of its own.
+for (const [i, letter] of [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMN'].entries()) {
+  const text = stage.addChild(new TextField({ grow: 'both' }));
+  text.text = letter;
+  text.moveTo(20 * i, 660);
+}
 
 driver.connect({
   windows: () => [],
