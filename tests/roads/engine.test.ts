@@ -81,6 +81,9 @@ test('hears mouse and keys, also when the page has another size', async () => {
     keys: true,
     width: 1280,
   });
+  // On a Mac nobody hears of a key that is let go while this one is held.
+  await game.page.keyboard.press('Meta');
+  expect(await game.call('save')).toMatchObject({ keys: false });
   const corner = () => game.call('find', 'corner');
   await game.page.setViewportSize({ width: 1000, height: 500 });
   await expect.poll(corner, WITHIN).toMatchObject({ width: 500 / 7.2, touchable: true });

@@ -113,6 +113,10 @@ export class Input {
   /** Lets go of everything, as when the window loses the focus. */
   releaseAll(): void {
     for (const id of [...this.presses.keys()]) this.cancel(id);
+    this.releaseKeys();
+  }
+
+  releaseKeys(): void {
     for (const code of [...this.keys]) this.keyUp(code);
   }
 

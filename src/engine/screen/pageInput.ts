@@ -33,6 +33,10 @@ export function listenToPage(
   addEventListener('keydown', (event) => {
     if (!event.repeat) storeAfter(() => input.keyDown(event.keyCode));
   });
-  addEventListener('keyup', (event) => input.keyUp(event.keyCode));
+  addEventListener('keyup', (event) => {
+    input.keyUp(event.keyCode);
+    // A Mac never tells of keys that are let go while its command key is held.
+    if (event.key === 'Meta') input.releaseKeys();
+  });
   addEventListener('blur', () => input.releaseAll());
 }
