@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { input, runFor, stage } from '#engine';
+import { input, runFor, runStep, stage } from '#engine';
 import { Button } from './Button.ts';
 import { show, urlOf } from './fixture.ts';
 import { List } from './List.ts';
@@ -90,6 +90,32 @@ test('a second finger does not pull at a list', () => {
   expect(list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y).toBe(-10);
   input.releaseAll();
 });
+
+test.each([1, 2, 3])(
+  'a list glides on from a flick, and rests after a rest, where a picture takes %i steps',
+  (steps) => {
+    const list = listOf();
+    list.count = 100;
+    const place = () => list.rows[0]!.convertTo(list, { x: 0, y: 0 }).y;
+    const draw = () => {
+      for (let i = 0; i < steps; i++) runStep();
+    };
+    const flick = (restingPictures: number) => {
+      input.down(1, 50, 90);
+      for (let y = 90; y >= 30; y -= 5 * steps) {
+        input.move(1, 50, y);
+        draw();
+      }
+      for (let i = 0; i < restingPictures; i++) draw();
+      const before = place();
+      input.releaseAll();
+      runFor(2000);
+      return before - place();
+    };
+    expect(flick(0)).toBeGreaterThan(50);
+    expect(flick(4)).toBe(0);
+  },
+);
 
 test('a drag scrolls and clicks nothing; a virtual list has rows only where they are seen', () => {
   const list = listOf();

@@ -1,5 +1,5 @@
 import type { DisplayObject, PointerEvent } from '#engine';
-import { Script, Tween } from '#engine';
+import { HandSpeed, Script, Tween } from '#engine';
 
 /** How much of its speed a list keeps in each step after the finger has let go. */
 const GLIDE = 0.94;
@@ -26,7 +26,7 @@ export class Scroller extends Script {
   private held: { readonly id: number; readonly x: number; readonly y: number } | null = null;
   /** Pixels a step. */
   private speed = 0;
-  private sinceStep = 0;
+  private readonly pull = new HandSpeed();
 
   constructor(
     private readonly view: DisplayObject,
@@ -60,7 +60,7 @@ export class Scroller extends Script {
     this.held = { id: event.id, x, y };
     this.dragged = 0;
     this.speed = 0;
-    this.sinceStep = 0;
+    this.pull.reset();
     Tween.stop(this);
   }
 
@@ -71,7 +71,7 @@ export class Scroller extends Script {
     const by = this.axis === 'x' ? x - held.x : y - held.y;
     this.held = { id: event.id, x, y };
     this.dragged += Math.hypot(x - held.x, y - held.y);
-    this.sinceStep += by;
+    this.pull.move(by);
     this.moveBy(by);
   }
 
@@ -82,8 +82,8 @@ export class Scroller extends Script {
   override update(): void {
     if (this.held) {
       // A finger that rests before it lets go throws nothing.
-      this.speed = this.sinceStep;
-      this.sinceStep = 0;
+      this.speed = this.pull.pxPerStep;
+      this.pull.endStep();
       return;
     }
     const out = this.within - this.place;

@@ -1,11 +1,8 @@
 import type { PointData } from 'pixi.js';
 import type { PointerEvent } from '#engine';
-import { input, Script } from '#engine';
+import { HandSpeed, input, Script } from '#engine';
 import type { Component } from '#toolkit';
 import { Knife } from './Knife.ts';
-
-/** A stroke is as fast as its last steps together: a device may send its moves often or seldom. */
-const LATEST_STEPS = 4;
 
 /** The player's hand: the knife follows finger or mouse, and cuts while that is pressed. */
 export class KnifeHand extends Script<Component> {
@@ -14,8 +11,8 @@ export class KnifeHand extends Script<Component> {
   private finger: number | null = null;
   private m_lastX = 0;
   private lastY = 0;
-  /** How far the knife went to the right in each of the latest steps, px. */
-  private latest = new Array<number>(LATEST_STEPS).fill(0);
+  /** Of the stroke to the right. */
+  private readonly stroke = new HandSpeed();
 
   /** `onMove` hears how far a pressed knife has come, px. `onTouch` hears that the player does something. */
   constructor(
@@ -43,11 +40,11 @@ export class KnifeHand extends Script<Component> {
 
   /** Of the stroke to the right, px a step. */
   get speed(): number {
-    return this.latest.reduce((sum, way) => sum + way, 0) / LATEST_STEPS;
+    return this.stroke.pxPerStep;
   }
 
   override update(): void {
-    this.latest = [0, ...this.latest.slice(0, -1)];
+    this.stroke.endStep();
   }
 
   override pointerDown(event: PointerEvent): void {
@@ -68,7 +65,7 @@ export class KnifeHand extends Script<Component> {
     this.m_knife?.moveTo(x, y);
     this.onTouch();
     if (!this.isHolding) return;
-    this.latest[0]! += by.x;
+    this.stroke.move(by.x);
     this.onMove(by);
   }
 
