@@ -6,7 +6,7 @@ import { serve } from '#build/serve';
 import { GamePage } from '#tests/harness/GamePage';
 
 /** Longer than anybody waits for more bytes. */
-const LONG_MS = 30_000;
+const LONG_S = 20;
 
 /** What becomes of files, by a part of their names; each one only once. */
 const faults = new Map<string, (response: ServerResponse) => void>();
@@ -43,7 +43,11 @@ test('a first figure that is lost, or stops on its way, is told, and the next tr
   faults.set('sk/zuriDevo/1.json', stalled);
   await game.click('PackageLoadingWnd/againBtn');
   await expect.poll(() => faults.size).toBe(0);
-  await game.page.clock.fastForward(LONG_MS);
+  // The page slept while another app was looked at: nothing could come, and nothing is given up.
+  await game.page.clock.fastForward(LONG_S * 1000);
+  await game.advance(100);
+  expect(await game.call('find', 'PackageLoadingWnd/againBtn')).toBeNull();
+  for (let second = 0; second < LONG_S; second++) await game.page.clock.fastForward(1000);
   await game.click('PackageLoadingWnd/againBtn');
   await game.reach('ZuriDevoGameWnd/pauseBtn');
 });

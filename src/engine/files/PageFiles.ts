@@ -2,8 +2,8 @@ import type { TextureSource } from 'pixi.js';
 import type { Answer, FileSource } from './FileSource.ts';
 import { newPicture } from './newPicture.ts';
 
-/** A request that has got no more bytes for so long has failed. */
-const PATIENCE_MS = 15_000;
+/** A request that has got no more bytes for so many seconds has failed. */
+const PATIENCE_S = 15;
 
 /** Files beside the page. */
 export class PageFiles implements FileSource {
@@ -32,8 +32,11 @@ function tell<Content>(work: Promise<Content>, answer: Answer<Content>): void {
 
 async function fetchWhole(path: string): Promise<Blob> {
   const request = new AbortController();
-  const giveUp = () => request.abort(new Error('no more bytes come'));
-  let patience = setTimeout(giveUp, PATIENCE_MS);
+  // Told off second by second: a page that sleeps meanwhile gets no bytes, and when it wakes only one tick is due.
+  let patience = PATIENCE_S;
+  const watch = setInterval(() => {
+    if (--patience === 0) request.abort(new Error('no more bytes come'));
+  }, 1000);
   try {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
@@ -43,12 +46,11 @@ async function fetchWhole(path: string): Promise<Blob> {
     const chunks: BlobPart[] = [];
     for (let read = await reader.read(); !read.done; read = await reader.read()) {
       chunks.push(read.value);
-      clearTimeout(patience);
-      patience = setTimeout(giveUp, PATIENCE_MS);
+      patience = PATIENCE_S;
     }
     return new Blob(chunks);
   } finally {
-    clearTimeout(patience);
+    clearInterval(watch);
   }
 }
 

@@ -28,6 +28,8 @@ export class Place {
         console: { log() {}, warn: this.note, error: this.note },
         setTimeout,
         clearTimeout,
+        setInterval,
+        clearInterval,
         performance: { now: () => this.now },
         requestAnimationFrame: (run: (now: number) => void) => this.frames.push(() => run(this.now)),
         require: this.run,
