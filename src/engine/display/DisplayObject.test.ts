@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { bus, DisplayObject, gameClock, runFor, Script, stage, Tween } from '#engine';
+import { bus, DisplayObject, Drawn, gameClock, runFor, Script, stage, Tween } from '#engine';
 
 afterEach(() => {
   stage.disposeChildren();
@@ -124,4 +124,21 @@ test('touching a disposed object does no harm', () => {
   stage.addChild(gone);
   runFor(100);
   expect([awake, gone.x, stage.children.length]).toEqual([false, 5, 0]);
+});
+
+test('what was off the stage while the screen became finer is drawn anew when it comes back', () => {
+  const madeFor: number[] = [];
+  class Letter extends Drawn {
+    protected draw() {
+      madeFor.push(stage.pixelRatio);
+      return [];
+    }
+  }
+  const letter = new Letter();
+  for (const pixelRatio of [1, 1, 2, 2]) {
+    stage.pixelRatio = pixelRatio;
+    expect(letter.faces).toEqual([]);
+  }
+  stage.pixelRatio = 1;
+  expect(madeFor).toEqual([1, 2]);
 });

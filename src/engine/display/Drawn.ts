@@ -1,5 +1,6 @@
 import { DisplayObject } from './DisplayObject.ts';
 import type { Face } from './Face.ts';
+import { stage } from './Stage.ts';
 
 /**
  * A display object with a face of its own: a picture, a text, a jointed figure.
@@ -10,7 +11,8 @@ import type { Face } from './Face.ts';
 export abstract class Drawn extends DisplayObject {
   override renderPipeId = 'face';
 
-  private stale = true;
+  /** The screen's `pixelRatio` that the faces were made for; 0 when they must be made anew in any case. */
+  private madeFor = 0;
   private drawn: readonly Face[] = [];
   /** How many corners the faces have: the renderer keeps just that much room for them. */
   corners = 0;
@@ -19,7 +21,7 @@ export abstract class Drawn extends DisplayObject {
   protected abstract draw(): readonly Face[];
 
   protected redraw(): void {
-    this.stale = true;
+    this.madeFor = 0;
     this.onViewUpdate();
   }
 
@@ -31,8 +33,8 @@ export abstract class Drawn extends DisplayObject {
 
   /** The faces as they are now. Only for the renderer. */
   get faces(): readonly Face[] {
-    if (this.stale) {
-      this.stale = false;
+    if (this.isStale) {
+      this.madeFor = stage.pixelRatio;
       this.drawn = this.draw();
       this.corners = this.drawn.reduce((sum, face) => sum + face.attributeSize, 0);
     }
@@ -40,7 +42,7 @@ export abstract class Drawn extends DisplayObject {
   }
 
   get isStale(): boolean {
-    return this.stale;
+    return this.madeFor !== stage.pixelRatio;
   }
 
   protected override onResize(_byWidth: number, _byHeight: number): void {
