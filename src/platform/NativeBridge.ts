@@ -35,6 +35,7 @@ export class NativeBridge {
 
   static setup(): void {
     openBridge(NativeBridge.NativeCallback);
+    rewardVideo.forget();
     globalThis.gameBridge = NativeBridge;
   }
 

@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { input, runFor, stage } from '#engine';
 import type { PackageSource } from '#kit';
 import { startOn } from '#platform/fakes/startOn';
+import { VideoGate } from '#platform/VideoGate';
 import { UiPackageLoader } from '#shell/UiPackageLoader';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { uiRoot } from '#toolkit';
@@ -24,6 +25,7 @@ export function startPackages(
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockImplementation((...said) => said.includes(NOT_SERVED) || error(...said));
   input.releaseAll();
+  VideoGate.open();
   stage.addChild(uiRoot);
   startOn();
   WindowMgr.Instance.clearAll();

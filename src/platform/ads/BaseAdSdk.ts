@@ -1,6 +1,10 @@
+import { Tips } from '#core/Tips';
 import { gameClock, loader, wallClock } from '#engine';
 import { Milestone } from '../Milestone.ts';
 import type { OnOutcome } from '../outcome.ts';
+import { tell } from '../outcome.ts';
+import { NO_VIDEO } from '../texts.ts';
+import { VideoEnd, VideoGate } from '../VideoGate.ts';
 import type { AdSection } from './AdSection.ts';
 import { readAdSection } from './AdSection.ts';
 import { NativeAdType } from './NativeAdType.ts';
@@ -93,15 +97,24 @@ export abstract class BaseAdSdk {
   createRewardVideo(): void {}
 
   /**
-   * Shows a rewarded video and calls back once: 0 when it was watched to the end, 1 when it was closed early,
-   * anything else when there was none. This can happen before the call returns.
+   * Shows a rewarded video and calls back once: 0 when it was watched to the end, 1 when it was closed early, anything
+   * else when there was none. This can happen before the call returns. Until then the game stands still.
    */
-  abstract showRewardVideo(
+  showRewardVideo(
     caller?: object | null,
     callback?: OnOutcome | null,
     /** Whether the music comes back afterwards. */
-    resumeAfter?: boolean,
-  ): void;
+    resumeAfter = false,
+  ): void {
+    console.log('显示激励视频:', this.adData.video);
+    const answered = (end: VideoEnd): void => tell(caller, callback, end);
+    if (VideoGate.pass((gate) => this.playVideo(gate, resumeAfter), answered)) return;
+    Tips.showTips(NO_VIDEO);
+    answered(VideoEnd.Failed);
+  }
+
+  /** Shows a video as this place does it, and tells the gate how it goes. */
+  abstract playVideo(gate: VideoGate, resumeAfter: boolean): void;
 
   showSplash(): void {}
   showBanner(): void {}

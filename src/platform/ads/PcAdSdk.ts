@@ -1,5 +1,5 @@
-import type { OnOutcome } from '../outcome.ts';
-import { tell } from '../outcome.ts';
+import type { VideoGate } from '../VideoGate.ts';
+import { VideoEnd } from '../VideoGate.ts';
 import { BaseAdSdk } from './BaseAdSdk.ts';
 import { NativeAdType } from './NativeAdType.ts';
 
@@ -9,9 +9,8 @@ export class PcAdSdk extends BaseAdSdk {
     super('pc');
   }
 
-  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null): void {
-    console.log('显示激励视频:', this.adData.video);
-    tell(caller, callback, 0);
+  override playVideo(gate: VideoGate): void {
+    gate.answer(VideoEnd.Watched);
   }
 
   override showSplash(): void {

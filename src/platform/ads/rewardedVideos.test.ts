@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SoundMgr } from '#core/SoundMgr';
-import { gameClock, input, runFor } from '#engine';
+import { gameClock, input, runFor, stage } from '#engine';
+import { uiRoot } from '#toolkit';
 import { FakeRuntime } from '../fakes/FakeRuntime.ts';
 import { FakeShell } from '../fakes/FakeShell.ts';
 import { startOn } from '../fakes/startOn.ts';
@@ -8,6 +9,7 @@ import type { Outcome } from '../outcome.ts';
 import { PlatformType } from '../PlatformType.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { NativeMsgType as Message, NativeAdStatus as Status } from '../shell/NativeMessage.ts';
+import { VideoGate } from '../VideoGate.ts';
 
 /** What becomes of a video, as the runtime or the shell tells it. */
 interface Projector {
@@ -69,30 +71,20 @@ function harmony(): Projector {
   };
 }
 
-/** What callers hear who ask for a video that is not there, and two who ask at once. */
-interface Answers {
-  readonly none: number;
-  readonly twice: readonly number[][];
-}
-
-/** One video is kept ready: while it is on, nobody else gets one. */
-const ownVideo: Answers = { none: 2, twice: [[0], [2]] };
-/** One place for whoever waits: the earlier caller loses it. */
-const onePlace: Answers = { none: -1, twice: [[-1], [0]] };
-
 const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
 
-const places: [PlatformType, () => Projector, Answers][] = [
-  [PlatformType.OppoRpk, runtime('oppo'), ownVideo],
-  [PlatformType.HonorRpk, runtime('OPPO', 'qg', 'HONOR'), ownVideo],
-  [PlatformType.VivoRpk, runtime('vivo'), ownVideo],
-  [PlatformType.HwRpk, runtime('HUAWEI'), ownVideo],
-  [PlatformType.xiaomiRpk, runtime('XiaoMi'), ownVideo],
-  [PlatformType.TT, runtime('', 'tt'), ownVideo],
-  [PlatformType.WX, runtime('', 'wx'), ownVideo],
-  [PlatformType.Ohos, harmony, ownVideo],
+/** With the code that says that there is no video. */
+const places: [PlatformType, () => Projector, number][] = [
+  [PlatformType.OppoRpk, runtime('oppo'), 2],
+  [PlatformType.HonorRpk, runtime('OPPO', 'qg', 'HONOR'), 2],
+  [PlatformType.VivoRpk, runtime('vivo'), 2],
+  [PlatformType.HwRpk, runtime('HUAWEI'), 2],
+  [PlatformType.xiaomiRpk, runtime('XiaoMi'), 2],
+  [PlatformType.TT, runtime('', 'tt'), 2],
+  [PlatformType.WX, runtime('', 'wx'), 2],
+  [PlatformType.Ohos, harmony, 2],
   ...[VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk].map(
-    (shell): [PlatformType, () => Projector, Answers] => [shell, androidShell(shell), onePlace],
+    (shell): [PlatformType, () => Projector, number] => [shell, androidShell(shell), -1],
   ),
 ];
 
@@ -114,9 +106,11 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   codes = [];
+  stage.addChild(uiRoot);
+  VideoGate.open();
 });
 
-const roads: [string, (video: Projector) => void, (answers: Answers) => readonly number[][]][] = [
+const roads: [string, (video: Projector) => void, (none: number) => readonly number[][]][] = [
   [
     'finished',
     (video) => {
@@ -152,7 +146,7 @@ const roads: [string, (video: Projector) => void, (answers: Answers) => readonly
       video.isEmpty();
       ask();
     },
-    ({ none }) => [[none]],
+    (none) => [[none]],
   ],
   [
     'an error, then a success that pays only the second caller',
@@ -167,17 +161,31 @@ const roads: [string, (video: Projector) => void, (answers: Answers) => readonly
     () => [[2], [0]],
   ],
   [
-    'an end that nobody tells: the first finger on the game does, and the next video pays',
+    'an end that nobody tells: a finger does, and the next video pays',
     (video) => {
       video.loads();
       ask();
       runFor(4000);
       touchGame();
+      runFor(2100);
       video.loads();
       ask();
       video.finishes();
     },
     () => [[1], [0]],
+  ],
+  [
+    'told only after a finger has found that the video is gone',
+    (video) => {
+      video.loads();
+      ask();
+      runFor(4000);
+      touchGame();
+      runFor(1500);
+      video.finishes();
+      video.finishes();
+    },
+    () => [[0]],
   ],
   [
     'twice at once',
@@ -188,11 +196,11 @@ const roads: [string, (video: Projector) => void, (answers: Answers) => readonly
       video.finishes();
       video.finishes();
     },
-    ({ twice }) => twice,
+    () => [[0], [2]],
   ],
 ];
 
-for (const [platform, open, answers] of places)
+for (const [platform, open, none] of places)
   test(`rewarded videos on ${PlatformType[platform]}`, () => {
     for (const [road, play, expected] of roads) {
       const video = open();
@@ -200,7 +208,7 @@ for (const [platform, open, answers] of places)
       codes = [];
       PlatMgr.AdSdk.createRewardVideo();
       play(video);
-      expect(codes, road).toEqual(expected(answers));
+      expect(codes, road).toEqual(expected(none));
       expect(gameClock.paused, road).toBe(false);
     }
   });
@@ -303,7 +311,14 @@ test('in an Android shell the game stands still until the video has closed', () 
 
 test.each<[string, (shell: FakeShell) => void, number]>([
   ['says nothing about a video', () => {}, -1],
-  ['only tells that it has closed', (shell) => shell.sends(Message.RewardAd, Status.ADStatusShowClosed), 1],
+  [
+    'only tells that it has closed',
+    (shell) => {
+      shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+      shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+    },
+    1,
+  ],
   [
     'never tells that it has closed',
     (shell) => {
@@ -321,6 +336,22 @@ test.each<[string, (shell: FakeShell) => void, number]>([
   runFor(21_000);
   touchGame();
   expect([codes, gameClock.paused]).toEqual([[[code]], false]);
+});
+
+test('an Android shell that loads further videos by itself shows none that nobody has asked for', () => {
+  const shell = new FakeShell('android', PlatformType.VivoApk);
+  startOn({ gameShell: shell });
+  const loadsOne = () => shell.sends(Message.RewardAd, Status.ADStatusLoadSuccess);
+  const shows = () => shell.methods.filter((method) => method === 'showRewardvideoAd').length;
+  for (const count of [1, 2]) {
+    ask();
+    loadsOne();
+    shell.sends(Message.RewardAd, Status.ADStatusShowRewardSuccess);
+    shell.sends(Message.RewardAd, Status.ADStatusShowClosed);
+    loadsOne();
+    expect([shows(), gameClock.paused]).toEqual([count, false]);
+  }
+  expect(codes).toEqual([[0], [0]]);
 });
 
 test('a video that comes when its caller has given up is not shown', () => {

@@ -1,78 +1,73 @@
 import { Tips } from '#core/Tips';
 import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
-import { VideoCover } from '../VideoCover.ts';
+import type { VideoGate } from '../VideoGate.ts';
+import { VideoEnd } from '../VideoGate.ts';
 import { answer, callShell } from './bridge.ts';
 
 /** A shell that says nothing about a video for so long has none. */
-const LONGEST_LOAD_MS = 20_000;
-/** Some shells tell of the reward only after the video has closed. */
-const LATE_REWARD_MS = 2000;
+const LONGEST_LOAD_MS = 10_000;
 
-/** How a video ended, as its caller hears it. */
-export enum ShellVideoEnd {
-  NotLoaded = -1,
-  Earned = 0,
-  ClosedEarly = 1,
-  Broken = 2,
-}
-
-/** A video of an Android or iOS shell: the game stands still from its first picture until it has closed. */
+/** A video of an Android or iOS shell, as the shell's messages tell of it. */
 export class ShellVideo {
-  /** Whoever wanted it has been told that there is none. */
-  private isTooLate = false;
-  private readonly cover = new VideoCover(() => this.end(ShellVideoEnd.ClosedEarly));
+  /** Hears of the video that was asked for last. */
+  gate: VideoGate | null = null;
+  /** Whether the last request still waits for its video; null as long as nobody has asked for any. */
+  private isWanted: boolean | null = null;
 
   constructor(
     private readonly showMethod: string,
     private readonly closeMethod: string,
   ) {}
 
-  /** Somebody asks for one. */
-  expect(): void {
-    this.isTooLate = false;
+  /** This shell has been asked for none yet. */
+  forget(): void {
     interfaceClock.clearAll(this);
-    interfaceClock.once(LONGEST_LOAD_MS, this, this.giveUp);
+    this.isWanted = null;
   }
 
-  /** It has loaded. */
+  /** Somebody asks for one. */
+  expect(): void {
+    this.isWanted = true;
+    interfaceClock.once(LONGEST_LOAD_MS, this, this.fail, [VideoEnd.NotLoaded]);
+  }
+
+  /** It has loaded. Some shells load the next one by themselves, or tell it twice: that one nobody has asked for. */
   start(): void {
-    if (this.isTooLate) return;
-    interfaceClock.clearAll(this);
-    this.cover.begin();
-    callShell(this.showMethod, {}, () => this.fail(ShellVideoEnd.Broken));
+    if (this.isWanted === false) return;
+    this.settle();
+    this.gate?.begin();
+    callShell(this.showMethod, {}, () => this.fail(VideoEnd.Failed));
   }
 
   /** Its reward is earned, while its last picture may still stand there. */
   earn(): void {
-    answer('video', { code: ShellVideoEnd.Earned });
+    this.settle();
+    answer('video', { code: VideoEnd.Watched });
   }
 
   /** It is over without a reward. Whether anybody waited for it. */
-  end(code: ShellVideoEnd): boolean {
-    this.letGoOn();
+  end(code: VideoEnd): boolean {
+    this.settle();
+    this.gate?.end();
     return answer('video', { code });
   }
 
   /** Nobody sees a toast for a video that nobody asked for. */
-  fail(code: ShellVideoEnd): void {
+  fail(code: VideoEnd): void {
     if (this.end(code)) Tips.showTips(NO_VIDEO);
   }
 
+  /** Some shells tell of the reward only now. */
   close(): void {
-    this.letGoOn();
+    this.gate?.end();
     callShell(this.closeMethod);
-    interfaceClock.once(LATE_REWARD_MS, this, this.end, [ShellVideoEnd.ClosedEarly]);
   }
 
-  private giveUp(): void {
-    this.isTooLate = true;
-    this.fail(ShellVideoEnd.NotLoaded);
-  }
-
-  private letGoOn(): void {
+  /** The request has had its video, or its answer. */
+  private settle(): void {
     interfaceClock.clearAll(this);
-    this.cover.end();
+    if (this.isWanted) this.isWanted = false;
   }
 }
 

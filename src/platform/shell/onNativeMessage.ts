@@ -1,11 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { screenSize } from '../screenSize.ts';
+import { VideoEnd } from '../VideoGate.ts';
 import type { Request } from './bridge.ts';
 import { answer, callShell } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
 import { appShell } from './ShellRuntime.ts';
-import { fullScreenVideo, rewardVideo, ShellVideoEnd as VideoEnd } from './ShellVideo.ts';
+import { fullScreenVideo, rewardVideo } from './ShellVideo.ts';
 
 /** The shell's view in its own pixels, 0 until it has told. */
 export const nativeView = { width: 0, height: 0 };
@@ -45,7 +46,7 @@ const reactions: Readonly<Record<string, (message: NativeMessage) => void>> = {
   [`${Message.RewardAd} ${Status.ADStatusShowRewardSuccess}`]: () => rewardVideo.earn(),
   [`${Message.RewardAd} ${Status.ADStatusShowSkip}`]: () => void rewardVideo.end(VideoEnd.ClosedEarly),
   [`${Message.RewardAd} ${Status.ADStatusLoadFailed}`]: () => rewardVideo.fail(VideoEnd.NotLoaded),
-  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoEnd.Broken),
+  [`${Message.RewardAd} ${Status.ADStatusShowRewardFailed}`]: () => rewardVideo.fail(VideoEnd.Failed),
   [`${Message.RewardAd} ${Status.ADStatusShowClosed}`]: () => rewardVideo.close(),
 
   [`${Message.FullScreenVideoAd} ${Status.ADStatusLoadSuccess}`]: () => fullScreenVideo.start(),

@@ -67,9 +67,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
   /** What `onHide` has asked for: another showing, once this one has ended. */
   openAgain: (() => void) | null = null;
 
-  /** Who watches its videos: they take long, and whoever has closed the window meanwhile gets the reward too. */
-  protected viewer = { disposed: false };
-
   private _clickModelClose = false;
   private readonly effect = new WindowEffect();
   /** Whether its opening effect has ended. */
@@ -167,7 +164,7 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   /** A click shows a rewarded video; the reward comes if it was watched to its end. */
   addVideoButton(object: DisplayObject, reward: () => void): Button | null {
-    return this.addButton(object, () => watchVideo(this.viewer, reward));
+    return this.addButton(object, () => watchVideo(this, reward));
   }
 
   setCloseButton(object: DisplayObject): void {
@@ -243,7 +240,6 @@ export abstract class BaseWindow<View extends Component = Component, Data = unkn
 
   // ---- Closing
 
-  /** The reward of a late video may close a window that has gone already. */
   close(): void {
     if (!this.disposed) WindowMgr.Instance.closeWindow(this);
   }

@@ -19,13 +19,8 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
     super(view, { isModel: true, closeDispose: true, nativeAd: NativeAdType.Other, ...traits });
   }
 
-  /**
-   * Closes the window and tells others why. A game that it has held goes on first. This is the player's answer: a video
-   * that was asked for and is still to come changes nothing any more.
-   */
+  /** Closes the window and tells others why. A game that it has held goes on first. */
   protected leave(event?: string, data?: unknown): void {
-    this.viewer.disposed = true;
-    this.viewer = { disposed: false };
     gameClock.resume(this);
     this.close();
     if (event) EventBus.Send(event, data);

@@ -80,7 +80,7 @@ test('a classroom is left by either end', () => {
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
-test('marks are for rooms that one has seen, two at most, and paid once; a late video ends no later run', () => {
+test('marks are for rooms that one has seen, two at most, and paid once, twice for a video', () => {
   const run = begin(0);
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
@@ -97,10 +97,8 @@ test('marks are for rooms that one has seen, two at most, and paid once; a late 
   expect(GameData.inst.SchoolCoin).toBe(5500);
   longVideo(5000);
   click('SchoolTaskResultWindow/videoBtn');
-  click('SchoolTaskResultWindow/closeBtn');
-  begin(0);
   runFor(6000);
-  expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HallWayMap', 5500]);
+  expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 6000]);
 });
 
 test('what was found, marked and shot stays so until the night is over', () => {

@@ -5,7 +5,6 @@ import { Tips } from '#core/Tips';
 import { DisplayObject, gameClock, input, runFor, stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/zovaraZuz/content/package.ts';
 import '../../../src/games/zovaraZuz/launch.ts';
@@ -227,15 +226,6 @@ test('a sword is thrown away by the second tap, and not by the first', () => {
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(true);
   tap(m_btn);
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
-});
-
-test('a bonus is there for who has gone home before its video ended', () => {
-  const { view } = openEater();
-  longVideo(2000);
-  tap(view.m_attackAD);
-  WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!.close();
-  runFor(2000);
-  expect(eater.isOpenAttackAD).toBe(true);
 });
 
 test('eating all leaves swords and chests, and the chosen sword stays chosen', () => {

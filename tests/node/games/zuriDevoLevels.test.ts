@@ -1,9 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { driver, input, runFor, runStep } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
-import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
@@ -12,7 +11,6 @@ import '../../../src/games/zuriDevo/launch.ts';
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
 import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts';
-import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
 const LANDING_MS = 420;
 const LONGEST_WALK = 60 * 7;
@@ -306,15 +304,4 @@ test('who has led both over the edge comes back at the flag, at rest, and goes o
   click('ZuriDevoPauseWnd/homeBtn');
   runFor(500);
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
-});
-
-test('whoever goes home while a video is still on its way is not brought back by it', () => {
-  const revived = vi.fn();
-  EventBus.On(ZuriDevoEvents.MVC_REVIVE, null, revived);
-  WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result: 1, hasFlag: true });
-  longVideo(3000);
-  click('ZuriDevoResultWnd/reviveBtn');
-  click('ZuriDevoResultWnd/homeBtn');
-  runFor(3000);
-  expect(revived).not.toHaveBeenCalled();
 });

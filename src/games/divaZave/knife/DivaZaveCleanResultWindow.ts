@@ -20,7 +20,8 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
-      watchVideo(this.viewer, () => this.pay(VIDEO_FACTOR));
+      // This window has gone by then.
+      watchVideo(EventBus, () => this.pay(VIDEO_FACTOR));
     });
   }
 

@@ -77,7 +77,7 @@ export class DouLuoWeaponShopWindow extends GameScreen<DlShopWnd> {
   }
 
   private videoBtnClick(row: DLweapon): void {
-    watchVideo(this.viewer, () => this.get(row));
+    watchVideo(this, () => this.get(row));
   }
 
   private get({ ID, Type }: DLweapon): void {

@@ -10,7 +10,6 @@ import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
-import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, Controller } from '#toolkit';
 import { amountOf, attributeOf, DuVuAttrKind, levelOf, nextLesson, plain, unpack } from '../attributes.ts';
 import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu.gen.ts';
@@ -161,8 +160,6 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     GameData.inst.upDuvuAttrLv(kind);
     SoundMgr.instance.playSound('DuVu/xuehui');
     this.showAll();
-    // A video may end when its window has gone.
-    if (!WindowMgr.Instance.getOpenWindow(DuVuAttributeWnd)) EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
   }
 }
 

@@ -60,8 +60,6 @@ export class CampGift extends Script<CampGiftBtn> {
   private give(): void {
     const data = GameData.inst;
     const gift: Gift = this.owner.m_type.selectedIndex;
-    // Its video may have been asked for twice.
-    if (!this.owner.visible) return;
     data.addGift(gift);
     data.CoinMao += COINS[gift];
     if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, GUN);

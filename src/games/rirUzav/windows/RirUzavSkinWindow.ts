@@ -4,7 +4,6 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
-import { watchVideo } from '#shell/watchVideo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { skinBonus } from '../formulas.ts';
 import { skinPicture } from '../pictures.ts';
@@ -29,11 +28,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_skinComp } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_skinComp.m_unlockBtn, () => {
-      // While the video loads another one may be picked, or none.
-      const { chosen } = this;
-      watchVideo(this.viewer, () => this.unlock(chosen));
-    });
+    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlock(this.chosen));
     this.addButton(m_skinComp.m_useBtn, () => this.wear(this.chosen));
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;

@@ -84,7 +84,7 @@ export class PetBagWnd extends PopUp<View> {
   private onXdClickButton(index: number): void {
     const pet = petOf(this.m_carryPets[index] ?? 0);
     this.choose(pet ? Chosen.Carried : Chosen.Nobody, pet);
-    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this.viewer, () => this.openPlace());
+    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.openPlace());
   }
 
   private openPlace(): void {

@@ -50,7 +50,8 @@ export abstract class SaveWindow extends PopUp<SaveView> {
     this.addButton(this.view.m_closeBtn, () => this.leave());
     this.addButton(this.view.m_saveBtn, () => {
       this.leave();
-      watchVideo(this.viewer, () => EventBus.Send(EventNames.MVC_Save_Success));
+      // This window has gone by then.
+      watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
   }
 }

@@ -55,7 +55,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
 
   /** A video switches a bonus on for good. */
   private unlock(button: DisplayObject, bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD'): void {
-    watchVideo(this.viewer, () => {
+    watchVideo(this, () => {
       button.visible = false;
       VadidUziraData.inst[bonus] = true;
     });

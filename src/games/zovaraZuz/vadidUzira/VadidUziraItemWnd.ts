@@ -57,6 +57,6 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   }
 
   private onClickbuy({ ID }: MouseProp): void {
-    watchVideo(this.viewer, () => VadidUziraData.inst.addProp(ID, GoodsType.Weapon));
+    watchVideo(this, () => VadidUziraData.inst.addProp(ID, GoodsType.Weapon));
   }
 }

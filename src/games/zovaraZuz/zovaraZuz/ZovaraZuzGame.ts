@@ -24,8 +24,8 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
     this.addClickingButton(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());
     this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd));
     this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(EatingShopWnd));
-    this.addClickingButton(view.m_attackAD, () => watchVideo(this.viewer, () => this.doubleDamage()));
-    this.addClickingButton(view.m_hpAD, () => watchVideo(this.viewer, () => this.doubleHp()));
+    this.addClickingButton(view.m_attackAD, () => watchVideo(this, () => this.doubleDamage()));
+    this.addClickingButton(view.m_hpAD, () => watchVideo(this, () => this.doubleHp()));
     view.m_useBtn.addScript(new ButtonKey('K'));
   }
 

@@ -1,6 +1,6 @@
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
+import { VideoEnd } from '../../VideoGate.ts';
 import { CustomNativeAdSdk } from './CustomNativeAdSdk.ts';
-import { VideoEnd } from './RewardedVideo.ts';
 import type { BannerOptions } from './RuntimeAdSdk.ts';
 
 export class HonorAdSdk extends CustomNativeAdSdk {

@@ -1,14 +1,9 @@
 import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import type { VideoAd } from '../../runtime/AdRuntime.ts';
+import { VideoEnd } from '../../VideoGate.ts';
 
 const RETRY_MS = 10_000;
-
-export enum VideoEnd {
-  Watched = 0,
-  ClosedEarly = 1,
-  Failed = 2,
-}
 
 /** The one rewarded video of a runtime: loaded ahead, shown on demand, then loaded again. */
 export class RewardedVideo {

@@ -1,17 +1,16 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import type { OnOutcome } from '../../outcome.ts';
-import { tell } from '../../outcome.ts';
 import type { AdId, AdStyle, BannerAd, BannerSize, InterstitialAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO } from '../../texts.ts';
-import { VideoCover } from '../../VideoCover.ts';
+import type { VideoGate } from '../../VideoGate.ts';
+import { VideoEnd } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 import { AdPlace } from './AdPlace.ts';
 import type { Start } from './present.ts';
 import { present } from './present.ts';
-import { RewardedVideo, VideoEnd } from './RewardedVideo.ts';
+import { RewardedVideo } from './RewardedVideo.ts';
 
 /** From this version on, an ad's id goes by another name. */
 const AD_UNIT_VERSION = 1051;
@@ -30,7 +29,6 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   protected readonly bannerStart: Start = 'show';
   protected readonly insertStart: Start = 'show';
 
-  private readonly cover = new VideoCover(() => this.m_rewardedVideoAd?.giveUp());
   private m_bannerIndex = 0;
   private m_insertIndex = 0;
   private m_rewardedVideoAd: RewardedVideo | null = null;
@@ -62,21 +60,21 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     });
   }
 
-  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter = false): void {
-    console.log('显示激励视频:', this.adData.video);
-    if (!this.m_rewardedVideoAd?.ready) {
+  override playVideo(gate: VideoGate, resumeAfter: boolean): void {
+    const video = this.m_rewardedVideoAd;
+    if (!video?.ready) {
       Tips.showTips(NO_VIDEO);
-      tell(caller, callback, VideoEnd.Failed);
+      gate.answer(VideoEnd.Failed);
       return;
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    this.cover.begin();
-    this.m_rewardedVideoAd.show((end) => {
-      this.cover.end();
+    gate.begin(() => video.giveUp());
+    video.show((end) => {
+      gate.end();
       if (end === VideoEnd.Failed) Tips.showTips(NO_VIDEO);
       if (this.musicComesBack(end, resumeAfter)) SoundMgr.instance.resumeMusic();
-      tell(caller, callback, end);
+      gate.answer(end);
     });
   }
 

@@ -1,7 +1,8 @@
 import { NativeBridge } from '../../NativeBridge.ts';
-import type { OnOutcome } from '../../outcome.ts';
-import { tell } from '../../outcome.ts';
 import { PlatformType } from '../../PlatformType.ts';
+import { rewardVideo } from '../../shell/ShellVideo.ts';
+import type { VideoGate } from '../../VideoGate.ts';
+import { VideoEnd } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
 
 /** What an Android shell does in its own way. */
@@ -68,12 +69,12 @@ export class ApkAdSdk extends GatedAdSdk {
   }
 
   /** A shell without videos pays at once. */
-  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null): void {
+  override playVideo(gate: VideoGate): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
-      console.log('显示激励视频:', video);
-      if (video) NativeBridge.ads(video, caller, callback);
-      else tell(caller, callback, 0);
+      rewardVideo.gate = gate;
+      if (video) NativeBridge.ads(video, gate, ({ code }) => gate.answer(code));
+      else gate.answer(VideoEnd.Watched);
     });
   }
 }

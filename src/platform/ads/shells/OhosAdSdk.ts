@@ -5,11 +5,10 @@ import { interfaceClock } from '#engine';
 import { attempt } from '../../guarded.ts';
 import { parseRecord } from '../../input.ts';
 import { NativeBridge } from '../../NativeBridge.ts';
-import type { OnOutcome } from '../../outcome.ts';
-import { tell } from '../../outcome.ts';
 import { appShell } from '../../shell/ShellRuntime.ts';
 import { NO_VIDEO } from '../../texts.ts';
-import { VideoCover } from '../../VideoCover.ts';
+import type { VideoGate } from '../../VideoGate.ts';
+import { VideoEnd } from '../../VideoGate.ts';
 import { BaseAdSdk } from '../BaseAdSdk.ts';
 import { NativeAdType } from '../NativeAdType.ts';
 
@@ -20,8 +19,6 @@ declare global {
 
 const RETRY_MS = 3000;
 const LOGIN_CANCELLED = -2;
-const CLOSED_EARLY = 1;
-const FAILED = 2;
 
 enum OhosMsgType {
   RewardLoadCall = 1001,
@@ -33,7 +30,6 @@ enum OhosMsgType {
 
 /** HarmonyOS: requests are messages to the shell, and its answers come in through one global function. */
 export class OhosAdSdk extends BaseAdSdk {
-  private readonly cover = new VideoCover(() => this.endVideo(CLOSED_EARLY));
   private videoLoaded = false;
   /** Tells whoever watches a video how it ended. */
   private onVideoEnd: ((code: number) => void) | null = null;
@@ -81,24 +77,24 @@ export class OhosAdSdk extends BaseAdSdk {
     });
   }
 
-  override showRewardVideo(caller?: object | null, callback?: OnOutcome | null, resumeAfter = false): void {
+  override playVideo(gate: VideoGate, resumeAfter: boolean): void {
     if (!this.videoLoaded) {
-      if (!this.onVideoEnd) this.createRewardVideo();
+      this.createRewardVideo();
       Tips.showTips(NO_VIDEO);
-      tell(caller, callback, FAILED);
+      gate.answer(VideoEnd.Failed);
       return;
     }
     this.videoLoaded = false;
-    this.onVideoEnd = (code) => {
-      this.cover.end();
+    this.onVideoEnd = (end) => {
+      gate.end();
       if (resumeAfter) SoundMgr.instance.resumeMusic();
-      tell(caller, callback, code);
+      gate.answer(end);
     };
-    this.cover.begin();
+    gate.begin(() => this.endVideo(VideoEnd.ClosedEarly));
     silence();
     attempt(
       () => appShell()?.sendSync('showRewardVideo', ''),
-      () => this.endVideo(FAILED),
+      () => this.endVideo(VideoEnd.Failed),
     );
   }
 
@@ -115,7 +111,7 @@ export class OhosAdSdk extends BaseAdSdk {
         interfaceClock.clear(this, this.createRewardVideo);
         break;
       case OhosMsgType.RewardCall:
-        this.endVideo(typeof code === 'number' ? code : FAILED);
+        this.endVideo(typeof code === 'number' ? code : VideoEnd.Failed);
         break;
       case OhosMsgType.SplashADShow:
         silence();

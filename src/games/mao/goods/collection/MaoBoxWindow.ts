@@ -22,7 +22,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.addButton(m_openBtn, () => this.openBox());
     this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
     this.addButton(m_ktBtn, () => this.explore());
-    this.addVideoButton(m_upBoxBtn, () => this.upgrade());
+    this.addVideoButton(m_upBoxBtn, () => this.showBox(this.level + 1));
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
@@ -42,11 +42,6 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
       return;
     }
     this.showBox(getBoxLevel());
-  }
-
-  /** The video may end when the box has been opened already. */
-  private upgrade(): void {
-    if (this.view.m_c1.selectedPage === 'found') this.showBox(this.level + 1);
   }
 
   private showBox(level: number): void {

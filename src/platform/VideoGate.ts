@@ -1,0 +1,102 @@
+import { gameClock, input, interfaceClock, soundPlayer } from '#engine';
+import { VideoGround } from './VideoGround.ts';
+
+/** How a rewarded video ended, as whoever asked for it hears it. */
+export enum VideoEnd {
+  /** Only app shells tell it apart from what broke. */
+  NotLoaded = -1,
+  Watched = 0,
+  ClosedEarly = 1,
+  Failed = 2,
+}
+
+/** The finger that has asked for the video may still be there. */
+const SETTLE_MS = 3000;
+/** Some places tell that a video was watched only after it has gone. */
+const LATE_ANSWER_MS = 2000;
+
+/**
+ * Keeps the player from the game between the press that asks for a rewarded video and its end: he finds it as he has left
+ * it, and whoever asked is answered once. The place that shows the video tells how it goes: it begins, it has an answer,
+ * it ends. The gate opens when there is an answer and nothing lies over the game any more.
+ */
+export class VideoGate {
+  private static current: VideoGate | null = null;
+
+  /** Holds the game until a video is over. Whether it could be asked for: there is one at a time. */
+  static pass(play: (gate: VideoGate) => void, answered: (end: VideoEnd) => void): boolean {
+    if (VideoGate.current) return false;
+    const gate = new VideoGate(answered);
+    VideoGate.current = gate;
+    play(gate);
+    // Where there is nothing to wait for nobody sees a gate.
+    if (VideoGate.current === gate) gate.close();
+    return true;
+  }
+
+  /** Gives the game back, whatever has become of the video. */
+  static open(): void {
+    VideoGate.current?.open();
+  }
+
+  /** There while the gate is closed. */
+  private ground: VideoGround | null = null;
+  /** When the video that lies over the game has begun, on the interface clock. */
+  private begun: number | null = null;
+  private leftOpen = (): void => {};
+  private wasMuted = false;
+
+  private constructor(private answered: ((end: VideoEnd) => void) | null) {}
+
+  /** The video lies over the game. Where nobody tells its end, `leftOpen` hears that it must have gone. */
+  begin(leftOpen = (): void => {}): void {
+    this.begun = interfaceClock.now;
+    this.leftOpen = leftOpen;
+  }
+
+  /** Only the first answer counts. The last picture may still stand there. */
+  answer(end: VideoEnd): void {
+    const { answered } = this;
+    if (!answered) return;
+    this.answered = null;
+    if (this.begun === null) this.open();
+    answered(end);
+  }
+
+  /** The video has gone. Its answer may come a little later. */
+  end(): void {
+    if (this.begun === null) return;
+    this.begun = null;
+    if (this.answered) interfaceClock.once(LATE_ANSWER_MS, this, this.giveUp);
+    else this.open();
+  }
+
+  private giveUp(): void {
+    this.leftOpen();
+    this.answer(VideoEnd.ClosedEarly);
+  }
+
+  private close(): void {
+    input.releaseAll();
+    gameClock.pause(this);
+    this.wasMuted = soundPlayer.muted;
+    soundPlayer.muted = true;
+    this.ground = new VideoGround();
+    this.ground.listen('pointerDown', this, this.onFinger);
+  }
+
+  private open(): void {
+    interfaceClock.clearAll(this);
+    if (VideoGate.current !== this) return;
+    VideoGate.current = null;
+    if (!this.ground) return;
+    this.ground.dispose();
+    gameClock.resume(this);
+    soundPlayer.muted = this.wasMuted;
+  }
+
+  /** Whoever can touch the ground sees no video. */
+  private onFinger(): void {
+    if (this.begun !== null && interfaceClock.now - this.begun >= SETTLE_MS) this.end();
+  }
+}
