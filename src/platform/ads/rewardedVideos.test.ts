@@ -276,6 +276,22 @@ test('a video that does not load is asked for again after ten seconds, also afte
   expect(codes).toEqual([[0]]);
 });
 
+test.each(['oppo', 'vivo'])(
+  '%s may lose the answer to a first loading: half a minute later it is asked again',
+  (maker) => {
+    const fake = new FakeRuntime();
+    startOn({ maker, qg: fake });
+    PlatMgr.AdSdk.createRewardVideo();
+    runFor(29_900);
+    expect(fake.video.loads).toBe(1);
+    runFor(200);
+    expect(fake.video.loads).toBe(2);
+    fake.video.hasLoaded();
+    runFor(60_000);
+    expect(fake.video.loads).toBe(2);
+  },
+);
+
 test.each([
   [
     'throws',

@@ -4,6 +4,8 @@ import type { VideoAd } from '../../runtime/AdRuntime.ts';
 import { VideoEnd } from '../../VideoGate.ts';
 
 const RETRY_MS = 10_000;
+/** Some runtimes lose an answer: who has heard nothing for so long asks again. */
+const LONGEST_LOAD_MS = 30_000;
 
 /** The one rewarded video of a runtime: loaded ahead, shown on demand, then loaded again. */
 export class RewardedVideo {
@@ -21,6 +23,8 @@ export class RewardedVideo {
       interfaceClock.clear(this, this.load);
     });
     ad.onError(this.onLoadError);
+    // Some runtimes load the first one by themselves.
+    this.awaitAnswer();
   }
 
   get ready(): boolean {
@@ -30,6 +34,7 @@ export class RewardedVideo {
   load(): void {
     this.ad.offError();
     this.ad.onError(this.onLoadError);
+    this.awaitAnswer();
     attempt(() => this.ad.load(), this.onLoadError);
   }
 
@@ -66,6 +71,10 @@ export class RewardedVideo {
   /** The player is back, and the runtime has not told how it ended. */
   giveUp(): void {
     this.showing?.(VideoEnd.ClosedEarly);
+  }
+
+  private awaitAnswer(): void {
+    interfaceClock.once(LONGEST_LOAD_MS, this, this.load);
   }
 
   /** Told by a listener, by a promise, or by both. */
