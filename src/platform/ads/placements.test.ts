@@ -29,11 +29,16 @@ async function shown(): Promise<string[]> {
   return runtime.ads.map(({ kind, id }) => `${kind} ${id}`);
 }
 
-test.each([1050, 1051])('version %i knows an ad by its own name for the id', (platformVersion) => {
+test.each([
+  ['qg', 1050, { posId: 'video' }],
+  ['qg', 1051, { adUnitId: 'video' }],
+  ['tt', 1050, { adUnitId: 'video' }],
+  ['wx', 1050, { adUnitId: 'video' }],
+])('%s of version %i knows an ad by its own name for the id', (global, platformVersion, id) => {
   runtime = new FakeRuntime({ platformVersion });
-  startOn({ maker: 'oppo', qg: runtime });
+  startOn({ maker: 'oppo', [global]: runtime });
   PlatMgr.AdSdk.createRewardVideo();
-  expect(runtime.videoOptions).toEqual(platformVersion < 1051 ? { posId: 'video' } : { adUnitId: 'video' });
+  expect(runtime.videoOptions).toEqual(id);
 });
 
 test('banners change by the clock; one that fails costs its id one turn, and only one', async () => {

@@ -1,4 +1,4 @@
-import type { BannerAd } from '../../runtime/AdRuntime.ts';
+import type { AdId, BannerAd } from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NativeAdType } from '../NativeAdType.ts';
@@ -17,6 +17,11 @@ export class TtAdSdk extends RuntimeAdSdk {
 
   constructor(runtime: MiniGameRuntime, sectionKey = 'tt') {
     super(runtime, sectionKey);
+  }
+
+  /** The same name in every version. */
+  protected override adId(id: string): AdId {
+    return { adUnitId: id };
   }
 
   protected override bannerOptions(id: string): BannerOptions {
