@@ -42,9 +42,9 @@ function searchSchool(habits: Player): void {
   if (isAtHome) seen.clear();
   const place = nextPlace();
   if (window !== 'SchoolGameWnd') answer(habits);
-  else if (isAtHome && !game().m_gameUI.m_goal.m_tf.text.includes('门')) followHand();
+  else if (isAtHome && !game().m_gameUI.m_goal.text.includes('门')) followHand();
   else if (monster) shoot(monster);
-  else if (!place || game().m_gameUI.m_goal.m_tf.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
+  else if (!place || game().m_gameUI.m_goal.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
   else goTo(place, habits);
 }
 

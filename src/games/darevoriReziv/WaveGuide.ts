@@ -24,7 +24,7 @@ export class WaveGuide extends Guide {
     private readonly ui: BattleUI,
     private readonly scene: () => Scene | null,
   ) {
-    super(ui.m_goal.m_tf, ui.m_hand);
+    super(ui.m_goal, ui.m_hand);
   }
 
   protected override advise(): Advice | null {

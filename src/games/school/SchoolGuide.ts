@@ -11,7 +11,7 @@ export class SchoolGuide extends Guide {
     private readonly ui: GameUI,
     private readonly scene: () => SchoolScene | null,
   ) {
-    super(ui.m_goal.m_tf, ui.m_pointer);
+    super(ui.m_goal, ui.m_pointer);
   }
 
   protected override advise(): Advice | null {

@@ -32,7 +32,7 @@ const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 /** What the game advises now. */
 function told(): string {
   runFor(250);
-  return game().m_gameUI.m_goal.m_tf.text;
+  return game().m_gameUI.m_goal.text;
 }
 
 function act(x: number): void {

@@ -2,9 +2,8 @@ import {
   button,
   coinPill,
   component,
-  cover,
+  hintLine,
   hudButton,
-  hudPanel,
   icon,
   joystickArea,
   lifeBar,
@@ -49,15 +48,6 @@ const healButton = button('HealButton', HEAL, HEAL, {
     picture(roundFace('#4faf6a', HEAL)),
     picture(icon('noto:red-heart', 58), { x: 23, y: 20 }),
     text('', { name: 'title', width: HEAL, height: HEAL - 6, ...rimmed('#1d4a2c', 46) }),
-  ],
-});
-
-/** What to do next. */
-const GoalPanel = component('GoalPanel', 500, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(dusk), 0, 0, 500, 50),
-    text('', { name: 'tf', x: 14, y: 3, width: 472, height: 42, ...rimmed(dusk.hud, 26) }),
   ],
 });
 
@@ -119,7 +109,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       x: 82,
       y: 28,
     }),
-    place(GoalPanel, { name: 'goal', x: 16, y: 88 }),
+    place(hintLine('GoalPanel', dusk, 500), { name: 'goal', x: 16, y: 88 }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

@@ -1,11 +1,9 @@
 import {
   component,
-  cover,
+  hintLine,
   hudButton,
-  hudPanel,
   icon,
   joystick,
-  label,
   pauseCorner,
   place,
   pointingHand,
@@ -21,14 +19,6 @@ import { temple } from './palette.ts';
 export const ctrComp = joystick('ctrComp', temple);
 
 const HINT = 560;
-const hint = label('FightHint', HINT, 48, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(temple), 0, 0, HINT, 48),
-    text('', { name: 'title', x: 14, width: HINT - 28, height: 46, ...rimmed(temple.hud, 26) }),
-  ],
-});
-
 const atThumb = { hold: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -74,7 +64,13 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...toMiddle,
       only: { mode: ['arena'] },
     }),
-    place(hint, { name: 'hint', x: (1280 - HINT) / 2, y: 14, touchable: false, ...toMiddle }),
+    place(hintLine('FightHint', temple, HINT), {
+      name: 'hint',
+      x: (1280 - HINT) / 2,
+      y: 14,
+      touchable: false,
+      ...toMiddle,
+    }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
 });

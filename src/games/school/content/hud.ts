@@ -2,19 +2,16 @@ import type { PartSource } from '#kit';
 import {
   coinPill,
   component,
-  cover,
+  hintLine,
   hudButton,
-  hudPanel,
   icon,
   joystick,
   lifeBar,
   pauseCorner,
   place,
   pointingHand,
-  rimmed,
   sign,
   strikeButton,
-  text,
   toRight,
   wordedButton,
 } from '#kit';
@@ -37,13 +34,7 @@ const atHome = { only: { isHome: ['home'] } } as const;
 const inSchool = { only: { isHome: ['school'] } } as const;
 
 /** What to do next: on the floor, where it hides nothing that one has to look at. */
-export const GoalPanel = component('GoalPanel', 500, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(p), 0, 0, 500, 50),
-    text('', { name: 'tf', x: 14, y: 3, width: 472, height: 42, ...rimmed(p.hud, 26) }),
-  ],
-});
+export const GoalPanel = hintLine('GoalPanel', p, 500);
 
 const parts: readonly PartSource[] = [
   // Low and small, so that it leaves free who comes in by a door at the left end of a map.

@@ -110,7 +110,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       y: 52,
       ...toRight,
     }),
-    place(goal, { name: 'hint', x: 376, y: 80, ...toMiddle }),
+    place(goal, { name: 'hint', x: 376, y: 76, ...toMiddle }),
     place(pointingHand('WorldHand'), { name: 'hand', visible: false }),
   ],
   transitions: { callHand: pulse('btnHand') },

@@ -74,7 +74,7 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       select: 'none',
       ...toMiddle,
     }),
-    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 88, ...toMiddle }),
+    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 83, ...toMiddle }),
     place(pointingHand('MineHand'), { name: 'hand', visible: false }),
   ],
 });

@@ -4,6 +4,7 @@ import {
   button,
   cover,
   disc,
+  hintLine,
   hpBar,
   hudPanel,
   icon,
@@ -59,15 +60,7 @@ export const stateBtn = button('StateBtn', 88, 88, {
 export const doubleAttack = icon('noto:crossed-swords', 52);
 export const doubleHealth = icon('noto:heart-with-ribbon', 52);
 
-const GOAL = { width: 560, height: 40 } as const;
-/** Tells what to do next. */
-export const goal = label('NextGoal', GOAL.width, GOAL.height, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(wild), 0, 0, GOAL.width, GOAL.height),
-    text('', { name: 'title', ...GOAL, ...rimmed(wild.hud, 24) }),
-  ],
-});
+export const goal = hintLine('NextGoal', wild, 560);
 
 /** The same where there is no room for more than the words. */
 export const hint = (place: Partial<TextSource>): PartSource =>

@@ -1,5 +1,5 @@
 import type { ComponentSource } from '#kit';
-import { raidArrow } from './hud/guide.ts';
+import { raidArrow } from './hud/raidArrow.ts';
 import { attackSigns } from './hud/shootGameUI.ts';
 import { houses } from './maps/houses.ts';
 import { raidMaps } from './maps/index.ts';

@@ -1,12 +1,10 @@
 import type { ComponentSource } from '#kit';
 import {
   component,
-  cover,
+  hintLine,
   hpBar,
   hudButton,
-  hudPanel,
   icon,
-  label,
   list,
   pauseCorner,
   place,
@@ -34,14 +32,6 @@ const LineBar = hpBar('LineBar', p, BAR, 26, 'enemy');
 const fish = hpBar('FishBar', p, BAR, 30);
 
 const HINT = 616;
-const hint = label('GoalHint', HINT, 48, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(p), 0, 0, HINT, 48),
-    text('', { name: 'title', x: 14, width: HINT - 28, height: 46, ...rimmed(p.hud, 25) }),
-  ],
-});
-
 const skills = {
   width: 4 * SKILL + 3 * 14,
   height: SKILL + 26,
@@ -186,7 +176,7 @@ export const GameUI: ComponentSource = {
         only: { skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
-      place(hint, { name: 'hint', x: 366, y: 14, touchable: false, ...toMiddle }),
+      place(hintLine('GoalHint', p, HINT), { name: 'hint', x: 366, y: 14, touchable: false, ...toMiddle }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },

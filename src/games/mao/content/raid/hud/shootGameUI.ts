@@ -1,6 +1,7 @@
 import {
   component,
   cover,
+  hintLine,
   hudButton,
   hudPanel,
   icon,
@@ -20,10 +21,10 @@ import {
 import { camp } from '../../palette.ts';
 import { drugBtn } from './drugBtn.ts';
 import { goodsPanel } from './goodsPanel.ts';
-import { HINT_WIDTH, raidHint } from './guide.ts';
 import { gunSlot } from './gunSlot.ts';
 
 const ATTACK = 168;
+const HINT = 430;
 
 const aliveNum = label('AliveNum', 128, 58, {
   hollow: true,
@@ -84,7 +85,13 @@ export const shootGameUI = component('ShootGameUI', 1280, 720, {
       y: 436,
       ...toRight,
     }),
-    place(raidHint, { name: 'hint', x: (1280 - HINT_WIDTH) / 2, y: 20, touchable: false, ...toMiddle }),
+    place(hintLine('RaidHint', camp, HINT), {
+      name: 'hint',
+      x: (1280 - HINT) / 2,
+      y: 20,
+      touchable: false,
+      ...toMiddle,
+    }),
   ],
   transitions: { openPulse: pulse('openBtn', 1.12, 380) },
 });

@@ -3,12 +3,12 @@ import {
   button,
   component,
   cover,
+  hintLine,
   hpBar,
   hudPanel,
   icon,
   joystick,
   joystickArea,
-  label,
   list,
   picture,
   place,
@@ -74,15 +74,6 @@ const handButton: ComponentSource = {
   ...hand,
   parts: [...hand.parts, picture(videoMark, { name: 'video', x: 80, y: -4, visible: false })],
 };
-
-/** One line that says what to do now. */
-const hint = label('RunHint', HINT, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(campus), 0, 0, HINT, 50),
-    text('', { name: 'title', x: 14, width: HINT - 28, height: 48, ...rimmed(campus.hud, 24) }),
-  ],
-});
 
 /** What the numbers at the upper edge stand on. */
 const ground = (name: string, width: number) =>
@@ -175,7 +166,7 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         ...toMiddle,
         only: { showBox: ['open'] },
       }),
-      place(hint, {
+      place(hintLine('RunHint', campus, HINT), {
         name: 'hint',
         x: (width - HINT) / 2 - (isHalf ? 30 : 0),
         y: notesY,

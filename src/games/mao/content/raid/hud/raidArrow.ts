@@ -1,5 +1,4 @@
-import { arrowMarker, component, cover, hudPanel, label, picture, rimmed, swing, text, turned } from '#kit';
-import { camp } from '../../palette.ts';
+import { arrowMarker, component, picture, swing, turned } from '#kit';
 
 const arrow = (color: `#${string}`) => turned(-90, arrowMarker(color, 56));
 
@@ -18,15 +17,4 @@ export const raidArrow = component('RaidArrow', 56, 56, {
     }),
   ],
   transitions: { sway: swing('arrow', { x: 24 }, { x: 36 }, 380) },
-});
-
-export const HINT_WIDTH = 430;
-
-/** One line that says what to do now. */
-export const raidHint = label('RaidHint', HINT_WIDTH, 50, {
-  hollow: true,
-  parts: [
-    cover(hudPanel(camp), 0, 0, HINT_WIDTH, 50),
-    text('', { name: 'title', x: 14, width: HINT_WIDTH - 28, height: 48, ...rimmed(camp.hud, 24) }),
-  ],
 });
