@@ -3,9 +3,9 @@ import type { ComponentSource } from '../describe.ts';
 import { component, picture } from '../describe.ts';
 import { hop } from './motions.ts';
 
-const SIZE = 84;
+const SIZE = 64;
 /** The finger is not in the middle of the picture. */
-const FINGER_ASIDE = 7;
+const FINGER_ASIDE = 5;
 
 /** A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next. */
 export const pointingHand = (name: string): ComponentSource =>
@@ -20,5 +20,5 @@ export const pointingHand = (name: string): ComponentSource =>
         height: SIZE,
       }),
     ],
-    transitions: { hops: hop('icon', 0, 18) },
+    transitions: { hops: hop('icon', 0, 14) },
   });

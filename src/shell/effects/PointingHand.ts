@@ -1,19 +1,26 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { List } from '#toolkit';
 
-/** So far into a thing the finger reaches, as a share of its height. */
-const DEPTH = 0.25;
+/** So far into a thing the finger reaches, as a share of its height: what stands on it is to be read. */
+const DEPTH = 0.12;
+/** In a low row of a list it reaches the middle: at the upper edge it would point at the row above. */
+const DEPTH_IN_ROW = 0.5;
+/** So many hands high is a low row at most, and a thing, as a door, that has room for the hand beneath its name. */
+const [LOW, TALL] = [1.6, 3.5];
+/** What is so much wider than high is pointed at near its right end. */
+const WIDE = 2;
 
 /**
  * Lets a hand, held by the tip of its finger, show a newcomer what to press next. `next` says what that is now;
  * without anything to show the hand is away.
  */
 export class PointingHand extends Script {
-  /** `across` says where along a thing's width the finger comes down, so that the hand covers no price above it. */
+  /** `across` says where along a thing's width the finger comes down, where a price or a name above it wants that. */
   constructor(
     private readonly next: () => DisplayObject | null,
-    private readonly across = 0.5,
+    private readonly across?: number,
   ) {
     super();
   }
@@ -27,16 +34,24 @@ export class PointingHand extends Script {
     const goal = this.next();
     owner.visible = goal !== null && isInView(goal);
     if (!goal || !owner.parent) return;
+    const depth = depthIn(goal, owner.height);
     // At the upper edge there is no room over the goal: the hand comes from below.
-    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal)).y < owner.height * 1.3;
+    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * 1.3;
     owner.scaleY = fromBelow ? -1 : 1;
-    const depth = fromBelow ? 1 - DEPTH : DEPTH;
-    owner.position.copyFrom(goal.convertTo(owner.parent, this.fingertip(goal, depth)));
+    const tip = this.fingertip(goal, fromBelow ? 1 - depth : depth);
+    owner.position.copyFrom(goal.convertTo(owner.parent, tip));
   }
 
-  private fingertip({ width, height }: DisplayObject, depth = DEPTH): PointData {
-    return { x: width * this.across, y: height * depth };
+  private fingertip({ width, height }: DisplayObject, depth: number): PointData {
+    const x = width > height * WIDE ? width - height / 2 : width / 2;
+    return { x: this.across === undefined ? x : width * this.across, y: height * depth };
   }
+}
+
+function depthIn(goal: DisplayObject, handHeight: number): number {
+  const isRow = goal.parent?.parent instanceof List;
+  if (isRow && goal.height < handHeight * LOW) return DEPTH_IN_ROW;
+  return !isRow && goal.height > handHeight * TALL ? 0.5 : DEPTH;
 }
 
 /** A row that has been scrolled out of its list is nothing to point at. */
