@@ -12,7 +12,7 @@ interface Size {
 }
 
 /** Whole tiles, so that a ground looks the same with and without its fringe. */
-const BEYOND = 320;
+const BEYOND = 640;
 
 /** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), beyond(MAP))`. */
 export const beyond = ({ width, height }: Size) =>

@@ -4,9 +4,10 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, disc, line, oval, path, stroke, times } from '../shapes.ts';
+import { box, disc, line, oval, stroke, times } from '../shapes.ts';
+import { grass, MEADOW } from './grass.ts';
 
-/** The side of a ground tile; its pattern goes on seamlessly in the next one. */
+/** The side of a ground tile, except for grass; its pattern goes on seamlessly in the next one. */
 const TILE = 160;
 const HALF = TILE / 2;
 
@@ -26,15 +27,7 @@ const strewn = (chance: Chance, count: number, draw: (x: number, y: number) => s
 type Ground = (palette: Palette, chance: Chance) => string;
 
 const grounds = {
-  grass: ({ ground }, chance) => {
-    const blade = darker(ground, 0.14);
-    const blooms = ['#ffffff', '#ffe27a', '#ffb3c4'] as const;
-    return (
-      squares(ground, lighter(ground, 0.09)) +
-      strewn(chance, 5, (x, y) => path(`M${x - 7} ${y} l3 -9 l3 7 l3 -11 l4 13z`, blade)) +
-      strewn(chance, 1, (x, y) => disc(x, y, 3.4, chance.pick(blooms)))
-    );
-  },
+  grass,
 
   sand: ({ ground }, chance) =>
     box(0, 0, TILE, TILE, 0, ground) +
@@ -163,5 +156,6 @@ export type GroundKind = keyof typeof grounds;
 
 /** One tile of a ground seen from above, for a tiled picture: `picture(groundTile(p, 'grass'), { tiled: true })`. */
 export function groundTile(palette: Palette, kind: GroundKind, seed = 0): Art {
-  return art(TILE, TILE, grounds[kind](palette, new Chance(seed)));
+  const side = kind === 'grass' ? MEADOW : TILE;
+  return art(side, side, grounds[kind](palette, new Chance(seed)));
 }
