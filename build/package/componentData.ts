@@ -87,6 +87,8 @@ class PartMaker {
         if (source.turns) this.checkPage(...source.turns);
         for (const [name, page] of Object.entries(source.shows ?? {}))
           this.checkPage(name, page, source.item);
+        for (const name of source.follows ?? [])
+          for (const page of this.pagesOf(name)) this.checkPage(name, page, source.item);
         const icon = source.icon && this.around.pictureUrl(source.icon);
         return { ...bare(source), ...look, icon, item: this.around.componentUrl(source.item) };
       }

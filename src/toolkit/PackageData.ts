@@ -197,6 +197,8 @@ export interface ComponentPart extends PartBase {
   readonly turns?: readonly [controller: string, page: string];
   /** By controller of the child: the page that it begins with. */
   readonly shows?: Readonly<Record<string, string>>;
+  /** Controllers that the child has as its parent has them: it turns to the same pages. */
+  readonly follows?: readonly string[];
   /** For bars and sliders. */
   readonly value?: number;
   readonly max?: number;

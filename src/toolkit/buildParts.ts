@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Button } from './Button.ts';
 import type { Component } from './Component.ts';
+import type { Controller } from './Controller.ts';
 import { Group } from './Group.ts';
 import { List } from './List.ts';
 import { applyLook } from './look.ts';
@@ -71,9 +72,21 @@ function buildChild(part: ComponentPart, parent: Component, create: Create): Com
     const controller = child.getController(name);
     if (controller) controller.selectedPage = page;
   }
+  for (const name of part.follows ?? []) {
+    const [own, followed] = [child.getController(name), parent.getController(name)];
+    if (own && followed) follow(own, followed);
+  }
   const turned = part.turns && parent.getController(part.turns[0]);
   if (child instanceof Button && part.turns && turned) child.turn(turned, part.turns[1]);
   return child;
+}
+
+function follow(own: Controller, followed: Controller): void {
+  const turn = () => {
+    own.selectedPage = followed.selectedPage;
+  };
+  followed.onChange(own, turn);
+  turn();
 }
 
 /** A part is shown when its own flag, its pages and its group all say so. */

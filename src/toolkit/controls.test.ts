@@ -42,6 +42,19 @@ test('radio buttons and the page of their parent follow each other', () => {
   expect(on()).toEqual([true, false]);
 });
 
+test('a button that follows its card shows from the start whether that can be paid', () => {
+  const controllers = [{ name: 'purse', pages: ['short', 'enough'] }];
+  const card = show({
+    card: { controllers, parts: [{ part: 'component', item: urlOf('buy'), follows: ['purse'] }] },
+    buy: { kind: 'button', controllers: [{ name: 'purse', pages: ['enough', 'short'] }] },
+  });
+  const [button] = card.childrenOf(Button);
+  const page = () => button?.controllerAt(0).selectedPage;
+  expect(page()).toBe('short');
+  card.controllerAt(0).selectedPage = 'enough';
+  expect(page()).toBe('enough');
+});
+
 test('a button shows one page for its state, and is up again when the finger leaves it', () => {
   const button = show({
     tab: {

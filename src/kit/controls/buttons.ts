@@ -7,14 +7,21 @@ import type { ButtonKind } from '../art/widgets/buttonFace.ts';
 import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, PictureSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { rimmed, SMALLEST_LETTERS } from './letters.ts';
 
-/** A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. */
-function faceButton(kind: ButtonKind) {
+/** Whether the player can pay: the pages of a controller "purse". */
+const purse = ['enough', 'short'];
+
+/**
+ * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. On the
+ * page "short" of "purse", if it has that, it is as grey, but can be pressed, and its price is to be read.
+ */
+function faceButton(kind: ButtonKind, hasPurse = false) {
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
+    const grey = buttonColor(palette, 'grey');
     const depth = buttonDepth(height);
     const face = (of: Color, pressed = false) => buttonFace(of, height, palette.round, pressed);
     const sunk = depth - 2;
@@ -22,19 +29,19 @@ function faceButton(kind: ButtonKind) {
     const iconRoom = icon ? iconSize + height * 0.1 : 0;
     const side = height * 0.22;
     const top = (height - depth - iconSize) / 2;
+    const ground = (of: Color, only?: PictureSource['only']) =>
+      picture(face(of), {
+        width,
+        hold: ['stretch', 'stretch'],
+        only,
+        pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
+      });
     return button(name, width, height, {
-      controllers: { button: ['up', 'down', 'disabled'] },
+      controllers: { button: ['up', 'down', 'disabled'], ...(hasPurse ? { purse } : {}) },
       parts: [
-        picture(face(color), {
-          width,
-          hold: ['stretch', 'stretch'],
-          pages: {
-            button: {
-              down: { art: face(color, true) },
-              disabled: { art: face(buttonColor(palette, 'grey')) },
-            },
-          },
-        }),
+        ...(hasPurse
+          ? [ground(color, { purse: ['enough'] }), ground(grey, { purse: ['short'] })]
+          : [ground(color)]),
         ...(icon
           ? [
               picture(cornered(icon), {
@@ -54,7 +61,8 @@ function faceButton(kind: ButtonKind) {
           height: height - depth,
           hold: ['stretch', 'stretch'],
           pages: {
-            button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(buttonColor(palette, 'grey')) } },
+            button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(grey) } },
+            ...(hasPurse ? { purse: { short: { rim: twin(grey) } } } : {}),
           },
           ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
         }),
@@ -68,7 +76,8 @@ export const loudButton = faceButton('loud');
 export const normalButton = faceButton('normal');
 /** For what is seldom wanted. */
 export const quietButton = faceButton('quiet');
-export const buyButton = faceButton('buy');
+/** `follows: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
+export const buyButton = faceButton('buy', true);
 export const dangerButton = faceButton('danger');
 
 /** A round button with a picture: big ones lie at the thumbs. */

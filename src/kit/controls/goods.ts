@@ -4,6 +4,7 @@ import type { Color } from '../art/color.ts';
 import { stretched } from '../art/compose.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
+import { buttonColor } from '../art/widgets/buttonFace.ts';
 import { card, field, slotFrame, slotOf } from '../art/widgets/panel.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
@@ -51,6 +52,12 @@ export interface GoodsSource {
 
 /** The colour of a price that cannot be paid, and of whatever else there is too little of. */
 export const SHORT_OF_MONEY: Color = '#e0382c';
+/** For `card` and `row`: as grey as `buyButton` is when the player has too little. */
+export const tooDear = (palette: Palette): Palette => ({
+  ...palette,
+  card: '#c6ced5',
+  loud: buttonColor(palette, 'grey'),
+});
 const BUTTON_HEIGHT = 48;
 
 /**
@@ -89,7 +96,7 @@ export function goodsCard(
         x: 16,
         y: buttonY,
         title: act,
-        pages: { purse: { short: { alpha: 0.5 } } },
+        follows: ['purse'],
         only: { state: ['sale'] },
       }),
       picture(goods, {

@@ -42,9 +42,10 @@ export class CardShopWnd extends BaseWindow<View> {
 
   private showTiers(): void {
     const { m_buyCard0, m_buyCard1 } = this.view;
-    for (const [i, { m_coinTF, m_purse }] of [m_buyCard0, m_buyCard1].entries()) {
+    for (const [i, { m_nameTF, m_coinTF, m_purse }] of [m_buyCard0, m_buyCard1].entries()) {
       const { name, price } = TIERS[i]!;
-      m_coinTF.setVar('name', name).setVar('price', price);
+      m_nameTF.text = name;
+      m_coinTF.text = String(price);
       m_purse.selectedPage = GameData.inst.cardCoin < price ? 'short' : 'enough';
     }
   }

@@ -69,7 +69,8 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     });
     const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_dhBtn.text = isOwned ? '再来一件' : goods.Exchange ? '兑换' : '购买';
-    row.m_purse.selectedPage = isOwned ? 'owned' : canGet(goods) ? 'enough' : 'short';
+    row.m_has.selectedPage = isOwned ? 'yes' : 'no';
+    row.m_purse.selectedPage = !isOwned && canGet(goods) ? 'enough' : 'short';
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 

@@ -69,7 +69,7 @@ export const ShopItem = component('ShopItem', ITEM.width, ITEM.height, {
       index: 2,
       ...act,
       only: { payType: ['coins'] },
-      pages: { purse: { short: { alpha: 0.55 } } },
+      follows: ['purse'],
     }),
     place(buyButton('VideoBuy', p, ITEM.width - 28, 50, sign('video', 34)), {
       name: 'videoBtn',

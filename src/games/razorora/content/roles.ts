@@ -81,7 +81,7 @@ export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
       name: 'unLockBtn',
       index: 4,
       ...act,
-      pages: { purse: { short: { alpha: 0.6 } } },
+      follows: ['purse'],
       only: { unlock: ['locked'] },
     }),
     picture(sign('lock', 48, '#5a3a4a'), { x: 216, y: 18, only: { unlock: ['locked'] } }),
@@ -144,7 +144,7 @@ export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + f
       index: 2,
       x: 340,
       y: 410,
-      pages: { purse: { short: { alpha: 0.6 } } },
+      follows: ['purse'],
     }),
     windowCloser(frame, { index: 3 }),
     picture(people.boxer!, {

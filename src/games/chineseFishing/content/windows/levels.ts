@@ -15,6 +15,7 @@ import {
   slotFrame,
   text,
   thereAndBack,
+  tooDear,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -30,15 +31,10 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
   parts: [
-    cover(card(p), 0, 0, WATER_WIDTH, WATER_HEIGHT),
-    picture(null, {
-      name: 'icon',
-      x: 16,
-      y: 16,
-      width: 178,
-      height: 127,
-      pages: { c1: { short: { alpha: 0.55 } } },
+    cover(card(p), 0, 0, WATER_WIDTH, WATER_HEIGHT, {
+      pages: { c1: { short: { art: card(tooDear(p)) } } },
     }),
+    picture(null, { name: 'icon', x: 16, y: 16, width: 178, height: 127 }),
     text('', {
       name: 'title',
       x: 4,

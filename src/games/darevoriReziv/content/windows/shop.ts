@@ -44,7 +44,7 @@ const goodsName = label('GoodsName', GOODS.width, GOODS.height, {
   ],
 });
 export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
-  controllers: { purse: ['enough', 'short', 'owned'] },
+  controllers: { purse: ['enough', 'short'], has: ['no', 'yes'] },
   parts: [
     place(goodsName, { name: 'nameTF', index: 0 }),
     picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
@@ -57,7 +57,7 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       x: 18,
       y: 254,
       title: '购买',
-      pages: { purse: { short: { alpha: 0.5 }, owned: { alpha: 0.5 } } },
+      follows: ['purse'],
     }),
     text('已拥有', {
       x: 12,
@@ -65,7 +65,7 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       width: GOODS.width - 24,
       height: 32,
       ...rimmed('#2f7a45', 24),
-      only: { purse: ['owned'] },
+      only: { has: ['yes'] },
     }),
     text('', {
       name: 'about',

@@ -108,6 +108,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
       y: 362,
       title: '购买',
       only: { c1: ['coin'] },
+      follows: ['purse'],
     }),
     place(loudButton('GetByVideo', p, 250, 80, sign('video', 44)), {
       name: 'videoBtn',

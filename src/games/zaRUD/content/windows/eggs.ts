@@ -1,4 +1,4 @@
-import type { Art, ComponentSource } from '#kit';
+import type { Art } from '#kit';
 import {
   artAt,
   buyButton,
@@ -20,6 +20,7 @@ import {
   pointingHand,
   quietButton,
   rays,
+  renamed,
   ribbonTitle,
   scaled,
   sign,
@@ -54,16 +55,9 @@ export const EggInNest = component('EggInNest', 600, 380, {
 
 const CRACKS = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
 const cracks = big(line(CRACKS, OUTLINE, 2));
-const priceFace = buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56));
-const inRed = { c1: { short: { color: '#ffb0b0' } } } as const;
-/** Its price is red for who has less. */
-export const PriceButton: ComponentSource = {
-  ...priceFace,
-  controllers: { ...priceFace.controllers, c1: ['enough', 'short'] },
-  parts: priceFace.parts.map((part) =>
-    part.name === 'title' ? { ...part, pages: { ...part.pages, ...inRed } } : part,
-  ),
-};
+export const PriceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), {
+  purse: 'c1',
+});
 
 const below = { y: 606 } as const;
 export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {

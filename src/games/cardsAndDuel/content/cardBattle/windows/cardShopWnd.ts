@@ -11,8 +11,10 @@ import {
   place,
   row,
   rowChosen,
+  SHORT_OF_MONEY,
   sign,
   text,
+  tooDear,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -25,9 +27,7 @@ import { cardPictures } from '../cards.ts';
 const frame = { title: '抽卡', x: 90, y: 124, width: 1100, height: 572 };
 const TIER = { width: 306, height: 112 } as const;
 
-const tooDear = { pages: { purse: { short: { alpha: 0.45 } } } } as const;
-
-/** One of the two ways to draw, with its name and its price, which fades for whoever has less. */
+/** One of the two ways to draw, with its name and its price: grey and red for whoever has less. */
 const tier = (name: string, card: string) =>
   button(name, TIER.width, TIER.height, {
     button: { mode: 'radio' },
@@ -35,18 +35,25 @@ const tier = (name: string, card: string) =>
     parts: [
       cover(row(arena), 0, 0, TIER.width, TIER.height, {
         pages: { button: { selected: { art: rowChosen(arena) } } },
+        only: { purse: ['enough'] },
+      }),
+      cover(row(tooDear(arena)), 0, 0, TIER.width, TIER.height, {
+        pages: { button: { selected: { art: rowChosen(tooDear(arena)) } } },
+        only: { purse: ['short'] },
       }),
       picture(cardPictures[card]!, { x: 18, y: 12, width: 65, height: 84 }),
-      text('{name}\n{price}', {
+      text('', { name: 'nameTF', x: 96, y: 10, width: 160, height: 40, ...inked(arena, 28) }),
+      picture(icon('noto:coin', 32), { x: 118, y: 56 }),
+      text('', {
         name: 'coinTF',
-        x: 96,
-        y: 8,
-        width: 160,
-        height: TIER.height - 20,
+        x: 156,
+        y: 52,
+        width: 96,
+        height: 40,
         ...inked(arena, 28),
-        ...tooDear,
+        align: 'left',
+        pages: { purse: { short: { color: SHORT_OF_MONEY } } },
       }),
-      picture(icon('noto:coin', 32), { x: 114, y: 56, ...tooDear }),
       picture(sign('check', 40, '#3fae5a'), { x: 256, y: 34, only: { button: ['selected'] } }),
     ],
   });

@@ -66,7 +66,7 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
     place(shopItem, { name: 'goodsInfo', index: 13, x: RIGHT.x, y: TOP }),
     place(buyButton('ShopBuyBtn', camp, 300, 76, pawCoin(44)), {
       name: 'buyBtn',
-      pages: { purse: { short: { alpha: 0.55 } } },
+      follows: ['purse'],
       index: 14,
       x: RIGHT.x,
       y: BUTTONS,

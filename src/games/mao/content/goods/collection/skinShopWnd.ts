@@ -103,6 +103,7 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       y: 590,
       title: '购买',
       only: { offer: ['coins'] },
+      follows: ['purse'],
     }),
     place(loudButton('SkinVideoBtn', camp, 260, 76, sign('video', 42)), {
       name: 'videoBtn',
