@@ -1,29 +1,18 @@
 import type { PersonLook } from '#kit';
 import { figures, person } from '#kit';
-
-/** Always to be known by his hair and his yellow hood. */
-const hero: PersonLook = {
-  hair: 'spiky',
-  hairColor: '#2d2b3a',
-  mood: 'glad',
-  clothes: 'hoodie',
-  coat: '#ffc531',
-  trim: '#ffffff',
-  trousers: '#3b3f78',
-  boots: '#ff6a4d',
-};
+import { cast } from '#shell/content/cast/cast';
 
 interface Look {
   readonly scale: number;
   readonly wears: PersonLook;
 }
 
-/** From the first level to the last: each one is larger, and better armed. */
+/** From the first level to the last: always to be known by the red curls, but each one is larger, and better armed. */
 const looks: readonly Look[] = [
-  { scale: 0.68, wears: { hat: 'phones', hatColor: '#22c3a8', held: 'bat' } },
+  { scale: 0.68, wears: { held: 'bat' } },
   {
     scale: 0.73,
-    wears: { hat: 'phones', hatColor: '#ff5f8f', held: 'hammer', back: 'scarf', backColor: '#ff5f8f' },
+    wears: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backColor: '#ffd23c' },
   },
   {
     scale: 0.78,
@@ -73,7 +62,7 @@ const looks: readonly Look[] = [
     wears: {
       hat: 'circlet',
       clothes: 'space',
-      coat: '#ffc531',
+      coat: '#1f9f8f',
       trim: '#35d0ff',
       held: 'greatsword',
       heldColor: '#6ff0ff',
@@ -87,7 +76,7 @@ export default looks.map(({ scale, wears }, i) =>
   figures({
     path: `ZaRUD/role_${i + 1}`,
     body: person({ carries: 'blade' }),
-    skins: { plain: { ...hero, ...wears } },
+    skins: { plain: { ...cast.tamer, ...wears } },
     actions: { stand: 'stand', run: 'run', strike: 'blade', fall: 'die' },
     scale,
   }),

@@ -32,7 +32,7 @@ export default [
   figures({
     path: 'Zorerav/body',
     body,
-    skins: { plain: cast.gamer },
+    skins: { plain: cast.skier },
     actions: {
       daiji: 'stand',
       yidong: 'run',

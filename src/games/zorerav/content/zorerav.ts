@@ -15,7 +15,7 @@ export default twin({
   name: 'Zorerav',
   place: mountains,
   backdrop: snowyMountains,
-  runner: cast.gamer,
+  runner: cast.skier,
   hunter: scaled(0.5, at(0, 34, spirit)),
   welcome: flagOnTop,
   scenery: [
@@ -32,11 +32,11 @@ export default twin({
   stage: view(snowfield(palette), 700, 560, 0.8),
   won: {
     text: '冰雪精灵追不上你！',
-    actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), who(cast.gamer, 150, stances.cheers)],
+    actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), who(cast.skier, 150, stances.cheers)],
   },
   lost: {
     text: '按住跳得更远，别让冰雪精灵碰到你！',
-    actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), who(cast.gamer, 270, stances.calls)],
+    actors: [actor(scaled(1.7, spirit), 60, -10, 'sways'), who(cast.skier, 270, stances.calls)],
   },
   ids: { Map0: 'bb66mv', TransitionPanel: 'geg30' },
 });

@@ -171,6 +171,33 @@ export const cast = {
     boots: '#ffc531',
     mood: 'glad',
   },
+  /** Runs through snow and fire. */
+  skier: {
+    hair: 'braid',
+    hairColor: '#8a3f22',
+    hat: 'beanie',
+    hatColor: '#1fa5b8',
+    clothes: 'jacket',
+    coat: '#d93f6c',
+    trim: '#ffe9c9',
+    trousers: '#40427a',
+    boots: '#ffb23c',
+    gloves: '#1fa5b8',
+    back: 'scarf',
+    backColor: '#ffd23c',
+    mood: 'glad',
+  },
+  /** Hatches pets, and takes on every beast with them. */
+  tamer: {
+    hair: 'curly',
+    hairColor: '#d9532c',
+    clothes: 'overalls',
+    coat: '#1f9f8f',
+    trim: '#fff3dc',
+    trousers: '#1f9f8f',
+    boots: '#7a4a2c',
+    mood: 'glad',
+  },
   gamer: {
     hair: 'spiky',
     hairColor: '#2d2b3a',

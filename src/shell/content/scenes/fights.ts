@@ -123,7 +123,7 @@ export const pets = scene(
   [view(candyland(palettes.candy), 760, 610), sign('noto:egg', 176, -18, 44, 8)],
   actor(thing('noto:ogre', 118), 312, -62, 'sways'),
   actor(thing('noto:hatching-chick', 74), 226, -36, 'hops'),
-  who({ ...cast.gamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
+  who({ ...cast.tamer, other: 'hammer' }, 92, { ...stances.strikes, face: 'happy' }),
 );
 
 const dusk = {

@@ -48,7 +48,7 @@ export const dash = scene(
   ],
   actor(scaled(1.2, spirit), 56, -36, 'sways'),
   actor(scaled(0.8, fireFrames(80)[1]!), 282, -12, 'sways'),
-  who(cast.gamer, 200, stances.jumps, { y: -34, motion: 'hops' }),
+  who(cast.skier, 200, stances.jumps, { y: -34, motion: 'hops' }),
 );
 
 /** Somebody waits out there for help. */
