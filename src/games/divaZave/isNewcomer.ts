@@ -1,9 +1,9 @@
-import { GameData } from '#savedata/GameData';
+import { knifeLevel } from './toolLevels.ts';
 
 /** The first knife that takes the scales of the first sea off in one stroke. */
 const GOOD_KNIFE = 2;
 
 /** Whether a player still learns the game. Who has a good knife in the first sea is no newcomer in any other. */
 export function isNewcomer(mapId: number): boolean {
-  return Math.max(GameData.inst.getKnifeLevel(mapId), GameData.inst.getKnifeLevel(0)) < GOOD_KNIFE;
+  return Math.max(knifeLevel(mapId), knifeLevel(0)) < GOOD_KNIFE;
 }

@@ -26,6 +26,22 @@ export function RirUzavLinearValue(skillId: number, level: number): number {
   return Math.floor(Atk1 + Atk2 * level);
 }
 
+// ---- What he has. A save may hold a rod that there is not, and higher levels than there are
+
+/** 0 until it is unlocked. */
+export const rodLevel = ({ ID, MaxLevel }: RirUzavRod): number =>
+  Math.min(GameData.inst.getRirUzavRod(ID)?.level ?? 0, MaxLevel);
+
+/** 0 until it is learnt. */
+export const skillLevel = ({ ID, MaxLevel }: RirUzavSkill): number =>
+  Math.min(GameData.inst.hasRirUzavSkill(ID)?.level ?? 0, MaxLevel);
+
+export const bestRod = (): RirUzavRod =>
+  TableMgr.inst.sys_RirUzavRod.getArr().findLast((rod) => rodLevel(rod) > 0)!;
+
+export const rodInHand = (): RirUzavRod =>
+  TableMgr.inst.sys_RirUzavRod.getData(GameData.inst.RirUzavRodId) ?? bestRod();
+
 // ---- The angler himself
 
 /** Each level makes him so much stronger. */
@@ -33,9 +49,9 @@ const STRONGER = 0.01;
 
 /** What one pull takes from a fish: by the rod in use, by all skins that he has, and by his level. */
 export function attack(): number {
-  const { RirUzavRodId, RirUzavLevel } = GameData.inst;
-  const base = RirUzavAttackAt(RirUzavRodId, GameData.inst.nowFishRodLevel());
-  return Math.floor(base * (1 + skinBonus() + RirUzavLevel * STRONGER));
+  const rod = rodInHand();
+  const base = RirUzavAttackAt(rod.ID, rodLevel(rod));
+  return Math.floor(base * (1 + skinBonus() + GameData.inst.RirUzavLevel * STRONGER));
 }
 
 export const skinBonus = (): number =>
@@ -46,7 +62,7 @@ export const skinBonus = (): number =>
 
 /** Who has changed his first rod for a better one finds his buttons alone. */
 const FIRST_ROD = 1;
-export const isNewcomer = (): boolean => GameData.inst.RirUzavRodId === FIRST_ROD;
+export const isNewcomer = (): boolean => rodInHand().ID === FIRST_ROD;
 
 /** Fish to catch until the next level. */
 export const catchesFor = (level: number): number => 4 + 2 * level;

@@ -4,7 +4,14 @@ import type { RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
-import { RirUzavAttackAt, RirUzavLinearValue, RirUzavSkillCost, RirUzavUpgradeCost } from './formulas.ts';
+import {
+  RirUzavAttackAt,
+  RirUzavLinearValue,
+  RirUzavSkillCost,
+  RirUzavUpgradeCost,
+  rodLevel,
+  skillLevel,
+} from './formulas.ts';
 
 /** A rod or a skill as the angler has it now: unlocked once, then raised level by level. */
 export interface Gear {
@@ -23,28 +30,28 @@ export interface Gear {
   readonly raised: string;
 }
 
-export const rodGear = ({ ID, MaxLevel, UnlockFish }: RirUzavRod): Gear => ({
-  id: ID,
-  level: GameData.inst.getRirUzavRod(ID)?.level ?? 0,
-  maxLevel: MaxLevel,
-  needs: UnlockFish,
+export const rodGear = (rod: RirUzavRod): Gear => ({
+  id: rod.ID,
+  level: rodLevel(rod),
+  maxLevel: rod.MaxLevel,
+  needs: rod.UnlockFish,
   costAt: RirUzavUpgradeCost,
   powerAt: RirUzavAttackAt,
-  add: () => GameData.inst.addRirUzavRod(ID),
-  levelUp: () => GameData.inst.rirUzavRodLevelUp(ID),
+  add: () => GameData.inst.addRirUzavRod(rod.ID),
+  levelUp: () => GameData.inst.rirUzavRodLevelUp(rod.ID),
   added: EventNames.MVC_UNLOCK_ROD,
   raised: EventNames.MVC_ROD_LEVEL_UP,
 });
 
-export const skillGear = ({ ID, type, MaxLevel, Unlock }: RirUzavSkill): Gear => ({
-  id: ID,
-  level: GameData.inst.hasRirUzavSkill(ID)?.level ?? 0,
-  maxLevel: MaxLevel,
-  needs: Unlock,
+export const skillGear = (skill: RirUzavSkill): Gear => ({
+  id: skill.ID,
+  level: skillLevel(skill),
+  maxLevel: skill.MaxLevel,
+  needs: skill.Unlock,
   costAt: RirUzavSkillCost,
   powerAt: RirUzavLinearValue,
-  add: () => GameData.inst.addRirUzavSkill(ID, type),
-  levelUp: () => GameData.inst.rirUzavSkillLevelUp(ID),
+  add: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
+  levelUp: () => GameData.inst.rirUzavSkillLevelUp(skill.ID),
   added: EventNames.MVC_UNLOCK_SKILL,
   raised: EventNames.MVC_SKILL_LEVEL_UP,
 });

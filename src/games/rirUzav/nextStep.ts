@@ -2,7 +2,7 @@ import type { RirUzavMap, RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { CatchRecord } from '#savedata/parts/RirUzav';
-import { attack, RirUzavAttackAt, RirUzavUpgradeCost } from './formulas.ts';
+import { attack, bestRod, RirUzavAttackAt, RirUzavUpgradeCost, rodInHand, rodLevel } from './formulas.ts';
 import type { Need } from './requirements.ts';
 import { COINS, isThere, needsOf } from './requirements.ts';
 
@@ -32,16 +32,14 @@ export type Step = InBag | ToWater;
 /** Whoever needs more pulls for a fish tires before it does. */
 const MOST_PULLS = 25;
 
-const levelOf = ({ ID }: RirUzavRod): number => GameData.inst.getRirUzavRod(ID)?.level ?? 0;
-const powerOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, levelOf(rod));
+const powerOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, rodLevel(rod));
 
 const withRod = (act: InBag['act'], { ID, Name }: RirUzavRod): InBag => ({ act, id: ID, name: Name });
 
 /** What brings the angler further now. */
 export function nextStep(): Step {
-  const rods = TableMgr.inst.sys_RirUzavRod.getArr();
-  const best = rods.findLast((rod) => levelOf(rod) > 0)!;
-  const inHand = rods.find(({ ID }) => ID === GameData.inst.RirUzavRodId)!;
+  const best = bestRod();
+  const inHand = rodInHand();
   if (best !== inHand && powerOf(best) >= powerOf(inHand)) return withRod('use', best);
   const goal = nextGoal();
   const missing = goal?.needs.filter((need) => !isThere(need)) ?? [];
@@ -53,7 +51,7 @@ export function nextStep(): Step {
 /** The rod after the best that he has; whoever has them all, the last skill. */
 export function nextGoal(): Goal | null {
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
-  const rod = rods[rods.findLastIndex((rod) => levelOf(rod) > 0) + 1];
+  const rod = rods[rods.indexOf(bestRod()) + 1];
   if (rod) return { ...withRod('unlock', rod), needs: needsOf(rod.UnlockFish) };
   const skill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   if (GameData.inst.hasRirUzavSkill(skill.ID)) return null;
@@ -68,8 +66,8 @@ function spendCoins(rod: RirUzavRod): InBag | null {
   const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
   // Whoever has caught nothing yet has come to fish.
   if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
-  const canRise = levelOf(rod) < rod.MaxLevel;
-  const cost = RirUzavUpgradeCost(rod.ID, levelOf(rod));
+  const canRise = rodLevel(rod) < rod.MaxLevel;
+  const cost = RirUzavUpgradeCost(rod.ID, rodLevel(rod));
   if (canRise && cost <= RirUzavCoin) return withRod('upgrade', rod);
   const skill = skillToLearn();
   if (skill) return { act: 'learn', id: skill.ID, name: skill.Name };

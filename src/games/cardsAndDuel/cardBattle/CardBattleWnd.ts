@@ -23,6 +23,7 @@ import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
 import { CARDS } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
+import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 import { nextStep } from './nextStep.ts';
 
 /** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
@@ -72,12 +73,10 @@ export class CardBattleWnd extends GameScreen<View> {
   /** How far the next level is. */
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
-    const { cardRoleLevel, cardRoleExp } = GameData.inst;
-    const { sys_roleLevelCard } = TableMgr.inst;
-    const needed = sys_roleLevelCard.getData(cardRoleLevel)?.Exp ?? 1;
+    const { Exp: needed } = heroLevel();
     m_expBar.max = needed;
     // Above the last level there is none.
-    m_expBar.value = sys_roleLevelCard.getData(cardRoleLevel + 1) ? cardRoleExp : needed;
+    m_expBar.value = isAtLastLevel() ? needed : GameData.inst.cardRoleExp;
   }
 
   private onInMap(): void {

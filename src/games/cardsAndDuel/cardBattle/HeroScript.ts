@@ -1,8 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { RoleLevelCard } from '#core/rows/cardBattle';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, within } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -22,6 +20,7 @@ import { CardEvents } from './CardEvents.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 import { BLOW_LANDS_MS, IN_FRONT } from './Fighter.ts';
+import { heroLevel } from './heroLevel.ts';
 
 /** From the press of the button until the next blow may begin. */
 const STRIKE_MS = 750;
@@ -38,7 +37,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   private readonly figure = new Figure('game/hero');
   private readonly m_speed = { x: 0, y: 0 };
   private m_isAtk = false;
-  private m_roleLevelData = levelRow();
+  private m_roleLevelData = heroLevel();
 
   constructor(
     private readonly m_mapWidth: number,
@@ -176,7 +175,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   /** He can bear more from now on, but is not healed. */
   private onUPLevel(): void {
-    this.m_roleLevelData = levelRow();
+    this.m_roleLevelData = heroLevel();
     this.m_hpBar.max = this.m_roleLevelData.Hp;
     this.showLevel();
     this.celebrate();
@@ -195,11 +194,4 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   private showLevel(): void {
     this.owner.m_lvTF.text = `Lv.${this.m_roleLevelData.Level}`;
   }
-}
-
-function levelRow(): RoleLevelCard {
-  const { cardRoleLevel } = GameData.inst;
-  const row = TableMgr.inst.sys_roleLevelCard.getData(cardRoleLevel);
-  if (!row) throw new Error(`RoleLevelCard has no level ${cardRoleLevel}`);
-  return row;
 }

@@ -2,6 +2,7 @@ import { GameData } from '#savedata/GameData';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import { hookLevel, knifeLevel, rodLevel } from '../toolLevels.ts';
 
 interface ToolLevel {
   /** The price of the next level. */
@@ -25,7 +26,7 @@ export const tools: readonly Tool[] = [
   {
     caption: '锋利 ',
     levels: DivaZaveKnifeLevels.map(({ NextCoin, img, Atk }) => ({ NextCoin, picture: img, effect: Atk })),
-    levelOn: (mapId) => GameData.inst.getKnifeLevel(mapId),
+    levelOn: knifeLevel,
     raise: (mapId) => GameData.inst.setKnifeLevel(mapId),
   },
   {
@@ -35,7 +36,7 @@ export const tools: readonly Tool[] = [
       picture: res,
       effect: Length * METRES_A_PIECE,
     })),
-    levelOn: (mapId) => GameData.inst.getRodLevel(mapId),
+    levelOn: rodLevel,
     raise: (mapId) => GameData.inst.setRodLevel(mapId),
   },
   {
@@ -45,7 +46,7 @@ export const tools: readonly Tool[] = [
       picture: res,
       effect: Attack,
     })),
-    levelOn: (mapId) => GameData.inst.getHookLevel(mapId),
+    levelOn: hookLevel,
     raise: (mapId) => GameData.inst.setHookLevel(mapId),
   },
 ];

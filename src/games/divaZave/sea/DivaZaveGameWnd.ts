@@ -15,6 +15,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { Camera } from './Camera.ts';
@@ -132,7 +133,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     if (mapId === this.trip.mapId) return;
     this.sailTo(mapId);
     const data = GameData.inst;
-    const isPoor = data.getCoinDivaZave(mapId) === 0 && data.getKnifeLevel(mapId) === 0;
+    const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
     if (isPoor) Tips.showTips('金币和刀具只在各自的海里用，这里从头攒起！');
   }
 

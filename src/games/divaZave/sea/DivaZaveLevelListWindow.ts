@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { Handler } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import { hookLevel, rodLevel } from '../toolLevels.ts';
 import { ToosVideoWnd, VideoToolItem } from '../ui/GameDivaZave.gen.ts';
 
 enum Boost {
@@ -60,7 +60,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   /** The level that a tool has now. */
   private levelOf(kind: Boost.Rod | Boost.Hook): number {
     const map = this.uiOpenData!.mapId;
-    return kind === Boost.Rod ? GameData.inst.getRodLevel(map) : GameData.inst.getHookLevel(map);
+    return kind === Boost.Rod ? rodLevel(map) : hookLevel(map);
   }
 
   private tableOf(kind: Boost.Rod | Boost.Hook) {

@@ -10,6 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { DIVAZAVE_HOOK_STEP } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
+import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
@@ -79,7 +80,7 @@ export class Dive extends Script<GameScene> {
   // ---- The line
 
   private get length(): number {
-    return DivaZaveRodLevels[GameData.inst.getRodLevel(this.mapId) + this.videoLine]!.Length;
+    return DivaZaveRodLevels[rodLevel(this.mapId) + this.videoLine]!.Length;
   }
 
   private updateLine(): void {

@@ -2,12 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import { Point, Script, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
 import { Figure } from '#shell/Figure';
 import { UIHelper } from '#shell/UIHelper';
 import { DIVAZAVE_HOOK_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { DivaZaveHookRecord } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
+import { hookLevel } from '../toolLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
 import type { Rocks } from './Rocks.ts';
 
@@ -66,7 +66,7 @@ export class HookScript extends Script<HookComp> {
   }
 
   get record(): DivaZaveHookRecord {
-    return DivaZaveHookLevels[GameData.inst.getHookLevel(this.mapId) + this.bonus]!;
+    return DivaZaveHookLevels[hookLevel(this.mapId) + this.bonus]!;
   }
 
   override awake(): void {

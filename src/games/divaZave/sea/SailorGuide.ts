@@ -4,6 +4,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { isNewcomer } from '../isNewcomer.ts';
+import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import type { Sailor } from './Sailor.ts';
 import { Post } from './Sailor.ts';
@@ -46,7 +47,7 @@ export class SailorGuide extends PointingHand {
     const { mapId, visitors } = this.trip;
     const data = GameData.inst;
     if (this.restMs < PATIENCE_MS || !isNewcomer(mapId)) return null;
-    const { NextCoin } = DivaZaveKnifeLevels[data.getKnifeLevel(mapId)]!;
+    const { NextCoin } = DivaZaveKnifeLevels[knifeLevel(mapId)]!;
     if (data.getCoinDivaZave(mapId) >= NextCoin) return ui.m_toolsBtn;
     if (visitors.kind === 'monster') return this.at(Post.Feed, ui.m_cleanBtn);
     if (data.getFishMeatNum(mapId) > 0) return this.at(Post.Feed, ui.m_feedBtn);

@@ -6,8 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { GameData } from '#savedata/GameData';
-import { RirUzavLineStrength } from '../formulas.ts';
+import { RirUzavLineStrength, rodInHand, rodLevel } from '../formulas.ts';
 import { Fishing, RodAction } from '../kinds.ts';
 import type { GameUI, Player } from '../ui/GameRirUzav.gen.ts';
 import { Fish, Line } from '../ui/GameRirUzav.gen.ts';
@@ -170,8 +169,8 @@ export class Angling extends Script<Player> {
   }
 
   private onChangeRod(): void {
-    const { RirUzavRodId } = GameData.inst;
-    this.ui.m_lineBar.max = RirUzavLineStrength(RirUzavRodId, GameData.inst.nowFishRodLevel());
+    const rod = rodInHand();
+    this.ui.m_lineBar.max = RirUzavLineStrength(rod.ID, rodLevel(rod));
   }
 
   private onFishRun(): void {

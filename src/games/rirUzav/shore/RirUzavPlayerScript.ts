@@ -2,14 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RirUzavSkill } from '#core/rows/rirUzav';
 import { SoundMgr } from '#core/SoundMgr';
-import { TableMgr } from '#core/TableMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { RELEASED, sideways } from '#shell/controls/stick';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
-import { attack, RirUzavLinearValue } from '../formulas.ts';
+import { attack, RirUzavLinearValue, rodInHand, skillLevel } from '../formulas.ts';
 import { RIRUZAV_PLAYER_SPEED, RodAction } from '../kinds.ts';
 import type { Player, SkillItem } from '../ui/GameRirUzav.gen.ts';
 import { Angler } from './Angler.ts';
@@ -101,8 +100,7 @@ export class RirUzavPlayerScript extends Script<Player> {
   // ---- What he has
 
   private getATK(): void {
-    const rod = TableMgr.inst.sys_RirUzavRod.getData(GameData.inst.RirUzavRodId);
-    if (rod) this.angler.hold(rod.Icon);
+    this.angler.hold(rodInHand().Icon);
     this.m_atk = attack();
     console.log('攻击力：', this.m_atk);
   }
@@ -120,7 +118,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     button.m_mask.fillAmount = 1;
     this.m_skillTime = 0;
     this.m_isSkilling = true;
-    const level = GameData.inst.hasRirUzavSkill(skill.ID)?.level ?? 1;
+    const level = skillLevel(skill);
     const { m_skillSk } = this.owner;
     m_skillSk.disposeChildren();
     m_skillSk.scale.set(skill.skScale);

@@ -45,7 +45,7 @@ export class SkillPanel extends Script<GameUI> {
     const { m_skillList2, m_skillType } = this.owner;
     const skills = GameData.inst
       .getRirUzavSkillsByType(type)
-      .map(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id)!);
+      .flatMap(({ id }) => TableMgr.inst.sys_RirUzavSkill.getData(id) ?? []);
     m_skillList2.setRenderer(SkillItem, (item, index) => {
       const skill = skills[index]!;
       item.icon = pictureOf(skill.Icon);

@@ -7,7 +7,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { RirUzavLineStrength } from '../formulas.ts';
+import { RirUzavLineStrength, rodInHand } from '../formulas.ts';
 import { rodGear, skillGear } from '../gear.ts';
 import { keptOf, nextGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
@@ -120,7 +120,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     const gear = rodGear(this.rod);
     showGear(m_rodComp, gear);
     m_rodComp.m_valueTF.text = `${RirUzavLineStrength(rodId, Math.max(1, gear.level))}`;
-    m_rodComp.m_inUse.selectedPage = rodId === GameData.inst.RirUzavRodId ? 'yes' : 'no';
+    m_rodComp.m_inUse.selectedPage = rodId === rodInHand().ID ? 'yes' : 'no';
     this.showList();
   }
 

@@ -1,5 +1,6 @@
 import { GameData } from '#savedata/GameData';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
+import { knifeLevel } from '../../toolLevels.ts';
 import type { OnBoard } from './FishOnBoard.ts';
 import { getUpLevel } from './Knife.ts';
 
@@ -8,7 +9,7 @@ export class KnifeChoice {
   level: number;
 
   constructor(mapId: number) {
-    this.level = GameData.inst.getKnifeLevel(mapId);
+    this.level = knifeLevel(mapId);
   }
 
   levelFor(fish: OnBoard): number {
