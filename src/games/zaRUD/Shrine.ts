@@ -1,14 +1,15 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
-import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { Boost } from '#shell/controls/Boost';
 import { watchVideo } from '#shell/watchVideo';
-import type { Controller } from '#toolkit';
-import { PaidTime } from './PaidTime.ts';
 import type { DoubleBtn, EventPoint } from './ui/GameZaRUD.gen.ts';
 import type { DoubledTag } from './ZaRudEventTag.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
+
+const BOOST_SECONDS = 600;
 
 const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
   [ZaRudEventTag.Atk]: '攻击已翻倍',
@@ -17,14 +18,19 @@ const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
 
 /** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */
 export class Shrine extends Script<EventPoint> {
-  private readonly time: PaidTime;
+  private readonly boost: Boost<DoubledTag>;
 
   constructor(
     private readonly tag: DoubledTag,
     private readonly button: DoubleBtn,
   ) {
     super();
-    this.time = new PaidTime(tag);
+    this.boost = button.addScript(
+      new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
+        pages: button.m_state,
+        staysAtZero: true,
+      }),
+    );
   }
 
   override awake(): void {
@@ -32,33 +38,22 @@ export class Shrine extends Script<EventPoint> {
     m_c1.onChange(this, () =>
       EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [this.tag, m_c1.selectedIndex]),
     );
-    this.button.onClick = () => {
-      if (!this.time.runs) this.double(this.button.m_state);
-    };
   }
 
-  /** The last time told stays when it is over. */
-  override update(ms: number): void {
-    const { time, owner, button } = this;
-    time.pass(ms);
-    owner.m_c1.selectedIndex = time.runs ? 1 : 0;
-    button.m_state.selectedIndex = time.runs ? 1 : 0;
-    if (!time.runs) return;
-    owner.text = Utils.formatTime(time.seconds);
-    button.text = owner.text;
+  /** Tells what the button tells. The last time told stays when it is over. */
+  override update(): void {
+    const { owner, button, boost } = this;
+    if (boost.runs || owner.m_c1.selectedIndex === 1) owner.text = button.text;
+    owner.m_c1.selectedIndex = boost.runs ? 1 : 0;
   }
 
   /** By whoever stands there. */
   use(): void {
-    if (this.time.runs) Tips.showTips(IS_DOUBLED[this.tag]);
-    else this.double(this.owner.m_c1);
-  }
-
-  /** What has been pressed shows it at once. */
-  private double(pressed: Controller): void {
-    watchVideo(this, () => {
-      this.time.begin();
-      pressed.selectedIndex = 1;
-    });
+    if (this.boost.runs) Tips.showTips(IS_DOUBLED[this.tag]);
+    else
+      watchVideo(this, () => {
+        this.boost.add(BOOST_SECONDS);
+        this.update();
+      });
   }
 }

@@ -7,8 +7,8 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { BelowTips } from '#shell/effects/BelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { BoostButtons } from './BoostButtons.ts';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
+import { offerBoosts } from './boosts.ts';
 import { CoinCounters } from './CoinCounters.ts';
 import { weaponOf } from './goods.ts';
 import { HeldGoods } from './HeldGoods.ts';
@@ -50,7 +50,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     const { m_game, m_gameUI: ui } = this.view;
     this.held = ui.addScript(new HeldGoods((id) => this.putPetDown(id)));
     this.coins = ui.m_cash.addScript(new CoinCounters(this.view));
-    ui.addScript(new BoostButtons());
+    offerBoosts(ui);
     ui.m_ctrl.addScript(new OffsetJoystick());
     this.shops = [
       [m_game.m_exBtn, () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow)],

@@ -22,6 +22,9 @@ export class ZaRUD extends savePart(ZaRUDFields, {
   zaRUDMaxPetNum: { field: 'zaRUDMaxPetNum' },
   zaRUDEggNum: { field: 'zaRUDEggNum' },
 }) {
+  /** Seconds left of doubled attack and of doubled life. */
+  zaRUDBoostTimes = { Atk: 0, Hp: 0 };
+
   /** By id, lowest first. */
   getZaRUDPetIds(): readonly number[] {
     return this.gameData.zaRUDPetIds.sort((a, b) => a - b);

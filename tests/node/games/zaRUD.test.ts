@@ -2,12 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { Tips } from '#core/Tips';
 import { input, runFor, STEP_MS } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click, press } from '#tests/harness/fingers';
+import { click, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zaRUD/content/figures.ts';
@@ -187,6 +188,26 @@ test('a doubled attack counts on after a way home and a way back, and ends after
   expect([game().m_gameUI.m_atkDbBtn.text.slice(0, 2), hit()]).toEqual(['08', 10]);
   runFor(9 * 60_000);
   expect([game().m_gameUI.m_atkDbBtn.m_state.selectedIndex, hit()]).toEqual([0, 5]);
+});
+
+test('at a shrine it begins at once and is not sold twice, and the last time that it told stays', () => {
+  watchVideos();
+  const { m_event_Hp: shrine } = landMap();
+  const { m_hpDbBtn } = game().m_gameUI;
+  const pages = () => [shrine.m_c1.selectedIndex, m_hpDbBtn.m_state.selectedIndex];
+  expect([shrine.text, ...pages()]).toEqual(['生命翻倍', 0, 0]);
+  role().moveTo(shrine.x, shrine.y);
+  runFor(STEP_MS);
+  press('ZaRudGameWnd/handBtn');
+  lift();
+  expect(pages()).toEqual([1, 1]);
+  runFor(60_000);
+  click('ZaRudGameWnd/handBtn');
+  expect(Tips.tipsList.at(-1)?.text).toBe('生命已翻倍');
+  runFor(1000);
+  expect([shrine.text, m_hpDbBtn.text]).toEqual(['08:59', '08:59']);
+  runFor(9 * 60_000);
+  expect([shrine.text, m_hpDbBtn.text, ...pages()]).toEqual(['00:00', '00:00', 0, 0]);
 });
 
 function comeAgain(): void {
