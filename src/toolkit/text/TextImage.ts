@@ -96,6 +96,8 @@ export class TextImage {
     if (!context) throw new Error('this device paints no texts');
     context.scale(sharpness, sharpness);
     context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
+    // Or a browser may set each letter on a whole pixel: long numbers would grow beyond their image.
+    context.textRendering = 'geometricPrecision';
     context.letterSpacing = `${style.spacing}px`;
     context.lineJoin = 'round';
 
