@@ -1,4 +1,4 @@
-import type { ComponentSource, PartSource } from '#kit';
+import type { ComponentSource, PackageSource, PartSource } from '#kit';
 import type { ComponentKind } from '#toolkit';
 import { ContentError } from './ContentError.ts';
 import type { PackagePlan, PlannedComponent } from './PackagePlan.ts';
@@ -26,7 +26,7 @@ export function componentClasses(plan: PackagePlan): string {
 import * as ui from '#toolkit';
 
 ${plan.components.map((component) => componentClass(plan, component)).join('\n')}
-export class ${className(name)}UiBinder {
+export class ${binderName(plan.source)} {
   static bindAll(): void {
     ui.UiPackage.bindAll(${quoted(name)});
   }
@@ -42,7 +42,7 @@ interface Field {
 }
 
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
-  const type = className(source.name);
+  const type = classOf(source);
   const fields = source.byName ? [] : fieldsOf(plan, source);
   const construct = `
   protected override onConstruct(): void {
@@ -81,13 +81,23 @@ function fieldsOf(
 }
 
 /** What a component is for the one that it stands in: without named parts its own class would add nothing. */
-function typeOf({ name, kind, controllers = {}, parts, transitions = {} }: ComponentSource): string {
+function typeOf(source: ComponentSource): string {
+  const { kind, controllers = {}, parts, transitions = {} } = source;
   const hasFields = parts.some((part) => part.name) || Object.keys({ ...controllers, ...transitions }).length;
-  return hasFields ? className(name) : `ui.${CLASSES[kind]}`;
+  return hasFields ? classOf(source) : `ui.${CLASSES[kind]}`;
 }
 
-/** The component's own name, made fit for code where it has to be. */
-function className(name: string): string {
+/** A package's name may begin with "Game": its class does without that. */
+function binderName({ name, binder = name.replace(/^Game(?=.)/, '') }: PackageSource): string {
+  return `${identifier(binder)}UiBinder`;
+}
+
+function classOf({ name, className = name }: ComponentSource): string {
+  return identifier(className);
+}
+
+/** A name, made fit for code where it has to be. */
+function identifier(name: string): string {
   return name.replace(/[^\p{ID_Continue}$]/gu, '_').replace(/^(?=\d)/, '_');
 }
 

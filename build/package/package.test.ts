@@ -104,6 +104,23 @@ test('components get classes with a field for each named part, in the order of t
   expect(code).toMatch(/class TrialUiBinder .*bindAll\('Trial'\)/s);
 });
 
+test.each([
+  [{ name: 'GameTrial' }, 'TrialUiBinder'],
+  [{ name: 'Game' }, 'GameUiBinder'],
+  [{ name: 'GameTrial', binder: 'Court' }, 'CourtUiBinder'],
+])('the components of the package %o are registered by %s', (names, binder) => {
+  const code = componentClasses(new PackagePlan(source(names)));
+  expect(code).toContain(`export class ${binder} {`);
+});
+
+test('a component can have a class of another name, also where it stands in others', () => {
+  const renamed = { ...buy, className: 'BuyButton' };
+  const stand = component('Stand', 80, 40, { parts: [place(renamed, { name: 'buy' })] });
+  const code = componentClasses(new PackagePlan(source({ components: [stand] })));
+  expect(code).toContain('m_buy!: BuyButton;');
+  expect(code).toContain("ui.UiPackage.create('Trial', 'buyBtn', BuyButton)");
+});
+
 test('a class that no code names takes no room in the package', async () => {
   const code = componentClasses(new PackagePlan(source())).replaceAll('export class', 'class');
   const { outputFiles } = await build({

@@ -94,6 +94,8 @@ export interface CrowdSource {
 export interface ComponentOptions {
   /** The item id that code relies on; otherwise one is made from the name. */
   readonly id?: string;
+  /** The name of its class; otherwise its own. */
+  readonly className?: string;
   readonly anchor?: readonly [x: number, y: number];
   readonly clips?: boolean;
   /** The name of a `shape` among the parts: the component is seen only where that lies, also when code moves it. */
@@ -128,6 +130,8 @@ export interface PackageSource {
   /** Eight characters. */
   readonly id: string;
   readonly folder: 'res/fgui' | 'subpack2/fgui';
+  /** "Mao" calls the class that registers its components `MaoUiBinder`; otherwise that follows from the package's name. */
+  readonly binder?: string;
   /** In the order in which they are registered. Components that stand only inside others need no mention. */
   readonly components: readonly ComponentSource[];
   /** Pictures that code asks for by name. */

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { stage } from '#engine';
 import type { OnOutcome } from './outcome.ts';
 import { settings } from './settings.ts';
-import { askShell, callShell, openBridge } from './shell/bridge.ts';
+import { askShell, bridgeCall, openBridge } from './shell/bridge.ts';
 import { nativeView, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardVideo } from './shell/ShellVideo.ts';
@@ -29,6 +29,9 @@ export class NativeBridge {
   /** The shell's messages come in here. */
   static readonly NativeCallback = onNativeMessage;
 
+  /** Calls any method of the shell. */
+  static readonly bridgeCall = bridgeCall;
+
   static get isNative(): boolean {
     return appShell() !== undefined;
   }
@@ -42,12 +45,12 @@ export class NativeBridge {
   // ---- Ads
 
   static initBUAdSDK(id: string, mediaId = '', name = ''): void {
-    callShell('initBUAdSDK', { id, name, mediaId, debug: false });
+    bridgeCall('initBUAdSDK', { id, name, mediaId, debug: false });
   }
 
   /** One kind of shell knows the splash by a method of its own. */
   static showSplashAd(id: string, method = 'loadSplashAd'): void {
-    callShell(method, { id });
+    bridgeCall(method, { id });
   }
 
   /** A strip at the bottom of the screen: beneath the stage where a squarer screen leaves room for it, else upon it. */
@@ -58,24 +61,24 @@ export class NativeBridge {
     const beneath = (nativeView.height / scale - stage.height) / 2;
     const height = beneath < LEAST_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, beneath);
     const y = nativeView.height - (height - offsetY) * scale;
-    callShell('loadBannerAd', { id, x: 0, y, width, height: height * scale });
+    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
 
   static hideBannerAd(): void {
-    callShell('hideBannerAd');
+    bridgeCall('hideBannerAd');
   }
 
   static showInsertAd(id: string): void {
     const side = shortSide() - INSERT_MARGIN;
-    if (side > 0) callShell('loadInterstitialAd', { id, width: side, height: side });
+    if (side > 0) bridgeCall('loadInterstitialAd', { id, width: side, height: side });
   }
 
   static showNativeAD(id: string): void {
-    callShell('showNativeAD', { id });
+    bridgeCall('showNativeAD', { id });
   }
 
   static showIconAd(id: string): void {
-    callShell('showIconAD', { id });
+    bridgeCall('showIconAD', { id });
   }
 
   /** A rewarded video: 0 earned, 1 ended without reward, -1 not loaded, 2 failed. */
@@ -85,7 +88,7 @@ export class NativeBridge {
   }
 
   static loadFullScreenVideoAd(id: string): void {
-    callShell('loadFullScreenVideoAd', { id });
+    bridgeCall('loadFullScreenVideoAd', { id });
   }
 
   // ---- The shell and its player
@@ -97,7 +100,7 @@ export class NativeBridge {
 
   /** Starts the platform's own service: `HWSDKinitsuccess` or `HWSDKinitfail` tells how it went. */
   static initSDK(id: string): void {
-    callShell('initSDK', { id }, () => EventBus.Send(EventBus.HWSDKinitfail));
+    bridgeCall('initSDK', { id }, () => EventBus.Send(EventBus.HWSDKinitfail));
   }
 
   /** 0 when the player is logged in. */
@@ -114,27 +117,27 @@ export class NativeBridge {
   }
 
   static Vibrate(params: object): void {
-    callShell('vibrate', params);
+    bridgeCall('vibrate', params);
   }
 
   static openApp(id: string, url = ''): void {
-    callShell('openApp', { id, url });
+    bridgeCall('openApp', { id, url });
   }
 
   /** Opens the shell's game centre. */
   static jumpgamecenter(): void {
-    callShell('jumpgamecenter');
+    bridgeCall('jumpgamecenter');
   }
 
   /** Opens the shell's own privacy page. */
   static YSshow(): void {
     if (isOhos()) appShell()?.sendSync('YSshow', '');
-    else callShell('YSshow');
+    else bridgeCall('YSshow');
   }
 
   /** Ends the application. */
   static finishapp(): void {
-    callShell('finishapp');
+    bridgeCall('finishapp');
   }
 }
 

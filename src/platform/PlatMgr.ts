@@ -27,6 +27,8 @@ const CLICK_SOUND = 'click';
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
   static menu: MenuPlace | null = null;
+  /** The folder of the resource pack, where everything is loaded from once that has come. */
+  static resRoot = '';
 
   static get PLATFORM(): PlatformType {
     return current.platform;
@@ -166,7 +168,10 @@ export class PlatMgr {
       else
         ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, ({ ready, root }) => {
           if (!ready) console.error('the resource pack did not come; in use:', root);
-          if (root) loader.root = root;
+          if (root) {
+            PlatMgr.resRoot = root;
+            loader.root = root;
+          }
           done(root !== null);
         });
     });

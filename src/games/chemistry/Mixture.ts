@@ -2,7 +2,7 @@ import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { applyReaction, reactionIn } from './applyReaction.ts';
 import { dissolved, dried } from './crystals.ts';
-import { Chemicals, State } from './kinds.ts';
+import { ChemicalKind, State } from './kinds.ts';
 
 /** A dose boils away, or burns. */
 const DOSE_GONE_MS = 4000;
@@ -38,13 +38,13 @@ export class Mixture {
 
   /** Water, which comes with every solution, counts as one in the table. */
   get hasLump(): boolean {
-    return this.ofState(State.Lump).some(({ ID }) => ID !== Chemicals.Water);
+    return this.ofState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
   }
 
   /** Sodium does, in every liquid but ethanol. */
   get goesOff(): boolean {
     return (
-      this.has(Chemicals.Sodium) && this.ofState(State.Liquid).some(({ ID }) => ID !== Chemicals.Ethanol)
+      this.has(ChemicalKind.Na) && this.ofState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
     );
   }
 
@@ -59,7 +59,7 @@ export class Mixture {
   /** With every liquid comes water, which dissolves crystals. Dry powders lie side by side. */
   add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
-    const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(Chemicals.Water) : undefined;
+    const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
     const before = isLiquid ? dissolved(this.chemicals) : this.chemicals;
     if (isLiquid) this.boiledMs = 0;
     this.chemicals = [...new Set([...before, ...(water ? [water] : []), chemical])];

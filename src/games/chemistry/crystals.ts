@@ -1,6 +1,6 @@
 import type { Chemical } from '#core/rows/chemistry';
 import { CLEAR, WHITE } from './colours.ts';
-import { Chemicals, State } from './kinds.ts';
+import { ChemicalKind, State } from './kinds.ts';
 
 /** A solution without its water: a liquid dissolves it again. */
 interface Crystals extends Chemical {
@@ -10,7 +10,7 @@ interface Crystals extends Chemical {
 /** What stays in a vessel that has boiled dry. */
 export function dried(contents: readonly Chemical[]): Chemical[] {
   return contents
-    .filter(({ ID, Volatile }) => ID !== Chemicals.Water && !Volatile)
+    .filter(({ ID, Volatile }) => ID !== ChemicalKind.Water && !Volatile)
     .map((row) => (row.State === State.Liquid ? crystalsOf(row) : row));
 }
 

@@ -16,17 +16,23 @@ export enum EquipmentKind {
 /** The menu's tabs. */
 export const Tab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 
-/** The chemicals that the rules of the lab know by their ids. */
-export const Chemicals = {
-  Sodium: 1,
+/** Chemicals by their ids. */
+export enum ChemicalKind {
+  No = 0,
+  Na = 1,
   /** Comes into a vessel with every liquid. */
-  Water: 2,
+  Water = 2,
   /** The one liquid in which sodium does not go off. */
-  Ethanol: 5,
+  Ethanol = 5,
+  FeCl3 = 6,
+  NaCl = 8,
+  NH3·H2O = 9,
   /** Goes up in violet smoke when it grows hot. */
-  Iodine: 14,
-  IodineWater: 36,
-} as const;
+  I2 = 14,
+  Mg = 15,
+  Al = 16,
+  IodineWater = 36,
+}
 
 /** What a chemical's `State` means, and with which tool it is taken. */
 export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;

@@ -4,7 +4,7 @@ import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DarevoriRezivGameWnd } from './DarevoriRezivGameWnd.ts';
-import { CoinLabel, GameDarevoriRezivUiBinder } from './ui/GameDarevoriReziv.gen.ts';
+import { CoinLabel, DarevoriRezivUiBinder } from './ui/GameDarevoriReziv.gen.ts';
 import { UwAddCoinWnd } from './windows/UwAddCoinWnd.ts';
 
 /** A tap on the coins leads to more of them. */
@@ -17,7 +17,7 @@ const DarevoriRezivCoinLabel = valueLabel(
 
 addLaunch('launchDarevoriReziv', {
   path: 'subpack2/fgui/GameDarevoriReziv',
-  bindAll: GameDarevoriRezivUiBinder.bindAll,
+  bindAll: DarevoriRezivUiBinder.bindAll,
   classes: [DarevoriRezivCoinLabel],
   figures: ['DarevoriReziv/nanhai'],
   open: () => WindowMgr.Instance.openWindow(DarevoriRezivGameWnd),

@@ -13,10 +13,10 @@ import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
 /** Pixels a step. */
-const CHASE = 2.5;
+const DL_MONSTER_SPEED = 2.5;
 const WANDER_MS_PER_PX = 15;
 const PUSH_PX = 24;
-const ATK_MS = 2000;
+const DL_MONSTER_ATK_INTERVAL = 2000;
 
 /** Wanders about its place, and hunts nobody but him who has hurt it. */
 export class DouLuoMonsterScript extends Script<MonsterComp> {
@@ -83,13 +83,13 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     const [dx, dy] = [player.x - owner.x, player.y - owner.y];
     const distance = Math.hypot(dx, dy);
     if (distance <= Math.min(owner.width, owner.height) / 2) return;
-    owner.moveTo(owner.x + (dx / distance) * CHASE, owner.y + (dy / distance) * CHASE);
+    owner.moveTo(owner.x + (dx / distance) * DL_MONSTER_SPEED, owner.y + (dy / distance) * DL_MONSTER_SPEED);
     this.face(dx);
   }
 
   private checkAtk(): void {
     const { owner, player, row } = this;
-    if (gameClock.now - this.struckAt <= ATK_MS) return;
+    if (gameClock.now - this.struckAt <= DL_MONSTER_ATK_INTERVAL) return;
     if (!overlap(owner.boundsInParent(), player.boundsInParent())) return;
     this.struckAt = gameClock.now;
     owner.m_bite.play();

@@ -14,13 +14,14 @@ import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
 
 /** Pixels a step. */
-const SPEED = 4;
+const DL_SPEED = 4;
 const KNOCK_BACK = { speed: 8, ms: 100 } as const;
 const SAFE_MS = 5000;
 
-enum DouLuoPlayerAct {
+enum DlAnim {
   Idle = 'daiji',
   Move = 'yidong',
+  ATK = 'gongji',
 }
 
 /** The player: walks between the walls, is hit, and gets up again. */
@@ -42,7 +43,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     owner.m_hpBar.max = GameData.inst.DlRoleSX.Hp;
     owner.m_hpBar.value = owner.m_hpBar.max;
     owner.addChild(figure).moveTo(owner.width / 2, owner.height);
-    figure.play(DouLuoPlayerAct.Idle);
+    figure.play(DlAnim.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_MONSTOR_ATK, this, this.onBeAtk);
     EventBus.On(EventNames.MVC_DL_RELIFE, this, this.onRelife);
@@ -57,9 +58,9 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
   private onMove(angle: number): void {
     if (angle === RELEASED) this.stand();
     else if (!this.isThrown) {
-      this.go(angle, SPEED);
+      this.go(angle, DL_SPEED);
       this.face(sideways(angle));
-      this.figure.play(DouLuoPlayerAct.Move);
+      this.figure.play(DlAnim.Move);
     }
   }
 
@@ -70,7 +71,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
 
   private stand(): void {
     this.go(0, 0);
-    this.figure.play(DouLuoPlayerAct.Idle);
+    this.figure.play(DlAnim.Idle);
   }
 
   /** Straight up or down he keeps his side. The number on the bar is read from the left all the same. */

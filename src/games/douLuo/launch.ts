@@ -4,7 +4,7 @@ import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { DouLuoGameWnd } from './DouLuoGameWnd.ts';
-import { CoinLabel, GameDouLuoUiBinder, PowerLabel } from './ui/GameDouLuo.gen.ts';
+import { CoinLabel, DouLuoUiBinder, PowerLabel } from './ui/GameDouLuo.gen.ts';
 import { DlAddCoinWnd } from './windows/DlAddCoinWnd.ts';
 
 const DouLuoCoinLabel = valueLabel(
@@ -17,7 +17,7 @@ const DouLuoPowerLabel = valueLabel(PowerLabel, EventNames.MVC_SX_CHANGED, () =>
 
 addLaunch('launchDouLuo', {
   path: 'subpack2/fgui/GameDouLuo',
-  bindAll: GameDouLuoUiBinder.bindAll,
+  bindAll: DouLuoUiBinder.bindAll,
   classes: [DouLuoCoinLabel, DouLuoPowerLabel],
   figures: ['DL/tafangrenwu'],
   open: () => WindowMgr.Instance.openWindow(DouLuoGameWnd),

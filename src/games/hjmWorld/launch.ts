@@ -5,7 +5,7 @@ import { HjmwOreWindow } from './ore/HjmwOreWindow.ts';
 import { addPlace, openPlace } from './places.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from './trial/HjmwTrialWindow.ts';
-import { GameHjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
+import { HjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
 
 addPlace('solo', HjmWorldSoloWnd);
 addPlace('duo', GameDbWnd);
@@ -15,7 +15,7 @@ addPlace('trial', HjmwTrialWindow);
 /** No button leads here: the page's address does, with 1 for one player and 0 for two. */
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
-  bindAll: GameHjmWorldUiBinder.bindAll,
+  bindAll: HjmWorldUiBinder.bindAll,
   classes: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
   open: (mode = 1) => openPlace(mode === 0 ? 'duo' : 'solo'),
 });

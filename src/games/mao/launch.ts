@@ -6,11 +6,11 @@ import { MaoRoleView } from './goods/MaoRoleView.ts';
 import { GunView } from './raid/actors/GunView.ts';
 import { HeroView } from './raid/actors/HeroView.ts';
 import { SoldierView } from './raid/actors/SoldierView.ts';
-import { DovaVevUiBinder } from './ui/DovaVev.gen.ts';
+import { MaoUiBinder } from './ui/DovaVev.gen.ts';
 
 addLaunch('launchMao', {
   path: 'subpack2/fgui/DovaVev',
-  bindAll: DovaVevUiBinder.bindAll,
+  bindAll: MaoUiBinder.bindAll,
   figures: ['Dav/soldier'],
   classes: [MaoCoinLabel, MaoRoleView, GunView, HeroView, SoldierView],
   open: () => WindowMgr.Instance.openWindow(MaoHomeWnd),

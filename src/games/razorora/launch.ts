@@ -4,7 +4,7 @@ import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { AnnoyingRoleSelectWnd } from './AnnoyingRoleSelectWnd.ts';
-import { CoinLabel, GameAnnoyingUiBinder } from './ui/GameAnnoying.gen.ts';
+import { AnnoyingUiBinder, CoinLabel } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingCoinRewardWnd } from './windows/AnnoyingCoinRewardWnd.ts';
 
 /** A tap on the coins leads to more of them. */
@@ -17,7 +17,7 @@ const AnnoyingCoinBtn = valueLabel(
 
 addLaunch('launchAnnoying', {
   path: 'subpack2/fgui/GameAnnoying',
-  bindAll: GameAnnoyingUiBinder.bindAll,
+  bindAll: AnnoyingUiBinder.bindAll,
   classes: [AnnoyingCoinBtn],
   figures: ['Razorora/boxer'],
   open: () => WindowMgr.Instance.openWindow(AnnoyingRoleSelectWnd),

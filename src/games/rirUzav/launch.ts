@@ -4,7 +4,7 @@ import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RirUzavGameWnd } from './RirUzavGameWnd.ts';
-import { CashLabel, GameRirUzavUiBinder } from './ui/GameRirUzav.gen.ts';
+import { CashLabel, RirUzavUiBinder } from './ui/GameRirUzav.gen.ts';
 
 const RirUzavCashLabel = valueLabel(
   CashLabel,
@@ -14,7 +14,7 @@ const RirUzavCashLabel = valueLabel(
 
 addLaunch('launchRirUzav', {
   path: 'subpack2/fgui/GameRirUzav',
-  bindAll: GameRirUzavUiBinder.bindAll,
+  bindAll: RirUzavUiBinder.bindAll,
   classes: [RirUzavCashLabel],
   figures: ['RirUzav/angler'],
   open: () => WindowMgr.Instance.openWindow(RirUzavGameWnd),

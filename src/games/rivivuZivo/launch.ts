@@ -2,11 +2,11 @@ import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RivivuZivoCashLabel, RivivuZivoDiamondLabel } from './home/moneyLabels.ts';
 import { RivivuZivoModeSelectWnd } from './home/RivivuZivoModeSelectWnd.ts';
-import { GameRivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
+import { RivivuZivoUiBinder } from './ui/GameRivivuZivo.gen.ts';
 
 addLaunch('launchRivivuZivo', {
   path: 'subpack2/fgui/GameRivivuZivo',
-  bindAll: GameRivivuZivoUiBinder.bindAll,
+  bindAll: RivivuZivoUiBinder.bindAll,
   figures: ['RivivuZivo/yan', 'Dav/danke'],
   classes: [RivivuZivoCashLabel, RivivuZivoDiamondLabel],
   open: () => WindowMgr.Instance.openWindow(RivivuZivoModeSelectWnd),

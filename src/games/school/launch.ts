@@ -4,7 +4,7 @@ import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { SchoolGameWnd } from './SchoolGameWnd.ts';
-import { CoinLabel, GameSchoolUiBinder } from './ui/GameSchool.gen.ts';
+import { CoinLabel, SchoolUiBinder } from './ui/GameSchool.gen.ts';
 import { SchoolVideoCashWindow } from './windows/SchoolVideoCashWindow.ts';
 
 const SchoolCoinLabel = valueLabel(
@@ -16,7 +16,7 @@ const SchoolCoinLabel = valueLabel(
 
 addLaunch('launchSchool', {
   path: 'subpack2/fgui/GameSchool',
-  bindAll: GameSchoolUiBinder.bindAll,
+  bindAll: SchoolUiBinder.bindAll,
   classes: [SchoolCoinLabel],
   // Who is not seen yet must not strike.
   figures: ['player', 'monster/ghost', 'monster/pumpkin', 'monster/bones'].map((name) => `School/${name}`),

@@ -1,7 +1,7 @@
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 
-enum Act {
+enum ZaRudRoleAct {
   Idle = 'stand',
   Move = 'run',
   Atk = 'strike',
@@ -12,7 +12,7 @@ enum Act {
 export class Look extends Script {
   private figure: Figure | null = null;
   private dress = '';
-  private act = Act.Idle;
+  private act = ZaRudRoleAct.Idle;
 
   constructor(private readonly walks: () => boolean) {
     super();
@@ -37,22 +37,22 @@ export class Look extends Script {
 
   /** The same when he may be in the midst of a blow: that is seen to its end. */
   change(): void {
-    if (this.act !== Act.Atk && this.act !== this.gait) this.stand();
+    if (this.act !== ZaRudRoleAct.Atk && this.act !== this.gait) this.stand();
   }
 
   strike(): void {
-    this.play(Act.Atk, false, () => this.stand());
+    this.play(ZaRudRoleAct.Atk, false, () => this.stand());
   }
 
   fall(): void {
-    this.play(Act.Fall, false);
+    this.play(ZaRudRoleAct.Fall, false);
   }
 
-  private get gait(): Act {
-    return this.walks() ? Act.Move : Act.Idle;
+  private get gait(): ZaRudRoleAct {
+    return this.walks() ? ZaRudRoleAct.Move : ZaRudRoleAct.Idle;
   }
 
-  private play(act: Act, loop = true, onEnd: (() => void) | null = null): void {
+  private play(act: ZaRudRoleAct, loop = true, onEnd: (() => void) | null = null): void {
     this.act = act;
     this.figure?.play(act, loop, onEnd);
   }

@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { valueLabel } from '#shell/controls/showValue';
 import { addLaunch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { CoinLabel, GameZaRUDUiBinder } from './ui/GameZaRUD.gen.ts';
+import { CoinLabel, ZaRudUiBinder } from './ui/GameZaRUD.gen.ts';
 import { ZaRudCoinWnd } from './windows/ZaRudCoinWnd.ts';
 import { ZaRudGameWnd } from './ZaRudGameWnd.ts';
 
@@ -16,7 +16,7 @@ const ZaRudCoinLabel = valueLabel(
 
 addLaunch('launchZaRUD', {
   path: 'subpack2/fgui/GameZaRUD',
-  bindAll: GameZaRUDUiBinder.bindAll,
+  bindAll: ZaRudUiBinder.bindAll,
   classes: [ZaRudCoinLabel],
   figures: ['ZaRUD/role_1'],
   open: () => WindowMgr.Instance.openWindow(ZaRudGameWnd),

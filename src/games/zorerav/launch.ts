@@ -3,7 +3,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { PERSON } from './meat/MeatChaserScript.ts';
 import { meat } from './meat/meat.ts';
 import { ZoreravMeatGameWnd } from './meat/ZoreravMeatGameWnd.ts';
-import { GameZoreravMeatUiBinder } from './ui/GameZoreravMeat.gen.ts';
+import { ZoreravMeatUiBinder } from './ui/GameZoreravMeat.gen.ts';
 import { ZoreravUiBinder } from './ui/Zorerav.gen.ts';
 import { ZoreravGameWnd } from './zorerav/ZoreravGameWnd.ts';
 import { zorerav } from './zorerav/zorerav.ts';
@@ -17,7 +17,7 @@ addLaunch('launchZorerav', {
 
 addLaunch('launchZoreravMeat', {
   path: 'subpack2/fgui/GameZoreravMeat',
-  bindAll: GameZoreravMeatUiBinder.bindAll,
+  bindAll: ZoreravMeatUiBinder.bindAll,
   figures: [...Object.values(meat.figures), PERSON],
   open: () => WindowMgr.Instance.openWindow(ZoreravMeatGameWnd, { level: 0 }),
 });

@@ -3,7 +3,7 @@ import { interfaceClock } from '#engine';
 import { NO_VIDEO } from '../texts.ts';
 import type { VideoGate } from '../VideoGate.ts';
 import { VideoEnd } from '../VideoGate.ts';
-import { answer, callShell } from './bridge.ts';
+import { answer, bridgeCall } from './bridge.ts';
 
 /** A shell that says nothing about a video for so long has none. */
 const LONGEST_LOAD_MS = 10_000;
@@ -37,7 +37,7 @@ export class ShellVideo {
     if (this.isWanted === false) return;
     this.settle();
     this.gate?.begin();
-    callShell(this.showMethod, {}, () => this.fail(VideoEnd.Failed));
+    bridgeCall(this.showMethod, {}, () => this.fail(VideoEnd.Failed));
   }
 
   /** Its reward is earned, while its last picture may still stand there. */
@@ -61,7 +61,7 @@ export class ShellVideo {
   /** Some shells tell of the reward only now. */
   close(): void {
     this.gate?.end();
-    callShell(this.closeMethod);
+    bridgeCall(this.closeMethod);
   }
 
   /** The request has had its video, or its answer. */

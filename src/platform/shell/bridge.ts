@@ -23,7 +23,7 @@ export function openBridge(listener: (text: string) => void): void {
 }
 
 /** Without a shell nothing happens. */
-export function callShell(method: string, params: object = {}, failed: () => void = () => {}): void {
+export function bridgeCall(method: string, params: object = {}, failed: () => void = () => {}): void {
   const shell = bridge;
   if (!shell) return;
   console.log('执行Native方法', method);
@@ -45,7 +45,7 @@ export function askShell(
   const failed = (): void => {
     if (waiting.get(request) === handler) answer(request, FAILED);
   };
-  if (bridge) callShell(method, params, failed);
+  if (bridge) bridgeCall(method, params, failed);
   else answer(request, FAILED);
   replaced?.runWith(FAILED);
 }

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { screenSize } from '../screenSize.ts';
 import { VideoEnd } from '../VideoGate.ts';
 import type { Request } from './bridge.ts';
-import { answer, callShell } from './bridge.ts';
+import { answer, bridgeCall } from './bridge.ts';
 import type { NativeMessage } from './NativeMessage.ts';
 import { NativeMsgType as Message, readNativeMessage, NativeAdStatus as Status } from './NativeMessage.ts';
 import { appShell } from './ShellRuntime.ts';
@@ -20,7 +20,7 @@ export function onNativeMessage(text: string): void {
   reactions[`${message.type} ${message.status}`]?.(message);
 }
 
-const call = (method: string) => () => callShell(method);
+const call = (method: string) => () => bridgeCall(method);
 const send = (event: string) => () => EventBus.Send(event);
 const reply = (request: Request, code: number) => () => void answer(request, { code });
 

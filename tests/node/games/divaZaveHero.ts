@@ -7,7 +7,7 @@ import { Component } from '#toolkit';
 import type { DivaZaveFishRecord } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
-import { Fish } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
+import { FishItem } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
@@ -41,7 +41,7 @@ const screen = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 /** All kinds by their pictures: that is how a player tells them apart. */
 const kinds = new Map<string, DivaZaveFishRecord>();
 
-function kindOf({ m_img }: Fish): DivaZaveFishRecord {
+function kindOf({ m_img }: FishItem): DivaZaveFishRecord {
   if (!kinds.size)
     for (const kind of DivaZaveFishList) kinds.set(UIHelper.getItemURL('GameDivaZave', kind.Img), kind);
   return kinds.get(m_img.icon)!;
@@ -69,7 +69,7 @@ export function steerHook({ steers }: Habits): void {
   const [out = 0, whole = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
   const least = out * 2 < whole && m_hook.y < HALF_DEPTH ? NEW : 0;
   const [fish] = m_fishComp
-    .childrenOf(Fish)
+    .childrenOf(FishItem)
     .map((each) => ({ each, turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
     .filter(({ turn, far }) => far < SIGHT && far > 2 * TURNING_PX * Math.abs(Math.sin(turn)))
     .map((seen) => ({ ...seen, worth: worthOf(seen.each, m_game.m_c1.selectedIndex) }))
@@ -80,7 +80,7 @@ export function steerHook({ steers }: Habits): void {
   hold(Math.abs(turn) < STRAIGHT ? null : turn > 0 ? 'left' : 'right');
 }
 
-function worthOf(fish: Fish, map: number): number {
+function worthOf(fish: FishItem, map: number): number {
   const { Level, xx } = kindOf(fish);
   return GameData.inst.hasFishCollection(map, Level) ? xx : NEW + xx;
 }

@@ -15,7 +15,7 @@ import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishL
 import { DivaZaveHookLevels } from '../../../src/games/divaZave/data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../../../src/games/divaZave/data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodLevels.ts';
-import { DivaZaveSeaMonsters } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
+import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { Knife } from '../../../src/games/divaZave/knife/board/Knife.ts';
 import { meet, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
@@ -254,7 +254,7 @@ describe('the board', () => {
   });
 
   test('a guest pays for each barnacle', () => {
-    const [first] = DivaZaveSeaMonsters;
+    const [first] = DivaZaveCleanFishList;
     windows.openWindow(CleanFishWnd, { mapId: SEA, clearIndex: 0 });
     runFor(ENTRY_MS);
     const paid = vi.fn();
@@ -325,7 +325,7 @@ test('every fish has its picture and its view, every tool too', () => {
     ...DivaZaveFishList.filter(({ Img, KillComp }) => !pictures[Img] || (KillComp && !views.has(KillComp))),
     ...DivaZaveKnifeLevels.filter(({ res, img }) => !pictures[img] || !views.has(res)),
     ...[...DivaZaveRodLevels, ...DivaZaveHookLevels].filter(({ res }) => !pictures[res]),
-    ...DivaZaveSeaMonsters.filter(({ KillComp }) => !views.has(KillComp)),
+    ...DivaZaveCleanFishList.filter(({ KillComp }) => !views.has(KillComp)),
   ];
   expect(missing).toEqual([]);
 });

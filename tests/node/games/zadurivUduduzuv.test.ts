@@ -9,10 +9,7 @@ import { QuadCollision } from '../../../src/games/zadurivUduduzuv/QuadCollision.
 import { SupermanEvents } from '../../../src/games/zadurivUduduzuv/SupermanEvents.ts';
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import { SupermanSceneCtrl } from '../../../src/games/zadurivUduduzuv/SupermanSceneCtrl.ts';
-import {
-  gameComp,
-  ZadurivUduduzuvUiBinder,
-} from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
+import { gameComp, SupermanUiBinder } from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
 
 /** A tenth of the scene's width. */
 const UNIT = 128;
@@ -22,7 +19,7 @@ let chase: SupermanSceneCtrl;
 
 beforeEach(() => {
   startPackages([content]);
-  ZadurivUduduzuvUiBinder.bindAll();
+  SupermanUiBinder.bindAll();
   view = uiRoot.addChild(gameComp.createInstance());
   chase = new SupermanSceneCtrl(view);
 });

@@ -9,7 +9,7 @@ import meat from '../../../src/games/zorerav/content/meat.ts';
 import zorerav from '../../../src/games/zorerav/content/zorerav.ts';
 import '../../../src/games/zorerav/launch.ts';
 import type { PlatformerGameWnd } from '../../../src/games/zorerav/game/PlatformerGameWnd.ts';
-import { PlatformerPlayer } from '../../../src/games/zorerav/game/PlatformerPlayer.ts';
+import { ZoreravPlayerScript } from '../../../src/games/zorerav/game/ZoreravPlayerScript.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 
 export const [A, D, SPACE] = [65, 68, 32];
@@ -17,7 +17,7 @@ const LONGEST_RUN = 60 * 90;
 
 export let game: PlatformerGameWnd;
 export let hero: DisplayObject;
-export let player: PlatformerPlayer;
+export let player: ZoreravPlayerScript;
 
 export function begin(type: WindowClass<PlatformerGameWnd>): void {
   if (type === ZoreravGameWnd) startGame('Zorerav', zorerav, figures, meat);
@@ -29,7 +29,7 @@ export function begin(type: WindowClass<PlatformerGameWnd>): void {
 /** After every rebuilding of the level it is another one. */
 export function meetHero(): void {
   hero = part('player');
-  player = hero.scripts.find((script) => script instanceof PlatformerPlayer)!;
+  player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
 export const part = (name: string) => game.m_map!.getChild(name)!;

@@ -7,7 +7,7 @@ import { startPackages } from '#tests/harness/startPackages';
 import { uiRoot } from '#toolkit';
 import figures from '../../../src/games/zuriDevo/content/figures.ts';
 import content from '../../../src/games/zuriDevo/content/zuriDevo.ts';
-import { GameWnd, zuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
+import { GameWnd, ZuriDevoUiBinder } from '../../../src/games/zuriDevo/ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from '../../../src/games/zuriDevo/ZuriDevoData.ts';
 import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
 import type { ZuriDevoPlayer } from '../../../src/games/zuriDevo/ZuriDevoPlayer.ts';
@@ -19,7 +19,7 @@ let scene: ZuriDevoScene;
 
 beforeEach(() => {
   startPackages([content], [figures]);
-  zuriDevoUiBinder.bindAll();
+  ZuriDevoUiBinder.bindAll();
   ZuriDevoData.inst.currentLevel = 1;
   view = uiRoot.addChild(GameWnd.createInstance());
   scene = new ZuriDevoScene(view);

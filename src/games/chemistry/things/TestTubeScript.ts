@@ -5,7 +5,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import { Chemicals, EquipmentKind, State } from '../kinds.ts';
+import { ChemicalKind, EquipmentKind, State } from '../kinds.ts';
 import { Mixture } from '../Mixture.ts';
 import { areaOf, tipOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
@@ -41,7 +41,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
     this.warmth = this.owner.addScript(new TubeHeat());
     this.show = this.owner.addScript(new TubeShow());
-    this.flame = this.owner.addScript(new EthanolFlame(() => this.mixture.has(Chemicals.Ethanol)));
+    this.flame = this.owner.addScript(new EthanolFlame(() => this.mixture.has(ChemicalKind.Ethanol)));
     gameClock.loop(HEAT_TICK_MS, this, this.onHeatTick);
   }
 
@@ -126,7 +126,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     const { heat, mixture, flame, show } = this;
     const { m_boilState } = this.owner;
     const isHot = heat >= HOT && Math.random() * HOTTEST < heat;
-    if (isHot && mixture.has(Chemicals.Iodine, Chemicals.IodineWater)) show.puff('violet');
+    if (isHot && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) show.puff('violet');
     if (mixture.react(heat)) this.showContents();
     const boils = mixture.hasLiquid && (heat >= BOILING || flame.burns);
     if (boils && mixture.boil(HEAT_TICK_MS)) this.showContents();

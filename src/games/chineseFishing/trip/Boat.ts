@@ -8,9 +8,9 @@ import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 
 /** Pixels a millisecond. */
-const SPEED = 0.2;
+const ShipSpeed = 0.2;
 /** Degrees a step, and at most. */
-const ROTATE = 0.8;
+const ShipRotate = 0.8;
 const MOST_TILT = 20;
 /** So far beyond the last fish it goes, px. */
 const BEYOND = 60;
@@ -57,12 +57,12 @@ export class Boat extends Script<Ship> {
   override update(ms: number): void {
     const { owner, m_game, m_direction } = this;
     const { x, width } = m_game.m_fishView;
-    const way = SPEED * ms * this.m_shipSpeedPro;
+    const way = ShipSpeed * ms * this.m_shipSpeedPro;
     if (m_direction === Sailing.Left && owner.x > x) owner.x -= way;
     if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
     const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
     const { angle } = owner.m_ship;
-    owner.m_ship.angle += within(tilt - angle, -ROTATE, ROTATE);
+    owner.m_ship.angle += within(tilt - angle, -ShipRotate, ShipRotate);
     follow(m_game, owner.m_line);
   }
 

@@ -11,7 +11,7 @@ import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
 
 /** Pixels a millisecond. */
-const SPEED = 0.2;
+const ThrowRodSpeed = 0.2;
 /** The line's length, px. */
 const SHORTEST = 20;
 /** The hook lies on the ground then, where no fish swims. */
@@ -70,7 +70,7 @@ export class FishingLine extends Script<Ship> {
 
   private moveLine(ms: number): void {
     const { m_line } = this.owner;
-    const way = SPEED * ms * this.m_rodSpeedPro;
+    const way = ThrowRodSpeed * ms * this.m_rodSpeedPro;
     if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(LONGEST, m_line.height + way);
     else if (m_line.height > SHORTEST) m_line.height = Math.max(SHORTEST, m_line.height - way);
     else if (this.m_getFish) this.land(this.m_getFish);

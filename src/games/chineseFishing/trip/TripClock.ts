@@ -11,7 +11,7 @@ import { ToolType } from '../tools.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
 
-const GAME_TIME_MS = 120_000;
+const GameTime = 120_000;
 const MORE_TIME_MS = 30_000;
 /** From here on the time presses, and more of it is offered. */
 const HURRY_MS = 10_000;
@@ -27,7 +27,7 @@ const DIGITS = { x: 78, y: 8 } as const;
 
 /** The time of one trip. */
 export class TripClock extends Script<GameWnd> {
-  private m_gameTime = GAME_TIME_MS;
+  private m_gameTime = GameTime;
   private m_timerRate = 1;
   private readonly title = new LetterRow();
 

@@ -14,7 +14,7 @@ export interface DivaZaveSeaMonsterRecord {
 }
 
 /** Sea monsters that want their barnacles scraped off. */
-export const DivaZaveSeaMonsters: readonly DivaZaveSeaMonsterRecord[] = [
+export const DivaZaveCleanFishList: readonly DivaZaveSeaMonsterRecord[] = [
   {
     Level: 0,
     Name: '藤壶海龟',
@@ -43,3 +43,6 @@ export const DivaZaveSeaMonsters: readonly DivaZaveSeaMonsterRecord[] = [
     value: 3,
   },
 ];
+
+/** The same, as the sea calls those that come to the boat. */
+export { DivaZaveCleanFishList as DivaZaveSeaMonsters };

@@ -2,7 +2,7 @@
 export const DIVAZAVE_PLAYER_STEP = 3;
 
 /** How far the hook sinks in a step, px. */
-export const DIVAZAVE_HOOK_STEP = 5;
+export const HOOK_SPEED = 5;
 
 /** Bait for the first, second and third video of a day; -1 is bait without end. */
 export const DIVAZAVE_BAIT_PACKS: readonly number[] = [10, 20, -1];

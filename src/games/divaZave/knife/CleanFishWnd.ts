@@ -3,7 +3,7 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
-import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
+import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
@@ -16,7 +16,7 @@ const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {
   readonly mapId: number;
-  /** The row of `DivaZaveSeaMonsters`. */
+  /** The row of `DivaZaveCleanFishList`. */
   readonly clearIndex: number;
 }
 
@@ -63,7 +63,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   }
 
   private get guest(): DivaZaveSeaMonsterRecord {
-    return DivaZaveSeaMonsters[this.uiOpenData!.clearIndex]!;
+    return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
   }
 
   protected override nextFish(): DivaZaveSeaMonsterRecord {

@@ -4,7 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, Script } from '#engine';
 import type { DivaZaveFishRecord } from '../data/DivaZaveFishList.ts';
-import type { Fish } from '../ui/GameDivaZave.gen.ts';
+import type { FishItem } from '../ui/GameDivaZave.gen.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
@@ -19,7 +19,7 @@ const SEA_WIDTH = 2090;
 const LONGEST_STRAIGHT_MS = 200;
 
 /** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
-export class DivaZaveFishScript extends Script<Fish> {
+export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
   private isTouched = false;
   private straightMs = 0;

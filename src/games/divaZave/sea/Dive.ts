@@ -7,7 +7,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { DIVAZAVE_HOOK_STEP } from '../data/constants.ts';
+import { HOOK_SPEED } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { rodLevel } from '../toolLevels.ts';
@@ -16,7 +16,7 @@ import { LinePiece } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 
 /** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
-const PIECE_PX = DIVAZAVE_HOOK_STEP * 1.5;
+const PIECE_PX = HOOK_SPEED * 1.5;
 const METRES_A_PIECE = 5;
 /** Whoever fills his hold above does not know yet what lives below, px of the scene. */
 const DEEP = 4000;

@@ -4,7 +4,7 @@ import { Utils } from '#core/Utils';
 import { Point, Script, Tween } from '#engine';
 import { Figure } from '#shell/Figure';
 import { UIHelper } from '#shell/UIHelper';
-import { DIVAZAVE_HOOK_STEP, DivaZaveDirection } from '../data/constants.ts';
+import { DivaZaveDirection, HOOK_SPEED } from '../data/constants.ts';
 import type { DivaZaveHookRecord } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { hookLevel } from '../toolLevels.ts';
@@ -100,7 +100,7 @@ export class HookScript extends Script<HookComp> {
   private ahead(angle: number): [x: number, y: number] {
     const { x, y } = this.owner;
     const way = angle * DEGREE;
-    return [x - DIVAZAVE_HOOK_STEP * Math.sin(way), y + DIVAZAVE_HOOK_STEP * Math.cos(way)];
+    return [x - HOOK_SPEED * Math.sin(way), y + HOOK_SPEED * Math.cos(way)];
   }
 
   private onDirection(direction: DivaZaveDirection): void {

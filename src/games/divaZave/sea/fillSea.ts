@@ -3,7 +3,7 @@ import { findItem } from '#toolkit';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
-import { Fish } from '../ui/GameDivaZave.gen.ts';
+import { FishItem } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
@@ -13,7 +13,7 @@ export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks
   for (const id of DivaZaveMapFishLists[mapId]!) {
     const record = DivaZaveFishList[id]!;
     for (let copy = 0; copy < record.fishMax; copy++) {
-      const fish = Fish.createInstance();
+      const fish = FishItem.createInstance();
       fish.m_img.icon = UIHelper.getItemURL('GameDivaZave', record.Img);
       const picture = findItem(fish.m_img.icon)?.item;
       if (picture) fish.setSize(picture.width, picture.height);

@@ -26,11 +26,11 @@ export const FishLabel = seaLabel(
 );
 
 /** The pieces of meat that wait for hungry animals. */
-export const MeatLabel = seaLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
+export const DivaZaveMapValueLabel = seaLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
   String(data.getFishMeatNum(map)),
 );
 
 /** The bait that is left; a dash when there is no end of it. */
-export const BaitLabel = seaLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
+export const DivaZaveBaitLabel = seaLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
   data.getBaitNum(map) < 0 ? '-' : String(data.getBaitNum(map)),
 );

@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { DlAddCoinWnd as View } from '../ui/GameDouLuo.gen.ts';
 
-const REWARD = 10_000;
+const DL_VIDEO_COIN = 10_000;
 
 /** Coins for a video. */
 export class DlAddCoinWnd extends PopUp<View> {
@@ -13,12 +13,12 @@ export class DlAddCoinWnd extends PopUp<View> {
 
   protected override onConstruct(): void {
     const { m_noBtn, m_videoBtn, m_descTF } = this.view;
-    m_descTF.text = `看完视频，金币+${REWARD}`;
+    m_descTF.text = `看完视频，金币+${DL_VIDEO_COIN}`;
     this.setCloseButton(m_noBtn);
     this.addVideoButton(m_videoBtn, () => {
-      GameData.inst.DlCoin += REWARD;
+      GameData.inst.DlCoin += DL_VIDEO_COIN;
       this.leave();
-      Tips.showTips(`获得金币${REWARD}`);
+      Tips.showTips(`获得金币${DL_VIDEO_COIN}`);
     });
   }
 }

@@ -10,8 +10,8 @@ import type { Component } from '#toolkit';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { Role } from '../Role.ts';
-import { Counter } from '../windows/Counter.ts';
-import { Workbench } from '../windows/Workbench.ts';
+import { HjmwDbShopPanel } from '../windows/HjmwDbShopPanel.ts';
+import { HjmwWorkbenchPanel } from '../windows/HjmwWorkbenchPanel.ts';
 import { enter } from '../world/enter.ts';
 import type { Ground } from '../world/Ground.ts';
 import type { DuoHud } from './DuoHud.ts';
@@ -40,8 +40,8 @@ export class Half {
     new HjmWorldJoystick(hud.m_ctrl, index).init();
     hud.m_toolBtn.addScript(new ButtonKey(KEYS[index]));
     hud.m_toolBtn.onClick = () => this.role.tell(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
-    const workbench = hud.m_workWnd.addScript(new Workbench(this.role));
-    const counter = hud.m_shopWnd.addScript(new Counter(this.role));
+    const workbench = hud.m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
+    const counter = hud.m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
     const store = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
     const show = (page: DuoPage) => {
       hud.m_winType.selectedIndex = page;

@@ -10,8 +10,8 @@ import type { Need } from '../crafting.ts';
 import { lackingOres } from '../crafting.ts';
 import { idsOf, toolOf } from '../goods.ts';
 import { nextStep } from '../hud/nextStep.ts';
-import type { Block } from '../world/Block.ts';
 import type { Ground } from '../world/Ground.ts';
+import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
 
 const LOOK_MS = 500;
 /** For a heap that takes more blows, a mine is the better way. */
@@ -36,7 +36,7 @@ export class HeapPointer extends StraightPointer {
     const step = nextStep(this.own);
     const ore = step?.kind === 'gather' ? dearestOf(lackingOres(step.tool, this.own)) : undefined;
     const damage = (toolOf(this.own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
-    const isWorthIt = ({ row: { Hp = 0, Drop } }: Block) =>
+    const isWorthIt = ({ row: { Hp = 0, Drop } }: HjmwMapItemScript) =>
       Hp <= MOST_BLOWS * damage && idsOf(Drop).some((id) => id === ore?.ID);
     const heap = ore ? nearest(this.ground.blocks.all.filter(isWorthIt), middleOf, this.walker) : null;
     this.goal = heap && middleOf(heap);

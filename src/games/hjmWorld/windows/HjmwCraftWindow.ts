@@ -2,7 +2,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { Role } from '../Role.ts';
 import { WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
-import { Workbench } from './Workbench.ts';
+import { HjmwWorkbenchPanel } from './HjmwWorkbenchPanel.ts';
 
 export class HjmwCraftWindow extends GameScreen<WorkbenchWnd> {
   constructor() {
@@ -11,6 +11,6 @@ export class HjmwCraftWindow extends GameScreen<WorkbenchWnd> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.view.addScript(new Workbench(new Role(0, true)));
+    this.view.addScript(new HjmwWorkbenchPanel(new Role(0, true)));
   }
 }

@@ -2,7 +2,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { Role } from '../Role.ts';
 import { ShopWnd } from '../ui/GameHjmWorld.gen.ts';
-import { Counter } from './Counter.ts';
+import { HjmwDbShopPanel } from './HjmwDbShopPanel.ts';
 
 export class HjmwShopWindow extends GameScreen<ShopWnd> {
   constructor() {
@@ -11,6 +11,6 @@ export class HjmwShopWindow extends GameScreen<ShopWnd> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.view.addScript(new Counter(new Role(0, true)));
+    this.view.addScript(new HjmwDbShopPanel(new Role(0, true)));
   }
 }

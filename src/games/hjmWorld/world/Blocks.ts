@@ -8,8 +8,8 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_CELL } from '../constants.ts';
 import { idsOf } from '../goods.ts';
-import { Block } from './Block.ts';
 import type { Ground } from './Ground.ts';
+import { HjmwMapItemScript } from './HjmwMapItemScript.ts';
 
 /** More than a map has in a row. */
 const COLUMNS = 1024;
@@ -17,7 +17,7 @@ const cellOf = (x: number, y: number) => Math.floor(y / HJMW_CELL) * COLUMNS + M
 
 /** All that stands in the cells of a world. They know what is near: what is far away costs nothing. */
 export class Blocks extends Script {
-  private readonly cells = new Map<number, readonly Block[]>();
+  private readonly cells = new Map<number, readonly HjmwMapItemScript[]>();
   /** The cells of the players when they looked around the last time. */
   private readonly seenFrom: number[] = [];
 
@@ -46,7 +46,7 @@ export class Blocks extends Script {
   /** `x` and `y` are a cell's upper left corner. */
   put(row: HjmWorldMapItem, x: number, y: number, isBuilt: boolean): void {
     const cell = cellOf(x, y);
-    this.cells.set(cell, [...(this.cells.get(cell) ?? []), new Block(row, x, y, isBuilt)]);
+    this.cells.set(cell, [...(this.cells.get(cell) ?? []), new HjmwMapItemScript(row, x, y, isBuilt)]);
   }
 
   /** Puts up what somebody had in his hand, in the cell of a place. It will stand there again. */
@@ -67,13 +67,13 @@ export class Blocks extends Script {
     return !this.cells.has(cellOf(x, y));
   }
 
-  get all(): Block[] {
+  get all(): HjmwMapItemScript[] {
     return [...this.cells.values()].flat();
   }
 
   /** Those that reach into an area. */
-  in(area: Box): Block[] {
-    const found: Block[] = [];
+  in(area: Box): HjmwMapItemScript[] {
+    const found: HjmwMapItemScript[] = [];
     for (let y = area.y; y < area.y + area.height + HJMW_CELL; y += HJMW_CELL)
       for (let x = area.x; x < area.x + area.width + HJMW_CELL; x += HJMW_CELL)
         for (const block of this.cells.get(cellOf(x, y)) ?? []) if (overlap(block, area)) found.push(block);
@@ -81,7 +81,7 @@ export class Blocks extends Script {
   }
 
   /** What stops somebody whose next step ends within an area. */
-  wallsIn(area: Box): Block[] {
+  wallsIn(area: Box): HjmwMapItemScript[] {
     return this.in(area).filter(({ isSolid }) => isSolid);
   }
 
@@ -89,7 +89,7 @@ export class Blocks extends Script {
     for (const block of this.in(area)) if (block.strike(damage)) this.fell(block, role);
   }
 
-  private fell(block: Block, role: number): void {
+  private fell(block: HjmwMapItemScript, role: number): void {
     const { row, x, y, isBuilt } = block;
     const { own } = this.ground.roles[role]!;
     this.remove(block);
@@ -99,7 +99,7 @@ export class Blocks extends Script {
     if (isBuilt) own.unbuild({ id: row.ID, x, y });
   }
 
-  private remove(block: Block): void {
+  private remove(block: HjmwMapItemScript): void {
     const cell = cellOf(block.x, block.y);
     const others = this.cells.get(cell)?.filter((other) => other !== block) ?? [];
     if (others.length) this.cells.set(cell, others);

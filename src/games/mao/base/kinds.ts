@@ -1,7 +1,7 @@
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, List } from '#toolkit';
 import type { Category } from '../goods/collection/categories.ts';
-import { categories } from '../goods/collection/categories.ts';
+import { MenuList } from '../goods/collection/categories.ts';
 import { GunType } from '../goods/guns.ts';
 import { KindTab } from '../ui/DovaVev.gen.ts';
 
@@ -16,7 +16,7 @@ interface KindsView {
 
 const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_bb, Goods_pj, Goods_yp } = MaoGoodsType;
 const of = (...types: readonly MaoGoodsType[]) =>
-  types.flatMap((type) => categories.filter((category) => category.type === type));
+  types.flatMap((type) => MenuList.filter((category) => category.type === type));
 const guns = [...of(Goods_qx), { name: '近战', type: Goods_qx, type1: GunType.Melee }];
 
 const pagesOf = ({ m_wqList, m_fjList, m_pjList, m_xhList }: KindsView) => [

@@ -11,6 +11,7 @@ import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/small.ts'
 
 export default pack({
   name: 'GameZaRUD',
+  binder: 'ZaRud',
   id: 'z4rud8pe',
   folder: 'subpack2/fgui',
   components: [

@@ -1,7 +1,7 @@
 import { Script, within } from '#engine';
 import type { Picture } from '#toolkit';
-import type { PlatformerPlayer } from './PlatformerPlayer.ts';
 import type { BackdropView } from './views.ts';
+import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
 /** How far before the runner the middle of the screen lies, in pixels: he must see what comes. */
 const AHEAD = 210;
@@ -17,7 +17,7 @@ export class LevelCamera extends Script {
   private way = 1;
 
   constructor(
-    private readonly player: PlatformerPlayer,
+    private readonly player: ZoreravPlayerScript,
     private readonly backdrop: BackdropView,
   ) {
     super();

@@ -16,12 +16,12 @@ import type { Twin } from '../Twin.ts';
 import { Advisor } from './Advisor.ts';
 import { LevelCamera } from './LevelCamera.ts';
 import { markerOf } from './markers.ts';
-import { PlatformerHunter } from './PlatformerHunter.ts';
-import type { PlatformerPlayer } from './PlatformerPlayer.ts';
-import { PlatformerWalker } from './PlatformerWalker.ts';
 import type { GameView } from './views.ts';
 import { WayBar } from './WayBar.ts';
 import type { GoWindow, ResultWindow, SaveWindow } from './windows.ts';
+import { ZoreravHunterScript } from './ZoreravHunterScript.ts';
+import { ZoreravMoverScript } from './ZoreravMoverScript.ts';
+import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
 const LEVELS = 2;
 /** In metres a second squared; who walks and runs here weighs ten times as much. */
@@ -46,7 +46,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   /** The first result of a run stands. */
   private isOver = false;
   private way!: WayBar;
-  private player: PlatformerPlayer | null = null;
+  private player: ZoreravPlayerScript | null = null;
   private advisor: Advisor | null = null;
 
   constructor(
@@ -57,7 +57,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     super(view, { closeDispose: true });
   }
 
-  protected abstract initPlayer(child: Component): PlatformerPlayer;
+  protected abstract initPlayer(child: Component): ZoreravPlayerScript;
   /** What a winner is told, if the window's own words would say too much. */
   protected get feat(): string | undefined {
     return undefined;
@@ -153,13 +153,13 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   private giveRole(child: DisplayObject): void {
     const marker = markerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.follow(this.initPlayer(child));
-    else if (marker === 'man') child.addScript(new PlatformerWalker(this.twin));
+    else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.twin));
     else if (marker === 'ren') this.initRen(child);
-    else if (marker === 'boss') child.addScript(new PlatformerHunter(this.twin));
+    else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.twin));
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 
-  private follow(player: PlatformerPlayer): void {
+  private follow(player: ZoreravPlayerScript): void {
     const { m_map, view } = this;
     if (!m_map) return;
     this.player = player;

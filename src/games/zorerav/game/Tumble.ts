@@ -14,7 +14,7 @@ const SLIDING_FRICTION = 0.2;
 /** Slower than this is at rest, in metres a second. */
 const REST_SPEED = 0.05;
 /** So long he sees stars, from when he lies still. */
-const DIZZY_MS = 1000;
+const VERTIGO_TIME = 1000;
 
 /** What a fire or a walker does to a runner: he flies back, slides to a halt, and is dizzy until he can stand up. */
 export class Tumble extends Script<Component> {
@@ -43,7 +43,7 @@ export class Tumble extends Script<Component> {
     velocity.y = -JUMP_SPEED;
     gameClock.once(BOUNCE_AFTER_MS, this, this.flyBack);
     this.body.friction = SLIDING_FRICTION;
-    this.dizzyMs = DIZZY_MS;
+    this.dizzyMs = VERTIGO_TIME;
     this.show.begin();
   }
 

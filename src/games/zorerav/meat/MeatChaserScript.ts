@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
-import { WALK_SPEED } from '../game/PlatformerWalker.ts';
+import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
 
 export const PERSON = 'ZoreravMeat/person';
 /** How many of them there are, each in other clothes. */

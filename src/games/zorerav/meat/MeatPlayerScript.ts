@@ -4,7 +4,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { remove } from '#savedata/lists';
 import type { Component } from '#toolkit';
-import { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { Cj } from '../ui/GameZoreravMeat.gen.ts';
 import { Arm } from './Arm.ts';
 import { meat } from './meat.ts';
@@ -15,7 +15,7 @@ const REACH = 200;
 const SHOULDER = 0.45;
 
 /** Fetches everybody in reach, with as many arms as it takes. */
-export class MeatPlayerScript extends PlatformerPlayer {
+export class MeatPlayerScript extends ZoreravPlayerScript {
   /** Arms that reach out or come back. */
   m_cjList: Arm[] = [];
   m_comp!: Component;

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
-import type { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import type { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { GameWnd } from '../ui/GameZoreravMeat.gen.ts';
 import { MeatChaserScript } from './MeatChaserScript.ts';
 import { MeatPlayerScript } from './MeatPlayerScript.ts';
@@ -51,7 +51,7 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
     return left > 0 ? `救出${this.fetched}人，还有${left}人在等你！` : undefined;
   }
 
-  protected initPlayer(child: Component): PlatformerPlayer {
+  protected initPlayer(child: Component): ZoreravPlayerScript {
     const player = child.addScript(new MeatPlayerScript());
     player.init(child, this.m_rens);
     return player;

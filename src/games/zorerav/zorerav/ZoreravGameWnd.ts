@@ -1,7 +1,7 @@
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Component } from '#toolkit';
 import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
-import { PlatformerPlayer } from '../game/PlatformerPlayer.ts';
+import { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { GameWnd } from '../ui/Zorerav.gen.ts';
 import { ZoreravGoWnd, ZoreravPauseWnd, ZoreravResultWnd, ZoreravSaveWnd } from './windows.ts';
 import { zorerav } from './zorerav.ts';
@@ -17,7 +17,7 @@ export class ZoreravGameWnd extends PlatformerGameWnd {
     this.nativeAd = NativeAdType.Other;
   }
 
-  protected initPlayer(child: Component): PlatformerPlayer {
-    return child.addScript(new PlatformerPlayer(zorerav));
+  protected initPlayer(child: Component): ZoreravPlayerScript {
+    return child.addScript(new ZoreravPlayerScript(zorerav));
   }
 }

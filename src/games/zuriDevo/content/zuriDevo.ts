@@ -8,6 +8,7 @@ import { PauseWnd, ResultWnd } from './windows.ts';
 
 export default pack({
   name: 'zuriDevo',
+  binder: 'ZuriDevo',
   id: 'i0z8tivz',
   folder: 'subpack2/fgui',
   components: [GameWnd, PauseWnd, ResultWnd, door, level1, player, line, level2, level3, keyNum],

@@ -7,6 +7,7 @@ const MARGIN = 28;
 
 /** A short message over any screen, held by the middle of its upper edge. Its ground follows its width. */
 export const tipsComp = label('tipsComp', WIDTH, HEIGHT, {
+  className: 'TipsComp',
   anchor: [0.5, 0],
   parts: [
     cover(toast(park), 0, 0, WIDTH, HEIGHT, { hold: ['stretch', 'stretch'] }),

@@ -56,6 +56,7 @@ const FEEL = 16;
 
 /** Its corners go along when it takes the size of its picture. */
 export const fishItem = component('Fish', 100, 60, {
+  className: 'FishItem',
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [

@@ -4,7 +4,7 @@ import { MaoScreen } from '../../windows.ts';
 import { showGoods } from '../goods.ts';
 import { shortName } from '../guns.ts';
 import type { Category } from './categories.ts';
-import { categories, rowsOf } from './categories.ts';
+import { MenuList, rowsOf } from './categories.ts';
 
 /** All that exists, kind by kind. */
 export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
@@ -18,10 +18,10 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     const { m_closeBtn, m_menuList, m_itemList } = this.view;
     this.setCloseButton(m_closeBtn);
     m_menuList.setRenderer(CatalogueTab, (tab, i) => {
-      tab.text = categories[i]!.name;
+      tab.text = MenuList[i]!.name;
     });
-    m_menuList.onClickRow = (_tab, i) => this.open(categories[i]!);
-    m_menuList.count = categories.length;
+    m_menuList.onClickRow = (_tab, i) => this.open(MenuList[i]!);
+    m_menuList.count = MenuList.length;
     m_itemList.setRenderer(ShowItem, (item, i) => {
       const goods = this.m_datas[i]!;
       showGoods(item, goods, shortName(goods));
@@ -32,7 +32,7 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     super.onShow();
     this.view.m_menuList.selectedIndex = 0;
     this.view.m_menuList.scrollTo(0);
-    this.open(categories[0]!);
+    this.open(MenuList[0]!);
   }
 
   private open(category: Category): void {

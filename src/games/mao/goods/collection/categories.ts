@@ -12,7 +12,7 @@ export interface Category {
 
 const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_bb, Goods_pj, Goods_yp, Goods_bm } = MaoGoodsType;
 
-export const categories: readonly Category[] = [
+export const MenuList: readonly Category[] = [
   { name: '变卖物', type: Goods_bm },
   ...gunTypeNames.map((name, type1) => ({ name, type: Goods_qx, type1 })),
   { name: '头盔', type: Goods_tk },

@@ -15,7 +15,9 @@ import type { Target } from './Target.ts';
 
 const MECHA_HP = 12_000;
 const SAFE_AFTER_REVIVAL_MS = 5000;
-const DASH = { px: 500, ms: 250, everyMs: 2000 } as const;
+/** So far a dash goes, px. */
+const FlyD = 500;
+const DASH = { ms: 250, everyMs: 2000 } as const;
 
 /** Over everybody else. */
 const IN_FRONT = 10_000;
@@ -155,7 +157,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     this.m_flyTime = gameClock.now;
     const { owner, m_angle } = this;
     const angle = m_angle === RELEASED ? owner.lookAngle : m_angle;
-    const goal = { x: owner.x + Math.cos(angle) * DASH.px, y: owner.y + Math.sin(angle) * DASH.px };
+    const goal = { x: owner.x + Math.cos(angle) * FlyD, y: owner.y + Math.sin(angle) * FlyD };
     Tween.to(owner, goal, DASH.ms, { ease: 'linear' });
   }
 }

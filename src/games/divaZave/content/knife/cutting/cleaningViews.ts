@@ -1,6 +1,6 @@
 import type { Art, ComponentSource } from '#kit';
 import { artAt, Chance, component, disc, fineline, line, outlined, picture } from '#kit';
-import { DivaZaveSeaMonsters } from '../../../data/DivaZaveSeaMonsters.ts';
+import { DivaZaveCleanFishList } from '../../../data/DivaZaveSeaMonsters.ts';
 import type { Species } from '../fish/species.ts';
 import { onBoard } from './onBoard.ts';
 
@@ -37,7 +37,7 @@ const guests: readonly (Species & { readonly barnacles: number })[] = [
 const ASIDE = 9;
 
 /** Guests from the deep under the knife: first the body, then its barnacles. */
-export const cleaningViews: readonly ComponentSource[] = DivaZaveSeaMonsters.map(({ KillComp, Level }) => {
+export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.map(({ KillComp, Level }) => {
   const { barnacles, ...guest } = guests[Level]!;
   const chance = new Chance(Level);
   const { view, gap, places } = onBoard(KillComp, guest, { length: 960, pieces: barnacles, isBare: false });

@@ -12,7 +12,7 @@ const STEP_DOWN = 2;
 const LEAD = 700;
 
 /** Waits until the player has run past, then follows him through everything. Whom it touches has lost. */
-export class PlatformerHunter extends Script {
+export class ZoreravHunterScript extends Script {
   /** 0 waits, 1 hunts. */
   m_move = 0;
   m_sk!: Figure;

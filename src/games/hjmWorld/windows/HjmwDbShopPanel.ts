@@ -12,7 +12,7 @@ import { ShopWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { Gift, offer } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
-export class Counter extends Script<ShopWnd | ShopPanel> {
+export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = wares();
 
   constructor(private readonly role: Role) {

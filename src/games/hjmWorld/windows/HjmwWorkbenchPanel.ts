@@ -17,7 +17,7 @@ import { Gift, offer } from './VideoWnd.ts';
 const SLOTS = 9;
 
 /** Makes weapons of what somebody has: on a screen of its own, or in his half of one. */
-export class Workbench extends Script<WorkbenchWnd | WorkbenchPanel> {
+export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   private readonly m_hcList = recipes();
 
   constructor(private readonly role: Role) {

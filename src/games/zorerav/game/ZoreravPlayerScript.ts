@@ -21,7 +21,7 @@ const AD_PAUSE_MS = 30_000;
 const ABOVE_SAVE = 100;
 
 /** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
-export class PlatformerPlayer extends Script<Component> {
+export class ZoreravPlayerScript extends Script<Component> {
   /** Where keys and buttons want it to go, also while it cannot. */
   private wanted: -1 | 0 | 1 = 0;
   /** -1 runs to the left, 1 to the right, 0 stands. */

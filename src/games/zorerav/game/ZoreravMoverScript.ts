@@ -10,7 +10,7 @@ import type { Twin } from '../Twin.ts';
 export const WALK_SPEED = 4;
 
 /** Stands in the way until the player comes past; then it walks, and turns back at the posts. */
-export class PlatformerWalker extends Script {
+export class ZoreravMoverScript extends Script {
   /** -1 walks to the left, 1 to the right, 0 stands. */
   m_move = 0;
   m_body!: Body;

@@ -9,7 +9,7 @@ import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 const STAGES = 4;
 
 /** A tree, a flower, a heap: something that fills a cell of the world until it is struck down. */
-export class Block implements Box {
+export class HjmwMapItemScript implements Box {
   readonly width = HJMW_CELL;
   readonly height = HJMW_CELL;
   private hp: number;
