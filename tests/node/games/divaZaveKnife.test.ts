@@ -242,7 +242,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
   });
 
-  test('a guest pays five times as much when the video has ended, long after the window has gone', () => {
+  test('a guest pays five times as much when the video has ended', () => {
     const paid = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });

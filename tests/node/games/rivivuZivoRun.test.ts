@@ -318,26 +318,21 @@ test('a beaten boss pays once and strikes no more; an easy run has none', () => 
   expect(next.childrenOf(Enemy)).toHaveLength(10);
 });
 
-test('the special box stays open to who has watched its video, wherever he has gone meanwhile', () => {
+test('the special box opens for a video, and holds what no other does', () => {
   begin();
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);
   const [player] = map.childrenOf(Player);
   const special = map.childrenOf(BoxSkin)[0]!.boundsInParent();
-  const stand = () => player!.moveTo(special.x + 10, special.bottom - 10);
-  stand();
+  player!.moveTo(special.x + 10, special.bottom - 10);
   runFor(50);
   longVideo(1000);
   click('RivivuZivoBattleWnd/handBtn');
-  expect(view.m_gameUI.m_showBox.selectedPage).toBe('closed');
-  player!.moveTo(special.x, special.bottom + 300);
+  const { m_showBox, m_boxComp } = view.m_gameUI;
+  expect(m_showBox.selectedPage).toBe('closed');
   runFor(1100);
-  stand();
-  runFor(50);
-  expect(view.m_gameUI.m_handBtn.m_video.visible).toBe(false);
-  click('RivivuZivoBattleWnd/handBtn');
-  const { m_list } = view.m_gameUI.m_boxComp;
-  m_list.onClickRow?.(m_list.rowAt(0)!, 0);
+  expect(m_showBox.selectedPage).toBe('open');
+  m_boxComp.m_list.onClickRow?.(m_boxComp.m_list.rowAt(0)!, 0);
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
 

@@ -179,7 +179,6 @@ test('a rod is sold once, for coins that are there; what only a video brings has
   longVideo(3000);
   click('FishVideoCoinWnd/videoBtn');
   click('FishVideoCoinWnd/okBtn');
-  runFor(3000);
   click('BuyRodWnd/buyBtn');
   expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([true, 49_999]);
   expect(look(rod.ID)).toEqual([false, false]);

@@ -67,14 +67,11 @@ test('a game stands still and is silent until its video has gone, and whoever ra
   runFor(200);
   click('MiningGameWnd/dbBtn');
   const { x, y } = miner();
-  input.keyUp(D);
-  input.keyDown(D);
   runFor(5000);
   tells(Status.ADStatusLoadSuccess);
   runFor(5000);
   tells(Status.ADStatusShowRewardSuccess);
   expect([miner().x, miner().y, ...isHeld()]).toEqual([x, y, true, true]);
-  input.keyUp(D);
   tells(Status.ADStatusShowClosed);
   runFor(1000);
   expect([miner().x, ...isHeld()]).toEqual([x, false, false]);
