@@ -6,10 +6,12 @@ import { writeWhole } from '../cache.ts';
 import type { SharedModule } from './libraries.ts';
 import { libraries } from './libraries.ts';
 import { sharedNames, sharingCode, takeShared } from './sharedModules.ts';
+import { SYNTAX } from './syntax.ts';
 import type { Target } from './targets.ts';
 
 const MAIN = 'src/main.ts';
 const LOADER = 'src/start/index.ts';
+const METHODS = 'src/start/methods.ts';
 const ADAPTERS = 'src/start/adapters';
 const GALLERY = /src\/games\/gallery\/launch\.ts$/;
 /** An engine's adapter is loaded before the engine: it leaves a call for when that is there. */
@@ -47,7 +49,7 @@ export class Scripts {
         metafile: true,
         bundle: true,
         format: 'iife',
-        target: 'es2022',
+        target: SYNTAX,
         // Windows are known by the names of their classes.
         keepNames: true,
         minify: !this.readable,
@@ -61,6 +63,7 @@ export class Scripts {
     };
     await Promise.all([
       ...libraries.map(({ name, shares }) => bundle(`libs/${name}.js`, sharingCode(shares, names), shares)),
+      bundle('libs/methods.js', `import './${METHODS}';`),
       bundle('js/bundle.js', `import './${MAIN}';`, [], last),
       bundle('index.js', `import './${LOADER}';`),
       ...adapters.flatMap((name) => [

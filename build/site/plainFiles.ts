@@ -4,6 +4,7 @@ import { transform } from 'esbuild';
 import { tableFiles } from '../../src/table/order.ts';
 import { writeWhole } from '../cache.ts';
 import { writeIcon } from './icon.ts';
+import { lower, lowerToOldest, SYNTAX } from './syntax.ts';
 import type { Target } from './targets.ts';
 
 /** Where `npm run dev` tells a page that something has changed. */
@@ -20,27 +21,33 @@ export async function writePlainFiles(
   { starts, limits }: Target,
   followChanges: boolean,
 ): Promise<void> {
-  const copy = async (from: string, to: string, more = '') =>
-    writeWhole(path.join(into, to), (await readFile(path.join('src', from), 'utf8')) + more);
+  const copy = async (
+    from: string,
+    to: string,
+    change: (text: string) => string | Promise<string> = asItIs,
+  ) => writeWhole(path.join(into, to), await change(await readFile(path.join('src', from), 'utf8')));
   // Nothing reads the few that are not listed.
   const tables = limits ? tableFiles.map((name) => `${name}.js`) : await allTables();
   const more = followChanges ? await devPage() : '';
   const forPage = () => [
-    copy('start/index.html', 'index.html'),
-    copy('start/page.js', 'page.js', more),
+    ...['index.html', 'page.css'].map((file) => copy(`start/${file}`, file)),
+    copy('start/page.js', 'page.js', async (script) => (await lowerToOldest(script)) + more),
     writeIcon(into),
     writeTables(into),
   ];
   const forRuntime = () => [
-    ...['game.js', 'game.json'].map((file) => copy(`start/${file}`, file)),
-    ...entryNames.map((file) => copy('start/subpackage.js', `subpack2/${file}`)),
-    ...tables.map((file) => copy(`table/${file}`, `table/${file}`)),
+    copy('start/game.json', 'game.json'),
+    copy('start/game.js', 'game.js', lower),
+    ...entryNames.map((file) => copy('start/subpackage.js', `subpack2/${file}`, lower)),
+    ...tables.map((file) => copy(`table/${file}`, `table/${file}`, lower)),
   ];
   await Promise.all([
     ...(starts.includes('page') ? forPage() : []),
     ...(starts.includes('runtime') ? forRuntime() : []),
   ]);
 }
+
+const asItIs = (text: string) => text;
 
 async function allTables(): Promise<string[]> {
   return (await readdir('src/table')).filter((file) => file.endsWith('.js'));
@@ -53,6 +60,6 @@ async function devPage(): Promise<string> {
 /** A page gets the tables in one file. */
 async function writeTables(into: string): Promise<void> {
   const texts = await Promise.all(tableFiles.map((name) => readFile(`src/table/${name}.js`, 'utf8')));
-  const { code } = await transform(texts.join('\n'), { minify: true });
+  const { code } = await transform(texts.join('\n'), { minify: true, target: SYNTAX });
   await writeWhole(path.join(into, 'tables.js'), code);
 }

@@ -5,6 +5,7 @@ import { isPacked, subpackageFolder, subpackagePlace } from '#platform/files/sub
 import { keyOf, writeWhole } from '../cache.ts';
 import type { Entry } from '../content/worker.ts';
 import { entryNames } from './plainFiles.ts';
+import { lower } from './syntax.ts';
 
 /** The game whose folder describes a product. */
 export function gameOf({ module }: Entry): string | undefined {
@@ -32,7 +33,7 @@ export async function declareSubpackages(into: string, games: readonly string[])
     }
   }
 
-  const entry = await readFile('src/start/subpackage.js', 'utf8');
+  const entry = await lower(await readFile('src/start/subpackage.js', 'utf8'));
   const folders = games.map((game) => ({ name: game, root: `${subpackageFolder(game)}/` }));
   for (const { root } of folders)
     for (const name of entryNames) await writeWhole(path.join(into, root, name), entry);
@@ -40,7 +41,7 @@ export async function declareSubpackages(into: string, games: readonly string[])
   const config = JSON.parse(await readFile('src/start/game.json', 'utf8'));
   const subpackages = [...config.subpackages, ...folders];
   await writeWhole(path.join(into, 'game.json'), JSON.stringify({ ...config, subpackages }, null, 2));
-  const start = await readFile('src/start/game.js', 'utf8');
+  const start = await lower(await readFile('src/start/game.js', 'utf8'));
   const list = JSON.stringify(Object.fromEntries(files));
   const lines = [`globalThis.subpackages = ${list};`, `globalThis.twins = ${JSON.stringify(twins)};`, start];
   await writeWhole(path.join(into, 'game.js'), lines.join('\n'));

@@ -11,6 +11,8 @@ declare global {
 
 // The loader: runs everything that the game is made of. Each script may rely on those before it.
 globalThis.screenOrientation = 'landscape';
+// The newest of the methods that the package uses; an engine that has it has them all.
+if (!('toSorted' in Array.prototype)) loadLib('libs/methods.js');
 for (const library of ['engine', 'physics', 'animation', 'toolkit', 'richtext'])
   loadLib(`libs/${library}.js`);
 globalThis.tieEngine?.();

@@ -1,49 +1,101 @@
+// The page's own script. Browsers of any age read it: the builder puts it into the oldest syntax, and until it is known
+// that the game can be played here, it asks for nothing that they might lack.
+
 // So long without a further script, in milliseconds, until another try is offered.
 const PATIENCE = 20_000;
 
 const opening = document.querySelector('.opening');
-const asked = new Set();
+const asked = [];
 let underWay = 0;
 let patience = 0;
 
-// On a web page the browser runs the scripts: one after the other, in the order in which they are asked for.
-globalThis.loadLib = (path) => {
+const missing = whatIsMissing();
+if (missing) {
+  opening.lastElementChild.textContent = missing;
+  // The hopping picture says that something is coming.
+  opening.firstElementChild.style.animation = 'none';
+} else start();
+
+/** What keeps the game from being played here, and what helps. */
+function whatIsMissing() {
+  if (location.protocol === 'file:') return '游戏不能从本地文件打开，请通过网址访问';
+  // The youngest of what the package needs and can't bring along.
+  const isOld = !window.Promise || !Promise.allSettled || !window.createImageBitmap;
+  if (isOld) return '浏览器版本太旧，请更新，或换一个浏览器打开';
+  if (!canDraw()) return '浏览器无法显示游戏画面，请在设置中开启硬件加速，或换一个浏览器打开';
+}
+
+function canDraw() {
+  const canvas = document.createElement('canvas');
+  const context = canvas.getContext('webgl2') || canvas.getContext('webgl');
+  // Pages have only a few of them.
+  context?.getExtension('WEBGL_lose_context')?.loseContext();
+  return Boolean(context);
+}
+
+function start() {
+  // The page names this script by an address that changes with the package. All others go by the same ending.
+  globalThis.packageVersion = new URL(document.currentScript.src).search;
+  globalThis.loadLib = loadLib;
+  globalThis.offerReload = offerReload;
+  // Also a script that arrives broken, or that misses what a broken one should have brought.
+  addEventListener('error', ({ filename, message }) => {
+    const isOurs = filename.startsWith(new URL('.', location.href).href);
+    if (underWay > 0 && isOurs) lose(message);
+  });
+  count(1);
+  whenCurrent(() => {
+    loadLib('index.js');
+    count(-1);
+  });
+}
+
+/** A browser may show a page that it has kept without asking whether there is a newer one, and with it an old package. */
+function whenCurrent(run) {
+  const visit = performance.getEntriesByType('navigation')[0];
+  // Something came over the net.
+  if (!packageVersion || visit?.transferSize) run();
+  else
+    fetch(location.href, { cache: 'no-cache' })
+      .then((answer) => (answer.ok ? answer.text() : packageVersion))
+      .then((page) => {
+        if (page.includes(packageVersion)) run();
+        else location.reload();
+      })
+      // Without a net, what was kept may do.
+      .catch(run);
+}
+
+/** On a web page the browser runs the scripts: one after the other, in the order in which they are asked for. */
+function loadLib(path) {
   // All tables come with the first: each by itself would take its time on the way.
   const file = path.startsWith('table/') ? 'tables.js' : path;
-  if (asked.has(file)) return;
-  asked.add(file);
+  if (asked.includes(file)) return;
+  asked.push(file);
   const script = document.createElement('script');
-  script.src = file;
+  script.src = file + packageVersion;
   script.async = false;
   script.onerror = () => lose(`cannot load ${file}`);
   script.onload = () => count(-1);
   document.head.append(script);
   count(1);
-};
-
-// Also a script that arrives broken, or that misses what a broken one should have brought.
-addEventListener('error', ({ filename, message }) => {
-  const isOurs = filename.startsWith(new URL('.', location.href).href);
-  if (underWay > 0 && isOurs) lose(message);
-});
+}
 
 function count(change) {
   underWay += change;
   clearTimeout(patience);
-  if (underWay > 0) patience = setTimeout(globalThis.offerReload, PATIENCE);
+  if (underWay > 0) patience = setTimeout(offerReload, PATIENCE);
 }
 
-// Without one of its scripts the game breaks sooner or later: this takes the sign out of the loading screen's reach.
+/** Without one of its scripts the game breaks sooner or later: this takes the sign out of the loading screen's reach. */
 function lose(reason) {
   console.error(reason);
   opening.removeAttribute('id');
-  globalThis.offerReload();
+  offerReload();
 }
 
-// The sign waits for a press, and for what may still come.
-globalThis.offerReload = () => {
+/** The sign waits for a press, and for what may still come. */
+function offerReload() {
   opening.lastElementChild.textContent = '加载失败，请检查网络后点这里重试';
   opening.onclick = () => location.reload();
-};
-
-globalThis.loadLib('index.js');
+}

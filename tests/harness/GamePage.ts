@@ -41,7 +41,7 @@ export class GamePage {
   private static async openIn(context: BrowserContext, url: string): Promise<GamePage> {
     const opened = new GamePage(await context.newPage());
     await opened.page.goto(url);
-    await opened.page.waitForFunction('window.driver');
+    await opened.until('window.driver');
     return opened;
   }
 
@@ -53,7 +53,7 @@ export class GamePage {
   /** Opens a game by the name of its launch operation, the way a new player comes to it; without a name, the launcher. */
   static async enter(site: string, game = '', options: BrowserContextOptions = {}): Promise<GamePage> {
     const opened = await GamePage.open(`${site}?driver&launch=${game}`, options);
-    await opened.page.waitForFunction('driver.launches().length > 0');
+    await opened.until('driver.launches().length > 0');
     const games = (await opened.call('launches')).flatMap((name) => name.split('launch')[1] ?? []);
     if (game && !games.includes(game)) throw new Error(`There is no game "${game}", but ${games.join(', ')}`);
     await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
@@ -66,7 +66,17 @@ export class GamePage {
     const errors = [...this.errors];
     await this.page.reload({ waitUntil: 'commit' });
     this.errors.splice(0, this.errors.length, ...errors);
-    await this.page.waitForFunction('window.driver');
+    await this.until('window.driver');
+  }
+
+  /** Waits until something holds in the page. Asked from outside: a strict page runs no text that asks again by itself. */
+  async until(condition: string, withinMs = 30_000): Promise<void> {
+    for (const end = Date.now() + withinMs; Date.now() < end; ) {
+      // A page that begins anew does not answer.
+      if (await this.page.evaluate(`Boolean(${condition})`).catch(() => false)) return;
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+    throw new Error(`It never comes to ${condition}`);
   }
 
   call<Name extends DriverCall>(

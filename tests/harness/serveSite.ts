@@ -9,9 +9,17 @@ declare module 'vitest' {
   }
 }
 
+/** The strictest policy that careful operators send with a page. */
+const STRICT = "default-src 'self'";
+
 /** Serves the built package to all roads. */
 export default async function serveSite({ provide }: TestProject): Promise<() => Promise<void>> {
-  const server = await serve(testedFolder);
+  const server = await serve(testedFolder, {
+    answer: (_, response) => {
+      response.setHeader('content-security-policy', STRICT);
+      return false;
+    },
+  });
   provide('site', server.url);
   return () => server.close();
 }

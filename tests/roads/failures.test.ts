@@ -60,7 +60,7 @@ test.each([
   faults.set('tables.js', fault);
   await game.page.reload();
   await game.page.getByText('点这里重试').click();
-  await game.page.waitForFunction('window.driver');
+  await game.until('window.driver');
   await game.reach('PrivacyWnd/Btnyes');
 });
 

@@ -2,6 +2,14 @@ import type { TextureSource } from 'pixi.js';
 import { Texture } from 'pixi.js';
 import type { Answer, FileSource } from './FileSource.ts';
 
+/** What is used of Node. */
+declare const process: {
+  getBuiltinModule(name: 'node:fs'): {
+    readFileSync(path: string): Uint8Array;
+    existsSync(path: string): boolean;
+  };
+};
+
 /**
  * Files on the disk, for runs in Node. They answer at once: a test that winds the time sees everything
  * arrive within it.

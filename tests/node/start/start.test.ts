@@ -25,7 +25,20 @@ interface Device {
   readonly size?: FakeMiniGame['size'];
   /** What the runtime does wrong. */
   readonly faults?: object;
+  /** With the methods of 2019 and no newer ones. */
+  readonly old?: boolean;
 }
+
+const NEWER_METHODS = [
+  'at',
+  'findLast',
+  'findLastIndex',
+  'toReversed',
+  'toSorted',
+  'toSpliced',
+  'with',
+  'replaceAll',
+];
 
 /** A package as the mini-game platforms get it, with the launcher and one game. */
 const folder = path.join(cacheFolder, 'start');
@@ -40,7 +53,7 @@ beforeAll(async () => {
 /** Runs the package from its first script on, where these global objects are. */
 function start(
   globals: readonly string[],
-  { page = {}, stored, missing = [], silentAbout = null, size, faults }: Device = {},
+  { page = {}, stored, missing = [], silentAbout = null, size, faults, old }: Device = {},
 ) {
   const host = new FakeMiniGame(folder, (file) => place.run(file), stored);
   const place: Place = new Place(folder, {
@@ -51,6 +64,9 @@ function start(
   host.silentAbout = silentAbout;
   if (size) host.size = size;
   Object.assign(host, faults);
+  if (old)
+    for (const kind of ['Array', 'String', 'Uint8Array.__proto__'])
+      for (const method of NEWER_METHODS) place.read(`delete ${kind}.prototype.${method}`);
   place.run('game.js');
   return {
     host,
@@ -167,6 +183,14 @@ test.each([{ silentAbout: 'subpackages' }, { silentAbout: 'files' }, { damages: 
     await place.reach('ZuriDevoGameWnd/pauseBtn');
   },
 );
+
+test('an older engine first gets the methods that it lacks', async () => {
+  const { place, tap } = start(['wx'], { old: true });
+  expect(place.scripts.slice(3, 6)).toEqual(['index.js', 'libs/methods.js', 'libs/engine.js']);
+  await tap('LauncherWnd/zuriDevo');
+  await place.reach('ZuriDevoGameWnd/pauseBtn');
+  expect(place.errors).toEqual([]);
+});
 
 const refuse = () => {
   throw new Error('not today');

@@ -1,0 +1,16 @@
+// Methods that engines lack which are older than 2023: all that the compiler lets the package use (`src/tsconfig.json`).
+import 'core-js/modules/es.string.replace-all.js';
+import 'core-js/modules/es.string.at-alternative.js';
+import 'core-js/modules/es.array.at.js';
+import 'core-js/modules/es.array.find-last.js';
+import 'core-js/modules/es.array.find-last-index.js';
+import 'core-js/modules/es.array.to-reversed.js';
+import 'core-js/modules/es.array.to-sorted.js';
+import 'core-js/modules/es.array.to-spliced.js';
+import 'core-js/modules/es.array.with.js';
+import 'core-js/modules/es.typed-array.at.js';
+import 'core-js/modules/es.typed-array.find-last.js';
+import 'core-js/modules/es.typed-array.find-last-index.js';
+import 'core-js/modules/es.typed-array.to-reversed.js';
+import 'core-js/modules/es.typed-array.to-sorted.js';
+import 'core-js/modules/es.typed-array.with.js';
