@@ -5,6 +5,7 @@ import { findBrowser } from './browser.ts';
 import { testedFolder } from './cache.ts';
 import { progress } from './progress.ts';
 import { Site } from './site/Site.ts';
+import { stampPage } from './site/stampPage.ts';
 import { forTests } from './site/targets.ts';
 
 interface Check {
@@ -20,7 +21,7 @@ const home = game && (await homeOf(game));
 const ofGame = game ? ` --passWithNoTests /${game}` : '';
 
 const onSources: readonly Check[] = [
-  { what: 'types', command: 'tsc' },
+  { what: 'types', command: 'npm run --silent types' },
   { what: 'lint and format', command: 'biome check --error-on-warnings', mend: 'npm run fix' },
   { what: 'floors', command: 'depcruise src --config build/floors.cjs' },
 ];
@@ -54,6 +55,7 @@ async function makeContent() {
   ]);
   problems.push(...inStart, ...inContent);
   await site.close();
+  await stampPage(testedFolder);
   for (const problem of problems) console.error(problem);
   return { what: 'the package', ok: problems.length === 0 };
 }

@@ -1,10 +1,11 @@
-import { rm } from 'node:fs/promises';
+import { mkdir, readdir, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { writeWhole } from '../cache.ts';
 import type { Entry } from '../content/worker.ts';
 import { progress } from '../progress.ts';
 import { credits } from './credits.ts';
 import { Site } from './Site.ts';
+import { stampPage } from './stampPage.ts';
 import { declareSubpackages, gameOf } from './subpackages.ts';
 import type { Target } from './targets.ts';
 import type { Weights } from './weight.ts';
@@ -22,7 +23,7 @@ export async function buildPackage(
   target: Target,
   isTried?: (entry: Entry) => boolean,
 ): Promise<BuiltPackage> {
-  await rm(folder, { recursive: true, force: true });
+  await clear(folder);
   const site = await Site.open(folder, { dev: false, target });
   const problems = await site.refresh();
   const entries = isTried ? site.all.filter(isTried) : site.all;
@@ -39,8 +40,16 @@ export async function buildPackage(
   }
   await site.close();
 
+  if (target.isVisited) await stampPage(folder);
   if (limits) await declareSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
   const weights = await weigh(folder);
   if (limits) problems.push(...(await beyond(limits, folder, weights)));
   return { problems, weights };
+}
+
+/** All but what the platforms' own tools keep there: `project.config.json` and the like. */
+async function clear(folder: string): Promise<void> {
+  await mkdir(folder, { recursive: true });
+  const old = (await readdir(folder)).filter((file) => !/^project\..*json$/.test(file));
+  await Promise.all(old.map((file) => rm(path.join(folder, file), { recursive: true })));
 }

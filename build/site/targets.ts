@@ -10,6 +10,8 @@ export interface Target {
   readonly adapters: readonly string[];
   readonly content: ContentForm;
   readonly fonts: readonly FontFile[];
+  /** Whether browsers come for the page again and again, and keep its files meanwhile. */
+  readonly isVisited?: boolean;
   /** With the things to try out that no button leads to. */
   readonly gallery: boolean;
   /** Where there are any, each game gets a subpackage of its own. */
@@ -46,6 +48,7 @@ export const everywhere: Target = {
   adapters: ['wechat', 'baidu'],
   content: fullForm,
   fonts: ['font.woff2', 'font.ttf'],
+  isVisited: true,
   gallery: true,
 };
 

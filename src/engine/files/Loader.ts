@@ -14,6 +14,11 @@ const DEFAULT_PRIORITY = 1;
 const HAS_PLACE = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IN_PAGE = 'document' in globalThis;
 
+declare global {
+  /** Left by a page whose files go by another address in each package: what their addresses end with. */
+  var packageVersion: string | undefined;
+}
+
 /** What a file becomes: bytes (sounds too), a text, parsed JSON, a picture for the renderer. */
 export type FileType = 'bytes' | 'text' | 'json' | 'picture' | 'sound';
 
@@ -78,6 +83,11 @@ export class Loader {
     this.fetchNext();
   }
 
+  /** Where a file lies. A browser that has kept one of an earlier package is asked for another address. */
+  pathOf(url: string): string {
+    return HAS_PLACE.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
+  }
+
   /** What was loaded from a url, in the form that was asked for; null if nothing was. */
   get<Content>(url: string): Content | null {
     return (this.contents.get(url) as Content | undefined) ?? null;
@@ -128,7 +138,7 @@ export class Loader {
   }
 
   private fetch({ url, type }: FileItem, answer: Answer<unknown>): void {
-    const path = HAS_PLACE.test(url) ? url : this.root + url;
+    const path = this.pathOf(url);
     if (type === 'picture') this.source.picture(path, answer);
     else this.source.bytes(path, (bytes, reason) => answer(...read(type, bytes, reason)));
   }

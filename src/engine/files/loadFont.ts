@@ -5,10 +5,10 @@ import { loader } from './Loader.ts';
  * reported and play goes on without.
  */
 export function loadFont(family: string, url: string): Promise<string> {
-  const { source, root } = loader;
+  const { source } = loader;
   return new Promise((resolve) => {
     if (!source.font) resolve(family);
-    source.font?.(family, root + url, (name, reason) => {
+    source.font?.(family, loader.pathOf(url), (name, reason) => {
       if (name === null) console.error('cannot load font', family, reason);
       resolve(name ?? family);
     });

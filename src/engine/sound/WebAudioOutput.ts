@@ -65,7 +65,7 @@ export class WebAudioOutput implements SoundOutput {
 
 function readBytes(url: string): Promise<Uint8Array> {
   return new Promise((resolve, reject) =>
-    loader.source.bytes(loader.root + url, (bytes, reason) => (bytes ? resolve(bytes) : reject(reason))),
+    loader.source.bytes(loader.pathOf(url), (bytes, reason) => (bytes ? resolve(bytes) : reject(reason))),
   );
 }
 

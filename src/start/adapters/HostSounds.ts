@@ -15,7 +15,7 @@ export class HostSounds implements SoundOutput {
   }
 
   read(url: string, answer: (clip: Clip | null, reason?: unknown) => void): void {
-    const path = loader.root + url;
+    const path = loader.pathOf(url);
     const use: Answer<string> = (src, reason) =>
       answer(src === null ? null : { play: (...how) => this.play(src, ...how) }, reason);
     if (loader.source.place) loader.source.place(path, use);

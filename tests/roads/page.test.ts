@@ -1,0 +1,45 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { expect, inject, test } from 'vitest';
+import { testedFolder } from '#build/cache';
+import { serve } from '#build/serve';
+import { GamePage } from '#tests/harness/GamePage';
+
+const PAGE = path.join(testedFolder, 'index.html');
+
+test.each([
+  { what: 'an old browser', lacks: 'delete Promise.allSettled', told: '版本太旧' },
+  { what: 'no WebGL', lacks: 'HTMLCanvasElement.prototype.getContext = () => null', told: '硬件加速' },
+  { what: 'a page from the disk', url: pathToFileURL(PAGE).href, told: '通过网址访问' },
+])('with $what, the page tells what helps, and asks for no script in vain', async ({ lacks, url, told }) => {
+  const { page } = await GamePage.open(`${inject('site')}?driver`);
+  if (lacks) await page.addInitScript(lacks);
+  await page.goto(url ?? inject('site'));
+  await page.getByText(told).waitFor();
+  expect(await page.locator('script').count()).toBe(1);
+});
+
+test('whoever comes back after an update gets all of the new package, whatever the browser has kept', async () => {
+  const latest = await readFile(PAGE, 'utf8');
+  let version = 'first';
+  const server = await serve(testedFolder, {
+    answer({ url }, response) {
+      response.setHeader('cache-control', 'max-age=1000');
+      if (url !== '/?driver') return false;
+      response.setHeader('content-type', 'text/html');
+      response.end(latest.replace(/\?\w+"/g, `?${version}"`));
+      return true;
+    },
+  });
+  const game = await GamePage.open(`${server.url}?driver`);
+  version = 'second';
+  await game.page.goto('about:blank');
+  await game.page.goto(`${server.url}?driver`);
+  await game.until('window.driver?.windows().length');
+  const files = await game.page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name }) => name),
+  );
+  expect(files.filter((file) => !file.endsWith('?second'))).toEqual([]);
+  await server.close();
+});
