@@ -21,8 +21,8 @@ function whatIsMissing() {
   if (location.protocol === 'file:') return '游戏不能从本地文件打开，请通过网址访问';
   // The youngest of what the package needs and can't bring along.
   const isOld = !window.Promise || !Promise.allSettled || !window.createImageBitmap;
-  if (isOld) return '浏览器版本太旧，请更新，或换一个浏览器打开';
-  if (!canDraw()) return '浏览器无法显示游戏画面，请在设置中开启硬件加速，或换一个浏览器打开';
+  if (isOld) return '浏览器版本太旧，请更新，或换一个浏览器';
+  if (!canDraw()) return '无法显示游戏画面，请开启浏览器的硬件加速，或换一个浏览器';
 }
 
 function canDraw() {
