@@ -61,6 +61,7 @@ export class DisplayObject extends ViewContainer {
   private h = 0;
   private anchorAtX = 0;
   private anchorAtY = 0;
+  private asidePx = 0;
   /** What it scales and turns around, if that is not the anchor. */
   private hinge: PointData | null = null;
   private events: Dispatcher | null = null;
@@ -153,7 +154,8 @@ export class DisplayObject extends ViewContainer {
     const [oldWidth, oldHeight] = [this.w, this.h];
     this.w = width;
     this.h = height;
-    if (this.anchorAtX || this.anchorAtY || this.hinge) this.setAnchor(this.anchorAtX, this.anchorAtY);
+    if (this.anchorAtX || this.anchorAtY || this.asidePx || this.hinge)
+      this.setAnchor(this.anchorAtX, this.anchorAtY);
     if (this.renderPipeId) this.onViewUpdate();
     else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);
@@ -166,7 +168,7 @@ export class DisplayObject extends ViewContainer {
   setAnchor(x: number, y: number): void {
     this.anchorAtX = x;
     this.anchorAtY = y;
-    this.pivot.set(x * this.w, y * this.h);
+    this.pivot.set(x * this.w - this.asidePx, y * this.h);
     if (this.hinge) this.pivotAround(this.hinge.x, this.hinge.y);
   }
 
@@ -175,6 +177,15 @@ export class DisplayObject extends ViewContainer {
   }
   get anchorY(): number {
     return this.anchorAtY;
+  }
+
+  /** So far to the right of its place it is drawn, in its own units. `boundsInParent` and its position tell of its place. */
+  get aside(): number {
+    return this.asidePx;
+  }
+  set aside(px: number) {
+    this.asidePx = px;
+    this.setAnchor(this.anchorAtX, this.anchorAtY);
   }
 
   get scaleX(): number {
@@ -207,8 +218,8 @@ export class DisplayObject extends ViewContainer {
     this.updateLocalTransform();
     const { a, b, c, d, tx, ty } = this.localTransform;
     const [w, h] = [this.w, this.h];
-    const left = tx + Math.min(0, a * w) + Math.min(0, c * h);
-    const top = ty + Math.min(0, b * w) + Math.min(0, d * h);
+    const left = tx - a * this.asidePx + Math.min(0, a * w) + Math.min(0, c * h);
+    const top = ty - b * this.asidePx + Math.min(0, b * w) + Math.min(0, d * h);
     return new Rectangle(left, top, Math.abs(a * w) + Math.abs(c * h), Math.abs(b * w) + Math.abs(d * h));
   }
 

@@ -4,6 +4,7 @@ import type { DLguai } from '#core/rows/douLuo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { gameClock, Rectangle, Script } from '#engine';
+import { BesideHero } from '#shell/map/BesideHero';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
@@ -97,6 +98,7 @@ export class Arena extends Script<Component> {
     const { x, y } = middleOf(area);
     const monster = this.owner.addChild(MonsterComp.createInstance()).moveTo(x, y);
     monster.addScript(new DouLuoMonsterScript(row, place, area, this.player));
+    monster.addScript(new BesideHero(this.player));
     this.counts[place]!++;
   }
 }

@@ -1,4 +1,5 @@
 import { Tremor } from '#shell/effects/Tremor';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
@@ -45,11 +46,13 @@ export class Scene {
   addEnemy(x: number, y: number, isOfWave: boolean): void {
     const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
     enemy.addScript(new DuVuEnemyScript(this.parts.walls, this.fighter.owner, isOfWave));
+    enemy.addScript(new BesideHero(this.fighter.owner));
   }
 
   private addBoss(x: number, y: number): void {
     const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.parts.walls, this.fighter.owner));
+    boss.addScript(new BesideHero(this.fighter.owner));
   }
 
   update(): void {

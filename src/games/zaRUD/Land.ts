@@ -7,6 +7,7 @@ import { DisplayObject, Script } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
+import { BesideHero } from '#shell/map/BesideHero';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
@@ -65,6 +66,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
+    monster.addScript(new BesideHero(this.role));
   }
 
   private addPlace(place: EventPoint, tag: string): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { DisplayObject, Point, Rectangle, stage } from '#engine';
+import { DisplayObject, Point, Rectangle, runFor, stage } from '#engine';
 import { Tremor } from '../effects/Tremor.ts';
+import { BesideHero } from './BesideHero.ts';
 import { edgesOf } from './boxes.ts';
 import { centerMapOnTarget } from './centerMapOnTarget.ts';
 import { fall } from './fall.ts';
@@ -45,6 +46,23 @@ test('who stands at an edge is seen beside the controls of the screen', () => {
     [300, 100],
     [1280 - 3000 - 300, 720 - 2000 - 130],
   ]);
+});
+
+test('foes who stand where the hero stands are seen side by side, and struck where they stand', () => {
+  stage.addChild(map);
+  player.moveTo(500, 500);
+  const foes = [0, 1].map(() => {
+    const foe = map.addChild(new DisplayObject());
+    foe.setSize(40, 100);
+    foe.setAnchor(0.5, 1);
+    foe.moveTo(505, 500).addScript(new BesideHero(player));
+    return foe;
+  });
+  runFor(1000);
+  const seen = [player, ...foes].map((who) => who.convertTo(map, { x: 20, y: 100 }).x);
+  const [his, first, second] = seen as [number, number, number];
+  expect([first - his, second - first].every((apart) => apart >= 30)).toBe(true);
+  expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485]);
 });
 
 test('a heavy blow shakes a map where it stands, also at its edge', () => {

@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import type { Component, ProgressBar } from '#toolkit';
@@ -10,7 +11,6 @@ import { Camp } from '../shared/camps.ts';
 import { keepApart } from '../shared/keepApart.ts';
 import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
-import { BesideHero } from './BesideHero.ts';
 import { EnemyScript } from './EnemyScript.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
@@ -72,7 +72,7 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
-    enemy.addScript(new BesideHero(this.hero));
+    enemy.addScript(new BesideHero(this.hero.owner));
   }
 
   private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {

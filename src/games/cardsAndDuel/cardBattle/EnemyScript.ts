@@ -8,9 +8,9 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import { Figure } from '#shell/Figure';
 import { Actor } from '#shell/map/Actor';
+import { TURN_PX } from '#shell/map/BesideHero';
 import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
-import { TURN_PX } from './BesideHero.ts';
 import type { Fighter } from './Fighter.ts';
 import { BLOW_LANDS_MS } from './Fighter.ts';
 
@@ -77,6 +77,8 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     const chases = distance > NEAR_PX && distance <= m_enemy.alert * ALERT_PX;
     if (chases) this.approach((m_enemy.Speed * ms) / 1000);
     this.faceHero();
+    // Whoever stands lower stands in front.
+    this.owner.zIndex = this.owner.y;
     if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
     this.m_atkTime -= ms;
     if (this.m_atkTime <= 0 && distance < this.Width) this.attack();

@@ -165,10 +165,10 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     this.owner.dispose();
   }
 
-  /** What is seen of it falls where it stood. */
+  /** What is seen of it falls where it was seen. */
   private leaveBody(): void {
     const { owner, figure } = this;
-    owner.parent?.addChildAt(figure, 0).moveTo(owner.x, owner.y);
+    owner.parent?.addChildAt(figure, 0).moveTo(owner.x + owner.aside, owner.y);
     figure.tint = 0xffffff;
     figure.playbackRate = 1;
     figure.play(DuVuEnemyAct.Die, false, () => figure.dispose());
