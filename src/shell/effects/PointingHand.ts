@@ -9,7 +9,7 @@ const DEPTH = 0.12;
 const DEPTH_IN_ROW = 0.5;
 /** So many hands high is a low row at most, and a thing, as a door, that has room for the hand beneath its name. */
 const [LOW, TALL] = [1.6, 3.5];
-/** What is so much wider than high is pointed at near its right end. */
+/** Of what is so much wider than high it touches the right end: there are words above the middle. */
 const WIDE = 2;
 
 /**
@@ -43,7 +43,7 @@ export class PointingHand extends Script {
   }
 
   private fingertip({ width, height }: DisplayObject, depth: number): PointData {
-    const x = width > height * WIDE ? width - height / 2 : width / 2;
+    const x = width > height * WIDE ? width - height / 4 : width / 2;
     return { x: this.across === undefined ? x : width * this.across, y: height * depth };
   }
 }
