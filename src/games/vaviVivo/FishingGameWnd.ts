@@ -135,8 +135,8 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   private onCloseResult(): void {
     const { caught } = this.fishing;
-    if (caught && GameData.inst.maxWeight < caught.weight) {
-      GameData.inst.maxWeight = caught.weight;
+    if (caught && GameData.inst.maxWeight < caught.coin) {
+      GameData.inst.maxWeight = caught.coin;
       WindowMgr.Instance.openWindow(FishRecordWnd, caught.fish);
     } else {
       this.checkNewMap();

@@ -24,8 +24,8 @@ const POWER_PER_JIN = 1 / 2000;
 
 export interface Catch {
   readonly fish: Fish;
-  /** In jin: also its worth in coins. */
-  readonly weight: number;
+  /** What it has brought: as much as it weighs, in jin. */
+  readonly coin: number;
 }
 
 /** From the cast to the catch. */
@@ -187,7 +187,7 @@ export class Fishing extends Script<View> {
     const { fish, weight } = this;
     if (!fish) return;
     this.endFight();
-    this.caught = { fish, weight };
+    this.caught = { fish, coin: weight };
     this.isInFlight = true;
     SoundMgr.instance.playSound('VaviVivo/catch');
     this.angler.fetch(fish, () => {
@@ -202,13 +202,13 @@ export class Fishing extends Script<View> {
   leave(): void {
     if (!this.isInFlight) return;
     this.count();
-    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.caught?.weight ?? 0);
+    GameData.inst.maxWeight = Math.max(GameData.inst.maxWeight, this.caught?.coin ?? 0);
   }
 
   private count(): void {
     this.isInFlight = false;
-    const weight = this.caught?.weight ?? 0;
-    GameData.inst.ATK += weight * POWER_PER_JIN;
-    GameData.inst.fishCoin += weight;
+    const coin = this.caught?.coin ?? 0;
+    GameData.inst.ATK += coin * POWER_PER_JIN;
+    GameData.inst.fishCoin += coin;
   }
 }

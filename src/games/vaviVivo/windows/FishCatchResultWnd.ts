@@ -24,11 +24,11 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { weight, fish } = this.uiOpenData;
+    const { coin, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;
     m_name.text = fish.Name;
-    m_Weight.text = `${weight}斤`;
-    m_coin.text = `+${weight}`;
+    m_Weight.text = `${coin}斤`;
+    m_coin.text = `+${coin}`;
     m_icon.icon = fishPicture(fish);
   }
 
@@ -38,7 +38,7 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
   }
 
   private takeMore(): void {
-    GameData.inst.fishCoin += (this.uiOpenData?.weight ?? 0) * VIDEO_TIMES;
+    GameData.inst.fishCoin += (this.uiOpenData?.coin ?? 0) * VIDEO_TIMES;
     this.close();
   }
 }
