@@ -2,6 +2,7 @@ import { addLaunch } from '#shell/launch/launch';
 import { GameDbWnd } from './duo/GameDbWnd.ts';
 import { HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel } from './hud/moneyLabels.ts';
 import { HjmwOreWindow } from './ore/HjmwOreWindow.ts';
+import type { Place } from './places.ts';
 import { addPlace, openPlace } from './places.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from './trial/HjmwTrialWindow.ts';
@@ -12,10 +13,19 @@ addPlace('duo', GameDbWnd);
 addPlace('ore', HjmwOreWindow);
 addPlace('trial', HjmwTrialWindow);
 
-/** No button leads here: the page's address does, with 1 for one player and 0 for two. */
+/** By the mode that the launch is given. */
+const worlds = new Map<unknown, Place>([
+  [0, 'duo'],
+  [1, 'solo'],
+]);
+
+/** No button leads here: the page's address does, with 1 for one player and 0 for two. Any other mode opens nothing. */
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
   bindAll: HjmWorldUiBinder.bindAll,
   classes: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
-  open: (mode = 1) => openPlace(mode === 0 ? 'duo' : 'solo'),
+  open: (mode = 1) => {
+    const world = worlds.get(mode);
+    if (world) openPlace(world);
+  },
 });

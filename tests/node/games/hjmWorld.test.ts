@@ -1,8 +1,10 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import { driver, input, runFor } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -38,6 +40,13 @@ beforeEach(() => {
   GameData.inst.hjmDbAtkTime = 0;
   GameData.inst.hjmDbHpTime = 0;
   startGame('HjmWorld', content);
+});
+
+test('a mode that there is not opens nothing', () => {
+  closeGames();
+  launch('HjmWorld', 2);
+  runFor(3100);
+  expect(driver.windows()).toEqual([]);
 });
 
 describe('one player', () => {
@@ -225,6 +234,33 @@ describe('two players', () => {
     runFor(50);
     expect([GameData.inst.getHjmDbRoleLevel(0), GameData.inst.getHjmDbRoleExp(0)]).toEqual([4, 0]);
     expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...pages()]).toEqual([200, 50, 0, 0]);
+  });
+
+  test('the second one rises by his own video, where he lies', () => {
+    const { m_game1, m_gameUI1, m_gameUI2 } = duo();
+    const player = playersOn(m_game1)[1]!;
+    player.moveTo(5300, 5300);
+    for (const role of [0, 1]) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [role, 60]);
+    click('GameDbWnd/gameUI2/reLifeWnd/videoBtn');
+    expect([m_gameUI1.m_hpBar.value > 0, m_gameUI2.m_hpBar.value, player.x, player.y]).toEqual([
+      false,
+      50,
+      5300,
+      5300,
+    ]);
+  });
+
+  test('each panel asks for an ad of its own', () => {
+    const showNative = vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation(() => {});
+    for (const [button, panel] of [
+      ['btnGzt', 'workWnd'],
+      ['btnShop', 'shopWnd'],
+      ['ckBtn', 'WarehouseWnd'],
+    ]) {
+      click(`GameDbWnd/gameUI2/${button}`);
+      click(`GameDbWnd/gameUI2/${panel}/closeBtn`);
+    }
+    expect(showNative.mock.calls).toEqual(Array(3).fill([NativeAdType.Other]));
   });
 
   test('share a warehouse: what one puts in the other takes out, but nobody what he holds', () => {

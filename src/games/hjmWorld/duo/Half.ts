@@ -1,6 +1,8 @@
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { Point, stage } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
 import { Copy } from '#shell/map/Copy';
@@ -45,6 +47,7 @@ export class Half {
     const store = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
     const show = (page: DuoPage) => {
       hud.m_winType.selectedIndex = page;
+      if (page !== DuoPage.Play) PlatMgr.AdSdk.showNative(NativeAdType.Other);
     };
     hud.m_btnGzt.onClick = () => {
       workbench.open();
@@ -55,7 +58,8 @@ export class Half {
       show(DuoPage.Shop);
     };
     hud.m_ckBtn.onClick = () => show(DuoPage.Warehouse);
-    for (const panel of [hud.m_workWnd, hud.m_shopWnd]) panel.m_closeBtn.onClick = () => show(DuoPage.Play);
+    for (const panel of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
+      panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (tool) => store.take(tool));
     hud.m_hint.addScript(new WorldGuide(hud, this.role));

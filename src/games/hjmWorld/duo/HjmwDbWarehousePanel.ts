@@ -23,10 +23,7 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   }
 
   override awake(): void {
-    const { m_list, m_closeBtn } = this.owner;
-    m_closeBtn.onClick = () => {
-      this.hud.m_winType.selectedIndex = DuoPage.Play;
-    };
+    const { m_list } = this.owner;
     m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.getHjmwDbWarehouse()[i]));
     m_list.onClickRow = (_row, i) => this.giveOut(i);
     EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);
