@@ -1,4 +1,7 @@
+import { expect } from 'vitest';
 import { driver, input } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { SaveStore } from '#savedata/SaveStore';
 
 /** Any number but the mouse's: tests play with fingers. */
 const FIRST_FINGER = 1;
@@ -7,12 +10,28 @@ const TAP_MS = 50;
 /** Where each finger is that is down. */
 const fingers = new Map<number, { readonly x: number; readonly y: number }>();
 
-/** Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. */
+/**
+ * Presses and lifts a finger on an object as soon as it is in reach: `click('ZuriDevoGameWnd/pauseBtn')`. Whatever that
+ * does, the save must be stored then.
+ */
 export function click(path: string): void {
   reach(path);
   press(path);
   driver.advance(TAP_MS);
   lift();
+  const { gameData } = GameData.inst;
+  const stored = SaveStore.inst.getData() ?? '{}';
+  if (gameData) expect(earned(stored), `stored after ${path}`).toEqual(earned(JSON.stringify(gameData)));
+}
+
+/**
+ * What a save holds but for the time and the rivals, which change by themselves, and for empty places in lists, which
+ * come into being when somebody looks there.
+ */
+function earned(save: string): unknown {
+  const isThere = (entry: unknown) => entry !== null && !(Array.isArray(entry) && entry.length === 0);
+  const whole = JSON.parse(save, (_field, value) => (Array.isArray(value) ? value.filter(isThere) : value));
+  return { ...whole, aliveTime: 0, topData: [] };
 }
 
 /** Puts a finger on the middle of an object and leaves it there. Several hold several things. */
