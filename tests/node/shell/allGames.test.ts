@@ -1,12 +1,24 @@
 import { expect, test, vi } from 'vitest';
+import { Skeleton } from '#animation';
+import type { DisplayObject } from '#engine';
 import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovEquipment, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { launches } from '#shell/launch/launch';
+import type { BaseWindow } from '#shell/window/BaseWindow';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { allContent } from '#tests/harness/allContent';
+import { click } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
+import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
+import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
+import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
+import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
+import { AnnoyingRelifeWnd } from '../../../src/games/razorora/windows/AnnoyingRelifeWnd.ts';
+import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
+import { SchoolReLifeWindow } from '../../../src/games/school/windows/SchoolReLifeWindow.ts';
 
 /** All games at once: what must hold for each of them. */
 const content = await allContent();
@@ -51,3 +63,91 @@ test.each(launches())('%s opens and plays with levels and ids that there are not
   const kept = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
   expect(GameData.inst.gameData).toMatchObject(kept);
 });
+
+/** A game that stands still while one of its windows is open. */
+interface Waiting {
+  readonly game: string;
+  readonly window: string;
+  /** What is pressed until the player is in the middle of the game. */
+  readonly way?: readonly string[];
+  /** Opens the window in which somebody who has fallen may get up. Without it the game waits in its pause. */
+  readonly fall?: () => BaseWindow;
+}
+
+const open =
+  <W extends BaseWindow>(type: new () => W) =>
+  () =>
+    WindowMgr.Instance.openWindow(type);
+
+const mao = {
+  game: 'Mao',
+  window: 'MaoBattleWindow',
+  way: ['MaoHomeWnd/startGameBtn', 'MaoStartWindow/startBtn'],
+};
+const razorora = { game: 'Annoying', window: 'AnnoyingGameWnd', way: ['AnnoyingRoleSelectWnd/list/okBtn'] };
+const rivivuZivo = {
+  game: 'RivivuZivo',
+  window: 'RivivuZivoBattleWnd',
+  way: ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/startBtn', 'RivivuZivoMapSelectWnd/btnMap1'],
+};
+const chineseFishing = {
+  game: 'ChineseFishing',
+  window: 'ChineseFishingGameWnd',
+  way: ['ChineseFishingHomeWnd/levelBtn', 'FishingLevelWnd/okBtn'],
+};
+
+const waiting: readonly Waiting[] = [
+  { game: 'ZuriDevo', window: 'ZuriDevoGameWnd' },
+  { game: 'ZovaraZuz', window: 'ZovaraZuzGame' },
+  { game: 'VadidUzira', window: 'VadidUziraGameWnd' },
+  { game: 'Superman', window: 'SupermanGameWnd' },
+  { game: 'Zorerav', window: 'ZoreravGameWnd' },
+  { game: 'ZoreravMeat', window: 'ZoreravMeatGameWnd' },
+  { game: 'CardBattle', window: 'CardBattleWnd' },
+  { game: 'VillagerDuel', window: 'VillagerGameWnd', way: ['VillagerSelectRoleWnd/list'] },
+  { game: 'HjmWorld', window: 'HjmWorldSoloWnd' },
+  { game: 'RirUzav', window: 'RirUzavGameWnd' },
+  chineseFishing,
+  { ...rivivuZivo, fall: open(RivivuZivoReviveWnd) },
+  mao,
+  { ...mao, fall: open(MaoRelifeWindow) },
+  razorora,
+  { ...razorora, fall: open(AnnoyingRelifeWnd) },
+  { game: 'School', window: 'SchoolGameWnd' },
+  { game: 'School', window: 'SchoolGameWnd', fall: open(SchoolReLifeWindow) },
+  { game: 'DarevoriReziv', window: 'DarevoriRezivGameWnd' },
+  { game: 'DarevoriReziv', window: 'DarevoriRezivGameWnd', fall: open(UwReviveWnd) },
+  { game: 'DouLuo', window: 'DouLuoGameWnd' },
+  { game: 'DouLuo', window: 'DouLuoGameWnd', fall: open(DouLuoReliveWindow) },
+  { game: 'DuVu', window: 'DuVuGameWnd', fall: open(ReLifeWnd) },
+];
+
+/** Where each part of a screen stands, how it looks, and how far a figure is in its action. */
+function* shown(object: DisplayObject, path = ''): Generator<string> {
+  if (!object.visible) return;
+  const { x, y, rotation, alpha, width, height, scaleX, text } = object;
+  const isNumber = (value: unknown) => typeof value === 'number';
+  const moved = object instanceof Skeleton ? Object.values(object).filter(isNumber) : [];
+  yield [path, x, y, rotation, alpha, width, height, scaleX, text, ...moved].join(' ');
+  for (const [i, child] of object.children.entries()) yield* shown(child, `${path}/${child.name || i}`);
+}
+
+test.each(waiting.map((row) => ({ ...row, pause: row.fall ? 'while somebody may get up' : 'in its pause' })))(
+  '$game stands still $pause',
+  ({ game, window, way = [], fall }) => {
+    // What counts down on a button must wait, too.
+    Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
+    startGame(game, ...content);
+    for (const step of way) click(step);
+    runFor(5000);
+    hold(700, D, J);
+    const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
+    if (fall) fall();
+    else click(`${window}/pauseBtn`);
+    // While a pause comes up, the game still moves.
+    runFor(1000);
+    const before = [...shown(view)];
+    runFor(20_000);
+    expect([...shown(view)]).toEqual(before);
+  },
+);
