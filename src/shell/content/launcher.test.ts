@@ -10,7 +10,7 @@ import { current } from '#platform/current';
 import { PlatformType } from '#platform/PlatformType';
 import { GameData } from '#savedata/GameData';
 import { UiPackage, uiRoot } from '#toolkit';
-import { launchInstead } from '../launch/launch.ts';
+import { launch, launchInstead } from '../launch/launch.ts';
 import { GameListWnd } from '../launcher/GameListWnd.ts';
 import { HiddenPanelWnd } from '../launcher/HiddenPanelWnd.ts';
 import { LauncherWnd } from '../launcher/LauncherWnd.ts';
@@ -23,6 +23,7 @@ import home from './Home.ts';
 import setting from './Setting.ts';
 
 vi.mock('../launch/launch.ts', () => ({
+  launch: vi.fn(),
   launchInstead: vi.fn(),
   addLaunch: vi.fn(),
   isKnown: (name: string) => name === 'launchZuriDevo',
@@ -87,6 +88,21 @@ test.each([
   );
 });
 
+test('each button of the launcher starts its own game', () => {
+  const { view } = windows.openWindow(LauncherWnd);
+  const games = new Map<DisplayObject, readonly unknown[]>([
+    [view.m_startBtn, ['launchRivivuZivo', 1]],
+    [view.m_TouchGold, ['launchRivivuZivo', 1]],
+    [view.m_shootBtn, ['launchRivivuZivo', 0]],
+    [view.m_zuriDevo, ['launchZuriDevo']],
+    [view.m_Superman, ['launchSuperman']],
+    [view.m_UpVadidUzira, ['launchVadidUzira']],
+    [view.m_ZovaraZuz, ['launchZovaraZuz']],
+  ]);
+  for (const button of games.keys()) click(button);
+  expect(vi.mocked(launch).mock.calls).toEqual([...games.values()]);
+});
+
 test('twenty taps within a minute find the hidden panel, and one more leaves it', () => {
   const { view } = windows.openWindow(LauncherWnd);
   const tap = (times: number) => {
@@ -97,7 +113,7 @@ test('twenty taps within a minute find the hidden panel, and one more leaves it'
   tap(19);
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
   tap(1);
-  click(windows.openWindow(HiddenPanelWnd).view);
+  click(windows.getOpenWindow(HiddenPanelWnd)!.view);
   expect(windows.getOpenWindow(HiddenPanelWnd)).toBeUndefined();
   expect(music()).toBe('launcher');
 });
