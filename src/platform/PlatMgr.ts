@@ -4,7 +4,9 @@ import { loader } from '#engine';
 import type { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { createAdSdk } from './ads/createAdSdk.ts';
 import { current } from './current.ts';
+import type { PackState } from './files/ZipPackLoader.ts';
 import { ZipPackLoader } from './files/ZipPackLoader.ts';
+import { guarded } from './guarded.ts';
 import { Milestone } from './Milestone.ts';
 import { NativeBridge } from './NativeBridge.ts';
 import type { OnOutcome } from './outcome.ts';
@@ -81,18 +83,22 @@ export class PlatMgr {
     PlatMgr.runOn(platform, runtime);
   }
 
-  /** Makes the resources outside the first package ready. */
-  static loadSubpackage(caller?: object | null, callback?: OnOutcome | null): void {
+  /** Makes the resources outside the first package ready, and tells which part has come where that takes long. */
+  static loadSubpackage(
+    caller?: object | null,
+    callback?: OnOutcome | null,
+    progress: (part: number) => void = () => {},
+  ): void {
     const { platform, runtime } = current;
     if (platform === PlatformType.TT) {
-      PlatMgr.loadPack((ok) => tell(caller, callback, ok ? 0 : 1));
+      PlatMgr.loadPack((ok) => tell(caller, callback, ok ? 0 : 1), progress);
       return;
     }
     if (!runtime?.loadSubpackage) {
       tell(caller, callback, runtime ? 1 : 0);
       return;
     }
-    runtime.loadSubpackage({
+    const download = runtime.loadSubpackage({
       name: SUBPACKAGE,
       subpackage: SUBPACKAGE,
       success: () => tell(caller, callback, 0),
@@ -101,6 +107,7 @@ export class PlatMgr {
         tell(caller, callback, 1);
       },
     });
+    if (download) guarded(download).onProgressUpdate((report) => progress(report.progress / 100));
   }
 
   /** The Huawei quick game's login: 0 play on, 1 under age, 2 failed. Elsewhere nobody has to log in. */
@@ -161,19 +168,19 @@ export class PlatMgr {
   }
 
   /** On Douyin everything from the launcher on comes in a pack from a content server, if there is one. */
-  private static loadPack(done: (ok: boolean) => void): void {
+  private static loadPack(done: (ok: boolean) => void, progress: (part: number) => void): void {
     const { adSdk } = current;
     adSdk.whenConfigured(() => {
+      const use = ({ ready, root }: PackState): void => {
+        if (!ready) console.error('the resource pack did not come; in use:', root);
+        if (root) {
+          PlatMgr.resRoot = root;
+          loader.root = root;
+        }
+        done(root !== null);
+      };
       if (!adSdk.cdnUrl) done(true);
-      else
-        ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, ({ ready, root }) => {
-          if (!ready) console.error('the resource pack did not come; in use:', root);
-          if (root) {
-            PlatMgr.resRoot = root;
-            loader.root = root;
-          }
-          done(root !== null);
-        });
+      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, use, progress);
     });
   }
 

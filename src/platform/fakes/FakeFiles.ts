@@ -4,6 +4,8 @@ import { unzipSync } from 'fflate';
 import type { DownloadProgress, FileRuntime, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
 import type { Answers } from '../runtime/MiniGameRuntime.ts';
 
+const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
+
 /** Answers at once, as the operation went. */
 function answer<Reply>({ success, fail }: Answers<Reply>, run: () => Reply): void {
   let reply: Reply;
@@ -25,20 +27,23 @@ export class FakeFiles implements FileRuntime {
   readonly server = new Map<string, Uint8Array>();
   readonly downloads: string[] = [];
   canUnzip = true;
+  /** What a download takes. */
+  downloadMs = 0;
 
   constructor(folder: string) {
     this.env = { USER_DATA_PATH: folder };
   }
 
-  downloadFile(request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string }) {
-    const { url, success } = request;
+  downloadFile(request: Parameters<NonNullable<FileRuntime['downloadFile']>>[0]) {
+    const { url, timeout = networkTimeout.downloadFile, success, fail } = request;
     const content = this.server.get(url);
     const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.push(url)}`);
     if (content) fs.writeFileSync(tempFilePath, content);
     let report: (report: DownloadProgress) => void = () => {};
     queueMicrotask(() => {
       for (const progress of [0, 50, 100]) report({ progress });
-      success?.({ statusCode: content ? 200 : 404, tempFilePath });
+      if (this.downloadMs > timeout) fail?.('timeout');
+      else success?.({ statusCode: content ? 200 : 404, tempFilePath });
     });
     return {
       onProgressUpdate: (listener: typeof report) => {

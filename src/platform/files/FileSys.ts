@@ -13,6 +13,8 @@ export type FileDone<Value = true> = (
 ) => void;
 
 const UTF8 = 'utf8';
+/** A pack of resources takes its time on slow lines; `game.json` would end it after ten seconds. */
+const LONGEST_DOWNLOAD_MS = 10 * 60_000;
 
 /**
  * The files of a Douyin or WeChat runtime. What takes its time answers through a callback; what ends at once
@@ -197,6 +199,7 @@ export class FileSys {
     console.log('download', url);
     const task = this.sdk.downloadFile?.({
       url,
+      timeout: LONGEST_DOWNLOAD_MS,
       success: ({ statusCode, tempFilePath }) => {
         if (statusCode !== 200) console.log('download failed', `${statusCode} +++ ${url}`);
         done(statusCode === 200 ? tempFilePath : null);

@@ -11,6 +11,7 @@ import { startOn } from '../fakes/startOn.ts';
 import { PlatMgr } from '../PlatMgr.ts';
 import { FileSysMgr } from './FileSysMgr.ts';
 import { ResLoader } from './ResLoader.ts';
+import { ZipPack } from './ZipPack.ts';
 import type { PackState } from './ZipPackLoader.ts';
 import { ZipPackLoader } from './ZipPackLoader.ts';
 
@@ -54,6 +55,29 @@ test('a pack is fetched once; a new version takes the place of the old one, and 
   expect([state.ready, read(state)]).toEqual([true, 'new']);
   expect(fs.existsSync(path.join(files.env.USER_DATA_PATH, '1.0'))).toBe(false);
   expect(fs.readFileSync(save, 'utf8')).toBe('mine');
+});
+
+test('who asks for a pack that is on its way gets that one, however long it takes', async () => {
+  files.downloadMs = 5 * 60_000;
+  const parts: number[] = [];
+  const again = new Promise<PackState>((done) => {
+    void check('1.0');
+    ZipPackLoader.checkVersion(BASE, '', '1.0', done, (part) => parts.push(part));
+  });
+  expect([read(await again), parts]).toEqual(['old', [0, 0.5, 1]]);
+  expect(files.downloads).toHaveLength(1);
+});
+
+test('a pack that was left half unpacked counts as none, also where one was before', async () => {
+  const { USER_DATA_PATH: user } = files.env;
+  fs.writeFileSync(`${user}/versions.json`, '{"ver": "1.0"}');
+  const manager = files.getFileSystemManager();
+  manager.unzip = ({ targetPath }) => fs.writeFileSync(`${targetPath}/a.txt`, 'half');
+  files.getFileSystemManager = () => manager;
+  void check('1.0');
+  await new Promise(setImmediate);
+  expect(fs.readdirSync(`${user}/1.0`)).toEqual(['a.txt']);
+  expect(new ZipPack(FileSysMgr.getInstance()!, '').folder).toBeNull();
 });
 
 test.each([

@@ -42,7 +42,8 @@ export interface RuntimeFiles {
 export interface FileRuntime {
   readonly env?: { readonly USER_DATA_PATH: string };
   getFileSystemManager?(): RuntimeFiles | undefined;
+  /** After the timeout, in milliseconds, it fails; without one when `game.json` says. */
   downloadFile?(
-    request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string },
+    request: Answers<{ statusCode: number; tempFilePath: string }> & { url: string; timeout?: number },
   ): Download | undefined;
 }

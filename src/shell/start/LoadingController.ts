@@ -1,5 +1,6 @@
 import { Handler, interfaceClock, wallClock } from '#engine';
 import { AdGate } from '#platform/AdGate';
+import type { Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -19,7 +20,7 @@ const NATIVE_AD_PACKAGE = 'res/fgui/NativeAd';
 const SHORTEST_MS = 3000;
 /** Until the loading screen's own package is asked for again. */
 const RETRY_MS = 2000;
-/** Until another try is offered where the runtime has not answered yet. */
+/** Until another try is offered where nothing has been heard from the runtime. */
 const PATIENCE_MS = 45_000;
 const TICK_MS = 50;
 const TICK_PROGRESS = 4;
@@ -37,6 +38,8 @@ export class LoadingController {
   static waitMinTime = true;
   static loadEnd = false;
   static progress = 0;
+  /** What the bar says while something comes from afar. */
+  private static download: string | null = null;
   private static startedAt = 0;
   private static tries = 0;
 
@@ -147,22 +150,37 @@ export class LoadingController {
 
   static ProgressLoop(): void {
     this.progress = Math.min(FULL, this.progress + TICK_PROGRESS);
-    if (this.view) this.view.m_bar.value = this.progress;
+    if (!this.view) return;
+    this.view.m_bar.value = this.progress;
+    this.view.m_bar.text = this.download ?? `${this.progress}%`;
   }
 
   // ---- When something does not come
 
   private static loadResources(): void {
     const tries = ++this.tries;
-    interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
-    PlatMgr.loadSubpackage(this, (result: { code: number }) => {
+    const answered = ({ code }: Outcome): void => {
       // The latest try goes on alone.
       if (tries !== this.tries) return;
+      this.tries++;
       interfaceClock.clear(this, this.offerRetry);
-      if (this.view) this.view.m_type.selectedIndex = LOADING_PAGE;
-      if (result.code === 0) this.loadShellPackage();
+      this.showDownload(null);
+      if (code === 0) this.loadShellPackage();
       else this.offerRetry();
-    });
+    };
+    const progress = (part: number): void => {
+      if (tries !== this.tries) return;
+      interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
+      this.showDownload(`正在下载游戏资源 ${Math.floor(part * 100)}%`);
+    };
+    interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
+    PlatMgr.loadSubpackage(this, answered, progress);
+  }
+
+  /** Whatever is heard of a download takes the failure page away. */
+  private static showDownload(words: string | null): void {
+    this.download = words;
+    if (this.view) this.view.m_type.selectedIndex = LOADING_PAGE;
   }
 
   private static onShellPackageLoaded(_path: string, items: readonly unknown[] | null): void {

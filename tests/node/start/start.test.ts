@@ -9,6 +9,8 @@ import { FakeVideo } from '#platform/fakes/FakeRuntime';
 import { FakeShell } from '#platform/fakes/FakeShell';
 import { SubpackageFiles } from '#platform/files/SubpackageFiles';
 import { PlatformType } from '#platform/PlatformType';
+import type { DownloadProgress } from '#platform/runtime/FileRuntime';
+import type { MiniGameRuntime } from '#platform/runtime/MiniGameRuntime';
 import type { ShellOs } from '#platform/shell/ShellRuntime';
 import { tableFiles } from '../../../src/table/order.ts';
 import { FakeMiniGame } from './FakeMiniGame.ts';
@@ -219,6 +221,40 @@ test.each([
   const { place, tap } = start(['wx'], { faults });
   await tap('LauncherWnd/zuriDevo');
   await place.reach('ZuriDevoGameWnd/pauseBtn');
+});
+
+test('a slow download tells its per cent, and no other try is offered while it goes on', async () => {
+  let report = (_report: DownloadProgress): void => {};
+  let arrive = (): void => {};
+  const loadSubpackage: MiniGameRuntime['loadSubpackage'] = (request) => {
+    arrive = () => FakeMiniGame.prototype.loadSubpackage.call(host, request);
+    return {
+      onProgressUpdate: (listener) => {
+        report = listener;
+      },
+    };
+  };
+  const { host, place } = start(['wx'], { faults: { loadSubpackage } });
+  const wait = async (seconds: number) => {
+    for (const end = place.now + seconds * 1000; place.now < end; ) await place.frame();
+  };
+  for (const progress of [10, 20.5]) {
+    await wait(40);
+    report({ progress });
+  }
+  await wait(40);
+  expect([place.driver.find('bar')?.text, place.driver.find('retryBtn')]).toEqual([
+    '正在下载游戏资源 20%',
+    null,
+  ]);
+  // A line that was silent for too long may still go on.
+  await place.reach('retryBtn');
+  report({ progress: 90 });
+  await wait(1);
+  expect(place.driver.find('retryBtn')).toBeNull();
+  Reflect.deleteProperty(host, 'loadSubpackage');
+  arrive();
+  await place.reach('LauncherWnd/gamesBtn');
 });
 
 test('Baidu asks for consent once', async () => {
