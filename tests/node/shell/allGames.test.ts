@@ -68,8 +68,8 @@ test.each(launches())('%s opens and plays with levels and ids that there are not
 interface Waiting {
   readonly game: string;
   readonly window: string;
-  /** What is pressed until the player is in the middle of the game. */
-  readonly way?: readonly string[];
+  /** What leads into the middle of the game: buttons, and milliseconds to the right. */
+  readonly way?: readonly (string | number)[];
   /** Opens the window in which somebody who has fallen may get up. Without it the game waits in its pause. */
   readonly fall?: () => BaseWindow;
 }
@@ -96,6 +96,22 @@ const chineseFishing = {
   way: ['ChineseFishingHomeWnd/levelBtn', 'FishingLevelWnd/okBtn'],
 };
 
+const darevoriReziv = {
+  game: 'DarevoriReziv',
+  window: 'DarevoriRezivGameWnd',
+  way: [3200, 'DarevoriRezivGameWnd/handBtn', 'LevelWnd/list/城外荒野'],
+};
+const duVu = {
+  game: 'DuVu',
+  window: 'DuVuGameWnd',
+  way: [2200, 'DuVuGameWnd/handBtn', 'DuVuMapSelectWnd/btnLevel0'],
+};
+const school = {
+  game: 'School',
+  window: 'SchoolGameWnd',
+  way: [2100, 'SchoolGameWnd/handBtn', 'SchoolModeWindow/mode1Btn', 'SchoolRoomListWindow/goOnBtn'],
+};
+
 const waiting: readonly Waiting[] = [
   { game: 'ZuriDevo', window: 'ZuriDevoGameWnd' },
   { game: 'ZovaraZuz', window: 'ZovaraZuzGame' },
@@ -106,20 +122,20 @@ const waiting: readonly Waiting[] = [
   { game: 'CardBattle', window: 'CardBattleWnd' },
   { game: 'VillagerDuel', window: 'VillagerGameWnd', way: ['VillagerSelectRoleWnd/list'] },
   { game: 'HjmWorld', window: 'HjmWorldSoloWnd' },
-  { game: 'RirUzav', window: 'RirUzavGameWnd' },
+  { game: 'RirUzav', window: 'RirUzavGameWnd', way: [4000, 'RirUzavGameWnd/paoBtn'] },
   chineseFishing,
   { ...rivivuZivo, fall: open(RivivuZivoReviveWnd) },
   mao,
   { ...mao, fall: open(MaoRelifeWindow) },
   razorora,
   { ...razorora, fall: open(AnnoyingRelifeWnd) },
-  { game: 'School', window: 'SchoolGameWnd' },
-  { game: 'School', window: 'SchoolGameWnd', fall: open(SchoolReLifeWindow) },
-  { game: 'DarevoriReziv', window: 'DarevoriRezivGameWnd' },
-  { game: 'DarevoriReziv', window: 'DarevoriRezivGameWnd', fall: open(UwReviveWnd) },
+  school,
+  { ...school, fall: open(SchoolReLifeWindow) },
+  darevoriReziv,
+  { ...darevoriReziv, fall: open(UwReviveWnd) },
   { game: 'DouLuo', window: 'DouLuoGameWnd' },
   { game: 'DouLuo', window: 'DouLuoGameWnd', fall: open(DouLuoReliveWindow) },
-  { game: 'DuVu', window: 'DuVuGameWnd', fall: open(ReLifeWnd) },
+  { ...duVu, fall: open(ReLifeWnd) },
 ];
 
 /** Where each part of a screen stands, how it looks, and how far a figure is in its action. */
@@ -138,7 +154,10 @@ test.each(waiting.map((row) => ({ ...row, pause: row.fall ? 'while somebody may 
     // What counts down on a button must wait, too.
     Object.assign(GameData.inst, { dbAtkTime: 600, dbCoinTime: 600, hjmDbAtkTime: 600, hjmDbHpTime: 600 });
     startGame(game, ...content);
-    for (const step of way) click(step);
+    for (const step of way) {
+      if (typeof step === 'number') hold(step, D);
+      else click(step);
+    }
     runFor(5000);
     hold(700, D, J);
     const { view } = WindowMgr.Instance.stack.find((open) => open.constructor.name === window)!;
