@@ -1,6 +1,6 @@
 import path from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
-import { cacheFolder } from '#build/cache';
+import { cacheFolder, writeWhole } from '#build/cache';
 import type { Entry } from '#build/content/worker';
 import { buildPackage } from '#build/site/buildPackage';
 import { filesIn, gameOf } from '#build/site/subpackages';
@@ -44,11 +44,15 @@ const NEWER_METHODS = [
 
 /** A package as the mini-game platforms get it, with the launcher and one game. */
 const folder = path.join(cacheFolder, 'start');
+/** In it WeChat's own tool keeps its settings for the folder. */
+const SETTINGS = 'project.config.json';
 
 beforeAll(async () => {
   const target = { ...targets.wechat, adapters: ['wechat', 'baidu'] };
   const isTried = (entry: Entry) =>
     [undefined, 'zuriDevo'].includes(gameOf(entry)) || entry.stem === 'subpack2/sound/Zorerav/lose';
+  await writeWhole(path.join(folder, SETTINGS), '{}');
+  await writeWhole(path.join(folder, 'left.js'), '');
   expect(await buildPackage(folder, target, isTried)).toMatchObject({ problems: [] });
 }, 180_000);
 
@@ -79,6 +83,11 @@ function start(
     },
   };
 }
+
+test('a build clears the folder, but for the settings of the platform’s own tool', async () => {
+  const files = await filesIn(folder);
+  expect([files.includes(SETTINGS), files.includes('left.js')]).toEqual([true, false]);
+});
 
 const adapters = (name: string) => [`adapters/${name}-game.js`, `adapters/${name}-engine.js`];
 
