@@ -8,6 +8,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GunButton } from './GunButton.ts';
 import type { SchoolGameMode } from './kinds.ts';
 import { SchoolGuide } from './SchoolGuide.ts';
+import type { SchoolRun } from './scene/SchoolRun.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
 import { SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
@@ -76,7 +77,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     const data = this.scene?.run;
     if (!data || data.isHandedIn) return;
     data.isHandedIn = true;
-    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data });
+    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model: data.mode, ...goodsOf(data) });
   }
 
   private onPlayerDead(): void {
@@ -104,7 +105,15 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   /** The task belongs to a run. */
   private openRoomList(over: boolean): void {
-    const { run: data, room = null } = this.scene ?? {};
-    if (data) WindowMgr.Instance.openWindow(SchoolRoomListWindow, { data, room, over });
+    const { run: data, room } = this.scene ?? {};
+    if (!data) return;
+    const { mode } = data;
+    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, ...goodsOf(data), room });
   }
 }
+
+/** How far the player is with what the task asks for. */
+const goodsOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun) => ({
+  goodsNum: m_getTaskGoodsNum,
+  maxNum: m_taskGoodsMaxNum,
+});

@@ -14,8 +14,9 @@ import content from '../../../src/games/school/content/gameSchool.ts';
 import '../../../src/games/school/launch.ts';
 import { SchoolMapType } from '../../../src/games/school/kinds.ts';
 import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
-import type { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
+import { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
 import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRoomListWindow.ts';
+import { SchoolTaskResultWindow } from '../../../src/games/school/windows/SchoolTaskResultWindow.ts';
 import { game, hand, map, monsters, player, walkTo } from './schoolHero.ts';
 
 const [D, J] = [68, 74];
@@ -50,6 +51,7 @@ function begin(mode: 0 | 1): SchoolRun {
   const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
   runFor(200);
+  if (!(data instanceof SchoolRun)) throw new Error('the list is not about this night');
   return data;
 }
 
@@ -99,6 +101,16 @@ test('marks are for rooms that one has seen, two at most, and paid once, twice f
   click('SchoolTaskResultWindow/videoBtn');
   runFor(6000);
   expect([map().name, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 6000]);
+});
+
+test.each([
+  { what: 'right marks', model: 0, goodsNum: 0, shows: ['1', '2', '500'] },
+  { what: 'pages of the diary', model: 1, goodsNum: 3, shows: ['3', '2', '1500'] },
+])('the result counts and pays $what, whoever opens it', ({ model, goodsNum, shows }) => {
+  const data = { Abnormal: { Cs0: [2, 5], Js1: [7] }, TaskData: { Cs0: [2, 7], Js1: [5] } };
+  const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum: 5 });
+  const { m_findTF, m_noFindTF, m_getCashTF } = result.view;
+  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(shows);
 });
 
 test('what was found, marked and shot stays so until the night is over', () => {

@@ -74,20 +74,6 @@ export class SchoolRun {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
-  /** What the task is paid for, and beside it what is wrong or missing. */
-  get result(): readonly [found: number, other: number] {
-    return this.asksForGoods ? [this.m_getTaskGoodsNum, this.goodsLeft] : this.countMarks();
-  }
-
-  /** How many marks are right, and how many wrong. */
-  private countMarks(): readonly [found: number, wrong: number] {
-    const marks = Object.entries(this.TaskData).flatMap(([room, kinds]) =>
-      kinds.map((kind) => this.Abnormal[room]?.includes(kind) ?? false),
-    );
-    const right = marks.filter((isThere) => isThere).length;
-    return [right, marks.length - right];
-  }
-
   private randomGoods(): Stack[] {
     const kept = canPickGoods();
     const goods = Array.from({ length: Utils.MakeRandomInt(MOST_GOODS + 1) }, (): Stack => {
@@ -101,6 +87,18 @@ export class SchoolRun {
     }
     return goods;
   }
+}
+
+/** How many marks are right, and how many wrong. */
+export function countMarks({
+  Abnormal,
+  TaskData,
+}: Pick<SchoolRun, 'Abnormal' | 'TaskData'>): readonly [right: number, wrong: number] {
+  const marks = Object.entries(TaskData).flatMap(([room, kinds]) =>
+    kinds.map((kind) => Abnormal[room]?.includes(kind) ?? false),
+  );
+  const right = marks.filter((isThere) => isThere).length;
+  return [right, marks.length - right];
 }
 
 /** Any row of a table but its last one. */

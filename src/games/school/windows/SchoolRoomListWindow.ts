@@ -5,15 +5,20 @@ import { remove } from '#savedata/lists';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { MOST_ABNORMALS } from '../constants.ts';
+import type { SchoolGameMode } from '../kinds.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
 interface Opening {
-  readonly data: SchoolRun;
-  /** Where the player is. */
-  readonly room: string | null;
   /** Whether the player wants to hand the task in. */
   readonly over: boolean;
+  readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData' | 'Room'>;
+  readonly mode: SchoolGameMode;
+  /** How many things the player has found, and how many the task asks for. */
+  readonly goodsNum: number;
+  readonly maxNum: number;
+  /** Where the player is. */
+  readonly room?: string | null;
 }
 
 /** Where along a row the hand covers no name above it. */
@@ -65,12 +70,12 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     super.onShow();
     if (!this.uiOpenData) return;
     const { view } = this;
-    const { data, over } = this.uiOpenData;
-    view.m_mode.selectedIndex = data.mode;
+    const { over, data, mode, goodsNum, maxNum } = this.uiOpenData;
+    view.m_mode.selectedIndex = mode;
     view.m_tj.selectedPage = over ? 'handIn' : 'view';
-    view.m_findTF.text = `${data.m_getTaskGoodsNum}`;
-    view.m_missTF.text = `${data.goodsLeft}`;
-    this.m_rooms = Object.keys(data.TaskData);
+    view.m_findTF.text = `${goodsNum}`;
+    view.m_missTF.text = `${maxNum - goodsNum}`;
+    this.m_rooms = Object.keys(data.Abnormal);
     view.m_btnList.count = this.m_rooms.length;
     this.hasChosen = over;
     this.onListItemClick(0);

@@ -4,11 +4,21 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { FIND_CASH } from '../constants.ts';
+import { SchoolGameMode } from '../kinds.ts';
 import type { SchoolRun } from '../scene/SchoolRun.ts';
+import { countMarks } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
+interface Opening {
+  readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData'>;
+  readonly model: SchoolGameMode;
+  /** How many things the player has found, and how many the task asked for. */
+  readonly goodsNum: number;
+  readonly maxNum: number;
+}
+
 /** Pays what was found in a run, and the same again for a video. */
-export class SchoolTaskResultWindow extends PopUp<ResultWnd, { readonly data: SchoolRun }> {
+export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
   private m_getCash = 0;
 
   constructor() {
@@ -27,12 +37,13 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, { readonly data: Sc
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { mode, result } = this.uiOpenData.data;
-    const [found, other] = result;
+    const { data, model, goodsNum, maxNum } = this.uiOpenData;
+    const [found, other] =
+      model === SchoolGameMode.GameMode0 ? countMarks(data) : [goodsNum, maxNum - goodsNum];
     const { m_mode, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
     this.m_getCash = found * FIND_CASH;
     GameData.inst.SchoolCoin += this.m_getCash;
-    m_mode.selectedIndex = mode;
+    m_mode.selectedIndex = model;
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${other}`;
     m_getCashTF.text = `${this.m_getCash}`;
