@@ -207,6 +207,13 @@ test('a dash begins with the press, costs energy only when it moves him, and the
   expect([dashed - x > 200, fighter().x - dashed >= 40]).toEqual([true, true]);
 });
 
+test('a charge can be pressed during a dash', () => {
+  EventBus.Send(EventNames.MVC_ATK_TUIJIN);
+  runFor(50);
+  hold(1700, K);
+  expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(1);
+});
+
 // ---- What he suffers, and what helps
 
 test('armour halves what hits him, defence takes its part, and the gourd gives it back', () => {
@@ -239,6 +246,20 @@ test('a spell holds every foe where it stands, but not the blow that is on its w
   expect(foe!.x).toBe(stood);
   runFor(500);
   expect(foe!.x).toBeGreaterThan(stood);
+});
+
+test('a spell costs the boss the blow that was due', () => {
+  learn(DuVuAttrKind.Stun, 1);
+  go('GameMap');
+  const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
+  for (const foe of foes()) if (foe !== boss) foe.dispose();
+  fighter().moveTo(boss!.x - 40, boss!.y);
+  runFor(2000);
+  EventBus.Send(EventNames.MVC_USE_SKILL, [2]);
+  runFor(2900);
+  expect(life().share).toBe(1);
+  runFor(1500);
+  expect(life().value).toBe(300 - 65);
 });
 
 // ---- Growing

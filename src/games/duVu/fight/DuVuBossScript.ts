@@ -21,8 +21,10 @@ export class DuVuBossScript extends DuVuEnemyScript {
     super(walls, player, false, BOSS);
   }
 
+  /** Held by a spell it loses the blow that was due, and waits for the next one. */
   protected override strike(): void {
     this.untilStrikeMs = this.kind.cooldown;
+    if (this.isHeld) return;
     super.strike();
     SoundMgr.instance.playSound('DuVu/boss');
   }

@@ -87,7 +87,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     // It decides nothing before it can be seen.
     if (!this.figure.skeleton) return;
     this.updateAi(ms);
-    if (this.heldMs > 0) this.stayHeld(ms);
+    if (this.isHeld) this.stayHeld(ms);
     const { x, y } = this.speed;
     const moves = x !== 0 || y !== 0;
     if (moves) walkAround(this.owner, this.speed, this.walls);
@@ -105,7 +105,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (distance <= MELEE_PX) {
       speed.x = 0;
       speed.y = 0;
-      if (this.untilStrikeMs <= 0 && this.heldMs <= 0) this.strike();
+      if (this.untilStrikeMs <= 0) this.strike();
     } else if (distance < SIGHT_PX || this.isOfWave) {
       speed.x = (dx / distance) * SPEED;
       speed.y = (dy / distance) * SPEED;
@@ -118,8 +118,12 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (Math.abs(dx) > 1) this.figure.scaleX = Math.sign(dx);
   }
 
+  protected get isHeld(): boolean {
+    return this.heldMs > 0;
+  }
+
   protected strike(): void {
-    this.act(DuVuEnemyAct.Atk, () => this.hurt());
+    if (!this.isHeld) this.act(DuVuEnemyAct.Atk, () => this.hurt());
   }
 
   private act(act: DuVuEnemyAct, atItsEnd: () => void = () => {}): void {
@@ -153,7 +157,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
       return;
     }
     if (this.busyWith !== DuVuEnemyAct.Atk) holdPose(this.figure);
-    if (this.kind.flinches && this.heldMs <= 0) this.act(DuVuEnemyAct.BeAtk);
+    if (this.kind.flinches && !this.isHeld) this.act(DuVuEnemyAct.BeAtk);
   }
 
   protected die(): void {
@@ -184,7 +188,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     this.heldMs -= ms;
     this.speed.x = 0;
     this.speed.y = 0;
-    const isFree = this.heldMs <= 0;
+    const isFree = !this.isHeld;
     this.figure.playbackRate = isFree || this.busyWith ? 1 : 0;
     if (isFree) this.figure.tint = 0xffffff;
   }

@@ -139,7 +139,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   private onAtkSkill(isPressed: boolean): void {
     this.holdsCharge = isPressed;
     if (!isPressed) this.charge.release();
-    else if (!this.isBusy && !this.steps.isDashing) this.beginCharge();
+    else if (!this.isBusy) this.beginCharge();
   }
 
   private beginCharge(): void {
