@@ -68,7 +68,7 @@ test('of two pages the one opened last plays; the other stores nothing, and take
 
   await cover(first).click();
   await cover(first).waitFor({ state: 'detached' });
-  await first.page.waitForFunction('window.driver');
+  await first.until('window.driver');
   await first.click('LoadingScreenWnd/startBtn');
   await cover(second).waitFor();
   await first.click('LauncherWnd/setBtn');
