@@ -142,6 +142,18 @@ describe('the board', () => {
     expect(Math.min(...lengths)).toBeGreaterThan(0.42);
   });
 
+  test('a giant can be cut from the progress bar on', () => {
+    const view = openBoard(GIANT);
+    const { x, y, width, height } = view.m_bar;
+    input.down(FINGER, x + width / 2, y + height / 2);
+    for (let to = x + width / 2; to < 1240; to += 15) {
+      input.move(FINGER, to, y + height / 2);
+      runFor(STEP_MS);
+    }
+    input.up(FINGER, 1240, y);
+    expect(view.m_fishScale.text).not.toMatch(/^0/);
+  });
+
   test('strokes to the left and a finger elsewhere cut nothing', () => {
     const view = openBoard(ANCHOVY);
     const before = view.m_fishScale.text;

@@ -78,7 +78,8 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
     table('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
     text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...rimmed(p.hud, 34) }),
-    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE }),
+    // Giants reach beneath it, and are cut from there.
+    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE, touchable: false }),
     progressText(4),
     ...layers(5),
     { ...closer, name: 'closeBtn', index: 7 },
