@@ -92,12 +92,12 @@ export class DivaZaveFishScript extends Script<FishItem> {
 
   private beAtk(): void {
     SoundMgr.instance.playSound('DivaZave/hit');
-    this.isTouched = true;
     this.hp -= this.hook.record.Attack;
     if (this.hp <= 0) {
       this.beCaught();
       return;
     }
+    this.isTouched = true;
     this.owner.m_img.tint = RED;
     gameClock.once(FLASH_MS, this, this.calmDown);
     this.showLife();

@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { Point, Script, Tween } from '#engine';
 import { Figure } from '#shell/Figure';
@@ -17,6 +18,8 @@ const DEGREE = Math.PI / 180;
 const BALL_SCALE = 2;
 /** Whoever hangs at a rock for so long needs a hint. */
 const PATIENCE_STEPS = 70;
+/** Whatever holds it from here on is the ground of the sea, px of the scene. */
+const GROUND = 8900;
 
 /** Sinks, is steered around the rocks, and comes back in a straight line. What it meets on its way, the fish tell. */
 export class HookScript extends Script<HookComp> {
@@ -93,6 +96,7 @@ export class HookScript extends Script<HookComp> {
     const isFree = !this.rocks.has(x, y);
     if (isFree) owner.moveTo(x, y);
     this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
+    if (this.stuckSteps === PATIENCE_STEPS && owner.y > GROUND) Tips.showTips('到海底了！往左右两边走！');
     this.tip.copyFrom(owner.m_hookTip.convertTo(owner.parent!, { x: 0, y: 0 }));
   }
 
