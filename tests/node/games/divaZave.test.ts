@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor, soundPlayer, wallClock } from '#engine';
+import { Tips } from '#core/Tips';
+import { input, Point, runFor, soundPlayer, storage, wallClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
@@ -17,6 +18,7 @@ import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts'
 import { DivaZaveCatchListWindow } from '../../../src/games/divaZave/sea/DivaZaveCatchListWindow.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
 import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZaveLevelListWindow.ts';
+import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
 
@@ -114,9 +116,19 @@ describe('a dive', () => {
     // Who steers to the end stays where he stands.
     input.keyDown(KEY_RIGHT);
     comeBack();
+    expect(ui().m_diveInfo.m_lineNum.text).toBe('2000/2000米');
     expect([ui().m_btnType.selectedPage, ui().m_post.selectedPage]).toEqual(['deck', 'dive']);
     input.keyUp(KEY_RIGHT);
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
+  });
+
+  test('the player may walk while the hook comes back', () => {
+    dive();
+    emptySea();
+    const { x } = scene().m_player;
+    runFor(13_500);
+    walk(KEY_RIGHT, 500);
+    expect([scene().m_player.x > x, scene().m_hook.visible]).toEqual([true, true]);
   });
 
   test('the hand shows a newcomer the side where a fish is', () => {
@@ -136,6 +148,7 @@ describe('a dive', () => {
     emptySea();
     scene().m_hook.moveTo(1000, 9000);
     runFor(1500);
+    expect(Tips.tipsList.at(-1)?.text).toContain('海底');
     const { x } = scene().m_hook;
     // With patience: what looks free may end after a step.
     for (let i = 0; i < 15 && ui().m_hand.visible; i++) {
@@ -193,15 +206,18 @@ describe('a dive', () => {
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3000米$/);
     const [fish, ...others] = scene().m_fishComp.children;
     for (const other of others) other.dispose();
-    // Whether it is a fish or a treasure, and how many blows it takes, is up to chance.
+    const nearHook = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
+    vi.spyOn(Rocks.prototype, 'freePlace').mockImplementation(nearHook);
     const caught = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CATCH, caught, caught);
-    for (let i = 0; i < 20 && !caught.mock.calls.length; i++) {
-      fish!.position.set(scene().m_hook.x + 100, scene().m_hook.y + 60);
+    for (let i = 0; i < 20; i++) {
+      fish!.position.copyFrom(nearHook());
       runFor(100);
     }
     EventBus.offAllCaller(caught);
-    expect(caught).toHaveBeenCalledOnce();
+    vi.restoreAllMocks();
+    // Also what begins anew within the ball's reach.
+    expect(caught.mock.calls.length).toBeGreaterThan(1);
   });
 
   test('needs bait and room', () => {
@@ -261,6 +277,20 @@ describe('guests', () => {
     launch('DivaZave');
     runFor(3000);
     expect(hunger()).toBe(50);
+  });
+
+  test('a piece that was in the air when the page went is thrown again', () => {
+    save().addFishMeatList(0, 900);
+    walk(KEY_RIGHT, 2500);
+    click('DivaZaveGameWnd/gameUI/feedBtn');
+    const asStored = storage.read('divaZave.meal0')!;
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(3000);
+    storage.write('divaZave.meal0', asStored);
+    save().addCoinDivaZave(0, -save().getCoinDivaZave(0));
+    launch('DivaZave');
+    runFor(8000);
+    expect([save().getCoinDivaZave(0), waiting().length]).toEqual([200, 1]);
   });
 
   test('a monster is cleaned, and pays', () => {
@@ -333,6 +363,24 @@ describe('leaving', () => {
       runFor(1000);
       expect([ui().m_diveInfo.m_nowNum.text, scene().m_hook.visible]).toEqual(['0', true]);
       comeBack();
+    },
+  );
+
+  test.each(Object.entries(ways))(
+    '%s loses neither meat in the air nor treasures on the hook',
+    (_, leave) => {
+      save().addFishMeatList(0, 900);
+      walk(KEY_RIGHT, 2500);
+      click('DivaZaveGameWnd/gameUI/feedBtn');
+      runFor(100);
+      EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [2]);
+      expect(save().getCoinDivaZave(0)).toBe(200);
+      walk(KEY_LEFT, 1000);
+      dive();
+      emptySea();
+      EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
+      leave();
+      expect(save().getCoinDivaZave(2)).toBe(DivaZaveFishList[TREASURE]!.value);
     },
   );
 

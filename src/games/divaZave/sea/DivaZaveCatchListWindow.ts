@@ -6,6 +6,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
 import type { Catch } from './Dive.ts';
+import { coinsFor, coinsOf } from './treasures.ts';
 
 interface OpenData {
   readonly depth: number;
@@ -37,7 +38,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     super.onShow();
     const { depth, fish, mapId } = this.uiOpenData!;
     // Rows may be drawn again at any time: the coins are paid here.
-    this.coin = fish.reduce((sum, [id, count]) => sum + coinsFor(id) * count, 0);
+    this.coin = coinsOf(fish);
     if (this.coin > 0) GameData.inst.addCoinDivaZave(mapId, this.coin);
     this.view.m_c1.selectedIndex = this.coin > 0 ? 1 : 0;
     this.view.m_list.count = fish.length;
@@ -59,10 +60,4 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     item.m_coin.selectedIndex = coinsFor(id) > 0 ? 1 : 0;
     item.m_coinTF.text = `×${value}`;
   }
-}
-
-/** Only treasures pay. */
-function coinsFor(id: number): number {
-  const { KillComp, value } = DivaZaveFishList[id]!;
-  return KillComp ? 0 : value;
 }

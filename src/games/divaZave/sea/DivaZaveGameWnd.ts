@@ -9,6 +9,7 @@ import { GameData } from '#savedata/GameData';
 import type { KeyedButton } from '#shell/controls/holdOneOf';
 import { holdOneOf } from '#shell/controls/holdOneOf';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { setUpClearAll, setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { HiddenTaps } from '#shell/launcher/HiddenTaps';
 import { UIHelper } from '#shell/UIHelper';
@@ -57,6 +58,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     addKeys(m_gameUI);
     strikeWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.trip.visitors.feed(isPress));
     m_gameUI.m_cdBtn.addScript(new HiddenTaps());
+    m_gameUI.m_diveInfo.addScript(new BelowTips());
     m_c1.onChange(this, ({ selectedIndex }) => {
       m_gameUI.m_post.selectedIndex = selectedIndex;
       m_game.m_signs.m_post.selectedIndex = selectedIndex;
@@ -92,7 +94,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   protected override update(): void {
     const { dive, visitors } = this.trip;
     this.showDive();
-    if (dive.isHookOut) {
+    if (dive.isHookMove) {
       this.sailor.direction = DivaZaveDirection.None;
       return;
     }
@@ -170,10 +172,10 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private showDive(): void {
     const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
     const { mapId, dive } = this.trip;
-    const { isHookOut, isHookMove, line, fishGetNum } = dive;
+    const { isHookOut, line, fishGetNum } = dive;
     m_fishing.selectedIndex = isHookOut ? 1 : 0;
     m_btnType.selectedIndex = isHookOut ? 0 : 1;
-    if (!isHookMove) return;
+    if (!isHookOut) return;
     m_diveInfo.m_nowNum.text = String(fishGetNum);
     m_diveInfo.m_bagNum.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
     m_diveInfo.m_lineNum.text = `${line.join('/')}米`;

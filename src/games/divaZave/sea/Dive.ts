@@ -14,6 +14,7 @@ import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
+import { coinsOf } from './treasures.ts';
 
 /** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
 const PIECE_PX = HOOK_SPEED * 1.5;
@@ -48,7 +49,9 @@ export class Dive extends Script<GameScene> {
     EventBus.On(EventNames.MVC_HOOK_RETRACT_END, this, this.onHookRetractEnd);
   }
 
+  /** Treasures on a hook that is out are paid now: nobody will list them any more. */
   override destroy(): void {
+    if (this.isHookOut) GameData.inst.addCoinDivaZave(this.mapId, coinsOf(this.fishGetList));
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     this.owner.m_lineComp.disposeChildren();
   }
@@ -57,7 +60,7 @@ export class Dive extends Script<GameScene> {
     if (this.isHookMove) this.updateLine();
   }
 
-  /** The line that is out and the whole of it, in metres. */
+  /** The line that this dive has pulled out and the whole of it, in metres. */
   get line(): readonly [out: number, whole: number] {
     return [this.lines.length * METRES_A_PIECE, this.length * METRES_A_PIECE];
   }
@@ -67,6 +70,7 @@ export class Dive extends Script<GameScene> {
   }
 
   startGame(): void {
+    this.lines = [];
     this.fishGetList = [];
     this.fishGetNum = 0;
     this.fishMaxDepth = 0;
@@ -97,7 +101,6 @@ export class Dive extends Script<GameScene> {
 
   private hookRetract(): void {
     this.isHookMove = false;
-    this.lines = [];
     this.owner.m_lineComp.disposeChildren();
     SoundMgr.instance.playSound('DivaZave/ReeelingIn', 0);
     EventBus.Send(EventNames.MVC_HOOK_RETRACT, [this.owner.m_hookPoint]);

@@ -13,7 +13,7 @@ import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
 import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { HungerBar } from '../ui/GameDivaZave.gen.ts';
-import { begunMeal, keepMeal } from './begunMeals.ts';
+import { begunMeal, keepMeal, swallow } from './begunMeals.ts';
 
 /** Meat from these amounts on looks big, middling and small. */
 const MEAT_SIZES = [800, 400, 0];
@@ -50,8 +50,10 @@ export class Visitors extends Script<GameScene> {
     else this.showNextHunger();
   }
 
-  /** Nobody may come or eat any more when the boat has sailed on. */
+  /** Meat in the air is still eaten and paid; then nobody may come or eat any more. */
   override destroy(): void {
+    const coins = swallow(this.mapId);
+    if (coins > 0) GameData.inst.addCoinDivaZave(this.mapId, coins);
     const { m_moveIn, m_moveOut, m_feeding, m_getCash, m_hungerComp, m_meat, m_cash } = this.owner;
     for (const transition of [m_moveIn, m_moveOut, m_feeding, m_getCash]) transition.stop();
     for (const thrown of [m_meat, m_cash]) thrown.alpha = 0;
@@ -93,6 +95,7 @@ export class Visitors extends Script<GameScene> {
     this.owner.m_moveIn.play({
       done: () => {
         this.isReady = true;
+        this.throwAgain();
       },
     });
     SoundMgr.instance.playSound('DivaZave/arrive');
@@ -120,7 +123,16 @@ export class Visitors extends Script<GameScene> {
       return;
     }
     if (!this.isReady || this.guest?.kind !== 'animal') return;
-    this.feeding(this.guest.view, GameData.inst.getFirstFishMeat(this.mapId) ?? 0);
+    const { view } = this.guest;
+    const thrown = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
+    keepMeal(this.mapId, { animal: this.turns.animal, hunger: view.childAt(2, HungerBar).value, thrown });
+    this.feeding(view, thrown);
+  }
+
+  /** The piece that was in the air when the page went. */
+  private throwAgain(): void {
+    const thrown = begunMeal(this.mapId)?.thrown ?? 0;
+    if (thrown > 0 && this.guest) this.feeding(this.guest.view, thrown);
   }
 
   private feeding(animal: Component, amount: number): void {
@@ -136,18 +148,16 @@ export class Visitors extends Script<GameScene> {
       done: () => {
         mouth.selectedIndex = 0;
         this.isFeeding = false;
-        this.eat(animal.childAt(2, HungerBar), amount);
+        this.eat(animal.childAt(2, HungerBar));
       },
     });
   }
 
-  private eat(bar: HungerBar, amount: number): void {
-    const { animal } = this.turns;
-    const hunger = Math.max(0, bar.value - amount);
-    bar.value = hunger;
-    keepMeal(this.mapId, { animal, hunger });
-    if (hunger > 0) return;
-    this.getCoin(DivaZaveAnimals[animal]!.Coin);
+  private eat(bar: HungerBar): void {
+    const coins = swallow(this.mapId);
+    bar.value = begunMeal(this.mapId)?.hunger ?? 0;
+    if (coins === 0) return;
+    this.getCoin(coins);
     this.moveOut();
   }
 

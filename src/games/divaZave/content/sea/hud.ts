@@ -43,7 +43,7 @@ const filled = (name: string, counter: ComponentSource): ComponentSource =>
 
 export const baitLabel = counterPill('BaitLabel', p, icon('noto:worm', 56), 150);
 export const fishLabel = counterPill('FishLabel', p, icon('noto:basket', 56), 178);
-export const meatLabel = counterPill('MeatLabel', p, icon('noto:cut-of-meat', 56), 140);
+export const meatLabel = { ...counterPill('MeatLabel', p, icon('noto:cut-of-meat', 56), 140), id: 'nneo1k' };
 
 /** What the player wants to know while the hook is out. */
 const diveInfo = component('DiveInfo', 560, 64, {
