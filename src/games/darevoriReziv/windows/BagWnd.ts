@@ -19,7 +19,13 @@ export class BagWnd extends PopUp<BagView> {
   private apart = { button: 0, list: 0 };
 
   constructor() {
-    super(BagView, { isFullWindow: true, showEffect: false, hideEffect: false, holdsGame: true });
+    super(BagView, {
+      isFullWindow: true,
+      showEffect: false,
+      hideEffect: false,
+      holdsGame: true,
+      nativeAd: null,
+    });
   }
 
   protected override onConstruct(): void {

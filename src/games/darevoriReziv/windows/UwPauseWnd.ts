@@ -10,6 +10,7 @@ export class UwPauseWnd extends PauseWindow<PauseWnd> {
       goHome: (view) => view.m_outBtn,
       homeEvent: EventNames.MVC_UIWORD_PAUSE_BACK,
       holdsGame: 'atOnce',
+      nativeAd: null,
     });
   }
 }

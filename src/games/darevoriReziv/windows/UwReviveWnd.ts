@@ -6,7 +6,7 @@ import { ReviveWnd } from '../ui/GameDarevoriReziv.gen.ts';
 /** The player is beaten: up again for a video, or back to the fort. */
 export class UwReviveWnd extends PopUp<ReviveWnd> {
   constructor() {
-    super(ReviveWnd, { holdsGame: 'atOnce' });
+    super(ReviveWnd, { holdsGame: 'atOnce', nativeAd: null });
   }
 
   protected override onConstruct(): void {

@@ -1,6 +1,5 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { gain, pictureOf } from '../goods.ts';
@@ -9,7 +8,7 @@ import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 /** What a boss has left: the player has it as soon as he sees it. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
-    super(LevelRewardWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
+    super(LevelRewardWnd, { holdsGame: 'atOnce', nativeAd: null });
   }
 
   protected override onConstruct(): void {

@@ -1,7 +1,6 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
-import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { fishPicture } from '../pictures.ts';
@@ -21,7 +20,7 @@ const trades = [
 /** An old man takes grass carps for other fish. */
 export class ExchangeWnd extends GameScreen<View> {
   constructor() {
-    super(View, { nativeAd: NativeAdType.Other, holdsGame: true });
+    super(View, { holdsGame: true });
   }
 
   protected override onConstruct(): void {
