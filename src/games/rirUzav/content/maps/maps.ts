@@ -1,10 +1,12 @@
 import type { Art, Block, Color, ComponentSource, PartSource } from '#kit';
 import {
   artAt,
+  at,
   barrel,
   Chance,
   car,
   component,
+  compose,
   crate,
   darker,
   evenly,
@@ -28,7 +30,7 @@ import {
 import { jade } from '../palette.ts';
 import type { Place } from './places.ts';
 import { places } from './places.ts';
-import { BODY, FISHING_X, MAP, SHORE_X } from './size.ts';
+import { BODY, FISHING_X, MAP, SHORE_X, WALKED } from './size.ts';
 import { FOAM_X, foam, water } from './water.ts';
 
 const marker = (name: string, area: Block, index?: number): PartSource =>
@@ -50,7 +52,7 @@ const frame: readonly Block[] = [
   { x: 0, y: 0, width: SHORE_X + 200, height: TOP },
   { x: SHORE_X + BODY.width / 2 + 2, y: 0, width: 100, height: MAP.height },
   { x: -60, y: 0, width: 130, height: MAP.height },
-  { x: 0, y: MAP.height, width: SHORE_X + 200, height: 60 },
+  { x: 0, y: WALKED, width: SHORE_X + 200, height: MAP.height - WALKED },
 ];
 
 // ---- What one can do here, in a row from the car
@@ -64,16 +66,17 @@ interface Stop {
   /** How high it is. */
   readonly high: number;
   readonly x: number;
-  readonly foot: number;
 }
 
 const serpent = still(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
 const tailor = tent({ ...jade, main: '#c9568a' });
+/** All are in sight from the car. */
 const stops: readonly Stop[] = [
-  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), high: 130, x: 620, foot: 420 },
-  { name: 'skin', title: '换装', art: scaled(0.72, tailor), high: 90, x: 880, foot: 420 },
-  { name: 'she', title: '灵蛇', art: scaled(1.2, serpent), high: 150, x: 620, foot: 850 },
+  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), high: 124, x: 560 },
+  { name: 'skin', title: '换装', art: scaled(0.95, tailor), high: 110, x: 770 },
+  { name: 'she', title: '灵蛇', art: scaled(1.2, serpent), high: 150, x: 970 },
 ];
+const STOPS_FOOT = 420;
 
 /** How wide all of them are for who walks. */
 const STOP = 150;
@@ -102,7 +105,7 @@ function sign(title: string, x: number, y: number): PartSource[] {
 
 /** Trodden from the car past everything to the water, and a little beneath the shore. */
 const WAY = { x: 90, y: 450, width: FISHING_X + 20, height: 92 } as const;
-const MEADOW = [110, 330, FISHING_X - 100, MAP.height - 370] as const;
+const MEADOW = [110, 330, FISHING_X - 100, WALKED - 370] as const;
 const PATCH = { width: 300, height: 104 } as const;
 const patch = (color: Color): Art => {
   const [rx, ry] = [PATCH.width / 2, PATCH.height / 2];
@@ -152,15 +155,29 @@ function land({ palette, ground, shore, woods, house, strewn }: Place, id: numbe
       picture(barrel(palette), { x: 1130, y: 236 }),
       picture(crate(palette), { x: 1200, y: 252 }),
       picture(scaled(0.8, barrel(palette)), { x: 1446, y: 246 }),
+      // The lower edge, seen only beneath stick and buttons.
+      ...along
+        .filter(({ x }) => x < SHORE_LAND.x - 40)
+        .map(({ x, art }, i) => picture(art, { x: x + 20, y: MAP.height + 20 + (i % 2) * 24 })),
+      ...[barrel, crate, barrel, barrel, crate].map((thing, i) =>
+        picture(thing(palette), { x: 1160 + i * 78, y: 1178 + (i % 2) * 20 }),
+      ),
     ],
   });
 }
 
 const obstacles = [
-  [400, 640],
-  [930, 960],
-  [930, 660],
+  [380, 740],
+  [660, 960],
+  [900, 730],
 ] as const;
+const CLUMP = { apart: 34, width: 130 } as const;
+
+/** Two things behind another, as high as somebody who walks there: he is stopped by what he sees, not by bare grass. */
+function clump(one: Art, other: Art): Art {
+  const up = ({ y }: Art) => Math.min(0, -BODY.height - 2 - y);
+  return compose(at(-CLUMP.apart, up(one), one), at(CLUMP.apart, up(other), other), at(0, 0, one));
+}
 
 /** Child 0 is where the line can be thrown, 2 the car, 3 to 6 the edges of the land, 7 the shore. */
 function shoreMap(place_: Place, id: number): ComponentSource {
@@ -187,7 +204,8 @@ function shoreMap(place_: Place, id: number): ComponentSource {
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
       foam(place_, id),
       picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
-      ...here.flatMap(({ name, title, art, high, x, foot }, i): PartSource[] => {
+      ...here.flatMap(({ name, title, art, high, x }, i): PartSource[] => {
+        const foot = STOPS_FOOT;
         // Whoever stands behind it has come to it, too.
         const area = { x: x - STOP / 2, y: foot - high - 10, width: STOP, height: high + 30 };
         return [
@@ -198,10 +216,11 @@ function shoreMap(place_: Place, id: number): ComponentSource {
         ];
       }),
       ...obstacles.flatMap(([x, foot], i): PartSource[] => {
-        const thing = things[(i + id) % things.length]!;
+        const [one, other] = [0, 1].map((k) => things[(i + id + k) % things.length]!);
+        const thing = clump(one!, other!);
         return [
           picture(thing, { x, y: foot }),
-          marker(`wall${i + 20}`, barrier(x - 44, 88, foot + thing.y + 10, foot)),
+          marker(`wall${i + 20}`, barrier(x - CLUMP.width / 2, CLUMP.width, foot + thing.y, foot)),
         ];
       }),
     ],

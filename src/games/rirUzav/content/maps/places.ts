@@ -114,7 +114,7 @@ export const places: readonly Place[] = [
     shore: 'planks',
     water: '#2fb5c4',
     woods: [tree(dunes, 'palm', 1), tree(dunes, 'cactus', 4)],
-    things: [tree(dunes, 'cactus', 4), rock(dunes)],
+    things: [scaled(0.6, tree(dunes, 'cactus', 4)), rock(dunes)],
     strewn: [tuft(dunes), pebble(dunes)],
     afloat: [rock(dunes), seaweed('#4fb58a', 1)],
     house: tent(dunes),

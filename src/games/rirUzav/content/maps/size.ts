@@ -1,5 +1,7 @@
 /** All maps are as large, with land to the left and water to the right. */
-export const MAP = { width: 3400, height: 1080 } as const;
+export const MAP = { width: 3400, height: 1250 } as const;
+/** Nobody gets further down: stick and buttons cover what lies there. */
+export const WALKED = 1080;
 /** The water begins here, on the whole height. */
 export const SHORE_X = 1500;
 /** Whoever stands to the right of this can throw his line. */
