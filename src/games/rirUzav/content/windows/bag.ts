@@ -57,17 +57,19 @@ export const BagListItem: ComponentSource = {
   id: 'dfe31w',
 };
 
-const DOT = 46;
+const DOT = 50;
+/** As far apart as the list beneath is wide: a finger needs the room. */
+const DOT_STEP = 78;
 const dot = (name: string, color: string, all = false): ComponentSource =>
   button(name, DOT, DOT, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'] },
     parts: [
-      picture(art(DOT, DOT, disc(DOT / 2, DOT / 2, 17, color, fineline)), {
+      picture(art(DOT, DOT, disc(DOT / 2, DOT / 2, 19, color, fineline)), {
         pages: {
           button: {
             selected: {
-              art: art(DOT, DOT, disc(DOT / 2, DOT / 2, 21, p.main) + disc(DOT / 2, DOT / 2, 15, color)),
+              art: art(DOT, DOT, disc(DOT / 2, DOT / 2, 23, p.main) + disc(DOT / 2, DOT / 2, 17, color)),
             },
           },
         },
@@ -78,13 +80,13 @@ const dot = (name: string, color: string, all = false): ComponentSource =>
 
 const filters = [...qualityColors, '#ffffff'];
 /** Which qualities are shown: one of seven, or all. */
-export const ClComp = component('ClComp', filters.length * 62, DOT, {
+export const ClComp = component('ClComp', filters.length * DOT_STEP, DOT, {
   controllers: { cl: [...qualities, 'all'] },
   parts: filters.map((color, i) => {
     const isAll = i === qualities.length;
     return place(dot(isAll ? 'AllDot' : `QualityDot${i}`, color, isAll), {
       // All come first to the eye.
-      x: (isAll ? 0 : i + 1) * 62,
+      x: (isAll ? 0 : i + 1) * DOT_STEP,
       turns: ['cl', isAll ? 'all' : `${i}`],
     });
   }),
