@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Adviser, tell } from './Adviser.ts';
-import { isNewcomer } from './formulas.ts';
+import { isNewcomer, isTooStrong } from './formulas.ts';
 import { Fishing, SERPENT_ISLE } from './kinds.ts';
 import type { ToWater } from './nextStep.ts';
 import type { GameUI, GoalHint } from './ui/GameRirUzav.gen.ts';
@@ -14,12 +14,14 @@ interface Visit {
   readonly mapId: number;
   /** Whether only rare fish still bite. */
   readonly isFishedOut: boolean;
+  /** Whether he keeps the button for pulling down. */
+  readonly isHolding: boolean;
 }
 
 /** Says over the scene what to do next, and points there for a newcomer. */
 export class FishingGuide extends Adviser<GoalHint> {
   /** The one to the map where the player is. */
-  visit: Visit = { mapId: 1, isFishedOut: false };
+  visit: Visit = { mapId: 1, isFishedOut: false, isHolding: false };
 
   constructor(private readonly ui: GameUI) {
     super(ui.m_hint, ui.m_pointer);
@@ -36,13 +38,19 @@ export class FishingGuide extends Adviser<GoalHint> {
     if (state === Fishing.Waiting) return ['等浮漂往下沉……'];
     if (state === Fishing.Bite) return ['上钩了！快提竿！', ui.m_shangBtn];
     if (state === Fishing.Landing) return ['鱼上岸了！'];
-    if (state === Fishing.Fight)
-      return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', ui.m_xianBtn];
+    if (state === Fishing.Fight) return this.inFight();
     if (step.act !== 'fish') return [`打开背包：${tell(step)}`, ui.m_bagBtn];
     if (step.map.ID !== this.visit.mapId) return [wayTo(step), this.carButton];
     if (this.isInVain(step)) return ['常见的鱼吓跑了，开车出去转一圈再来', this.carButton];
     if (state === Fishing.Away) return ['往右走到水边，就能抛竿'];
     return [goalOf(step), ui.m_paoBtn];
+  }
+
+  private inFight(): Advice {
+    const { m_fishHpBar, m_xianBtn } = this.ui;
+    if (isTooStrong(m_fishHpBar.value)) return ['这条鱼太强了，松手，换片水域'];
+    if (this.visit.isHolding) return ['要连点收线，不是按住', m_xianBtn];
+    return [this.isLineTaut ? '鱼线快断了！快收线！' : '连点收线，把鱼拉到岸边', m_xianBtn];
   }
 
   private get isLineTaut(): boolean {

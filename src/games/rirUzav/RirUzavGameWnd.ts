@@ -57,7 +57,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.camera = new Camera(m_game);
     ui.m_ctrl.addScript(new SteeringJoystick());
     ui.addScript(new SkillPanel());
-    this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.reel()));
+    this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.pull()));
     this.addButton(ui.m_hand, () => this.enter(ui.m_hand.data));
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(RirUzavPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
@@ -66,7 +66,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.addVideoButton(ui.m_flBtn, () => this.takeGift());
     // Who waits until the thumb lifts feels no fish.
     onPress(ui.m_shangBtn, 'J', () => this.angling.hookFish());
-    onPress(ui.m_xianBtn, 'J', () => this.angling.reel());
+    onPress(
+      ui.m_xianBtn,
+      'J',
+      () => this.angling.reel(),
+      () => this.angling.letGo(),
+    );
     ui.m_paoBtn.addScript(new ButtonKey('J'));
     ui.m_shouBtn.addScript(new ButtonKey('K'));
     ui.m_hand.addScript(new ButtonKey('E'));
@@ -113,7 +118,10 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.createPlayer();
     this.createAnglers();
     this.angling = this.m_player.addScript(
-      new Angling(mapId, m_gameUI, this.camera, (fishId) => this.takeFish(fishId)),
+      new Angling(mapId, m_gameUI, this.camera, {
+        book: (fishId) => this.book(fishId),
+        show: (fishId) => this.showCatch(fishId),
+      }),
     );
     this.guide.visit = this.angling;
     this.guide.think();
@@ -155,9 +163,12 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   // ---- The catch
 
-  private takeFish(fishId: number): void {
+  private book(fishId: number): void {
     GameData.inst.RirUzavExp++;
     GameData.inst.addFishBag(fishId);
+  }
+
+  private showCatch(fishId: number): void {
     this.showInfo();
     SoundMgr.instance.playSound('RirUzav/catch');
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });

@@ -54,6 +54,20 @@ export function attack(): number {
   return Math.floor(base * (1 + skinBonus() + GameData.inst.RirUzavLevel * STRONGER));
 }
 
+/** Between two strikes of a skill. */
+export const HIT_SECONDS = 0.2;
+/** Whoever has to pull more often than this for a fish does better elsewhere. */
+const MOST_PULLS = 100;
+
+/** Whether a fish with so many hit points is beyond the angler, with all the skills that he has. */
+export function isTooStrong(hp: number): boolean {
+  const skills = TableMgr.inst.sys_RirUzavSkill.getArr().reduce((pulls, skill) => {
+    const level = skillLevel(skill);
+    return level ? pulls + (RirUzavLinearValue(skill.ID, level) * skill.Duration) / HIT_SECONDS : pulls;
+  }, 0);
+  return hp > attack() * (MOST_PULLS + skills);
+}
+
 export const skinBonus = (): number =>
   GameData.inst.RirUzavSkins.reduce(
     (sum, id) => sum + (TableMgr.inst.sys_RirUzavSkin.getData(id)?.atk ?? 0),

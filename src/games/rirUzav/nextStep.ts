@@ -2,7 +2,15 @@ import type { RirUzavMap, RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { CatchRecord } from '#savedata/parts/RirUzav';
-import { attack, bestRod, RirUzavAttackAt, RirUzavUpgradeCost, rodInHand, rodLevel } from './formulas.ts';
+import {
+  attack,
+  bestRod,
+  isTooStrong,
+  RirUzavAttackAt,
+  RirUzavUpgradeCost,
+  rodInHand,
+  rodLevel,
+} from './formulas.ts';
 import type { Need } from './requirements.ts';
 import { COINS, isThere, needsOf } from './requirements.ts';
 
@@ -101,9 +109,14 @@ const maps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();
 const mapOf = (fishId: number): RirUzavMap =>
   maps().find(({ Fish1, Fish2 }) => Fish2.includes(fishId) || (fishId >= Fish1[0] && fishId <= Fish1[1]))!;
 
+/** What the strongest of its common fish have at least. */
+const hpOf = ({ Fish1 }: RirUzavMap): number => TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
+
 /** The farther the water, the more its fish are worth; but they should not pull for ever. */
 function richestMap(): RirUzavMap {
   const strength = attack();
-  const hp = ({ Fish1 }: RirUzavMap) => TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
-  return maps().findLast((map) => hp(map) <= strength * MOST_PULLS) ?? maps()[0]!;
+  return maps().findLast((map) => hpOf(map) <= strength * MOST_PULLS) ?? maps()[0]!;
 }
+
+/** Whether the fish there would pull for ever. */
+export const isBeyond = (map: RirUzavMap): boolean => isTooStrong(hpOf(map));

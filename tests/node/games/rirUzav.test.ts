@@ -29,7 +29,7 @@ import { RirUzavCatchWindow } from '../../../src/games/rirUzav/windows/RirUzavCa
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSkinWindow.ts';
 
-const D = 68;
+const [D, J] = [68, 74];
 const GRASS_CARP = 41;
 const TAP_EVERY_MS = 220;
 const [UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
@@ -137,6 +137,38 @@ test('who does not pull loses the fish, but not while he looks into his bag, and
   expect(state()).toBe(Fishing.Waiting);
 });
 
+test('who keeps the button down, or has hooked a fish beyond him, hears what to do instead', () => {
+  const { m_hint } = ui();
+  walkToWater();
+  hookFish();
+  input.keyDown(J);
+  runFor(1500);
+  expect([m_hint.text, state()]).toEqual(['要连点收线，不是按住', Fishing.Fight]);
+  input.keyUp(J);
+  runFor(500);
+  expect(m_hint.text).toBe('连点收线，把鱼拉到岸边');
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [4]);
+  walkToWater();
+  hookFish();
+  runFor(500);
+  expect([m_hint.text, ui().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
+});
+
+test('a beaten fish on its way to land is his, also when he leaves; the camera stays with who pulls by a video', () => {
+  watchVideos();
+  click(`${UI}/autoBtn`);
+  walkToWater();
+  hookFish();
+  const seen = game().m_game.x;
+  until(Fishing.Landing);
+  expect(game().m_game.x).toBe(seen);
+  const fishes = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
+  expect([fishes(), GameData.inst.RirUzavExp]).toEqual([10, 0]);
+  EventBus.Send(EventNames.MVC_GO_HOME);
+  runFor(2000);
+  expect([fishes(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
+});
+
 test('after ten catches on one visit only rare fish bite', () => {
   GameData.inst.addRirUzavRod(7);
   GameData.inst.RirUzavRodId = 7;
@@ -206,6 +238,21 @@ test('fish are sold and the rod is raised in the bag: line and pull are stronger
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
   expect([GameData.inst.nowFishRodLevel(), GameData.inst.RirUzavCoin]).toEqual([3, 4000]);
+});
+
+test('another rod counts as soon as it is put on: for pull, line and what is told to do', () => {
+  GameData.inst.addRirUzavRod(3);
+  walkToWater();
+  hookFish();
+  const before = ui().m_fishHpBar.value;
+  click(`${UI}/bagBtn`);
+  click(`${BAG}/rodsTab`);
+  click(`${BAG}/list/桃木灵竿`);
+  click(`${BAG}/rodComp/useBtn`);
+  click(`${BAG}/closeBtn`);
+  click(`${UI}/xianBtn`);
+  expect([GameData.inst.RirUzavRodId, ui().m_lineBar.max]).toEqual([3, 20]);
+  expect(before - ui().m_fishHpBar.value).toBe(3636);
 });
 
 test('a video unlocks a rod that one cannot pay, and takes nothing', () => {

@@ -6,7 +6,7 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { RirUzavLineStrength, rodInHand, rodLevel } from '../formulas.ts';
+import { isTooStrong, RirUzavLineStrength, rodInHand, rodLevel } from '../formulas.ts';
 import { Fishing, RodAction } from '../kinds.ts';
 import type { GameUI, Player } from '../ui/GameRirUzav.gen.ts';
 import { Fish, Line } from '../ui/GameRirUzav.gen.ts';
@@ -33,18 +33,31 @@ const LANDING_SPEED = 2;
 const COMMON = 0.95;
 const COMMON_CATCHES = 10;
 
+/** Whoever keeps the button down for so long does not know that each pull is a press. */
+const HOLDS_MS = 700;
+
+/** What becomes of a fish that is on land. */
+interface Catch {
+  readonly book: (fishId: number) => void;
+  readonly show: (fishId: number) => void;
+}
+
 /** The player's fishing on one visit to a map: throw, wait, hook, and pull until the fish is on land. */
 export class Angling extends Script<Player> {
   private line!: FishingLine;
   private m_fish: Fish | null = null;
   /** Landed since the map was entered. */
   private m_getFishNum = 0;
+  /** Beaten, and on its way to land. */
+  private landing: number | null = null;
+  /** Since when the button is down; null while it is not. */
+  private heldMs: number | null = null;
 
   constructor(
     readonly mapId: number,
     private readonly ui: GameUI,
     private readonly camera: Camera,
-    private readonly onCatch: (fishId: number) => void,
+    private readonly onCatch: Catch,
   ) {
     super();
   }
@@ -65,6 +78,16 @@ export class Angling extends Script<Player> {
   /** Whether only rare fish still bite. */
   get isFishedOut(): boolean {
     return this.m_getFishNum >= COMMON_CATCHES;
+  }
+
+  /** Whether the button is kept down, which pulls only once. */
+  get isHolding(): boolean {
+    return this.heldMs !== null && this.heldMs > HOLDS_MS;
+  }
+
+  /** Whoever leaves has the fish that he has beaten. */
+  override destroy(): void {
+    if (this.landing !== null) this.onCatch.book(this.landing);
   }
 
   private get state(): Fishing {
@@ -151,14 +174,24 @@ export class Angling extends Script<Player> {
     return Utils.MakeRandomInt(Fish1[1] + 1, Fish1[0]);
   }
 
+  /** By the button: one sees the fish. */
   reel(): void {
-    if (this.state !== Fishing.Fight || !this.m_fish) return;
-    this.camera.look(this.m_fish);
-    EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
+    this.heldMs = 0;
+    if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
+    this.pull();
+  }
+
+  letGo(): void {
+    this.heldMs = null;
+  }
+
+  pull(): void {
+    if (this.state === Fishing.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
 
   /** The farther out the fish, the more the line has to bear. */
-  override update(): void {
+  override update(ms: number): void {
+    if (this.heldMs !== null) this.heldMs += ms;
     if (!this.m_fish || this.state !== Fishing.Fight) return;
     const { m_lineBar } = this.ui;
     m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
@@ -179,7 +212,12 @@ export class Angling extends Script<Player> {
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
-    Tips.showTips('线断了，鱼跑了！收线别停手');
+    Tips.showTips(`线断了，鱼跑了！${this.lesson()}`);
+  }
+
+  private lesson(): string {
+    if (isTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
+    return this.isHolding ? '要连点收线，不是按住' : '收线别停手';
   }
 
   private removeFish(): void {
@@ -193,6 +231,7 @@ export class Angling extends Script<Player> {
     const fish = this.m_fish;
     if (!fish) return;
     this.state = Fishing.Landing;
+    this.landing = ID;
     const ms = Math.max(0, fish.x - LANDING_X) / LANDING_SPEED;
     // Both end with the fish: nothing of it comes to another map.
     const land = () => {
@@ -205,8 +244,10 @@ export class Angling extends Script<Player> {
 
   private takeFish(fishId: number): void {
     this.removeFish();
+    this.landing = null;
     this.m_getFishNum++;
-    this.onCatch(fishId);
+    this.onCatch.book(fishId);
+    this.onCatch.show(fishId);
     this.camera.look(this.owner);
     gameClock.once(REST_MS, this, this.getReady);
   }

@@ -8,13 +8,10 @@ import { RELEASED, sideways } from '#shell/controls/stick';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
-import { attack, RirUzavLinearValue, rodInHand, skillLevel } from '../formulas.ts';
+import { attack, HIT_SECONDS, RirUzavLinearValue, rodInHand, skillLevel } from '../formulas.ts';
 import { RIRUZAV_PLAYER_SPEED, RodAction } from '../kinds.ts';
 import type { Player, SkillItem } from '../ui/GameRirUzav.gen.ts';
 import { Angler } from './Angler.ts';
-
-/** Between two strikes of a skill. */
-const HIT_SECONDS = 0.2;
 
 /** The player: walks, handles his rod, and strikes the fish on his line. */
 export class RirUzavPlayerScript extends Script<Player> {

@@ -1,10 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { RirUzavMap } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { SERPENT_ISLE } from '../kinds.ts';
-import { nextStep } from '../nextStep.ts';
+import { isBeyond, nextStep } from '../nextStep.ts';
 import { pictureOf } from '../pictures.ts';
 import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
@@ -21,13 +22,13 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
     const { m_closeBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(MapItem, (item, index) => {
-      const { step } = this;
-      const { ID, Name } = this.maps[index]!;
+      const map = this.maps[index]!;
+      const { ID, Name } = map;
       item.icon = pictureOf(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
       item.data = ID;
-      item.m_advised.selectedPage = step.act === 'fish' && step.map.ID === ID ? 'yes' : 'no';
+      item.m_advised.selectedPage = this.advice(map);
     });
     m_list.onClickRow = ({ data }) => {
       EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [data]);
@@ -39,5 +40,11 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
     super.onShow();
     this.step = nextStep();
     this.view.m_list.count = this.maps.length;
+  }
+
+  private advice(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
+    const { step } = this;
+    if (step.act === 'fish' && step.map.ID === map.ID) return 'yes';
+    return isBeyond(map) ? 'beyond' : 'no';
   }
 }

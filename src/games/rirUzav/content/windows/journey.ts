@@ -72,10 +72,10 @@ export const mapPictures: Readonly<Record<string, Art>> = Object.fromEntries(
 
 const ITEM = { width: 252, height: 216 } as const;
 export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
-  controllers: { advised: ['no', 'yes'] },
+  controllers: { advised: ['no', 'yes', 'beyond'] },
   parts: [
     cover(field('#fffef4', p.round), 0, 0, ITEM.width, ITEM.height),
-    picture(null, { name: 'icon', x: 8, y: 8, ...VIEW }),
+    picture(null, { name: 'icon', x: 8, y: 8, ...VIEW, pages: { advised: { beyond: { alpha: 0.5 } } } }),
     text('', { name: 'title', x: 8, y: 164, width: VIEW.width, height: 44, ...inked(p, 28) }),
     text('去这里', {
       name: 'mark',
@@ -85,6 +85,14 @@ export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
       height: 40,
       ...rimmed(p.loud, 28),
       only: { advised: ['yes'] },
+    }),
+    text('鱼太强', {
+      x: 20,
+      y: 12,
+      width: 110,
+      height: 40,
+      ...rimmed('#a8321f', 28),
+      only: { advised: ['beyond'] },
     }),
   ],
 });
