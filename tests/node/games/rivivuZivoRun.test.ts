@@ -336,6 +336,19 @@ test('the special box opens for a video, and holds what no other does', () => {
   expect(GameData.inst.getRivivuZivoBag()[0]?.id).toBeGreaterThan(10_000);
 });
 
+test('the special box stands in each place equally often', () => {
+  const { length } = createMap(1).childrenNamed('mbx');
+  const random = vi.spyOn(Math, 'random');
+  const places = Array.from({ length }, (_, i) => {
+    random.mockReturnValue((i + 0.5) / length);
+    begin();
+    const special = onMap().map.childrenOf(BoxSkin)[0]!;
+    WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!.close();
+    return `${special.x}, ${special.y}`;
+  });
+  expect(new Set(places).size).toBe(length);
+});
+
 /** Aslant, or along one wall to the next. In eighths of a turn. */
 const INTO_CORNERS = [[1], [3], [5], [7], [0, 2], [0, 6], [4, 2], [4, 6], [2, 0], [2, 4], [6, 0], [6, 4]];
 

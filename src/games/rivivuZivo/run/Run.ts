@@ -95,17 +95,17 @@ export class Run extends Script<Component> {
 
   private initBoxes(): void {
     const [first, ...others] = this.maps;
-    const places = Utils.MixArray(first.childrenNamed('mbx')).map(({ name }) => name);
-    const last = places.pop();
+    const places = first.childrenNamed('mbx').map(({ name }) => name);
+    const [drawn] = places.splice(Utils.MakeRandomInt(places.length), 1);
     for (const name of places) {
       const [box, ...copies] = this.maps.map((map) => map.getChild(name) as Component);
       this.addBox(new LootBox(box!, lootOf(this.data)));
       for (const copy of copies) copy.addScript(new Copy(box!));
     }
-    const replaced = last && first.getChild(last);
+    const replaced = drawn && first.getChild(drawn);
     if (!replaced) return;
     const special = this.put(BoxSkin.createInstance, replaced);
-    for (const map of [first, ...others]) map.getChild(last)?.dispose();
+    for (const map of [first, ...others]) map.getChild(drawn)?.dispose();
     this.addBox(new LootBox(special, specialLoot())).isLocked = true;
   }
 
