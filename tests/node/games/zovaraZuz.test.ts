@@ -335,6 +335,50 @@ test('the hand does not point to a pellet that has to be fetched, but shows the 
   expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
 });
 
+test('who is beaten loses the pellets that lie about, also one where he begins again', () => {
+  const { m_Scene } = openClicker();
+  const { m_addEnemy1, m_addEnemy3, m_enemyScene, m_player } = m_Scene;
+  runFor(500);
+  const start = { x: 160, y: 260 };
+  tap(m_addEnemy1);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
+  runFor(2 * DEATH_MS);
+  m_enemyScene.children[0]!.moveTo(start.x, start.y);
+  tap(m_addEnemy3);
+  m_player.moveTo(m_addEnemy3.x, m_addEnemy3.y);
+  runFor(2000);
+  expect([m_enemyScene.children, clicker.equipment.length]).toEqual([[], 1]);
+});
+
+test('an enemy straight above the player looks to the left', () => {
+  const { m_Scene } = openClicker();
+  tap(m_Scene.m_addEnemy1);
+  const [beast] = m_Scene.m_enemyScene.children as enemy[];
+  const { x, width } = m_Scene.m_player;
+  const looks = [-50, 0].map((aside) => {
+    beast!.moveTo(x + (width - beast!.width) / 2 + aside, 0);
+    runFor(17);
+    return beast!.m_direction.selectedIndex;
+  });
+  expect(looks).toEqual([0, 1]);
+});
+
+test('a sword costs its coins; who has too few is offered a video, and pays nothing', () => {
+  const { view } = openEater();
+  const buy = (row: number) => {
+    tap(WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view.m_listweapon.rowAt(row)!.getChild('btn'));
+    return [eater.coin, eater.owns(GoodsType.Weapon, row + 1)];
+  };
+  eater.coin = 599;
+  tap(view.m_store);
+  runFor(400);
+  expect([buy(2), buy(1)]).toEqual([
+    [99, true],
+    [99, false],
+  ]);
+  expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
+});
+
 test('keys and one finger steer, in the same words', () => {
   const heard = vi.fn();
   const { view } = openEater();

@@ -49,5 +49,6 @@ export class SoulPellets {
 
   clear(): void {
     for (const pellet of this.SoulPelletArr) pellet.dispose();
+    this.SoulPelletArr = [];
   }
 }
