@@ -1,14 +1,14 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 // Type: 0 gun, 1 dress, 2 drug, 3 to sell, 4 other. Guns and dresses lie about only below Quality 3; the last of what
-// can lie about is never drawn.
+// can lie about is never drawn. A gun that is held fires as fast as a finger taps.
 globalThis.sdata.ShoolGoods = [
-  { ID: 1, Type: 0, Res: 'pistol', Name: '强光手枪', Quality: 3, Price: 4500, Atk: 15, CD: 0.3 },
-  { ID: 2, Type: 0, Res: 'revolver', Name: '双倍强光', Quality: 4, Price: 15000, Atk: 23, CD: 0.28 },
-  { ID: 3, Type: 0, Res: 'shotgun', Name: '探照长枪', Quality: 5, Price: 40000, Atk: 31, CD: 0.26 },
-  { ID: 4, Type: 0, Res: 'smg', Name: '连闪快枪', Quality: 6, Price: 75000, Atk: 45, CD: 0.2 },
-  { ID: 6, Type: 0, Res: 'launcher', Name: '舞台追光', Quality: 6, Price: 100000, Atk: 75, CD: 0.22 },
-  { ID: 5, Type: 0, Res: 'raygun', Name: '极光射线', Quality: 7, Price: 145000, Atk: 110, CD: 0.2 },
+  { ID: 1, Type: 0, Res: 'pistol', Name: '强光手枪', Quality: 3, Price: 4500, Atk: 8, CD: 0.15 },
+  { ID: 2, Type: 0, Res: 'revolver', Name: '双倍强光', Quality: 4, Price: 15000, Atk: 12, CD: 0.15 },
+  { ID: 3, Type: 0, Res: 'shotgun', Name: '探照长枪', Quality: 5, Price: 30000, Atk: 18, CD: 0.15 },
+  { ID: 4, Type: 0, Res: 'smg', Name: '连闪快枪', Quality: 6, Price: 75000, Atk: 30, CD: 0.15 },
+  { ID: 6, Type: 0, Res: 'launcher', Name: '舞台追光', Quality: 6, Price: 100000, Atk: 60, CD: 0.15 },
+  { ID: 5, Type: 0, Res: 'raygun', Name: '极光射线', Quality: 7, Price: 145000, Atk: 90, CD: 0.15 },
   { ID: 1001, Type: 1, Res: 'sport', Name: '运动服', Quality: 1, Price: 100, Def: 1, skSkinString: 'sport' },
   { ID: 1002, Type: 1, Res: 'rain', Name: '黄雨衣', Quality: 3, Price: 1500, Def: 2, skSkinString: 'rain' },
   { ID: 1003, Type: 1, Res: 'guard', Name: '保安制服', Quality: 4, Price: 6000, Def: 3, skSkinString: 'guard' },

@@ -41,7 +41,8 @@ export class SchoolGuide extends Guide {
         return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
       return [`搜发光的柜子：日记还差${goodsLeft}页`];
     }
-    if (room && !run.TaskData[room]?.length) return ['哪里不对劲？记到名单上'];
+    if (room && !run.TaskData[room]?.length)
+      return [`有怪事就记到名单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];
     if (roomsLeft) return [`${room ? '记好了，去下一间' : '进房间看看'}，还有${roomsLeft}间没去`];
     return hasMarks ? ['都看过了，交任务吧', m_backBtn] : ['把看到的怪事记到名单上', m_taskBtn];
   }

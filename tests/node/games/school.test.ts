@@ -10,6 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { longVideo } from '#tests/harness/longVideo';
 import { startGame } from '#tests/harness/startGame';
+import { Component } from '#toolkit';
 import content from '../../../src/games/school/content/gameSchool.ts';
 import '../../../src/games/school/launch.ts';
 import { SchoolMapType } from '../../../src/games/school/kinds.ts';
@@ -72,12 +73,16 @@ test('a newcomer buys a gun, puts it on and goes into the school, as he is told'
   expect(front()).toBe('SchoolModeWindow');
 });
 
-test('a classroom is left by either end', () => {
+test('a classroom is left by either end, and both of its doors say that it was seen', () => {
   begin(0);
   act(960);
   expect([map().name, player().x]).toEqual(['JsMap', 150]);
   act(map().width - 150);
   expect([map().name, player().x, hand()]).toEqual(['HallWayMap', 1440, 'enter']);
+  const seen = map()
+    .childrenOf(Component)
+    .filter((door) => door.getChild('done')?.visible);
+  expect(seen.map(({ name }) => name)).toEqual(['door_Js_1_1', 'door_Js_1_2']);
   act(1440);
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });

@@ -75,15 +75,16 @@ export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
 
 const ROOM = { width: 226, height: 66 } as const;
 
-/** A room of the list: a pin shows where the player is, a check that something is marked there. */
+/** A room of the list: a pin shows where the player is, a check that he was there, a note that he has marked something. */
 export const TitleBtn = button('TitleBtn', ROOM.width, ROOM.height, {
   button: { mode: 'radio' },
-  controllers: { c1: ['blank', 'marked'], button: ['up', 'selected'] },
+  controllers: { c1: ['new', 'seen', 'marked'], button: ['up', 'selected'] },
   parts: [
     cover(row(p), 0, 0, ROOM.width, ROOM.height, { pages: { button: { selected: { art: rowChosen(p) } } } }),
     text('', { name: 'title', x: 16, width: 110, height: ROOM.height - 4, ...inked(p, 30), align: 'left' }),
     picture(icon('noto:round-pushpin', 38), { name: 'here', x: 134, y: 12 }),
-    picture(sign('check', 40, '#3fae5a'), { x: 174, y: 11, only: { c1: ['marked'] } }),
+    picture(sign('check', 40, '#3fae5a'), { x: 174, y: 11, only: { c1: ['seen'] } }),
+    picture(icon('noto:memo', 42), { x: 174, y: 10, only: { c1: ['marked'] } }),
   ],
 });
 

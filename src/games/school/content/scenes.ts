@@ -1,5 +1,20 @@
 import type { Art } from '#kit';
-import { around, art, box, dazed, disc, down, icon, line, monster, moved, still } from '#kit';
+import {
+  around,
+  art,
+  box,
+  dazed,
+  disc,
+  down,
+  icon,
+  line,
+  monster,
+  moved,
+  outlined,
+  oval,
+  path,
+  still,
+} from '#kit';
 import { body, dresses, guns } from './figures.ts';
 import { nightWindow } from './maps/scenery.ts';
 import { staringGirl } from './maps/stories.ts';
@@ -67,4 +82,26 @@ export const done = scene(
     ) +
     moved(292, 60, icon('noto:page-with-curl', 56).svg) +
     moved(330, 110, icon('noto:coin', 40).svg),
+);
+
+/** Nothing lay in it but a cobweb. */
+const emptyBox =
+  path('M-44 -54 L-66 -72 L-26 -78 L-20 -60z M44 -54 L66 -72 L26 -78 L20 -60z', '#c99a68', outlined) +
+  box(-44, -56, 88, 56, 3, '#b07f50', outlined) +
+  oval(0, -55, 38, 9, '#3a2a28');
+
+/** The night was long, and his hands are as empty as the box. */
+export const emptyHanded = scene(
+  'emptyHandedView',
+  moved(30, 22, nightWindow(120, 78).svg) +
+    disc(150, 150, 110, around('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
+    moved(292, 198, emptyBox) +
+    moved(270, 146, icon('noto:spider-web', 44).svg) +
+    moved(
+      150,
+      200,
+      still(body, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
+      0,
+      0.98,
+    ),
 );

@@ -20,7 +20,7 @@ import {
   windowGround,
 } from '#kit';
 import { midnight as p } from './palette.ts';
-import { done, fainted, hunt, looking } from './scenes.ts';
+import { done, emptyHanded, fainted, hunt, looking } from './scenes.ts';
 
 const GOLD = '#b0691a';
 const video = sign('video', 44);
@@ -83,10 +83,9 @@ const countOf = { y: 372, width: 110, height: 64 } as const;
 const wordOf = { y: 324, width: 260, height: 48 } as const;
 
 export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.height, {
-  controllers: { mode: ['rooms', 'goods'] },
+  controllers: { mode: ['rooms', 'goods'], end: ['found', 'nothing'] },
   parts: [
     windowGround('ResultGround', p, RESULT, [
-      picture(done, { x: 136, y: 98 }),
       cover(innerPanel(p), 50, 318, 280, 130),
       cover(innerPanel(p), 350, 318, 280, 130),
       picture(icon('noto:coin', 64), { x: 220, y: 464 }),
@@ -120,6 +119,7 @@ export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.
     text('', { name: 'noFindTF', index: 11, x: 435, ...countOf, ...rimmed('#c0504a', 56) }),
     text('看对了', { x: 60, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '找到残页' } } } }),
     text('看错了', { x: 360, ...wordOf, ...inked(p, 30), pages: { mode: { goods: { text: '还差' } } } }),
+    picture(done, { x: 136, y: 98, pages: { end: { nothing: { art: emptyHanded } } } }),
   ],
 });
 

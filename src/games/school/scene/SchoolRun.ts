@@ -65,6 +65,12 @@ export class SchoolRun {
     );
   }
 
+  /** Whether nothing is left to do in a room: it was seen, or emptied where the task asks for goods. */
+  isDone(room: string): boolean {
+    if (!this.asksForGoods) return this.Room[room] !== undefined;
+    return this.GoodsData[room]?.every((goods) => goods.length === 0) ?? false;
+  }
+
   get hasMarks(): boolean {
     return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
   }

@@ -38,7 +38,7 @@ export class SchoolScene {
   readonly player = Player.createInstance();
 
   private readonly playerScript: SchoolPlayerScript;
-  private doors: readonly DisplayObject[] = [];
+  private doors: readonly Component[] = [];
   private places: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
   /** The door of the hallway by which he has come in, and the one before which he stands. */
@@ -105,6 +105,15 @@ export class SchoolScene {
     const out = wayOut(this.hallDoorName, this.doorName);
     const door = this.initMap(this.hallway, START_X).getChild(out);
     if (door) this.player.x = door.x + door.width / 2;
+    this.markDoors();
+  }
+
+  /** One sees from the hallway where one need not look again. */
+  private markDoors(): void {
+    for (const door of this.doors) {
+      const mark = door.getChild('done');
+      if (mark) mark.visible = this.run?.isDone(roomOf(door.name)) ?? false;
+    }
   }
 
   private initMap({ Res, Type }: SchoolMap, x: number): Component {
@@ -116,7 +125,7 @@ export class SchoolScene {
     this.map = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
-    this.doors = map.childrenNamed('door');
+    this.doors = map.childrenOf(Component).filter(({ name }) => name.includes('door'));
     this.places = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
     this.playerScript.setMap(map.childrenNamed('wall'));
     this.player.x = x;

@@ -95,7 +95,9 @@ export class SchoolRoomListWindow extends PopUp<RoomListWnd, Opening> {
     const room = this.m_rooms[index] ?? '';
     item.text = nameOf(room);
     item.m_here.visible = room === this.uiOpenData?.room;
-    item.m_c1.selectedPage = this.uiOpenData?.data.TaskData[room]?.length ? 'marked' : 'blank';
+    const { TaskData, Room } = this.uiOpenData?.data ?? {};
+    if (TaskData?.[room]?.length) item.m_c1.selectedPage = 'marked';
+    else item.m_c1.selectedPage = Room?.[room] ? 'seen' : 'new';
   }
 
   private onListItemClick(index: number): void {

@@ -40,10 +40,11 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
     const { data, model, goodsNum, maxNum } = this.uiOpenData;
     const [found, other] =
       model === SchoolGameMode.GameMode0 ? countMarks(data) : [goodsNum, maxNum - goodsNum];
-    const { m_mode, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
+    const { m_mode, m_end, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
     this.m_getCash = found * FIND_CASH;
     GameData.inst.SchoolCoin += this.m_getCash;
     m_mode.selectedIndex = model;
+    m_end.selectedPage = found ? 'found' : 'nothing';
     m_findTF.text = `${found}`;
     m_noFindTF.text = `${other}`;
     m_getCashTF.text = `${this.m_getCash}`;

@@ -12,6 +12,7 @@ import {
   path,
   picture,
   place,
+  sign,
   text,
 } from '#kit';
 import { WALL_FOOT } from './shell.ts';
@@ -59,6 +60,7 @@ const door = (name: string, drawing: Art, plate: Color = '#1d4a48') =>
         align: 'center',
         valign: 'middle',
       }),
+      picture(sign('check', 64, '#4fc46a'), { name: 'done', x: 33, y: PLATE + 42, visible: false }),
     ],
   });
 
