@@ -217,6 +217,7 @@ export class EventNames {
   static readonly MVC_UP_LEVEL = 'MVC_UP_LEVEL';
   static readonly MVC_CLOSE_SKILLWIN = 'MVC_CLOSE_SKILLWIN';
   static readonly MVC_RELIFE_WND = 'MVC_RELIFE_WND';
+  /** [whether the fighter has given up, optional] */
   static readonly MVC_SHOW_RESULT = 'MVC_SHOW_RESULT';
   static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
   /** [name of the map's component] */

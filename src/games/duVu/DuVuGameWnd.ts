@@ -16,6 +16,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
 import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
+import { latestRun } from './latestRun.ts';
 import type { MapName } from './maps.ts';
 import { Scene } from './Scene.ts';
 import { HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -148,13 +149,13 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   /** Who falls with the last blow has won all the same: nobody asks him for his life any more. */
-  private onShowResult(): void {
+  private onShowResult(hasGivenUp = false): void {
     if (this.isOver) return;
     this.isOver = true;
+    latestRun.isWon = !hasGivenUp;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
-    const stands = this.view.m_gameUI.m_SXComp.m_barH.value > 0;
-    SoundMgr.instance.playSound(stands ? 'DuVu/win' : 'DuVu/lose');
-    gameClock.once(stands ? LAST_BLOW_MS : 0, this, this.showResult);
+    SoundMgr.instance.playSound(hasGivenUp ? 'DuVu/lose' : 'DuVu/win');
+    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult);
   }
 
   private showResult(): void {

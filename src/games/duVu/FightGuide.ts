@@ -1,14 +1,17 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { storedFlag } from '#savedata/stored';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
+import { hasLessonForPoints } from './attributes.ts';
 import type { HomeWnd } from './ui/GameDuVu.gen.ts';
 import { DuVuBoss, GameMap, HomeMap } from './ui/GameDuVu.gen.ts';
 
-/** From this level on nobody has to be shown where to press. */
+/** From this level on nobody has to be shown where to press, and who knows how to strike hears of the other stances. */
 const VETERAN = 6;
-/** Who knows how to strike hears of the other stances. */
-const STANCES = { from: 6, to: 12 } as const;
+const hasTurnedStance = storedFlag('duVu.hasTurnedStance');
 /** So near a foe is a matter for the staff. */
 const NEAR_PX = 260;
 /** So near to the boss one should know how it strikes. */
@@ -22,9 +25,17 @@ export class FightGuide extends Guide {
     super(view.m_gameUI.m_hint, view.m_gameUI.m_hand);
   }
 
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_CHANGE_SKILL, this, () => {
+      hasTurnedStance.value = true;
+    });
+  }
+
   protected override advise(): Advice {
     const [words, where] = this.look();
-    return [words, GameData.inst.duvuLevel < VETERAN ? where : null];
+    const isNew = GameData.inst.duvuLevel < VETERAN || where === this.view.m_gameUI.m_gunBtn;
+    return [words, isNew ? where : null];
   }
 
   private look(): Advice {
@@ -37,12 +48,14 @@ export class FightGuide extends Guide {
   }
 
   private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {
-    const { m_handBtn } = this.view.m_gameUI;
+    const { m_handBtn, m_gunBtn } = this.view.m_gameUI;
     const { duvuSkillPoint: points, duvuLevel } = GameData.inst;
-    if (points === 0 && STANCES.from <= duvuLevel && duvuLevel < STANCES.to)
-      return ['点「劈」换棍势：立棍更重，戳棍更快'];
-    const [words, deed, goal] =
-      points > 0 ? [`有${points}点没用，去练功场`, 'train', m_sx0] : ['走进山门，上山除妖', 'leave', m_gq0];
+    const learns = points > 0 && hasLessonForPoints();
+    if (!learns && duvuLevel >= VETERAN && !hasTurnedStance.value)
+      return ['点「劈」换棍势：立棍更重，戳棍更快', m_gunBtn];
+    const [words, deed, goal] = learns
+      ? [`有${points}点没用，去练功场`, 'train', m_sx0]
+      : ['走进山门，上山除妖', 'leave', m_gq0];
     return m_handBtn.data === deed ? [`点「${m_handBtn.text}」`, m_handBtn] : [words, goal];
   }
 

@@ -82,6 +82,13 @@ export function nextLesson(): DuVuAttrKind | undefined {
   return COURSE.find((kind, i) => levelOf(kind) <= COURSE.slice(0, i).filter((one) => one === kind).length);
 }
 
+/** Whether a point can still buy something: the last kinds are learnt by videos. */
+export function hasLessonForPoints(): boolean {
+  return TableMgr.inst.sys_DuVuAttributes
+    .getArr()
+    .some(({ ID, max }) => ID < DuVuAttrKind.Stun && levelOf(ID) < max);
+}
+
 const MOST_EXP = 1000;
 /** The experience from one level of the fighter to the next. */
 export const expFor = (level: number): number => Math.min(MOST_EXP, 100 + 50 * level);

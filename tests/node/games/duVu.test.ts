@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { TableMgr } from '#core/TableMgr';
 import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Box } from '#shell/map/boxes';
@@ -37,6 +38,7 @@ const fellBoss = () => {
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
   EventBus.Send(EventNames.MVC_CREATE_BULLET, [true, 2500, boss!.boundsInParent()]);
 };
+const ending = () => WindowMgr.Instance.getOpenWindow(DuVuResultWnd)?.view.m_end.selectedPage;
 const gain = (exp: number) => EventBus.Send(EventNames.MVC_MALOADD_EXP, [exp]);
 
 function learn(kind: DuVuAttrKind, levels: number): void {
@@ -94,10 +96,19 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   expect(isOpen(ReLifeWnd)).toBe(true);
   fellBoss();
   runFor(1000);
-  expect([isOpen(ReLifeWnd), isOpen(DuVuResultWnd)]).toEqual([false, true]);
+  expect([isOpen(ReLifeWnd), ending()]).toEqual([false, 'won']);
   strikeHim(9999);
   runFor(500);
   expect(isOpen(ReLifeWnd)).toBe(false);
+});
+
+test('who gives up has lost', () => {
+  go('GameMap');
+  runFor(100);
+  strikeHim(9999);
+  click('ReLifeWnd/BtnClose');
+  runFor(200);
+  expect(ending()).toBe('lost');
 });
 
 test('the arena sends ever more foes until its time is over, and a crowd costs next to nothing', () => {
@@ -295,6 +306,20 @@ test('lessons cost points or videos, up to their last level', () => {
     true,
     false,
   ]);
+});
+
+test('at home points lead to the lessons while there are any, and the stances are told of until one is tried', () => {
+  const told = () => {
+    runFor(250);
+    return ui().m_hint.text;
+  };
+  GameData.inst.duvuLevel = 6;
+  GameData.inst.duvuSkillPoint = 2;
+  expect(told()).toContain('练功场');
+  for (const { ID, max } of TableMgr.inst.sys_DuVuAttributes.getArr()) learn(ID, max);
+  expect(told()).toContain('换棍势');
+  click('DuVuGameWnd/gunBtn');
+  expect(told()).toContain('山门');
 });
 
 // ---- Maps

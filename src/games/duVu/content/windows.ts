@@ -17,12 +17,14 @@ import {
   place,
   quietButton,
   ribbonTitle,
+  rimmed,
   shape,
   sign,
   templeCourt,
   text,
   windowGround,
 } from '#kit';
+import { ENDING, lost, won } from './endings.ts';
 import { temple as p } from './palette.ts';
 
 const video = sign('video', 44);
@@ -108,34 +110,52 @@ export const ReLifeWnd = question({
   ],
 });
 
-export const ResultWnd = question({
-  name: 'ResultWnd',
-  title: '收功',
-  more: [cover(innerPanel(p), 90, 112, 420, 130)],
+// ---- How a run ends
+
+const END = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
+const END_BUTTONS_Y = END.y + END.height - 106;
+
+export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
+  controllers: { end: ['won', 'lost'] },
   parts: [
+    windowGround('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
+    picture(won, {
+      index: 1,
+      x: (END.width - ENDING.width) / 2,
+      y: 96,
+      pages: { end: { lost: { art: lost } } },
+    }),
     place(buyButton('ResultVideo', p, 250, 82, video), {
       name: 'videoBtn',
       index: 2,
-      x: 306,
-      y: BUTTONS_Y,
+      x: 326,
+      y: END_BUTTONS_Y,
       title: '双倍',
     }),
     place(loudButton('ResultHome', p, 210, 82, sign('home', 44)), {
       name: 'BtnClose',
       index: 3,
-      x: 52,
-      y: BUTTONS_Y,
+      x: 72,
+      y: END_BUTTONS_Y,
       title: '回家',
     }),
-    picture(icon('noto:coin', 84), { index: 4, x: 136, y: 136 }),
+    picture(icon('noto:coin', 68), { index: 4, x: 204, y: 374 }),
+    text('大获全胜', {
+      index: 5,
+      x: 110,
+      width: 420,
+      height: 70,
+      ...rimmed(p.main, 40),
+      pages: { end: { lost: { text: '下次再战' } } },
+    }),
     text('', {
       name: 'coinTF',
       index: 6,
-      x: 236,
-      y: 124,
-      width: 240,
-      height: 104,
-      ...inked(p, 62),
+      x: 284,
+      y: 362,
+      width: 160,
+      height: 92,
+      ...inked(p, 56),
       color: '#b0691a',
     }),
   ],

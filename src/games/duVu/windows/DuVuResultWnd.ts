@@ -3,6 +3,7 @@ import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
+import { latestRun } from '../latestRun.ts';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
 
 /** The end of a run. Its coins are paid already; a video pays them once more. */
@@ -12,7 +13,8 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
+    const { m_videoBtn, m_BtnClose, m_coinTF, m_end } = this.view;
+    m_end.selectedPage = latestRun.isWon ? 'won' : 'lost';
     m_coinTF.text = `${GameData.inst.gameCoin}`;
     this.addVideoButton(m_videoBtn, () => this.double());
     this.addButton(m_BtnClose, () => this.goHome());

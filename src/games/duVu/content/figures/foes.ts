@@ -1,5 +1,5 @@
-import type { Move, PersonLook } from '#kit';
-import { figures, person } from '#kit';
+import type { Art, Move, PersonLook } from '#kit';
+import { figures, person, still } from '#kit';
 
 /**
  * Foes hurt when the blow has been seen to its end: the weapon hangs over the head for most of the time, so that the
@@ -34,6 +34,25 @@ const follower = (name: string, look: PersonLook) =>
     scale: 0.78,
   });
 
+const tyrant = person({ build: 'strong', carries: 'blade' });
+const tyrantsLook: PersonLook = {
+  head: 'skull',
+  skin: '#d5f2ea',
+  mood: 'wild',
+  eyes: '#c8322c',
+  hat: 'viking',
+  hatColor: '#5a4a7a',
+  clothes: 'armour',
+  coat: '#5a4a7a',
+  trim: '#9fe8d8',
+  trousers: '#3a3350',
+  back: 'cape',
+  backColor: '#7a2f4a',
+  held: 'greatsword',
+};
+/** The boss as a picture. */
+export const bossPicture = (options: Parameters<typeof still>[2]): Art => still(tyrant, tyrantsLook, options);
+
 export const foes = [
   follower('xiaoyao1', {
     head: 'pointed',
@@ -53,24 +72,8 @@ export const foes = [
   }),
   figures({
     path: 'DuVu/youhun',
-    body: person({ build: 'strong', carries: 'blade' }),
-    skins: {
-      plain: {
-        head: 'skull',
-        skin: '#d5f2ea',
-        mood: 'wild',
-        eyes: '#c8322c',
-        hat: 'viking',
-        hatColor: '#5a4a7a',
-        clothes: 'armour',
-        coat: '#5a4a7a',
-        trim: '#9fe8d8',
-        trousers: '#3a3350',
-        back: 'cape',
-        backColor: '#7a2f4a',
-        held: 'greatsword',
-      },
-    },
+    body: tyrant,
+    skins: { plain: tyrantsLook },
     actions: { daiji: 'stand', yidong: 'walk', gongji: threat(900), siwang: 'die' },
     scale: 1.3,
   }),
