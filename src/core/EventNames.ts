@@ -54,6 +54,10 @@ export class EventNames {
   /** [the enemy] */
   static readonly MVC_Del_Enemy = 'MVC_Del_Enemy';
   static readonly MVC_GET_CARD = 'MVC_GET_CARD';
+  /** Card battle: a card was earned by a video. */
+  static readonly MVC_VIDEO_CARD = 'MVC_VIDEO_CARD';
+  /** Card battle: the hero has reached a way out; the save tells where it leads. */
+  static readonly MVC_IN_MAP = 'MVC_IN_MAP';
 
   // VaviVivo
   static readonly MVC_SKILL_UP = 'MVC_SKILL_UP';

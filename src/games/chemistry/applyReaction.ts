@@ -14,13 +14,15 @@ export function reactionIn(contents: readonly Chemical[], heat?: number): Reacti
 }
 
 /**
- * What becomes of a vessel's contents by one reaction. What comes of it can react again as soon as the vessel gets
- * something more.
+ * What becomes of a vessel's contents by one reaction: by the one that happens by itself, unless another is told. What
+ * comes of it can react again as soon as the vessel gets something more.
  */
 export function applyReaction(
   contents: readonly Chemical[],
-  { Formula, Solution, Result }: Reaction,
+  reaction = reactionIn(contents),
 ): readonly Chemical[] {
+  if (!reaction) return contents;
+  const { Formula, Solution, Result } = reaction;
   const products = [Solution, Result].flatMap((id) => (id && TableMgr.inst.sys_Chemicals.getData(id)) || []);
   return [...contents.filter(({ ID }) => !Formula.includes(ID)), ...products];
 }

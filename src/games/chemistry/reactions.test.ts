@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Chemical } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../table/loadTables.ts';
-import { applyReaction, reactionIn } from './applyReaction.ts';
+import { applyReaction } from './applyReaction.ts';
 import { colours, mixed } from './colours.ts';
 import { State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
@@ -46,7 +46,9 @@ test.each([
 test('reactants go with all their copies, others stay', () => {
   const [iron, salt] = [named('氯化铁'), named('氯化钠')];
   const contents = [salt, iron, sys_Chemicals.getData(iron.ID)!, named('硫氰化钾')];
-  expect(applyReaction(contents, reactionIn(contents)!).map(({ ID }) => ID)).toEqual([8, 23]);
+  const after = applyReaction(contents);
+  expect(after.map(({ ID }) => ID)).toEqual([8, 23]);
+  expect(applyReaction(after)).toBe(after);
 });
 
 test('every product is known, has a colour, and leaves a liquid in the vessel', () => {

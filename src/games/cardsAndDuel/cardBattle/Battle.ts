@@ -7,7 +7,7 @@ import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import type { Component, ProgressBar } from '#toolkit';
-import { Camp } from '../shared/camps.ts';
+import { AttackType, Camp } from '../shared/camps.ts';
 import { keepApart } from '../shared/keepApart.ts';
 import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
@@ -79,7 +79,9 @@ export class Battle extends Script<Component> {
     const box = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
     box.setSize(width, height);
     box.addScript(
-      camp === Camp.My ? new OwnUnitScript(atk, this.m_enemyList) : new EnemyUnitScript(atk, [this.hero]),
+      camp === Camp.My
+        ? new OwnUnitScript(atk, this.m_enemyList)
+        : new EnemyUnitScript(AttackType.Normal, atk, [this.hero]),
     );
   }
 }

@@ -18,7 +18,6 @@ import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { Battle } from './Battle.ts';
-import { CardEvents } from './CardEvents.ts';
 import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
 import { CARDS } from './cards.ts';
@@ -56,7 +55,7 @@ export class CardBattleWnd extends GameScreen<View> {
     EventBus.On(EventNames.MVC_Del_Enemy, this, this.onDelEnemy);
     EventBus.On(EventNames.MVC_REGAME, this, this.initGame);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
-    EventBus.On(CardEvents.MVC_IN_MAP, this, this.onInMap);
+    EventBus.On(EventNames.MVC_IN_MAP, this, this.onInMap);
     this.initGame();
   }
 

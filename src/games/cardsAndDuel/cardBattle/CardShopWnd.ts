@@ -6,7 +6,6 @@ import { spend } from '#savedata/spend';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
-import { CardEvents } from './CardEvents.ts';
 import { CardGetWnd } from './CardGetWnd.ts';
 import { CardVideoOfferWnd } from './CardVideoOfferWnd.ts';
 import { CARDS, draw, pictureOf, RARE, TIERS } from './cards.ts';
@@ -30,7 +29,7 @@ export class CardShopWnd extends BaseWindow<View> {
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showTiers);
-    EventBus.On(CardEvents.MVC_VIDEO_CARD, this, this.onGetCard);
+    EventBus.On(EventNames.MVC_VIDEO_CARD, this, this.onGetCard);
     this.showTiers();
   }
 

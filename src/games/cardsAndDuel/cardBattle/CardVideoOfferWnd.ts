@@ -2,7 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
-import { CardEvents } from './CardEvents.ts';
 
 /** For whoever cannot pay: a rare card for a video. */
 export class CardVideoOfferWnd extends PopUp<View> {
@@ -11,7 +10,7 @@ export class CardVideoOfferWnd extends PopUp<View> {
   }
 
   protected override onConstruct(): void {
-    this.addVideoButton(this.view.m_buyBtn, () => this.leave(CardEvents.MVC_VIDEO_CARD));
+    this.addVideoButton(this.view.m_buyBtn, () => this.leave(EventNames.MVC_VIDEO_CARD));
     this.setCloseButton(this.view.m_closeBtn);
   }
 

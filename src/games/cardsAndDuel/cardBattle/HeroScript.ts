@@ -16,7 +16,6 @@ import type { BlowArea } from '../shared/hits.ts';
 import { hits } from '../shared/hits.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
-import { CardEvents } from './CardEvents.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 import { BLOW_LANDS_MS, IN_FRONT } from './Fighter.ts';
@@ -62,7 +61,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
-    EventBus.On(CardEvents.MVC_UP_LEVEL, this, this.onUPLevel);
+    EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
     gameClock.loop(HEAL.everyMs, this, this.regenHp);
   }
 
@@ -84,7 +83,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (!way) return;
     GameData.inst.mapId = way.m_ID.selectedIndex;
     // Another map takes the place of this one, and of this hero.
-    EventBus.Send(CardEvents.MVC_IN_MAP);
+    EventBus.Send(EventNames.MVC_IN_MAP);
   }
 
   private onJoystickMove(angle: number): void {

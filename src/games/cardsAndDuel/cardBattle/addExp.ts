@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { CardEvents } from './CardEvents.ts';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
 /** The hero learns. One level at a time: what is left over counts at the next kill or on the next map. */
@@ -12,5 +12,5 @@ export function addExp(exp: number): void {
   inst.cardRoleExp -= needed;
   if (isAtLastLevel()) return;
   inst.cardRoleLevel++;
-  EventBus.Send(CardEvents.MVC_UP_LEVEL);
+  EventBus.Send(EventNames.MVC_UP_LEVEL);
 }

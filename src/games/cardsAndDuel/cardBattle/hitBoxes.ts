@@ -1,4 +1,5 @@
 import { Script } from '#engine';
+import type { AttackType } from '../shared/camps.ts';
 import { hits } from '../shared/hits.ts';
 import type { HitBoxComp } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
@@ -31,6 +32,14 @@ export class OwnUnitScript extends HitBox {
 
 /** An enemy's blow meets everybody. */
 export class EnemyUnitScript extends HitBox {
+  constructor(
+    readonly attackType: AttackType,
+    atk: number,
+    targets: readonly Fighter[],
+  ) {
+    super(atk, targets);
+  }
+
   protected override strike(struck: readonly Fighter[], damage: number): void {
     for (const target of struck) target.beAtk(damage);
   }
