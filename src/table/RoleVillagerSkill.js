@@ -17,5 +17,5 @@ globalThis.sdata.RoleVillagerSkill = [
   { ID: 14, Action: 'chongci', Speed: 22, Atk: 140, Range: 550 },
   { ID: 15, Action: 'shifa', Speed: 0, Atk: 210, Range: 0, skName: 'bull' },
   { ID: 16, Action: 'chongci', Speed: 20, Atk: 125, Range: 440, skName: 'dog' },
-  { ID: 17, Action: 'gongji', Speed: 0, Atk: 55, Range: 0 },
+  { ID: 17, Action: 'gongji', Speed: 0, Atk: 73, Range: 0 },
 ];

@@ -101,6 +101,15 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   expect(lost(duel)).toBe(arrow * 2);
 });
 
+test('a pack bites three times before it is gone', () => {
+  const duel = begin(HUNTER);
+  const pack = TableMgr.inst.sys_roleVillagerSkill.getData(17)!;
+  const { X, Y, Height } = duel.enemy;
+  EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [pack.ID, 0, X, Y - Height / 2, Camp.My, false]);
+  runFor(3000);
+  expect(lost(duel)).toBe(3 * pack.Atk);
+});
+
 test('after a skill aimed to the left the next blow goes there, too', () => {
   const duel = begin(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');

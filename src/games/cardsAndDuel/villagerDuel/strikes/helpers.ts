@@ -56,8 +56,9 @@ export class Dog extends VillagerSkillScript {
 export class Pack extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    gameClock.loop(PACK.bitesEveryMs, this, this.bite);
+    // First: in the moment in which it goes it bites no more.
     this.endAfter(PACK.lifeMs);
+    gameClock.loop(PACK.bitesEveryMs, this, this.bite);
   }
 
   protected override tryToHit(): void {}
