@@ -17,7 +17,7 @@ import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScr
 import { HeroScript } from '../../../src/games/cardsAndDuel/cardBattle/HeroScript.ts';
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
-import { CardHero, EnemyD, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
+import { CardHero, EnemyD, EnemyMark, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
 beforeEach(() => {
@@ -64,6 +64,32 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   hero.moveTo(100, 1000);
   runFor(60_000);
   expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
+});
+
+test('a level takes the experience that it costs, and leaves the rest', () => {
+  const { enemies } = battle();
+  const needed = TableMgr.inst.sys_roleLevelCard.getData(1)!.Exp;
+  let exp = 0;
+  for (const enemy of enemies) {
+    if (exp >= needed) break;
+    enemy.beAtk(100);
+    exp += enemy.Exp;
+  }
+  expect([GameData.inst.cardRoleLevel, GameData.inst.cardRoleExp]).toEqual([2, exp - needed]);
+});
+
+test('on every map somebody waits at each mark, with its level, and bosses where they should', () => {
+  for (let map = 0; map < 5; map++) {
+    GameData.inst.mapId = map;
+    EventBus.Send(EventNames.MVC_REGAME);
+    const { map: land, enemies } = battle();
+    const marks = land.childrenOf(EnemyMark).map(({ name, m_lv }) => {
+      const rank = name.includes('boss') ? 'Boss ' : '';
+      return `${rank}Lv.${m_lv.selectedIndex}`;
+    });
+    expect(marks.length).toBeGreaterThan(7);
+    expect(enemies.map(({ owner }) => owner.m_lvTF.text)).toEqual(marks);
+  }
 });
 
 test('who holds the button strikes at once, and again as soon as a blow is over', () => {
