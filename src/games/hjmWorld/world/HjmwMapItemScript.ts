@@ -35,6 +35,7 @@ export class HjmwMapItemScript implements Box {
     if (this.views.has(map)) return;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
     view.icon = pictureOf(this.row.Icon);
+    view.m_nameTF.text = this.row.Name;
     this.showWear(view);
     this.views.set(map, view);
   }

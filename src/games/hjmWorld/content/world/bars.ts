@@ -30,12 +30,14 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
   }),
 ];
 
-/** The damage rises and fades; the life that is left stays in sight a little longer. */
-export const showCut = (y: number, bar = 'hpBar'): TransitionSource => ({
+/** The damage rises and fades; what was struck, and the life that is left, stay in sight a little longer. */
+export const showCut = (y: number, stays: readonly string[] = ['hpBar', 'nameTF']): TransitionSource => ({
   steps: [
     { part: 'cutHp', from: { y: y - 58, alpha: 1 }, to: { y: y - 96, alpha: 1 }, ms: 380, ease: 'quadOut' },
     { part: 'cutHp', at: 380, to: { alpha: 0 }, ms: 180 },
-    { part: bar, to: { alpha: 1 } },
-    { part: bar, at: 1600, to: { alpha: 0 }, ms: 300 },
+    ...stays.flatMap((part) => [
+      { part, to: { alpha: 1 } },
+      { part, at: 1600, to: { alpha: 0 }, ms: 300 },
+    ]),
   ],
 });
