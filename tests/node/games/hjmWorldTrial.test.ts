@@ -14,6 +14,7 @@ import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
 import { Monster } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 
 const TREE = 4;
 const view = () => WindowMgr.Instance.getOpenWindow(HjmwTrialWindow)!.view;
@@ -70,7 +71,10 @@ test.each([
   click(`${world}/gameUI/btnFb`);
   expect(driver.find(world)).toBeNull();
   click('HjmwTrialPauseWindow/videoBtn');
+  strike(10);
   EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
+  const { m_wave } = WindowMgr.Instance.getOpenWindow(HjmwResultWindow)!.view;
+  expect(m_wave.shownText).toBe('撑到了第2波！');
   click('HjmwResultWindow/homeBtn');
   runFor(500);
   expect([driver.find(world), driver.find('HjmwTrialWindow')]).toEqual([expect.anything(), null]);

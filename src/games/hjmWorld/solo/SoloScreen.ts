@@ -7,7 +7,7 @@ import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { GameWnd } from '../ui/GameHjmWorld.gen.ts';
-import type { Fallen } from '../windows/HjmwResultWindow.ts';
+import type { FallData } from '../windows/HjmwResultWindow.ts';
 import { HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
 import { enter } from '../world/enter.ts';
 import type { Ground } from '../world/Ground.ts';
@@ -32,11 +32,11 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
   }
 
-  /** Lets him come, and tells what it means there when he falls. */
-  protected enter(ground: Ground, type: Fallen): Player {
+  /** Lets him come. `fall` tells, when he falls, what it means there. */
+  protected enter(ground: Ground, fall: () => FallData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
-    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, { type });
+    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, fall());
     this.player = enter(ground, new HjmwSoloPlayer(this.role, ground, m_gameUI, die));
     return this.player;
   }

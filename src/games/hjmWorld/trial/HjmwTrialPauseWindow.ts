@@ -1,15 +1,17 @@
 import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
+import type { TrialData } from '../places.ts';
 import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
 
 /** Before the first wave: with a video the weapon strikes by itself. */
-export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd> {
+export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialData> {
   constructor() {
     super(TrialPauseWnd, { holdsGame: true });
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_videoBtn } = this.view;
+    const { m_closeBtn, m_videoBtn, m_from } = this.view;
+    m_from.selectedPage = this.uiOpenData?.back === 'duo' ? 'two' : 'one';
     this.addButton(m_closeBtn, () => this.leave());
     this.addVideoButton(m_videoBtn, () => this.leave(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK));
   }

@@ -28,14 +28,14 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
     const ground = new Ground([map], [this.role], false);
-    this.enter(ground, Fallen.InTrial);
+    this.enter(ground, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
     const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
     const onKillDropItem = (monster: Monster, ...remains: Parameters<typeof ground.drops.scatter>) => {
       ground.drops.scatter(...remains);
       waves.remove(monster);
     };
     EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);
-    WindowMgr.Instance.openWindow(HjmwTrialPauseWindow);
+    WindowMgr.Instance.openWindow(HjmwTrialPauseWindow, this.uiOpenData);
   }
 
   private onTrialExit(): void {

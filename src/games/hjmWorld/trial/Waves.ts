@@ -21,7 +21,7 @@ const distances = {
 
 /** Lets monsters come into an arena without end: wave upon wave, and now and then a boss. */
 export class Waves extends Script<Component> {
-  private m_wave = 0;
+  m_wave = 0;
   private m_bossWave = 0;
   private readonly m_monsterList = new Set<Monster>();
 

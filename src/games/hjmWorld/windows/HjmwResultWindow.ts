@@ -11,16 +11,23 @@ export enum Fallen {
   InTrial = 1,
 }
 
+/** What the window is opened with: where he has fallen, and in which wave of the trial. */
+export interface FallData {
+  readonly type: Fallen;
+  readonly wave?: number;
+}
+
 /** Whoever plays alone has fallen: a video lets him live again where he lies. */
-export class HjmwResultWindow extends PopUp<ResultWnd, { readonly type: Fallen }> {
+export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
   constructor() {
     super(ResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
-    const { m_result, m_videoBtn, m_homeBtn } = this.view;
-    const { type } = this.uiOpenData!;
+    const { m_result, m_videoBtn, m_homeBtn, m_wave } = this.view;
+    const { type, wave = 0 } = this.uiOpenData!;
     m_result.selectedIndex = type;
+    m_wave.setVar('value', wave);
     this.addVideoButton(m_videoBtn, () => this.leave(EventNames.MVC_Hjmw_REVIVE));
     const home = type === Fallen.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
     this.addButton(m_homeBtn, () => this.leave(home));

@@ -1,7 +1,9 @@
+import type { PointData } from 'pixi.js';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
-import { Script, Tween } from '#engine';
+import { gameClock, Script, Tween } from '#engine';
 import type { Box } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
 import type { Belongings } from '../Belongings.ts';
 import { pictureOf, toolOf } from '../goods.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
@@ -19,11 +21,17 @@ interface Drop {
   /** Which tool, or how much money. */
   readonly worth: number;
   /** On each map one. */
-  readonly views: readonly MapTool[];
+  readonly views: readonly [MapTool, ...MapTool[]];
 }
 
 const THROW_PX = 60;
 const THROW_MS = 200;
+/** Money that is so near to other money of its kind lies on it: the two are seen as one. */
+const PILE_PX = 40;
+/** So near a thing is in sight. */
+const SIGHT_PX = 300;
+
+const placeOf = ({ views: [view] }: Drop): PointData => view!;
 
 /** What lies on the ground for whoever comes first. */
 export class Drops extends Script {
@@ -50,12 +58,30 @@ export class Drops extends Script {
       Tween.to(view, this.ground.inside(x + dx, y + dy, view), THROW_MS, { ease: 'quadOut' });
     }
     this.lying.push({ kind, worth, views });
+    if (kind !== Kind.Tool) gameClock.once(THROW_MS, this, this.showPiles, [kind]);
+  }
+
+  areNear(place: PointData): boolean {
+    return nearest(this.lying, placeOf, place, SIGHT_PX) !== null;
+  }
+
+  /** Of what lies on each other one is seen, with the sum of all. */
+  private showPiles(kind: Kind): void {
+    const sums = new Map<Drop, number>();
+    for (const drop of this.lying) {
+      if (drop.kind !== kind) continue;
+      const pile = nearest([...sums.keys()], placeOf, placeOf(drop), PILE_PX) ?? drop;
+      sums.set(pile, (sums.get(pile) ?? 0) + drop.worth);
+      for (const view of drop.views) view.visible = pile === drop;
+    }
+    for (const [{ views, worth }, sum] of sums)
+      for (const view of views) view.text = sum > worth ? `${sum}` : '';
   }
 
   /** Gives somebody the first thing that lies where he is. */
   pickUp({ x, y, width, height }: Box, own: Belongings): void {
     const at = this.lying.findIndex(({ views: [view] }) => {
-      return view && view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
+      return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
     });
     const [drop] = at < 0 ? [] : this.lying.splice(at, 1);
     if (!drop) return;
@@ -64,5 +90,6 @@ export class Drops extends Script {
     else if (drop.kind === Kind.Coins) own.coins += drop.worth;
     else own.diamonds += drop.worth;
     for (const view of drop.views) view.dispose();
+    if (drop.kind !== Kind.Tool) this.showPiles(drop.kind);
   }
 }

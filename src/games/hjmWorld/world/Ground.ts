@@ -62,12 +62,14 @@ export class Ground {
   }
 
   /** Lays something down on each map. */
-  lay<T extends Component>(create: () => T, x: number, y: number): readonly T[] {
-    return this.maps.map((map) => {
+  lay<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
+    const layOn = (map: Component) => {
       const thing = map.addChild(create().moveTo(x, y));
       thing.zIndex = DROPS;
       return thing;
-    });
+    };
+    const [first, ...others] = this.maps;
+    return [layOn(first), ...others.map(layOn)];
   }
 
   /** The nearest place where somebody is on the map with all of him. */

@@ -28,7 +28,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       width: WIDTH - 80,
       height: 80,
       ...ink(),
-      pages: { result: { trial: { text: '看段视频，满血复活\n或者离开试炼' } } },
+      pages: { result: { trial: { text: '看段视频，满血复活接着打', y: 254, height: 44 } } },
     }),
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
     place(plainButton, {
@@ -37,6 +37,15 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       ...left,
       title: '重新开始',
       pages: { result: { trial: { text: '离开' } } },
+    }),
+    text('撑到了第{value}波！', {
+      name: 'wave',
+      x: 40,
+      y: 208,
+      width: WIDTH - 80,
+      height: 48,
+      ...ink(36),
+      only: { result: ['trial'] },
     }),
   ],
 });
@@ -57,16 +66,20 @@ export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
 });
 
 export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
+  // Who comes from a world of two finds here what he has in his own.
+  controllers: { from: ['one', 'two'] },
   parts: [
-    {
-      ...smallPanel('TrialGround', asked('试炼'), [
-        face('skull'),
-        words('怪物一波接一波，看你能撑多久\n看段视频，武器自动挥个不停', 40, 216, WIDTH - 80, 80),
-      ]),
-      name: 'panel',
-    },
+    { ...smallPanel('TrialGround', asked('试炼'), [face('skull')]), name: 'panel' },
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '自动攻击' }),
     place(plainButton, { name: 'closeBtn', index: 4, ...left, title: '开始' }),
+    text('怪物一波接一波，看你能撑多久\n看段视频，武器自动挥个不停', {
+      x: 40,
+      y: 216,
+      width: WIDTH - 80,
+      height: 80,
+      ...ink(),
+      pages: { from: { two: { text: '这里一个人上场，\n等级和武器都是单人世界里的' } } },
+    }),
   ],
 });
 
