@@ -2,26 +2,30 @@ import { expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver, input } from '#engine';
+import { driver, input, runFor } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
+import { closeGames, launch } from '#shell/launch/launch';
 import { nearest } from '#shell/map/nearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
-import { ofOne } from '../../src/games/hjmWorld/Belongings.ts';
+import type { Belongings } from '../../src/games/hjmWorld/Belongings.ts';
+import { ofOne, ofTwo } from '../../src/games/hjmWorld/Belongings.ts';
 import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../src/games/hjmWorld/constants.ts';
 import content from '../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft } from '../../src/games/hjmWorld/crafting.ts';
+import { DuoPage } from '../../src/games/hjmWorld/duo/DuoHud.ts';
+import { GameDbWnd } from '../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import { toolOf } from '../../src/games/hjmWorld/goods.ts';
+import { HeapPointer } from '../../src/games/hjmWorld/hud/HeapPointer.ts';
 import { nextStep } from '../../src/games/hjmWorld/hud/nextStep.ts';
 import { isWeapon } from '../../src/games/hjmWorld/kinds.ts';
 import '../../src/games/hjmWorld/launch.ts';
 import { lifeAt } from '../../src/games/hjmWorld/levels.ts';
 import { HjmwOreWindow } from '../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
-import { HeapPointer } from '../../src/games/hjmWorld/solo/HeapPointer.ts';
 import { HjmWorldSoloWnd } from '../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
-import { MapTool, Monster, Player, WayArrow } from '../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import { MapItem, MapTool, Monster, Player, WayArrow } from '../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
@@ -138,6 +142,61 @@ class Settler {
   }
 }
 
+/** One of two at one screen: he follows his arrow, picks up what lies near, and makes what he can. */
+class Companion {
+  private readonly own: Belongings;
+  private readonly outOfReach = new Set<MapTool>();
+  private stood = { x: 0, y: 0 };
+
+  constructor(private readonly role: 0 | 1) {
+    this.own = ofTwo(role);
+  }
+
+  get has(): readonly string[] {
+    const tools = this.own.bag.flatMap(({ id }) => toolOf(id) ?? []);
+    return tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+  }
+
+  act(): void {
+    const view = WindowMgr.Instance.getOpenWindow(GameDbWnd)?.view;
+    if (!view) return;
+    const [hud, map] = [
+      [view.m_gameUI1, view.m_gameUI2][this.role]!,
+      [view.m_game1, view.m_game2][this.role]!.childAt(0, Component),
+    ];
+    if (hud.m_winType.selectedIndex === DuoPage.Relife) {
+      hud.m_reLifeWnd.m_homeBtn.onClick?.(undefined as never);
+      return;
+    }
+    if (hud.m_hint.text.includes('试炼')) {
+      for (const button of [
+        'GameDbWnd/btnFb',
+        'HjmwTrialPauseWindow/closeBtn',
+        'HjmwTrialWindow/pauseBtn',
+        'HjmwPauseWindow/homeBtn',
+      ])
+        click(button);
+      return;
+    }
+    const step = nextStep(this.own);
+    if (step.kind === 'craft') craft(step.tool, this.own);
+    else if (step.kind === 'buy') buy(step.tool, this.own);
+    else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool, this.role]);
+    const player = map.childrenOf(Player)[this.role]!;
+    const open = map.childrenOf(MapTool).filter((tool) => !this.outOfReach.has(tool));
+    const loot = nearest(open, (tool) => tool, player, LOOT_PX);
+    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
+    this.stood = { x: player.x, y: player.y };
+    const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
+    const tree = step.kind === 'fell' ? nearest(map.childrenOf(MapItem), (item) => item, player) : null;
+    const goal = loot ?? arrow ?? tree;
+    if (!goal) return;
+    const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
+    const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx), this.role]);
+  }
+}
+
 const damage = () => (toolOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
 
 const biteOf = (name: string) =>
@@ -145,9 +204,9 @@ const biteOf = (name: string) =>
 
 function useWhatHeHas(): void {
   const step = nextStep(ofOne);
-  if (step?.kind === 'craft') craft(step.tool, ofOne);
-  else if (step?.kind === 'buy') buy(step.tool, ofOne);
-  else if (step?.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
+  if (step.kind === 'craft') craft(step.tool, ofOne);
+  else if (step.kind === 'buy') buy(step.tool, ofOne);
+  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
 }
 
 function play(minutes: number, habits: Habits): Diary {
@@ -172,4 +231,20 @@ test('somebody clumsy gets on, too', () => {
 
 test('a video and the deepest mine lead nobody past the weapons', () => {
   expect(play(20, { ...steady, isSly: true }).minutesTo('金剑')).toBeGreaterThan(10);
+});
+
+test('two who follow their arrows have a sword of their own soon', () => {
+  startGame('HjmWorld', content);
+  closeGames();
+  launch('HjmWorld', 0);
+  runFor(3100);
+  const both = [new Companion(0), new Companion(1)];
+  const diary = playFor(15, {
+    looksEveryMs: 200,
+    act: () => {
+      for (const one of both) one.act();
+    },
+    has: () => both.flatMap(({ has }, i) => has.map((name) => `${name} ${i}`)),
+  });
+  expect(diary.minutesTo('石剑 0', '石剑 1')).toBeLessThan(15);
 });

@@ -18,6 +18,8 @@ export interface Belongings {
   hpTime: number;
 
   readonly bag: readonly Stack[];
+  /** What two have put away for each other; who plays alone has no such place. */
+  readonly stored: readonly Stack[] | null;
   countOf(id: number): number;
   add(id: number, num: number): void;
   remove(id: number, num: number): void;
@@ -75,6 +77,7 @@ export const ofOne: Belongings = {
   get bag() {
     return GameData.inst.HjmwBagItems;
   },
+  stored: null,
   countOf: (id) => GameData.inst.getHjmwBagItemNum(id),
   add: (id, num) => GameData.inst.addHjmwBagItem(id, num),
   remove: (id, num) => GameData.inst.removeHjmwBagItem(id, num),
@@ -133,6 +136,9 @@ export const ofTwo = (role: number): Belongings => ({
 
   get bag() {
     return GameData.inst.getHjmwDbBagItems(role);
+  },
+  get stored() {
+    return GameData.inst.getHjmwDbWarehouse();
   },
   countOf: (id) => GameData.inst.getHjmwDbBagItemNum(role, id),
   add: (id, num) => GameData.inst.addHjmwDbBagItem(role, id, num),

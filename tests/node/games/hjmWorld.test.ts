@@ -16,10 +16,18 @@ import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
-import { MapItem, Monster, Player, WayArrow } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import {
+  MapItem,
+  MapTool,
+  Monster,
+  Player,
+  WayArrow,
+} from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
 const [D, J, S] = [68, 74, 83];
-const [TREE, SWORD, STONE_SWORD, MEAT, EARTH, COPPER] = [4, 10001, 10002, 100001, 1001, 1004];
+const [TREE, SWORD, STONE_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
+  4, 10001, 10002, 10015, 100001, 1001, 1004,
+];
 const BLOW_MS = 250;
 
 const mapOf = (layer: Component) => layer.childAt(0, Component);
@@ -140,6 +148,46 @@ describe('one player', () => {
     expect(next()).toEqual(['点背包里的石剑，拿在手上', true]);
     take(STONE_SWORD);
     expect(next()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+  });
+
+  test('a newcomer is shown how to pick things up, then what to do with them', () => {
+    const { m_game, m_gameUI } = solo();
+    const [player] = playersOn(m_game);
+    player!.moveTo(5050, 5000);
+    input.keyDown(J);
+    runFor(4 * BLOW_MS);
+    input.keyUp(J);
+    runFor(300);
+    expect(m_gameUI.m_hint.text).toBe('走过去捡起来');
+    for (const { x, y } of mapOf(m_game).childrenOf(MapTool)) {
+      player!.moveTo(x, y + 45);
+      runFor(50);
+    }
+    runFor(300);
+    expect([GameData.inst.HjmwCoin > 0, m_gameUI.m_hint.text.slice(0, 4)]).toEqual([true, '石剑还差']);
+  });
+
+  test('the bag shows the weapon that is advised', () => {
+    const { m_bagList } = solo().m_gameUI;
+    for (const id of [STONE_SWORD, ...Array.from({ length: 12 }, (_, i) => 20001 + i)])
+      GameData.inst.addHjmwBagItem(id, 1);
+    // The best one is older than those that stand before it.
+    GameData.inst.addHjmwBagItem(BEST_BOW, 1);
+    runFor(1000);
+    const row = m_bagList.rowAt(GameData.inst.HjmwBagItems.findIndex(({ id }) => id === BEST_BOW))!;
+    const { x } = row.middleIn(m_bagList);
+    expect([x > 0, x < m_bagList.width]).toEqual([true, true]);
+  });
+
+  test('money that lies on other money is seen as one, with the sum', () => {
+    const { m_game } = solo();
+    for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [], 0, 1]);
+    runFor(300);
+    const seen = mapOf(m_game)
+      .childrenOf(MapTool)
+      .filter(({ visible }) => visible);
+    expect(seen.length).toBeLessThan(15);
+    expect(seen.reduce((sum, { text }) => sum + Number(text || 1), 0)).toBe(30);
   });
 
   test('an arrow leads to ore that lies in the world, once the weapon breaks it quickly', () => {
@@ -272,6 +320,34 @@ describe('two players', () => {
     const { m_list } = m_gameUI2.m_WarehouseWnd;
     m_list.onClickRow?.(m_list.rowAt(0)!, 0);
     expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
+  });
+
+  test('whoever has put his weapon away is told where it is, and no hand points at the bag meanwhile', () => {
+    const { m_gameUI1 } = duo();
+    const { m_hint, m_bagList } = m_gameUI1;
+    const isHandThere = () => driver.find('GameDbWnd/gameUI1/hand') !== null;
+    GameData.inst.HjmwDbCoin = 1;
+    GameData.inst.setHjmwDbHandItemId(0, 0);
+    runFor(300);
+    expect([m_hint.text, isHandThere()]).toEqual(['点背包里的木剑，拿在手上', true]);
+    click('GameDbWnd/gameUI1/ckBtn');
+    runFor(300);
+    expect(isHandThere()).toBe(false);
+    m_bagList.onClickRow?.(m_bagList.rowAt(0)!, 0);
+    click('GameDbWnd/gameUI1/WarehouseWnd/closeBtn');
+    runFor(300);
+    expect([m_hint.text, isHandThere()]).toEqual(['手上没有武器，去仓库取木剑', true]);
+  });
+
+  test('each is led to ore: there is no mine for two', () => {
+    const { m_game1, m_game2 } = duo();
+    const arrows = () => [m_game1, m_game2].flatMap((layer) => mapOf(layer).childrenOf(WayArrow));
+    runFor(600);
+    expect(arrows().map(({ visible }) => visible)).toEqual([false, false]);
+    GameData.inst.HjmwDbCoin = 1;
+    for (const role of [0, 1]) GameData.inst.setHjmDbRoleExp(role, 1);
+    runFor(600);
+    expect(arrows().map(({ visible }) => visible)).toEqual([true, true]);
   });
 
   test('an ore does not take the place of a weapon', () => {

@@ -54,6 +54,7 @@ test('who has dug past the ore that he needs is sent home, and so is who has eno
     runFor(300);
     return mineWindow().view.m_gameUI.m_hint.text;
   };
+  expect(hintFor(7)).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
   const [player] = mineWindow().view.m_game.childrenOf(Player);
   player!.y = DEEPEST / 2;
   expect(hintFor(5)).toBe('再往下没有铜锭了，先回家结算');

@@ -9,13 +9,16 @@ import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { FRINGE } from '#shell/map/fringe';
 import type { Component } from '#toolkit';
+import { HeapPointer } from '../hud/HeapPointer.ts';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { Role } from '../Role.ts';
+import { WayArrow } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwDbShopPanel } from '../windows/HjmwDbShopPanel.ts';
 import { HjmwWorkbenchPanel } from '../windows/HjmwWorkbenchPanel.ts';
 import { enter } from '../world/enter.ts';
 import type { Ground } from '../world/Ground.ts';
+import { showInRow } from '../world/Ground.ts';
 import type { DuoHud } from './DuoHud.ts';
 import { DuoPage } from './DuoHud.ts';
 import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
@@ -62,7 +65,6 @@ export class Half {
       panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
     startHud(hud, this.role, (tool) => store.take(tool));
-    hud.m_hint.addScript(new WorldGuide(hud, this.role));
   }
 
   /** Takes its half, also when the screen gets another size. */
@@ -76,8 +78,14 @@ export class Half {
 
   /** Lets its player come into the world. */
   enter(ground: Ground): void {
-    const player = enter(ground, new HjmwDbPlayer(this.role, ground, this.hud), this.index * APART);
-    this.seen = Copy.of(player, ground.maps[this.index]!);
+    const { hud, role, index } = this;
+    const map = ground.maps[index]!;
+    this.seen = Copy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
+    const arrow = map.addChild(WayArrow.createInstance());
+    showInRow(arrow);
+    // There is no mine here: every heap is worth its blows.
+    const heaps = arrow.addScript(new HeapPointer(ground, this.seen, role.own, Infinity));
+    hud.m_hint.addScript(new WorldGuide(hud, role, ground, heaps));
   }
 
   follow(): void {

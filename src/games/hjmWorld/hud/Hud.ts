@@ -13,6 +13,8 @@ export type Hud = Component & {
   readonly m_dbHpBtn: StateBtn;
   readonly m_btnGzt: DisplayObject;
   readonly m_btnShop: DisplayObject;
+  /** Opens the warehouse that two share. */
+  readonly m_ckBtn?: DisplayObject;
   /** What to do next, in words and by a hand that points there. */
   readonly m_hint: DisplayObject;
   readonly m_hand: DisplayObject;

@@ -1,19 +1,27 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
 import { needsOf, readinessFor, recipes, wares } from '../crafting.ts';
 import { toolOf } from '../goods.ts';
 import { isWeapon } from '../kinds.ts';
 
-/** What brings somebody forward, and which goods it is about. */
-export interface Step {
-  readonly kind: 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
-  readonly tool: HjmWorldTool;
-}
+/** What brings somebody forward, and which goods it is about. Who lacks nothing can still prove himself. */
+export type Step =
+  | { readonly kind: 'borrow' }
+  | { readonly kind: 'prove' }
+  | {
+      readonly kind: 'fetch' | 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
+      readonly tool: HjmWorldTool;
+    };
 
 /** The best thing that somebody can do next, from what he owns alone. */
-export function nextStep(own: Belongings): Step | null {
+export function nextStep(own: Belongings): Step {
   const held = toolOf(own.hand);
-  const best = strongest(own.bag.map(({ id }) => toolOf(id)));
+  const best = strongestOf(own.bag);
+  if (!best && own.stored && !(held && isWeapon(held.Type))) {
+    const stored = strongestOf(own.stored);
+    return stored ? { kind: 'fetch', tool: stored } : { kind: 'borrow' };
+  }
   // Whoever is building or eating needs no weapon now.
   if (held && !isWeapon(held.Type)) return { kind: 'use', tool: held };
   if (best && best.Atk > (held?.Atk ?? 0)) return { kind: 'wield', tool: best };
@@ -21,7 +29,7 @@ export function nextStep(own: Belongings): Step | null {
   const bought = strongest(wares().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds));
   if (bought && bought.Atk > (best?.Atk ?? 0)) return { kind: 'buy', tool: bought };
   const missing = missingWeapon(own);
-  if (!missing) return null;
+  if (!missing) return { kind: 'prove' };
   return { kind: readinessFor(missing, own).page === 'ready' ? 'craft' : 'gather', tool: missing };
 }
 
@@ -30,6 +38,8 @@ export function missingWeapon(own: Belongings): HjmWorldTool | null {
   const line = recipes();
   return line[line.findLastIndex(({ ID }) => own.countOf(ID) > 0) + 1] ?? null;
 }
+
+const strongestOf = (stacks: readonly Stack[]) => strongest(stacks.map(({ id }) => toolOf(id)));
 
 function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
   const weapons = tools.filter((tool): tool is HjmWorldTool => tool !== null && isWeapon(tool.Type));

@@ -5,7 +5,7 @@ import { countOf } from '#savedata/stacks';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { ofOne } from '../Belongings.ts';
-import { HJMW_ORE_KEEP_NUM } from '../constants.ts';
+import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { lackingOres } from '../crafting.ts';
 import { toolOf } from '../goods.ts';
 import { missingWeapon } from '../hud/nextStep.ts';
@@ -43,11 +43,13 @@ export class OreGuide extends Guide {
       return [words, m_pauseBtn];
     }
     const progress = aims.map(({ name, has, num, ore }) => {
-      const below = ore ? linesOf(ore, mapId).UpLine - line : 0;
-      return `${name} ${Math.min(has, num)}/${num}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
+      if (!ore) return `${name} ${Math.min(has, num)}/${num}`;
+      const below = linesOf(ore, mapId).UpLine - line;
+      return `${name} ${has}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
     });
-    const purpose = aims.some(({ ore }) => ore) ? '这趟能带回' : weapon.Name;
-    return [`${purpose}：${progress.join('　')}`];
+    if (!aims.some(({ ore }) => ore)) return [`${weapon.Name}：${progress.join('　')}`];
+    // Chance decides which kinds come home: more cannot be promised.
+    return [`挖到：${progress.join('　')}　随机带回${HJMW_ORE_KEEP_KINDS[mapId - 1]}种`];
   }
 }
 

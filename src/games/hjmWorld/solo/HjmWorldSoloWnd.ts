@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { toolOf } from '../goods.ts';
+import { HeapPointer } from '../hud/HeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { isWeapon } from '../kinds.ts';
 import { leaveFor } from '../places.ts';
@@ -12,9 +13,11 @@ import { Fallen } from '../windows/HjmwResultWindow.ts';
 import { HjmwShopWindow } from '../windows/HjmwShopWindow.ts';
 import { Ground } from '../world/Ground.ts';
 import { settle } from '../world/settle.ts';
-import { HeapPointer } from './HeapPointer.ts';
 import { MineDoor } from './MineDoor.ts';
 import { SoloScreen } from './SoloScreen.ts';
+
+/** For a heap that takes more blows, a mine is the better way. */
+const MOST_BLOWS = 20;
 
 /** The world of one player. It grows anew each time he comes; what he has built stands there again. */
 export class HjmWorldSoloWnd extends SoloScreen {
@@ -32,12 +35,12 @@ export class HjmWorldSoloWnd extends SoloScreen {
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     const { m_game, m_gameUI } = this.view;
     const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [this.role], true);
+    const player = this.enter(ground, () => ({ type: Fallen.InWorld }));
     settle(ground, this.role.own.built);
-    const player = this.enter(ground, Fallen.InWorld);
-    ground
+    const heaps = ground
       .put(WayArrow.createInstance, player.x, player.y)
-      .addScript(new HeapPointer(ground, player, this.role.own));
-    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, m_gameUI));
+      .addScript(new HeapPointer(ground, player, this.role.own, MOST_BLOWS));
+    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, ground, heaps, m_gameUI));
     m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
   }
 

@@ -107,7 +107,12 @@ const half = (name: string, stick: ComponentSource, order: readonly string[], id
         (part, i): PartSource => ({ ...whilePlaying(part), ...parts[part]!, name: part, index: i + 2 }),
       ),
       hint({ x: 14, y: 686, width: 612, align: 'left', only: { winType: ['play'] } }),
-      place(pointingHand(`${name}Hand`), { name: 'hand', visible: false }),
+      // While the warehouse is open, a tap in the bag gives things away.
+      place(pointingHand(`${name}Hand`), {
+        name: 'hand',
+        visible: false,
+        only: { winType: ['play', 'craft', 'shop'] },
+      }),
     ],
   });
 

@@ -1,0 +1,58 @@
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { middleOf } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
+import { StraightPointer } from '#shell/map/StraightPointer';
+import type { Belongings } from '../Belongings.ts';
+import { HJMW_ATK_BONUS } from '../constants.ts';
+import { lackingOres } from '../crafting.ts';
+import { idsOf, toolOf } from '../goods.ts';
+import type { Ground } from '../world/Ground.ts';
+import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
+import { leavesFirstLoot } from './leavesFirstLoot.ts';
+import { nextStep } from './nextStep.ts';
+
+const LOOK_MS = 500;
+
+/** Points to the nearest heap in the world that gives ore for the next weapon, if it is worth the blows. */
+export class HeapPointer extends StraightPointer {
+  /** Whether ore is wanted that no heap gives. */
+  isInVain = false;
+
+  constructor(
+    private readonly ground: Ground,
+    private readonly walker: DisplayObject,
+    private readonly own: Belongings,
+    private readonly mostBlows: number,
+  ) {
+    super(walker);
+  }
+
+  override awake(): void {
+    gameClock.loop(LOOK_MS, this, this.look);
+    this.look();
+  }
+
+  private look(): void {
+    const { ground, own, walker } = this;
+    const ores = leavesFirstLoot(ground, own, walker) ? [] : wantedOres(own);
+    const heap = ores.map((ore) => this.nearestWith(ore)).find((found) => found !== null);
+    const damage = (toolOf(own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+    const isWorthIt = heap && (heap.row.Hp ?? 0) <= this.mostBlows * damage;
+    this.goal = isWorthIt ? middleOf(heap) : null;
+    this.isInVain = ores.length > 0 && !heap;
+  }
+
+  private nearestWith(ore: number): HjmwMapItemScript | null {
+    const heaps = this.ground.blocks.all.filter(({ row }) => idsOf(row.Drop).includes(ore));
+    return nearest(heaps, middleOf, this.walker);
+  }
+}
+
+/** The dearest one first: what is cheaper turns up on the way to it. */
+function wantedOres(own: Belongings): readonly number[] {
+  const step = nextStep(own);
+  if (step.kind !== 'gather') return [];
+  const ores = lackingOres(step.tool, own).map(({ material }) => material);
+  return ores.sort((a, b) => b.Price - a.Price).map(({ ID }) => ID);
+}
