@@ -48,8 +48,14 @@ export function describe(view: ToolView, tool: HjmWorldTool): void {
 
 const [WHITE, GRAY, RED] = [0xffffff, 0x5b6470, 0xff0000] as const;
 
-/** A number of something that is asked for, in red for whoever has less. */
-export function showCost(field: TextField, words: string | number, isPaid: boolean): void {
+/** A number of something that is asked for, in red for whoever has less: then its ground is light. */
+export function showCost(
+  field: TextField,
+  words: string | number,
+  isPaid: boolean,
+  { m_purse }: { readonly m_purse: Controller },
+): void {
+  m_purse.selectedPage = isPaid ? 'enough' : 'short';
   field.text = `${words}`;
   field.color = isPaid ? WHITE : RED;
   field.rimColor = isPaid ? GRAY : WHITE;

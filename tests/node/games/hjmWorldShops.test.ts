@@ -17,6 +17,7 @@ import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWn
 import { HjmwBagWindow } from '../../../src/games/hjmWorld/windows/HjmwBagWindow.ts';
 import { HjmwCraftWindow } from '../../../src/games/hjmWorld/windows/HjmwCraftWindow.ts';
 import { HjmwItemInfoWindow } from '../../../src/games/hjmWorld/windows/HjmwItemInfoWindow.ts';
+import { HjmwShopWindow } from '../../../src/games/hjmWorld/windows/HjmwShopWindow.ts';
 import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
 
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
@@ -48,6 +49,19 @@ test('nobody earns by buying and selling, not even for a video', () => {
   expect([1, 2].map((times) => worthOf(tool(MURAMASA), 3, times as 1 | 2))).toEqual([90, 150]);
   ofOne.diamonds = 50;
   expect([buy(tool(MURAMASA), ofOne), ofOne.diamonds, buy(tool(MURAMASA), ofOne)]).toEqual([true, 0, false]);
+});
+
+test('the shop tells what one has already, and sells it again', () => {
+  ofOne.diamonds = 100;
+  click('HjmWorldSoloWnd/gameUI/btnShop');
+  const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
+  const told = () =>
+    [m_info, ...m_list.rows.slice(0, 2)].map((part) => part.getController('owned')?.selectedPage);
+  expect(told()).toEqual(['no', 'no', 'no']);
+  click('HjmwShopWindow/buyBtn');
+  expect(told()).toEqual(['yes', 'yes', 'no']);
+  click('HjmwShopWindow/buyBtn');
+  expect([ofOne.countOf(MURAMASA), ofOne.diamonds]).toEqual([2, 0]);
 });
 
 test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {

@@ -4,6 +4,7 @@ import { entrances } from './goods/entrances.ts';
 import { goods } from './goods/goods.ts';
 import { monsters } from './goods/monsters.ts';
 import { iconLabel, toolBtn } from './goods/slots.ts';
+import { wareBtn } from './goods/wareBtn.ts';
 import { weapons } from './goods/weapons.ts';
 import { duoHuds, warehouseWnd } from './hud/duoHud.ts';
 import { gameUI } from './hud/gameUI.ts';
@@ -26,8 +27,9 @@ import {
 } from './windows/questions.ts';
 import { shopInfoComp, shopPanel, shopWnd } from './windows/shop.ts';
 import { workbenchPanel, workbenchWnd } from './windows/workbench.ts';
+import { mapTrial } from './world/arena.ts';
 import { mapItem } from './world/mapItem.ts';
-import { map, mapTrial } from './world/maps.ts';
+import { map } from './world/maps.ts';
 import { mapTool } from './world/mapTool.ts';
 import { monster, monsterBody } from './world/monster.ts';
 import { player, playerBody } from './world/player.ts';
@@ -56,6 +58,7 @@ export default pack({
     workbenchWnd,
     spares.typeLabel,
     toolBtn,
+    wareBtn,
     simpleBtn1,
     iconLabel,
     oreGameWnd,

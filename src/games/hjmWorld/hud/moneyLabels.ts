@@ -1,5 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { uiSettings } from '#toolkit';
 import { Role } from '../Role.ts';
 import { CoinLabel, DbCoinLabel } from '../ui/GameHjmWorld.gen.ts';
 import { Gift, offer } from '../windows/VideoWnd.ts';
@@ -29,5 +30,7 @@ function showMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
   // A screen tells its labels what they show when they are made already.
   label.m_c1.onChange(label, onCashChange);
   onCashChange();
+  // On a phone a finger is larger than the "+".
+  label.fingerRoom = uiSettings.fingerRoom;
   label.onClick = () => offer(label.m_c1.selectedIndex, role);
 }

@@ -3,12 +3,13 @@ import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import { Script } from '#engine';
+import { showPrice } from '#shell/controls/showPrice';
 import { buy, wares } from '../crafting.ts';
 import { pictureOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
-import { showCost, showFacts, showTool } from '../showTool.ts';
+import { showCost, showFacts } from '../showTool.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
-import { ShopWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
+import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
 import { Gift, offer } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
@@ -21,11 +22,15 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
 
   override awake(): void {
     const { m_list, m_buyBtn } = this.owner;
-    m_list.setRenderer(ToolBtn, (row, i) => showTool(row, this.m_shopList[i] ?? null));
+    m_list.setRenderer(WareBtn, (row, i) => this.showWare(row, this.m_shopList[i]!));
     m_list.onClickRow = () => this.show();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.sell();
-    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.show);
+    const changes = [
+      EventNames.MVC_Hjmw_COIN_CHANGE,
+      this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,
+    ];
+    for (const change of changes) EventBus.On(change, this, this.refresh);
     this.open();
   }
 
@@ -33,6 +38,23 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   open(): void {
     this.owner.m_list.selectedIndex = 0;
     this.show();
+  }
+
+  private refresh(): void {
+    this.owner.m_list.count = this.m_shopList.length;
+    this.show();
+  }
+
+  private owns({ ID }: HjmWorldTool): boolean {
+    return this.role.own.countOf(ID) > 0;
+  }
+
+  private showWare(row: WareBtn, ware: HjmWorldTool): void {
+    const { Icon, Name, MaterialCoin = 0 } = ware;
+    row.icon = pictureOf(Icon);
+    row.text = Name;
+    showPrice(row, MaterialCoin, this.role.own.diamonds);
+    row.m_owned.selectedPage = this.owns(ware) ? 'yes' : 'no';
   }
 
   private get chosen(): HjmWorldTool {
@@ -45,7 +67,8 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     const info = owner instanceof ShopWnd ? owner.m_info : owner;
     info.m_icon.icon = pictureOf(chosen.Icon);
     showFacts(info, chosen);
-    showCost(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin);
+    info.m_owned.selectedPage = this.owns(chosen) ? 'yes' : 'no';
+    showCost(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin, info.m_cost);
   }
 
   private sell(): void {

@@ -60,14 +60,15 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     owner.m_leftList.count = SLOTS;
     showTool(owner.m_jgLabel, chosen);
     showFacts(owner, chosen);
-    showCost(owner.m_coinTF, MaterialCoin, role.own.coins >= MaterialCoin);
+    showCost(owner.m_coinTF, MaterialCoin, role.own.coins >= MaterialCoin, owner.m_cost);
     owner.m_hcBtn.m_cl.selectedPage = readinessFor(chosen, role.own).page;
   }
 
   private showNeed(row: ToolBtn, index: number): void {
     const need = this.needs[index];
     showTool(row, need?.material ?? null);
-    if (need) showCost(row.m_title, `${need.owned}/${need.num}`, need.owned >= need.num);
+    row.m_purse.selectedPage = 'enough';
+    if (need) showCost(row.m_title, `${need.owned}/${need.num}`, need.owned >= need.num, row);
   }
 
   private make(): void {

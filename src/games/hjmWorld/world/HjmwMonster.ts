@@ -3,6 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { HJMW_BITE_RANGE, HJMW_MONSTER_ATK_TIME, HJMW_MONSTER_SPEED } from '../constants.ts';
@@ -37,6 +38,8 @@ export class HjmwMonster extends Script<Monster> {
     const { m_icon1 } = owner.m_Monster;
     m_icon1.icon = pictureOf(`${foe.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
+    const [player, other] = this.ground.players;
+    if (player && !other) owner.addScript(new BesideHero(player));
   }
 
   override update(ms: number): void {

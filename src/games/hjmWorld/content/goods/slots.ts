@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { button, cover, label, picture, rimmed, slotFrame, slotOf, text } from '#kit';
+import { button, cover, label, picture, rimmed, shape, slotFrame, slotOf, text } from '#kit';
 import { wild } from '../palette.ts';
 
 export const SLOT = 88;
@@ -7,10 +7,22 @@ export const SLOT = 88;
 const grounds = { weapon: '#f3e0b4', other: '#c4e3b0' } as const satisfies Record<string, Color>;
 const faceOf = (color: Color) => slotOf(color, undefined, wild.round);
 
-const parts = (size: number) => [
+/** Beneath a red number, which code puts there, the ground is light. */
+const shortage = shape('rect', {
+  x: 5,
+  y: SLOT - 32,
+  width: SLOT - 10,
+  height: 27,
+  radius: 9,
+  color: '#fffaf0',
+  only: { purse: ['short'] },
+});
+
+const ground = (size: number) =>
   cover(faceOf(grounds.weapon), 0, 0, size, size, {
     pages: { c1: { other: { art: faceOf(grounds.other) } } },
-  }),
+  });
+const content = (size: number) => [
   picture(null, {
     name: 'icon',
     x: size / 2,
@@ -36,12 +48,17 @@ const parts = (size: number) => [
 export const toolBtn = button('ToolBtn', SLOT, SLOT, {
   id: 'i1aopt',
   button: { mode: 'radio' },
-  controllers: { button: ['up', 'selected'], c1: Object.keys(grounds) },
-  parts: [...parts(SLOT), cover(slotFrame(wild), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } })],
+  controllers: { button: ['up', 'selected'], c1: Object.keys(grounds), purse: ['enough', 'short'] },
+  parts: [
+    ground(SLOT),
+    shortage,
+    ...content(SLOT),
+    cover(slotFrame(wild), 0, 0, SLOT, SLOT, { only: { button: ['selected'] } }),
+  ],
 });
 
 /** The same, only to be looked at. */
 export const iconLabel = label('IconLabel1', 128, 128, {
   controllers: { c1: Object.keys(grounds) },
-  parts: parts(128),
+  parts: [ground(128), ...content(128)],
 });

@@ -77,16 +77,19 @@ export const words = (
 
 const PRICE = { width: 180, height: 52 } as const;
 const NIGHT: Color = '#17120f';
-/** The dark ground of a price, with its coin: code writes there in white or in red. */
+const round = { ...PRICE, radius: PRICE.height / 2 } as const;
+/** The ground of a price, with its coin: dark beneath white numbers, light beneath red ones. */
 export const priceGround = (money: Art, x: number, y: number, options: PlaceSource = {}): PartSource =>
   place(
     component(money === coin ? 'PriceInCoins' : 'PriceInDiamonds', PRICE.width, PRICE.height, {
+      controllers: { purse: ['enough', 'short'] },
       parts: [
-        shape('rect', { ...PRICE, radius: PRICE.height / 2, color: NIGHT, alpha: 0.88 }),
+        shape('rect', { ...round, color: NIGHT, alpha: 0.88, only: { purse: ['enough'] } }),
+        shape('rect', { ...round, color: '#fffaf0', only: { purse: ['short'] } }),
         picture(money, { x: 12, y: 6 }),
       ],
     }),
-    { x, y, ...options },
+    { name: 'cost', x, y, ...options },
   );
 /** The number on it: white where it can be paid, red where not. */
 export const priceText = (index: number, x: number, y: number): PartSource =>

@@ -1,3 +1,4 @@
+import type { PartSource, TextSource } from '#kit';
 import {
   component,
   cover,
@@ -7,22 +8,34 @@ import {
   person,
   picture,
   place,
-  speechBubble,
+  scaled,
   still,
+  text,
   windowCloser,
   windowGround,
 } from '#kit';
-import { SLOT, toolBtn } from '../goods/slots.ts';
+import { wareBtn } from '../goods/wareBtn.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { line } from './facts.ts';
-import { gem, large, payButton, priceGround, priceText, words } from './frame.ts';
+import { gem, hut, ink, large, payButton, priceGround, priceText } from './frame.ts';
 import { PANEL } from './workbench.ts';
 
 const WIDTH = 316;
 const wide = { x: 10, width: WIDTH - 20 } as const;
 
+/** Whether he has it already; who has not hears where the diamonds come from. */
+const owning = (place: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
+  text('打怪会掉钻石', {
+    ...place,
+    height: 66,
+    ...ink(24),
+    pages: { owned: { yes: { text: '已拥有', color: '#2f8a3f' } } },
+  });
+const isOwned = { owned: ['no', 'yes'] } as const;
+
 export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
+  controllers: isOwned,
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
     picture(null, {
@@ -39,71 +52,68 @@ export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
     { ...line('hpTF', 5, { ...wide, y: 244 }, '{value}'), visible: false },
     { ...line('priceTF', 6, { ...wide, y: 244 }, ''), visible: false },
     priceGround(gem, (WIDTH - 180) / 2, 340),
+    owning({ ...wide, y: 272 }),
   ],
 });
 
 const frame = large('武器商店');
 
-/** Tells where the diamonds come from. */
-const keeper = [
-  picture(
+/** Looks over his counter. */
+const keeper = picture(
+  scaled(
+    0.84,
     still(
       person({ build: 'stout' }),
       { beard: 'full', hairColor: '#b5652f', hat: 'viking', clothes: 'apron', coat: '#8a4a34', mood: 'glad' },
       { move: 'cheer', moment: 0.3 },
     ),
-    { x: 250, y: 640 },
   ),
-  cover(speechBubble(), 360, 452, 400, 110),
-  words('打怪会掉钻石\n攒够了就来换一把好的！', 372, 456, 376, 84),
-];
+  { x: 340, y: 160 },
+);
+
+const GAP = 10;
+const wares = (columns: number, x: number, y: number, height: number) =>
+  list(wareBtn, {
+    name: 'list',
+    x,
+    y,
+    width: columns * (wareBtn.width + GAP) - GAP,
+    height,
+    layout: 'flow',
+    gap: GAP,
+    lineGap: GAP,
+  });
 
 export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('ShopGround', wild, frame, keeper),
+    windowGround('ShopGround', wild, { ...frame, behind: [...hut, keeper] }),
     windowCloser(frame, { index: 1 }),
     place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
     place(payButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
     priceText(5, 900, 490),
-    list(toolBtn, {
-      name: 'list',
-      index: 6,
-      x: 142,
-      y: 158,
-      width: 7 * (SLOT + 8),
-      height: 500,
-      layout: 'flow',
-      gap: 8,
-      lineGap: 8,
-    }),
+    { ...wares(4, 142, 156, 492), index: 6 },
     place(coinLabel, { name: 'diamond', x: 20, y: 16, shows: { c1: 'diamond' } }),
   ]),
 });
 
 const half = { title: '武器商店', x: 0, y: 40, width: PANEL.width, height: PANEL.height - 40 };
 
+const beside = { x: 364, width: 216 } as const;
+
 export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
+  controllers: isOwned,
   parts: [
     windowGround('ShopPanelGround', wild, half),
     windowCloser(half, { index: 1 }),
-    priceGround(gem, 375, 412, { index: 2 }),
-    place(payButton, { name: 'buyBtn', index: 3, x: 350, y: 480, title: '购买' }),
-    priceText(4, 375, 412),
-    list(toolBtn, {
-      name: 'list',
-      index: 5,
-      x: 24,
-      y: 130,
-      width: 3 * (SLOT + 8),
-      height: 440,
-      layout: 'flow',
-      gap: 8,
-      lineGap: 8,
-    }),
-    picture(null, { name: 'icon', index: 6, x: 395, y: 130, width: 140, height: 140, fit: 'contain' }),
-    line('nameTF', 8, { x: 330, y: 284, width: 260 }, '', 28),
-    line('atkTF', 9, { x: 330, y: 326, width: 260 }, '攻击 +{value}'),
-    { ...line('hpTF', 10, { x: 330, y: 326, width: 260 }, '{value}'), visible: false },
-    { ...line('priceTF', 11, { x: 330, y: 326, width: 260 }, ''), visible: false },
+    priceGround(gem, 382, 412, { index: 2 }),
+    place(payButton, { name: 'buyBtn', index: 3, x: 357, y: 480, title: '购买' }),
+    priceText(4, 382, 412),
+    { ...wares(2, 24, 126, 446), index: 5 },
+    picture(null, { name: 'icon', index: 6, x: 407, y: 120, width: 130, height: 130, fit: 'contain' }),
+    line('nameTF', 8, { ...beside, y: 256 }, '', 28),
+    line('atkTF', 9, { ...beside, y: 294 }, '攻击 +{value}'),
+    { ...line('hpTF', 10, { ...beside, y: 294 }, '{value}'), visible: false },
+    { ...line('priceTF', 11, { ...beside, y: 294 }, ''), visible: false },
+    owning({ ...beside, y: 332 }),
   ],
 });

@@ -1,0 +1,44 @@
+import {
+  button,
+  card,
+  cover,
+  field,
+  icon,
+  inked,
+  picture,
+  rimmed,
+  SHORT_OF_MONEY,
+  shape,
+  slotFrame,
+  text,
+} from '#kit';
+import { wild } from '../palette.ts';
+
+const [WIDTH, HEIGHT] = [160, 156] as const;
+const OWNED = '#3f9a4a';
+
+/** A weapon in the shop, with its name and its price in diamonds. It can be bought again. */
+export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
+  parts: [
+    cover(card(wild), 0, 0, WIDTH, HEIGHT),
+    cover(field('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
+    picture(null, { name: 'icon', x: WIDTH / 2 - 35, y: 11, width: 70, height: 70, fit: 'contain' }),
+    text('', { name: 'title', x: 6, y: 84, width: WIDTH - 12, height: 32, ...inked(wild, 24) }),
+    picture(icon('noto:gem-stone', 30), { x: 20, y: 116 }),
+    text('', {
+      name: 'price',
+      x: 54,
+      y: 114,
+      width: 92,
+      height: 34,
+      ...inked(wild, 25),
+      align: 'left',
+      pages: { purse: { short: { color: SHORT_OF_MONEY } } },
+    }),
+    shape('rect', { x: 4, y: 4, width: 80, height: 30, radius: 10, color: OWNED, only: { owned: ['yes'] } }),
+    text('已拥有', { x: 6, y: 4, width: 76, height: 30, ...rimmed(OWNED, 22), only: { owned: ['yes'] } }),
+    cover(slotFrame(wild), 0, 0, WIDTH, HEIGHT - 5, { only: { button: ['selected'] } }),
+  ],
+});

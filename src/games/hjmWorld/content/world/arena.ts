@@ -1,0 +1,206 @@
+import type { Art, Color, PartSource } from '#kit';
+import {
+  art,
+  artAt,
+  at,
+  beyond,
+  box,
+  component,
+  compose,
+  darker,
+  disc,
+  edge,
+  evenly,
+  faded,
+  groundTile,
+  icon,
+  lighter,
+  line,
+  mirrored,
+  moved,
+  outlined,
+  oval,
+  person,
+  picture,
+  scaled,
+  shape,
+  slab,
+  still,
+  stroke,
+  times,
+  tree,
+  woodsAround,
+} from '#kit';
+import { FRINGE } from '#shell/map/fringe';
+import { wild } from '../palette.ts';
+
+const SIDE = 3000;
+const MIDDLE = SIDE / 2;
+const ARENA = { width: SIDE, height: SIDE } as const;
+const SAND: Color = '#e6c98f';
+const RED: Color = '#b9483a';
+const { wood, stone } = wild;
+
+/** Inlaid where the player begins. */
+const EMBLEM = 230;
+const emblem = artAt(
+  -EMBLEM,
+  -EMBLEM,
+  EMBLEM * 2,
+  EMBLEM * 2,
+  disc(0, 0, EMBLEM - 6, stone, edge(4)) +
+    times(24, (i) => moved(0, 0, line(`M${EMBLEM - 44} 0 H${EMBLEM - 10}`, darker(stone, 0.22), 4), i * 15)) +
+    disc(0, 0, EMBLEM - 44, darker(RED, 0.06), edge(4)) +
+    disc(0, 0, EMBLEM - 58, RED, stroke('#e8b84a', 6)) +
+    moved(-95, -95, icon('game-icons:crossed-swords', 190, '#f0c86a').svg),
+);
+
+/** A fire in a basket of iron on a stone. */
+const brazier = artAt(
+  -50,
+  -130,
+  100,
+  150,
+  oval(0, 2, 34, 11, faded('#5a3a1a', 0.3)) +
+    disc(0, -66, 46, faded('#ffc45a', 0.28)) +
+    disc(0, -66, 32, faded('#ffd98a', 0.35)) +
+    slab(-20, -30, 40, 32, 6, stone) +
+    box(-5, -46, 10, 18, 2, '#4d4550', outlined) +
+    `<path d="M-22 -58 H22 L14 -40 H-14z" fill="#5c5462"${outlined}/>` +
+    `<path d="M-17 -58 Q-24 -78 -8 -92 Q-7 -82 -1 -80 Q-3 -98 9 -110 Q9 -92 17 -82 Q23 -68 16 -58z" fill="#ff7a2e"${outlined}/>` +
+    '<path d="M-8 -58 Q-12 -70 -1 -78 Q3 -72 6 -82 Q14 -68 8 -58z" fill="#ffe27a"/>',
+);
+const TORCHES = 12;
+const AROUND = 440;
+
+/** What earlier fights have left in the sand. */
+const traces: readonly Art[] = [
+  artAt(-60, -20, 120, 40, line('M-50 6 Q-10 -12 46 2 M-30 14 Q0 2 30 12', darker(SAND, 0.14), 5)),
+  artAt(
+    -40,
+    -40,
+    80,
+    80,
+    oval(2, 20, 30, 8, faded('#5a3a1a', 0.22)) +
+      moved(
+        0,
+        0,
+        disc(0, 0, 24, '#8a5a3a', outlined) + disc(0, 0, 14, RED, edge(3)) + disc(0, 0, 5, '#e8b84a'),
+        20,
+      ),
+  ),
+  artAt(
+    -40,
+    -16,
+    80,
+    32,
+    line('M-30 8 L26 -6', '#7a5a3a', 5) + line('M-30 8 l-6 -8 M-24 6 l-6 -8', '#d8d0c0', 4),
+  ),
+  artAt(-70, -30, 140, 60, oval(0, 0, 62, 22, faded(darker(SAND, 0.3), 0.25))),
+];
+
+/** A length of the fence that stands around the sand, along it or away from the eye. */
+const post = (x: number, y: number) =>
+  box(x - 10, y - 58, 20, 60, 6, wood, outlined) + oval(x, y - 56, 7, 4, lighter(wood, 0.4));
+const fence = art(
+  120,
+  70,
+  [26, 46].map((y) => box(-6, y, 132, 11, 3, darker(wood, 0.12), outlined)).join('') +
+    post(30, 66) +
+    post(90, 66),
+);
+const fenceBeside = art(
+  34,
+  60,
+  box(9, -6, 7, 72, 2, darker(wood, 0.12), edge(3)) +
+    box(19, -6, 7, 72, 2, darker(wood, 0.2), edge(3)) +
+    post(17, 62) +
+    post(17, 2),
+);
+
+/** Benches in steps; at the far side people cheer on them. */
+const STEP = 62;
+const bench = (width: number) => (y: number) =>
+  box(-4, y, width + 8, 20, 0, lighter(wood, 0.18), edge(3)) +
+  box(-4, y + 20, width + 8, 26, 0, darker(wood, 0.24));
+const rows = [0, 1, 2] as const;
+const coats: readonly Color[] = ['#e2583f', '#3f8ce0', '#55a94a', '#f2b23a', '#9a6ad0', '#3fb0a8'];
+const hairs = ['short', 'long', 'curly', 'bun', 'spiky'] as const;
+const hairColors: readonly Color[] = ['#5a3a28', '#e0a040', '#2f2a34', '#b5552f'];
+const APART = 76;
+const STAND = 8 * APART;
+/** Whoever sits at an edge of the piece is on the next one, too. */
+const crowd = (row: number): Art[] =>
+  Array.from({ length: 10 }, (_, place): Art => {
+    const i = (place + 7) % 8;
+    const look = {
+      coat: coats[(i * 5 + row * 2) % coats.length]!,
+      hair: hairs[(i * 2 + row) % hairs.length]!,
+      hairColor: hairColors[(i + row * 3) % hairColors.length]!,
+    };
+    const one = scaled(0.62, still(person(), look, { move: 'cheer', moment: ((i * 3 + row) % 7) / 7 }));
+    return at((place - 0.5) * APART + row * 20 - 20, row * STEP + 84, (i + row) % 2 ? one : mirrored(one));
+  });
+const stand = art(
+  STAND,
+  FRINGE.above,
+  box(0, 0, STAND, FRINGE.above, 0, darker(wood, 0.42)) +
+    compose(
+      ...rows.flatMap((row) => [
+        at(0, 0, art(STAND, FRINGE.above, bench(STAND)(row * STEP + 60))),
+        ...crowd(row),
+      ]),
+    ).svg,
+);
+const emptyStand = art(120, 160, rows.map((row) => bench(120)(row * 52 + 6)).join(''));
+const standBeside = art(
+  160,
+  120,
+  rows
+    .map(
+      (row) =>
+        box(row * 52 + 6, -4, 22, 128, 0, lighter(wood, 0.18), edge(3)) +
+        box(row * 52 + 28, -4, 24, 128, 0, darker(wood, 0.24)),
+    )
+    .join(''),
+);
+
+const trees = [tree(wild, 'round'), tree(wild, 'pine'), tree(wild, 'round', 1)];
+const around = Array.from({ length: TORCHES }, (_, i): PartSource => {
+  const angle = ((i + 0.5) * 2 * Math.PI) / TORCHES;
+  return picture(brazier, {
+    x: MIDDLE + AROUND * 1.15 * Math.cos(angle),
+    y: MIDDLE + AROUND * Math.sin(angle),
+  });
+}).sort((a, b) => (a.y ?? 0) - (b.y ?? 0));
+
+/** Sand with people around it. Nothing on it stands in the way. */
+export const mapTrial = component('MapTrial', SIDE, SIDE, {
+  hollow: true,
+  parts: [
+    picture(groundTile(wild, 'grass'), beyond(ARENA)),
+    ...woodsAround(ARENA, trees),
+    picture(stand, { x: 0, y: -FRINGE.above, width: SIDE, tiled: true }),
+    picture(emptyStand, { x: 0, y: SIDE + 8, width: SIDE, tiled: true }),
+    picture(standBeside, { x: -168, y: 0, height: SIDE, tiled: true }),
+    picture(standBeside, { x: SIDE + 8, y: 0, height: SIDE, tiled: true }),
+    picture(groundTile({ ...wild, ground: SAND }, 'sand'), { width: SIDE, height: SIDE, tiled: true }),
+    ...evenly(90, [120, 120, SIDE - 240, SIDE - 240]).map((place, i) =>
+      picture(traces[i % traces.length]!, place),
+    ),
+    shape('ellipse', {
+      x: MIDDLE - AROUND * 1.3,
+      y: MIDDLE - AROUND * 1.2,
+      width: AROUND * 2.6,
+      height: AROUND * 2.4,
+      color: lighter(SAND, 0.3),
+      alpha: 0.5,
+    }),
+    picture(emblem, { x: MIDDLE, y: MIDDLE }),
+    ...around,
+    picture(fence, { x: 0, y: -52, width: SIDE, tiled: true }),
+    picture(fenceBeside, { x: -17, y: 0, height: SIDE, tiled: true }),
+    picture(fenceBeside, { x: SIDE - 17, y: 0, height: SIDE, tiled: true }),
+    picture(fence, { x: 0, y: SIDE - 40, width: SIDE, tiled: true }),
+  ],
+});
