@@ -31,9 +31,6 @@ const counters: Readonly<Record<string, string>> = { [SELL]: '卖矿', jh_shop: 
 
 /** The mine: dig, sell, buy better tools, and go deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
-  /** Seconds of double damage that are left. */
-  m_dbAtkTime = 0;
-
   constructor() {
     super(GameWnd, { isLoopNative: true });
   }
@@ -47,7 +44,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
     this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
-    m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', DOUBLE_SECONDS));
+    m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_SECONDS));
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
     m_jhBtn.addScript(new ButtonKey('E'));
     showBag(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));

@@ -20,6 +20,9 @@ export class Mining extends savePart(MiningFields, {
   MiningCoin: { field: 'miningCoin', sends: EventNames.MVC_ORE_CASH_CHANGE },
   MiningTool: { field: 'miningTool', sends: EventNames.MVC_ORE_EQUIP_TOOL },
 }) {
+  /** Seconds left of doubled damage. */
+  m_dbAtkTime = 0;
+
   get MiningBag(): readonly TypedStack[] {
     return this.gameData.miningBag;
   }

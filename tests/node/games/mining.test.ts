@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
+import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
@@ -17,7 +18,10 @@ const [A, D, J] = [65, 68, 74];
 const [WOODEN, STONE, BOW] = [1, 2, 15];
 const [SURFACE, CELL] = [444, 74];
 
-beforeEach(() => startGame('Mining', content));
+beforeEach(() => {
+  startGame('Mining', content);
+  GameData.inst.m_dbAtkTime = 0;
+});
 
 const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
 const miner = () => game().m_game.childrenOf(MinerComp)[0]!;
@@ -111,13 +115,20 @@ test('the deepest line lies on a floor; a blow that breaks many blocks fills the
   expect([feet(), most > 2]).toEqual([floor, true]);
 });
 
-test('for a video one blow does what two did, for half an hour', () => {
+test('for a video one blow does what two did, for half an hour, a way home and back included', () => {
   watchVideos();
   click('MiningGameWnd/dbBtn');
   hold(200, J);
   expect(inBag(Ore, 101)).toBe(2);
   runFor(60_000);
   expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
+  click('MiningGameWnd/pauseBtn');
+  click('MiningPauseWindow/homeBtn');
+  // The memory of a game that has been left is given back meanwhile.
+  runFor(5000);
+  launch('Mining');
+  reach('MiningGameWnd/dbBtn');
+  expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
 });
 
 test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {
