@@ -14,6 +14,9 @@ export enum ZuriDevoAction {
   Air = 'tengkong',
 }
 
+/** Pixels that the rope drags somebody in a step at the most. Who is farther away was put there. */
+const MOST_DRAGGED = 60;
+
 /** One of the two friends: walks, jumps, and says what it has touched. */
 export class ZuriDevoPlayer extends Script<player> {
   /** -1 to the left, 1 to the right, 0 stands. */
@@ -35,6 +38,8 @@ export class ZuriDevoPlayer extends Script<player> {
   curAction: ZuriDevoAction | null = null;
   body!: Body;
   private m_sk!: Figure;
+  /** Where it has come to rest on the ground. */
+  private restX: number | null = null;
 
   constructor(readonly playerIndex: 1 | 2) {
     super();
@@ -84,9 +89,19 @@ export class ZuriDevoPlayer extends Script<player> {
     if (!this.isMove) return;
     const { direction, body } = this;
     body.velocity.x = this.speed * direction;
+    this.holdPlace();
     if (direction !== 0) this.m_sk.scaleX = direction;
     if (!body.grounded) this.playAction(ZuriDevoAction.Air);
     else this.playAction(direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move);
+  }
+
+  /** The rope drags nobody who stands: short steps would lead nowhere. */
+  private holdPlace(): void {
+    const { owner, body } = this;
+    const isAtRest = this.direction === 0 && body.grounded && !this.isPass;
+    if (!isAtRest) this.restX = null;
+    else if (this.restX === null || Math.abs(owner.x - this.restX) > MOST_DRAGGED) this.restX = owner.x;
+    else owner.x = this.restX;
   }
 
   playAction(action: ZuriDevoAction): void {

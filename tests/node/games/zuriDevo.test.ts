@@ -96,6 +96,18 @@ test('a jump needs something new to touch', () => {
   expect(player1.isJump).toBe(true);
 });
 
+test('the rope drags nobody who stands, however the other one pulls', () => {
+  const { player1, player2 } = scene;
+  const before = player1.sprite.x;
+  player2.direction = 1;
+  run(1500);
+  expect(player1.sprite.x).toBe(before);
+  expect(player2.sprite.x).toBeLessThan(before + 310);
+  player1.direction = 1;
+  run(300);
+  expect(player1.sprite.x).toBeGreaterThan(before + 50);
+});
+
 test('who hangs between two lands climbs out, jumping from wall to wall', () => {
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);

@@ -122,6 +122,8 @@ const blue = new Friend('blue', 'Player2');
 
 /** Over the sea, up the cliff on the friend's head, and pull. */
 function winLevel1(): void {
+  blue.go(400);
+  red.go(340);
   blue.go(500);
   red.go(440);
   blue.go(730, 525);
@@ -130,7 +132,9 @@ function winLevel1(): void {
   red.go(800);
   blue.go(1110, 890);
   red.go(1050, 890);
-  blue.go(1400, 1170);
+  blue.go(1170);
+  red.go(1110);
+  blue.go(1400, 1180);
   red.go(1350, 1170);
   blue.go(1660);
   red.go(1620);
@@ -169,7 +173,7 @@ function winLevel1(): void {
 
 /** Down on the rope for the key, up again, and over the pillars. */
 function winLevel2(): void {
-  blue.go(400, 210);
+  blue.go(390, 210);
   red.go(340, 190);
   blue.go(590, 530);
   red.go(530);
@@ -179,9 +183,9 @@ function winLevel2(): void {
   blue.go(870);
   blue.go(1120, 885);
   red.go(1050, 885);
-  blue.go(1300, 1160);
+  blue.go(1345, 1160);
   red.go(1300, 1160);
-  blue.go(1600);
+  blue.go(1590);
   red.go(1560);
   blue.go(1690);
   red.go(1630);
@@ -197,8 +201,12 @@ function winLevel2(): void {
   runFor(350);
   blue.go(1690);
   red.go(1640);
-  blue.go(2020, 1730);
-  red.go(1980, 1730);
+  blue.go(1720);
+  red.go(1680);
+  blue.go(1975, 1730);
+  red.go(1930, 1730);
+  blue.go(2020);
+  red.go(1980);
   blue.go(2200, 2030);
   red.go(2150, 2025);
   blue.go(2470, 2255);
@@ -208,8 +216,8 @@ function winLevel2(): void {
     blue.go(pillar + 30, pillar - 120);
     red.go(pillar - 20, pillar - 160);
   }
-  blue.go(4300, 4070);
-  red.go(4250, 4070);
+  blue.go(4280, 4070);
+  red.go(4230, 4070);
   blue.go(4400);
   red.go(4340);
   blue.enter(4405, 4470);
@@ -218,7 +226,7 @@ function winLevel2(): void {
 
 /** From the nest that one sits in, the other flies over the abyss. */
 function winLevel3(): void {
-  blue.go(370);
+  blue.go(360);
   red.go(300);
   blue.go(600, 385);
   red.go(376);
@@ -226,8 +234,8 @@ function winLevel3(): void {
   blue.go(820, 630);
   red.go(1100, 920);
   blue.go(1060, 930);
-  red.go(1380);
-  blue.go(1330);
+  red.go(1360);
+  blue.go(1310);
   red.go(1530, 1385);
   blue.go(1460, 1380);
   blue.go(1530, 1462);
@@ -251,8 +259,8 @@ function winLevel3(): void {
   blue.go(2620, 2430);
   red.go(2900, 2800);
   blue.go(2850, 2800);
-  red.go(3170, 3000);
-  blue.go(3120, 3000);
+  red.go(3150, 3000);
+  blue.go(3100, 3000);
   for (const [edge, next] of [
     [3195, 3370],
     [3405, 3570],
@@ -267,8 +275,8 @@ function winLevel3(): void {
   }
   red.go(4850, 4670);
   blue.go(4820, 4670);
-  red.go(5140);
-  blue.go(5090);
+  red.go(5100);
+  blue.go(5060);
   red.go(5360, 5145);
   blue.swing(5180);
   red.go(5580, 5390);
