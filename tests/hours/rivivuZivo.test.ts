@@ -94,10 +94,13 @@ test('a clumsy player gets on, too', () => {
   expect(play(45, clumsy).minutesTo('武士刀')).toBeLessThan(45);
 });
 
-test('a video and a run past all guards save hardly any time', () => {
+test('two videos and a run past all guards save hardly any time', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
-  click('AddDiamondWnd/videoBtn');
+  for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
-  expect(play(60, sly).minutesTo('烈焰弯刀')).toBeGreaterThan(25);
+  const diary = play(60, sly);
+  // One video buys the sixth weapon, two buy the eighth.
+  expect([diary.minutesTo('武士刀') < 1, diary.minutesTo('霰弹枪') > 3]).toEqual([true, true]);
+  expect(diary.minutesTo('烈焰弯刀')).toBeGreaterThan(25);
 });
