@@ -89,14 +89,13 @@ export class ZuriDevoPlayer extends Script<player> {
     if (!this.isMove) return;
     const { direction, body } = this;
     body.velocity.x = this.speed * direction;
-    this.holdPlace();
     if (direction !== 0) this.m_sk.scaleX = direction;
     if (!body.grounded) this.playAction(ZuriDevoAction.Air);
     else this.playAction(direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move);
   }
 
-  /** The rope drags nobody who stands: short steps would lead nowhere. */
-  private holdPlace(): void {
+  /** After each step of the world: the rope drags nobody who stands, or short steps would lead nowhere. */
+  override update(): void {
     const { owner, body } = this;
     const isAtRest = this.direction === 0 && body.grounded && !this.isPass;
     if (!isAtRest) this.restX = null;

@@ -136,10 +136,11 @@ function winLevel1(): void {
   red.go(1110);
   blue.go(1400, 1180);
   red.go(1350, 1170);
-  blue.go(1660);
-  red.go(1620);
-  blue.go(1915);
+  blue.go(1640);
+  red.go(1600);
+  blue.go(1890);
   red.go(1840);
+  blue.go(1915);
   red.go(1900, 1842);
   red.jump();
   runFor(130);
@@ -186,7 +187,7 @@ function winLevel2(): void {
   blue.go(1345, 1160);
   red.go(1300, 1160);
   blue.go(1590);
-  red.go(1560);
+  red.go(1540);
   blue.go(1690);
   red.go(1630);
   blue.go(1765, 1692);
