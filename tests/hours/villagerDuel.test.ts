@@ -15,12 +15,15 @@ import '../../src/games/cardsAndDuel/launch.ts';
 import { SKILL_KEYS } from '../../src/games/cardsAndDuel/villagerDuel/SkillButton.ts';
 import { VillagerGameWnd } from '../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import type { Habits } from './Diary.ts';
+import { followHand } from './hand.ts';
 
 const REACH_PX = 130;
 const LONGEST_MS = 300_000;
 const DUELS_EACH = 6;
 
 interface Fighter extends Habits {
+  /** Knows of skills only what the hand shows. */
+  readonly isNew?: boolean;
   /** From here on he uses his skills. */
   readonly skillsPx: number;
   /** Nearer than that he never goes. */
@@ -28,6 +31,7 @@ interface Fighter extends Habits {
 }
 const steady: Fighter = { looksEveryMs: 200, zeal: 1, skillsPx: 350, keepsAwayPx: 0 };
 const clumsy: Fighter = { looksEveryMs: 600, zeal: 0.5, skillsPx: 350, keepsAwayPx: 0 };
+const newcomer: Fighter = { looksEveryMs: 200, zeal: 1, skillsPx: 0, keepsAwayPx: 0, isNew: true };
 const sly: Fighter = { looksEveryMs: 200, zeal: 1, skillsPx: 900, keepsAwayPx: 450 };
 
 const tap = (key: string) => hold(50, key.charCodeAt(0));
@@ -55,7 +59,9 @@ function duel(roleId: number, habits: Fighter): Outcome {
     if (far < habits.keepsAwayPx) steer(angle + Math.PI);
     else if (far > Math.max(REACH_PX, habits.keepsAwayPx)) steer(angle);
     else steer(RELEASED);
-    if (Math.random() < habits.zeal) {
+    if (habits.isNew) {
+      if (far < REACH_PX && !followHand()) tap('J');
+    } else if (Math.random() < habits.zeal) {
       const ready = skills.find(({ visible, m_time }) => visible && m_time.selectedPage === 'ready');
       if (far < habits.skillsPx && ready) {
         steer(angle);
@@ -94,4 +100,8 @@ test('who goes at the opponent wins, at times only just; who is clumsy or keeps 
   expect(Math.min(...honest!.map(({ life }) => life))).toBeLessThan(0.25);
   expect(wins(slow!)).toBeGreaterThan(0.5);
   expect(wins(far!)).toBeLessThanOrEqual(wins(honest!));
+});
+
+test('a newcomer who does what the hand shows wins most duels', () => {
+  expect(wins(duels(newcomer))).toBeGreaterThan(0.8);
 });

@@ -101,6 +101,27 @@ test('a skill flies where it was dragged to, and a tapped one where the villager
   expect(lost(duel)).toBe(arrow * 2);
 });
 
+test('who only hammers is shown each skill that he has never used, once; later those that he leaves unused', () => {
+  const shown = (duel: Started) => {
+    meet(duel, 100);
+    click('VillagerGameWnd/gameUI/atkBtn');
+    runFor(100);
+    const { m_hand, m_skill1Btn, m_skill2Btn } = duel.hud;
+    const tip = m_hand.visible ? m_hand.position : { x: 0, y: 0 };
+    return [m_skill1Btn, m_skill2Btn].findIndex(({ x, y }) => Math.hypot(x - tip.x, y - tip.y) < 60);
+  };
+  const duel = begin(HUNTER);
+  expect(shown(duel)).toBe(0);
+  click('VillagerGameWnd/gameUI/skill1Btn');
+  expect(shown(duel)).toBe(1);
+  click('VillagerGameWnd/gameUI/skill2Btn');
+  EventBus.Send(EventNames.MVC_REGAME);
+  const next = begin(HUNTER);
+  expect(shown(next)).toBe(-1);
+  runFor(4000);
+  expect(shown(next)).toBe(0);
+});
+
 test('a pack bites three times before it is gone', () => {
   const duel = begin(HUNTER);
   const pack = TableMgr.inst.sys_roleVillagerSkill.getData(17)!;

@@ -18,6 +18,7 @@ import { GameResultWnd } from '../shared/GameResultWnd.ts';
 import { stepAside } from '../shared/keepApart.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
+import { DuelGuide } from './DuelGuide.ts';
 import type { VillagerSetup } from './fighters/VillagerBody.ts';
 import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
@@ -35,10 +36,6 @@ const GROUND_LAYER = 1;
 const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 /** From here on a mark shows where the opponent is. */
 const FAR_PX = 420;
-/** From here on a blow reaches the opponent. */
-const STRIKE_PX = 150;
-/** Who has stood still for so long is shown what to press. */
-const IDLE_MS = 3500;
 /** So long everybody sees who has fallen. */
 const FALL_MS = 1200;
 
@@ -75,8 +72,8 @@ export class Duel extends Script<VillagerGameWnd> {
     );
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
-    this.initSkillBtns(role);
-    this.helpers.push(hud.m_hand.addScript(new PointingHand(() => this.nextStep)));
+    const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));
+    this.helpers.push(guide, hud.m_hand.addScript(new PointingHand(() => guide.next)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
@@ -98,36 +95,28 @@ export class Duel extends Script<VillagerGameWnd> {
     return [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn];
   }
 
-  private initSkillBtns(role: RoleVillager): void {
+  private initSkillBtns(role: RoleVillager): readonly SkillButton[] {
     const entries = slotsOf(role);
-    for (const [slot, button] of this.skillBtns.entries()) {
+    const skills = this.skillBtns.flatMap((button, slot) => {
       const entry = entries[slot];
       button.visible = !!entry;
-      if (!entry) continue;
-      this.helpers.push(button.addScript(new SkillButton(entry, SKILL_KEYS[slot]!, this.player, this.owner)));
-    }
-  }
-
-  /** What somebody should press who only stands there. */
-  private get nextStep(): DisplayObject | null {
-    const { m_ctrl, m_atkBtn } = this.owner.m_gameUI;
-    if (this.isOver || this.player.idleMs < IDLE_MS) return null;
-    return this.distance > STRIKE_PX ? m_ctrl.m_wheel : m_atkBtn;
+      return entry
+        ? button.addScript(new SkillButton(entry, SKILL_KEYS[slot]!, this.player, this.owner))
+        : [];
+    });
+    this.helpers.push(...skills);
+    return skills;
   }
 
   private get isOver(): boolean {
     return this.player.isDown || this.enemy.isDown;
   }
 
-  private get distance(): number {
-    return Utils.GetDistance(this.player.X, this.player.Y, this.enemy.X, this.enemy.Y);
-  }
-
   override update(): void {
     const { player, enemy, way } = this;
     stepAside(enemy, player);
     follow(this.owner.m_map, player.owner, FRINGE);
-    way.visible = this.distance > FAR_PX;
+    way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }

@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import type { DisplayObject, PointerEvent } from '#engine';
 import { gameClock, input, Script, stage } from '#engine';
+import { storedNumbers } from '#savedata/stored';
 import { codeOf } from '#shell/controls/keys';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
@@ -17,6 +18,9 @@ const RADIUS = 85;
 const STEADY_PX = 14;
 const EGG_EVERY_MS = 200;
 
+/** Skills that this player has used, in any duel and with any villager. */
+const usedSkills = storedNumbers('villagerDuel.usedSkills');
+
 /** By the slots of the skills. */
 export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
 
@@ -27,9 +31,11 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** Who does not drag, and who uses the key, sends the skill where the villager looks. */
   private angle: number | null = null;
   private coolDownS = 0;
+  /** Whether this player has never used it. */
+  isNew = false;
 
   constructor(
-    private readonly entry: SkillEntry,
+    readonly entry: SkillEntry,
     private readonly key: (typeof SKILL_KEYS)[number],
     private readonly player: VillagerPlayerScript,
     /** Hears every finger. */
@@ -40,6 +46,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
 
   override awake(): void {
     const { owner, entry } = this;
+    this.isNew = !usedSkills.value.includes(entry.skillId);
     if (entry.icon) owner.icon = UIHelper.getIconResource(entry.icon);
     owner.m_skillNumTF.text = entry.count > 0 ? `${entry.count}` : '';
     owner.m_Cpoint.selectedPage = 'off';
@@ -47,7 +54,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     gameClock.loop(1000, this, this.onSkillCdTick);
   }
 
-  private get isReady(): boolean {
+  get isReady(): boolean {
     return this.owner.m_time.selectedPage === 'ready';
   }
 
@@ -154,6 +161,8 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.coolDownS = this.entry.coolDownS;
     this.owner.m_time.selectedPage = 'cooling';
     this.owner.text = `${this.coolDownS}`;
+    if (this.isNew) usedSkills.value = [...usedSkills.value, this.entry.skillId];
+    this.isNew = false;
   }
 
   private onSkillCdTick(): void {

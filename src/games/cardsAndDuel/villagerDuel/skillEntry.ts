@@ -1,5 +1,7 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
+/** Hurts nobody: it only leads somewhere fast. */
+export const DASH_SKILL = 5;
 /** Throws eggs, as long as there are some. */
 export const EGG_SKILL = 6;
 
