@@ -23,11 +23,11 @@ function winsOf(name: string, play: () => void): number {
   return wins / CHASES;
 }
 
-test('who dodges wins, who is slow and misses does every second time, and nobody by waiting at an edge', () => {
+test('who dodges wins, who is slow and misses does every second time, and hardly anybody with hands off, wherever he waits', () => {
   expect(winsOf('steady', () => chase(steady))).toBeGreaterThan(0.9);
   const slow = winsOf('clumsy', () => chase(clumsy));
   expect(slow).toBeGreaterThan(0.3);
   expect(slow).toBeLessThan(0.7);
-  expect(winsOf('sly, above', () => waitAt(-1))).toBeLessThan(0.2);
-  expect(winsOf('sly, below', () => waitAt(1))).toBeLessThan(0.2);
+  for (const place of [0, 0.25, 0.5, 0.75, 1])
+    expect(winsOf(`hands off at ${place}`, () => waitAt(place))).toBeLessThan(0.1);
 });

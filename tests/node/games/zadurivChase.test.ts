@@ -24,6 +24,6 @@ test('lost by flying into everything, tried again and won, and home', () => {
 });
 
 test('nobody wins who waits at the upper edge', () => {
-  waitAt(-1);
+  waitAt(0);
   expect(ending()?.uiOpenData?.result).toBe(1);
 });

@@ -54,8 +54,9 @@ export function chase({ lookMs, misses, hit }: Player): void {
   }
 }
 
-/** To an edge, and hands off. */
-export function waitAt(edge: -1 | 1): void {
-  for (let i = 0; i < 2; i++) dragBy(edge * 350);
+/** To a place between the upper edge, 0, and the lower one, 1, and hands off. */
+export function waitAt(place: number): void {
+  const { m_superhuman1: hero, height } = scene();
+  for (let i = 0; i < 2; i++) dragBy(place * (height - hero.height) - hero.y);
   for (let ms = 0; ms < LONGEST_WAIT_MS && !ending(); ms += 1000) runFor(1000);
 }

@@ -82,7 +82,7 @@ export const gameComp = component('gameComp', 1280, 720, {
   parts: [
     place(scene, { name: 'Scene', index: 0, hold: ['stretch', 'stretch'] }),
     place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...toRight }),
-    place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2 }),
+    place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2, touchable: false }),
     place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],
 });
