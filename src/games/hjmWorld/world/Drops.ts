@@ -27,7 +27,7 @@ interface Drop {
 const THROW_PX = 60;
 const THROW_MS = 200;
 /** Money that is so near to other money of its kind lies on it: the two are seen as one. */
-const PILE_PX = 40;
+const PILE_PX = 70;
 /** So near a thing is in sight. */
 const SIGHT_PX = 300;
 

@@ -98,18 +98,18 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
 
 const half = { title: '武器商店', x: 0, y: 40, width: PANEL.width, height: PANEL.height - 40 };
 
-const beside = { x: 364, width: 216 } as const;
+const beside = { x: 360, width: 214 } as const;
 
 export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
   controllers: isOwned,
   parts: [
     windowGround('ShopPanelGround', wild, half),
     windowCloser(half, { index: 1 }),
-    priceGround(gem, 382, 412, { index: 2 }),
-    place(payButton, { name: 'buyBtn', index: 3, x: 357, y: 480, title: '购买' }),
-    priceText(4, 382, 412),
+    priceGround(gem, 377, 412, { index: 2 }),
+    place(payButton, { name: 'buyBtn', index: 3, x: 352, y: 480, title: '购买' }),
+    priceText(4, 377, 412),
     { ...wares(2, 24, 126, 446), index: 5 },
-    picture(null, { name: 'icon', index: 6, x: 407, y: 120, width: 130, height: 130, fit: 'contain' }),
+    picture(null, { name: 'icon', index: 6, x: 402, y: 120, width: 130, height: 130, fit: 'contain' }),
     line('nameTF', 8, { ...beside, y: 256 }, '', 28),
     line('atkTF', 9, { ...beside, y: 294 }, '攻击 +{value}'),
     { ...line('hpTF', 10, { ...beside, y: 294 }, '{value}'), visible: false },

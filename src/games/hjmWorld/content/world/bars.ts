@@ -30,10 +30,12 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
   }),
 ];
 
-/** The damage rises and fades; what was struck, and the life that is left, stay in sight a little longer. */
+const RISE = 38;
+
+/** The damage rises from a height and fades; what was struck, and the life that is left, stay in sight a little longer. */
 export const showCut = (y: number, stays: readonly string[] = ['hpBar', 'nameTF']): TransitionSource => ({
   steps: [
-    { part: 'cutHp', from: { y: y - 58, alpha: 1 }, to: { y: y - 96, alpha: 1 }, ms: 380, ease: 'quadOut' },
+    { part: 'cutHp', from: { y, alpha: 1 }, to: { y: y - RISE, alpha: 1 }, ms: 380, ease: 'quadOut' },
     { part: 'cutHp', at: 380, to: { alpha: 0 }, ms: 180 },
     ...stays.flatMap((part) => [
       { part, to: { alpha: 1 } },

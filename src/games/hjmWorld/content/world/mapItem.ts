@@ -29,5 +29,9 @@ export const mapItem = label('MapItem', CELL, CELL, {
     }),
     ...overHead(CELL / 2, 0, 3),
   ],
-  transitions: { cutHpShow: showCut(0), hurt: shake('icon', CELL / 2, 6) },
+  transitions: {
+    // On the thing itself: over it may stand the name of another one.
+    cutHpShow: showCut(44),
+    hurt: shake('icon', CELL / 2, 6),
+  },
 });

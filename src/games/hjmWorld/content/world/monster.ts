@@ -53,6 +53,6 @@ export const monster = component('Monster', WIDTH, HEIGHT, {
     hurtShow: {
       steps: [8, -8, 0].map((angle, i) => ({ part: 'Monster', at: i * 60, to: { angle }, ms: 60 })),
     },
-    cutHpShow: showCut(-10),
+    cutHpShow: showCut(-94),
   },
 });

@@ -65,7 +65,7 @@ export const oreComp = component('OreComp', ORE, ORE, {
     hurtShow: {
       steps: [5, -5, 0].map((x, i) => ({ part: 'block', at: i * 45, to: { x }, ms: 45 })),
     },
-    cutHpShow: showCut(40, ['hp']),
+    cutHpShow: showCut(-18, ['hp']),
   },
 });
 
