@@ -11,8 +11,8 @@ globalThis.sdata.AnnoSkill = [
   { ID: 7, Type: 7, icon: 'skBomb', CD: 5, W: 72, H: 76, Act: 'throw', MoveIcon: 'bomb', Sound: 'throw', Atk: 42 },
   { ID: 8, Type: 8, icon: 'skFlurry', CD: 7, W: 140, H: 140, Act: 'rush', MoveIcon: '', Sound: 'rush', Atk: 0 },
   { ID: 9, Type: 9, icon: 'skFriend', CD: 20, W: 116, H: 158, Act: 'call', MoveIcon: '', Sound: '', Atk: 0 },
-  { ID: 10, Type: 0, icon: 'skStaff', CD: 0.7, W: 180, H: 120, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 16 },
-  { ID: 11, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 15 },
+  { ID: 10, Type: 0, icon: 'skStaff', CD: 0.7, W: 180, H: 120, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 21 },
+  { ID: 11, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 20 },
   { ID: 12, Type: 1, icon: 'skRocket', CD: 4, W: 90, H: 46, Act: 'push', MoveIcon: 'rocket', Sound: 'shot', Atk: 16 },
   { ID: 13, Type: 0, icon: 'skFlurry', CD: 0, W: 210, H: 140, Act: 'atk', MoveIcon: 'cut', Sound: 'slash', Atk: 9 },
   { ID: 14, Type: 3, icon: 'skCrescent', CD: 5, W: 90, H: 140, Act: 'blade', MoveIcon: 'crescent', Sound: 'slash', Atk: 9 },
@@ -24,6 +24,9 @@ globalThis.sdata.AnnoSkill = [
   { ID: 20, Type: 3, icon: 'skWhirl', CD: 5, W: 104, H: 104, Act: 'staff', MoveIcon: 'whirl', Sound: 'swing', Atk: 9 },
   // How bosses strike: a newcomer survives it.
   { ID: 21, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 27 },
-  { ID: 22, Type: 0, icon: 'skStaff', CD: 0.7, W: 180, H: 120, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 27 },
+  { ID: 22, Type: 0, icon: 'skStaff', CD: 0.7, W: 180, H: 120, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 33 },
   { ID: 23, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 27 },
+  // And the dear ones.
+  { ID: 24, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 44 },
+  { ID: 25, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 33 },
 ];

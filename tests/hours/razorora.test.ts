@@ -1,5 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -9,7 +13,7 @@ import figures from '../../src/games/razorora/content/figures.ts';
 import content from '../../src/games/razorora/content/razorora.ts';
 import { Fight } from '../../src/games/razorora/fight/Fight.ts';
 import '../../src/games/razorora/launch.ts';
-import { fightOn, letGo, SKILLS } from '../node/games/razororaHero.ts';
+import { fightOn, J, letGo, SKILLS } from '../node/games/razororaHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
 import { pressFirst } from './hand.ts';
@@ -41,6 +45,9 @@ const play = (habits: Habits): Diary =>
   playFor(60, { ...habits, act: () => goOn(habits), has: () => owned().map((id) => `role ${id}`) });
 
 beforeEach(() => startGame('Annoying', content, ...figures));
+afterEach(() => {
+  vi.restoreAllMocks();
+});
 
 test('whoever fights on has a new role every ten minutes for an hour', () => {
   expect(play({ looksEveryMs: 200, zeal: 1 }).longestWait).toBeLessThan(10);
@@ -53,4 +60,21 @@ test('a clumsy player gets on, too', () => {
 test('whoever gets the champion for a video does not have all the others soon', () => {
   GameData.inst.unLockCmRole(CHAMPION);
   expect(play({ looksEveryMs: 200, zeal: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
+});
+
+test('whoever stands still and only holds the attack beats few of the eight', () => {
+  const roles = TableMgr.inst.sys_AnnoRole.getArr();
+  const beaten = roles.filter((_, boss) => {
+    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(boss);
+    const { view } = WindowMgr.Instance.openWindow(AnnoyingGameWnd, roles[0]);
+    const fight = view.m_game.children[0]!.getScript(Fight)!;
+    input.keyDown(J);
+    while (!fight.isOver) runFor(500);
+    letGo();
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(500);
+    return fight.m_enemys.length === 0;
+  });
+  process.stdout.write(`stands still, beats ${beaten.map(({ Name }) => Name)}\n`);
+  expect(beaten.length).toBeLessThan(4);
 });
