@@ -88,13 +88,16 @@ const FoeMark = component('FoeMark', 84, 84, {
   transitions: { beckons: pulse('head', 1.06, 420) },
 });
 
-/** The blow lies under the thumb, the others around it; middles and sizes. */
+/**
+ * The blow lies under the thumb, the others above it; middles and sizes. Whoever fights to the right of the player is
+ * seen from head to foot: what lies farther to the left lies beneath the floor.
+ */
 const skills = [
-  [1166, 596, 150],
-  [1022, 512, 104],
-  [1108, 434, 104],
-  [1220, 420, 104],
-  [1000, 396, 104],
+  [1186, 596, 146],
+  [1124, 470, 96],
+  [1226, 470, 96],
+  [1226, 368, 96],
+  [1124, 368, 96],
 ] as const;
 const atThumb = { hold: ['end', 'end'] } as const;
 
@@ -106,18 +109,18 @@ export const GameUI = component('GameUI', 1280, 720, {
     ...skills.map(([x, y, size], i) =>
       place(SkillBtn, { name: `skillBtn${i}`, index: 2 + i, x, y, width: size, height: size, ...atThumb }),
     ),
-    place(roundButton('JumpButton', '#3fae6a', 112, sign('up', 72)), {
+    place(roundButton('JumpButton', '#3fae6a', 96, sign('up', 62)), {
       name: 'jumpBtn',
       index: 7,
-      x: 1014,
-      y: 640,
+      x: 1056,
+      y: 668,
       ...atThumb,
     }),
-    place(roundButton('RollButton', ring.normal, 96, sign('again', 60)), {
+    place(roundButton('RollButton', ring.normal, 88, sign('again', 54)), {
       name: 'rollBtn',
       index: 8,
-      x: 896,
-      y: 654,
+      x: 950,
+      y: 672,
       ...atThumb,
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
