@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { AnnoRole } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
@@ -43,7 +44,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
       return slot;
     });
     ui.m_foe.addScript(new FoeMarker(() => this.fight?.m_enemys[0] ?? null));
-    ui.m_hand.addScript(new PointingHand(() => (this.fight?.awaitsFirstBlow ? ui.m_skillBtn0 : null)));
+    ui.m_hand.addScript(new PointingHand(() => (this.fight?.isLesson ? this.untried : null)));
   }
 
   protected override onShow(): void {
@@ -57,6 +58,16 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     super.onHide();
     gameClock.clearAll(this);
     this.view.m_game.disposeChildren();
+  }
+
+  /** With the blow alone few are beaten: a newcomer is shown all that he can do. */
+  private get untried(): DisplayObject | null {
+    return this.slots.find(({ isTried, owner }) => !isTried && owner.visible)?.owner ?? null;
+  }
+
+  /** Who has won leaves by the window that pays him. */
+  protected override update(): void {
+    this.view.m_gameUI.m_pauseBtn.enabled = this.fight?.isOver === false;
   }
 
   private initGame(role: AnnoRole): void {

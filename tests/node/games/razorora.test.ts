@@ -11,6 +11,7 @@ import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
+import { AnnoyingRoleSelectWnd } from '../../../src/games/razorora/AnnoyingRoleSelectWnd.ts';
 import figures from '../../../src/games/razorora/content/figures.ts';
 import content from '../../../src/games/razorora/content/razorora.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
@@ -79,6 +80,9 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
   const fight = view.m_game.children[0]!.getScript(Fight)!;
   fightOut(fight, [J]);
+  runFor(50);
+  // Who went home now would not be paid.
+  expect(driver.find('AnnoyingGameWnd/pauseBtn')?.touchable).toBe(false);
   reach('AnnoyingResultWnd/returnBtn');
   expect([GameData.inst.cmCoin, driver.find('AnnoyingRelifeWnd')]).toEqual([1000, null]);
   click('AnnoyingResultWnd/returnBtn');
@@ -205,4 +209,11 @@ test('a role costs its price; who has less is told and offered more', () => {
   click('AnnoyingCoinRewardWnd/videoBtn');
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect([GameData.inst.cmCoin, GameData.inst.hasCmRole(monk!.ID)]).toEqual([2999, true]);
+
+  // He fights as soon as he is chosen.
+  WindowMgr.Instance.getOpenWindow(AnnoyingRoleSelectWnd)!.view.m_list.rowAt(1)!.name = 'monk';
+  click('AnnoyingRoleSelectWnd/monk/okBtn');
+  runFor(500);
+  const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
+  expect(view.m_game.children[0]!.getScript(Fight)!.player.m_roleData).toBe(monk);
 });

@@ -37,7 +37,7 @@ export class Fight extends Script<Component> {
   private m_enemyRoleData!: AnnoRole;
   private readonly harms = new Harms(this.m_players, this.m_enemys);
   /** Nobody is hurt any more: there is one end only. */
-  private isOver = false;
+  isOver = false;
 
   constructor(
     private readonly m_roleData: AnnoRole,
@@ -69,13 +69,11 @@ export class Fight extends Script<Component> {
     if (this.m_hpBar.value <= 0) this.end(false);
   }
 
-  /** Whether a newcomer stands before his first enemy and has not struck him yet. */
-  get awaitsFirstBlow(): boolean {
+  /** Whether somebody who has never won has his enemy before him. */
+  get isLesson(): boolean {
     const [boss] = this.m_enemys;
     const isNew = GameData.inst.cmCoin === 0 && !this.isOver;
-    return (
-      isNew && !!boss && boss.m_hpBar.value === boss.m_hpBar.max && Math.abs(boss.X - this.player.X) < NEAR
-    );
+    return isNew && !!boss && Math.abs(boss.X - this.player.X) < NEAR;
   }
 
   // ---- Who comes into the ring

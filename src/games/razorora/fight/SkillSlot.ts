@@ -14,6 +14,8 @@ enum Page {
 
 /** One of the player's skills on its button: asks him to cast it, then cools down. */
 export class SkillSlot extends Script<SkillBtn> {
+  /** Whether it has been used in this fight. */
+  isTried = false;
   private skill: AnnoSkill | undefined;
   /** Milliseconds until it is ready. */
   private m_skillCD = 0;
@@ -25,12 +27,14 @@ export class SkillSlot extends Script<SkillBtn> {
     owner.visible = this.skill !== undefined;
     owner.m_cd.selectedIndex = Page.Ready;
     this.m_skillCD = 0;
+    this.isTried = false;
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
   press(player: AnnoyingPlayer): void {
     const { owner, skill } = this;
     if (!skill || owner.m_cd.selectedIndex !== Page.Ready || !player.canCast(skill)) return;
+    this.isTried = true;
     EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill);
     owner.m_cd.selectedIndex = Page.Cooling;
     this.m_skillCD = skill.CD * 1000;
