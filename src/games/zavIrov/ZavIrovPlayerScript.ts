@@ -14,15 +14,13 @@ import { Actor } from '#shell/map/Actor';
 import type { Box } from '#shell/map/boxes';
 import type { ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
-import { xxMoveSpeed } from './constants.ts';
+import { MARGIN, xxMoveSpeed } from './constants.ts';
 import { pictureOf, propOf, XianPropType } from './items/items.ts';
 import { knownSkill } from './skills.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { RiseXX } from './ui/GameZavIrov.gen.ts';
+import { ZavIrovEvents } from './ZavIrovEvents.ts';
 
-/** So far from the sides and from the top of a map he stays. */
-const SIDE = 50;
-const TOP = 200;
 const MANA_MS = 1000;
 /** He is drawn over enemies, and under swords. */
 const LAYER = 2;
@@ -103,10 +101,11 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private moveStep(): void {
     const { owner, map, m_speed } = this;
     if (!m_speed.x && !m_speed.y) return;
-    const x = Math.max(owner.x + m_speed.x, SIDE);
-    const y = Math.max(owner.y + m_speed.y, TOP);
-    owner.moveTo(Math.min(x, map.width - SIDE), Math.min(y, map.height));
-    const { m_walk } = owner.m_figure;
+    const x = Math.max(owner.x + m_speed.x, MARGIN.side);
+    const y = Math.max(owner.y + m_speed.y, MARGIN.top);
+    owner.moveTo(Math.min(x, map.width - MARGIN.side), Math.min(y, map.height));
+    const { m_walk, m_getUp } = owner.m_figure;
+    m_getUp.stop();
     if (!m_walk.playing) m_walk.play();
   }
 
@@ -137,6 +136,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     SoundMgr.instance.playSound('ZavIrov/death');
     Tips.showTips(hasLost ? '你倒下了，背包里的东西全丢了' : '你倒下了，被同门抬回了山上');
     EventBus.Send(EventNames.MVC_GO_HOME);
+    EventBus.Send(ZavIrovEvents.MVC_ZAVIROV_BROUGHT_HOME);
   }
 
   private onUseProp(item: ZavIrovEquipment): void {

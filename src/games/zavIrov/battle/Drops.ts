@@ -2,13 +2,16 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
+import { Tween, within } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { remove } from '#savedata/lists';
+import { MARGIN } from '../constants.ts';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
 import type { Field } from './Field.ts';
 
 /** Over the enemies. */
 const LAYER = 1;
+const SLIDE_MS = 400;
 
 /** The experience that lies about, until the player walks over it. */
 export class Drops {
@@ -16,12 +19,19 @@ export class Drops {
 
   constructor(private readonly field: Field) {}
 
+  /** Where somebody fell; at an edge it slides to where the player can go. */
   add(exp: number, x: number, y: number): void {
+    const { layer, player } = this.field;
     const drop = Exp.createInstance();
     drop.text = `${exp}`;
     drop.zIndex = LAYER;
-    this.field.layer.addChild(drop.moveTo(x, y));
+    layer.addChild(drop.moveTo(x, y));
     this.m_expComp.push(drop);
+    const inReach = {
+      x: within(x, MARGIN.side, layer.width - MARGIN.side),
+      y: Math.max(y, MARGIN.top - player.height / 2),
+    };
+    if (inReach.x !== x || inReach.y !== y) Tween.to(drop, inReach, SLIDE_MS);
   }
 
   checkPickExp(): void {

@@ -16,6 +16,7 @@ import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
 import { standsIn } from '../standsIn.ts';
 import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { ZavIrovEvents } from '../ZavIrovEvents.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { HomeGuide } from './HomeGuide.ts';
@@ -52,6 +53,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
+    EventBus.On(ZavIrovEvents.MVC_ZAVIROV_BROUGHT_HOME, this, () => this.player?.m_figure.m_getUp.play());
     this.onGoHome();
   }
 

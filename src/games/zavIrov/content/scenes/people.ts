@@ -20,15 +20,16 @@ export const disciple: PersonLook = {
 /** What is hit, and what picks up experience. */
 const [WIDTH, HEIGHT] = [64, 96] as const;
 const PICTURE = { width: 120, height: 124, foot: 116 } as const;
-const drawn = (moment?: number) => {
-  const { svg } = still(body, disciple, moment === undefined ? {} : { move: 'walk', moment });
-  return art(PICTURE.width, PICTURE.height, moved(PICTURE.width / 2, PICTURE.foot, svg, 0, 0.62));
-};
+const drawn = (pose = {}, x = PICTURE.width / 2, scale = 0.62) =>
+  art(PICTURE.width, PICTURE.height, moved(x, PICTURE.foot, still(body, disciple, pose).svg, 0, scale));
 const FRAMES = 8;
 const FRAME_MS = 70;
 const standing = drawn();
+const LIES_MS = 1000;
+/** From lying on, drawn so that he is whole. */
+const gettingUp = [1, 0.4, 0.2].map((moment) => drawn({ move: 'die', moment }, 80, 0.56));
 
-/** Goes one step with each foot, then stands, unless he walks on. */
+/** Goes one step with each foot, then stands, unless he walks on; or lies for a moment and gets up. */
 const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   hollow: true,
@@ -52,11 +53,28 @@ const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
   ],
   transitions: {
     walk: {
-      steps: [...Array.from({ length: FRAMES }, (_, i) => drawn(i / FRAMES)), standing].map((art, i) => ({
-        part: 'picture',
-        at: i * FRAME_MS + (i === FRAMES ? 20 : 0),
-        to: { art },
-      })),
+      steps: [
+        { part: 'weapon', to: { alpha: 1 } },
+        ...[
+          ...Array.from({ length: FRAMES }, (_, i) => drawn({ move: 'walk', moment: i / FRAMES })),
+          standing,
+        ].map((art, i) => ({
+          part: 'picture',
+          at: i * FRAME_MS + (i === FRAMES ? 20 : 0),
+          to: { art },
+        })),
+      ],
+    },
+    getUp: {
+      steps: [
+        { part: 'weapon', to: { alpha: 0 } },
+        ...[...gettingUp, standing].map((art, i) => ({
+          part: 'picture',
+          at: i && LIES_MS + i * FRAME_MS * 2,
+          to: { art },
+        })),
+        { part: 'weapon', at: LIES_MS + gettingUp.length * FRAME_MS * 2, to: { alpha: 1 } },
+      ],
     },
   },
 });
