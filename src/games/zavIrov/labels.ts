@@ -26,6 +26,11 @@ export class ZavIrovExpBar extends ExpBarXX {
     interfaceClock.frameOnce(1, this, this.onExpChange);
   }
 
+  /** Whoever has reached the last level has nothing left to fill. */
+  override get share(): number {
+    return this.max > 0 ? super.share : 1;
+  }
+
   private onExpChange(): void {
     const level = currentLevel();
     for (const field of [this.m_nameTF, this.m_shadeTF]) field.text = level?.Name ?? '';

@@ -10,6 +10,8 @@ import { showItem } from './items.ts';
 
 const COLUMNS = 4;
 const LINE_PX = 122;
+/** With the largest ring there is no room left for words. */
+const MOST_LINES = 4;
 
 /** What the player wears, and what he carries. A battle beneath it goes on. */
 export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean }> {
@@ -40,10 +42,14 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
   }
 
   private refresh(): void {
-    const { m_list } = this.view.m_bag;
+    const { m_list, m_hint } = this.view.m_bag;
     const size = GameData.inst.getZavIrovBagSize();
-    m_list.height = Math.ceil(size / COLUMNS) * LINE_PX;
+    const lines = Math.ceil(size / COLUMNS);
+    m_list.height = lines * LINE_PX;
     m_list.count = size;
+    const unseen = GameData.inst.BagItemNum - size;
+    m_hint.visible = lines < MOST_LINES;
+    m_hint.text = unseen > 0 ? `还有${unseen}件放不下，前面腾出空格就能看到` : '戒指越好，背包越大';
     for (const [place, cell] of this.worn) showItem(cell, GameData.inst.getBodyProp(place), true);
   }
 

@@ -63,7 +63,6 @@ const ground = component('BagPanelGround', PANEL.width, PANEL.height, {
     cover(innerPanel(peak), 8, 8, 462, 524),
     cover(innerPanel(peak), 484, 8, 538, 524),
     { ...freePlaces(slot(peak), { ...things, height: 366 }), alpha: 0.35 },
-    text('戒指越好，背包越大', { x: 494, y: 414, width: 518, height: 60, ...ink(28), alpha: 0.7 }),
     picture(scaled(1.3, still(person(), disciple, {})), { x: 239, y: 330 }),
   ],
 });
@@ -73,6 +72,7 @@ export const BagPanelXX = component('BagPanelXX', PANEL.width, PANEL.height, {
     place(ground, { index: 0 }),
     ...worn.map(({ x, y, title }, i) => place(ItemCellXX, { name: `eq${i + 1}`, index: 4 + i, x, y, title })),
     things,
+    text('', { name: 'hint', x: 494, y: 414, width: 518, height: 60, ...ink(28), alpha: 0.7 }),
   ],
 });
 
