@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { input } from '#engine';
 import { GameData } from '#savedata/GameData';
@@ -113,11 +112,10 @@ function empty(box: BaoXXWnd): void {
 
 /** Does what home advises; false when nothing is left but to go out. */
 function prepare(): boolean {
-  const { kind, words } = nextStep();
+  const { kind, goods } = nextStep();
   const bag = game.xBagItems();
   const better = bag.find(isBetter);
-  const useless = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion);
-  const goods = TableMgr.inst.sys_XianProp.getArr().find(({ Name }) => words.endsWith(Name));
+  const useless = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
   if (kind === 'train') game.addAttribute(game.xAttribute % 3);
   else if (kind === 'wear' && better) game.eqProp(better);
   else if (kind === 'sell' && useless) {

@@ -12,13 +12,17 @@ import { click } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
+import { ZavIrovEnemyScript } from '../../../src/games/zavIrov/battle/ZavIrovEnemyScript.ts';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
 import content from '../../../src/games/zavIrov/content/zavIrov.ts';
 import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
+import { ZavIrovLevelUpWindow } from '../../../src/games/zavIrov/home/ZavIrovLevelUpWindow.ts';
+import { XianPropType } from '../../../src/games/zavIrov/items/items.ts';
 import '../../../src/games/zavIrov/launch.ts';
+import { ZavIrovPropMenuWindow } from '../../../src/games/zavIrov/shop/ZavIrovPropMenuWindow.ts';
 import type { HomeXXWnd, MapXXWnd } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
-import { Enemy1, Exp, Map0, PlayerXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
+import { Enemy1, Exp, Map0, PlayerXX, PropXXItem } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 
 const game = GameData.inst;
@@ -181,6 +185,45 @@ test('the shop wants room before coins, takes the last coin, and offers a video 
   expect([isOpen('VideoCoinWnd'), game.BagItemNum]).toEqual([false, 5]);
 });
 
+test('the last tab of the shop has potions only', () => {
+  click('ZavIrovHomeWnd/propBtn');
+  click('PropMenuXXWnd/tab6');
+  const potions = TableMgr.inst.sys_XianProp.getArr().filter(({ Type }) => Type === XianPropType.Potion);
+  const { m_list } = WindowMgr.Instance.getOpenWindow(ZavIrovPropMenuWindow)!.view;
+  const shown = m_list.rows.map((row) => row instanceof PropXXItem && row.m_nameTF.text);
+  expect(shown).toEqual(potions.map(({ Name }) => Name));
+});
+
+test('a thing sold pays a fifth of its price and is gone; its like stays', () => {
+  own(SWORD, { Atk: 8 });
+  const kept = own(SWORD, { Atk: 9 });
+  click('ZavIrovHomeWnd/bagBtn');
+  click('BagXXWnd/bag/list/ItemCellXX');
+  click('BagXXItemWnd/sellBtn');
+  expect([game.xCoin, game.xBagItems()]).toEqual([3000, [kept]]);
+});
+
+test('what is worn counts, in each of the five places', () => {
+  const totals = () => {
+    click('ZavIrovHomeWnd/abBtn');
+    const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovLevelUpWindow)!;
+    const numbers = [view.m_rSx0, view.m_rSx1, view.m_rSx2, view.m_rSx3].map(({ text }) => Number(text));
+    click('AttributeWnd/closeBtn');
+    runFor(300);
+    return numbers;
+  };
+  const [atk = 0, def = 0, hp = 0, mana = 0] = totals();
+  [SWORD, 2000, ROBE, 4000, 5000].forEach((id, i) => {
+    own(id, { Atk: 10 ** i, Def: 1, Hp: 2, Mana: 3 });
+    click('ZavIrovHomeWnd/bagBtn');
+    click('BagXXWnd/bag/list/ItemCellXX');
+    click('BagXXItemWnd/eqBtn');
+    click('BagXXWnd/closeBtn');
+    runFor(300);
+  });
+  expect(totals()).toEqual([atk + 11_111, def + 5, hp + 10, mana + 15]);
+});
+
 test('home says what to do next: spend, wear, sell, buy, and only then out', () => {
   const advised = () => nextStep().kind;
   expect(advised()).toBe('out');
@@ -198,6 +241,31 @@ test('home says what to do next: spend, wear, sell, buy, and only then out', () 
   expect(advised()).toBe('sell');
   game.xAttribute = 1;
   expect(advised()).toBe('train');
+});
+
+test('a bag full of potions makes room; what is advised to buy is better, however little it gives', () => {
+  for (let i = 0; i < 4; i++) own(POTION);
+  expect(nextStep().kind).toBe('sell');
+  game.xDelBag(game.xBagItems()[0]!);
+  expect(nextStep().kind).toBe('out');
+
+  for (const id of [2400, 3400, 4400, 5400, 6400]) game.eqProp(own(id, { Hp: 999 }));
+  // Those of the next quality begin with 8 and 11, those of the one after it with 18.
+  game.eqProp(own(1002, { Atk: 11 }));
+  game.xCoin = 20_000;
+  expect(nextStep().kind).toBe('out');
+  game.xCoin = 50_000;
+  expect(nextStep().goods?.ID).toBe(1200);
+});
+
+test('what falls where nobody can go slides into reach', () => {
+  const { layer, enemies } = fight();
+  runFor(10_100);
+  const [foe] = enemies();
+  foe!.moveTo(3, 20);
+  foe!.getScript(ZavIrovEnemyScript)!.beHit({ Atk: 1e9 });
+  runFor(500);
+  expect(layer.childrenOf(Exp).map(({ x, y }) => [x, y])).toEqual([[50, 152]]);
 });
 
 test('all 200 of the last battle come, and with every skill at work a step costs less than 4 ms', () => {

@@ -29,12 +29,12 @@ export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
   TableMgr.inst.sys_XianProp.getArr().filter((row) => row.place === place);
 
 /** Makes an item; what is worn gets values of its own between the bounds of its row. */
-export function rollZavIrovEquipment(row: XianProp): ZavIrovEquipment {
+export function rollZavIrovEquipment(row: XianProp, roll = Utils.MakeRandomInt): ZavIrovEquipment {
   const item = new ZavIrovEquipment(row.ID, row.place);
   if (row.place > ZavIrovPlace.XL) return item;
   for (const name of ROLLED) {
     const [upper, lower] = [row[`${name}Up`], row[`${name}Down`]];
-    if (upper && lower) item[name] = Utils.MakeRandomInt(upper, lower);
+    if (upper && lower) item[name] = roll(upper, lower);
   }
   return item;
 }
@@ -46,6 +46,10 @@ export function buyZavIrovEquipment(row: XianProp): void {
 /** What an item's values are worth, in attribute points. */
 const worthOf = ({ Atk, Def, Hp, Mana }: ZavIrovEquipment): number =>
   [Atk, Def, Hp, Mana].reduce((sum, value, i) => sum + value / (xxPointGains[i] ?? 1), 0);
+
+/** Whether the player had better wear what a shop sells, however little it turns out to give. */
+export const isSurelyBetter = (row: XianProp): boolean =>
+  isBetter(rollZavIrovEquipment(row, (_upper, lower = 0) => lower));
 
 /** Whether the player had better wear it than what he wears. */
 export function isBetter(item: ZavIrovEquipment): boolean {

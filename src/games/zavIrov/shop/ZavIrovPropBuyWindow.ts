@@ -1,3 +1,5 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import type { XianProp } from '#core/rows/zavIrov';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
@@ -32,6 +34,7 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
       Tips.showTips('背包满了，先卖掉或穿上一些');
     } else if (GameData.inst.useXCoin(row.Price)) {
       buyZavIrovEquipment(row);
+      EventBus.Send(EventNames.MVC_BAG_CHANGED);
       this.close();
       Tips.showTips('购买成功！');
     } else {

@@ -5,6 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { nextStep } from '../home/nextStep.ts';
 import { getXianPropsByPlace, pictureOf } from '../items/items.ts';
 import { PropMenuXXWnd, PropXXItem } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
@@ -12,6 +13,8 @@ import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
 /** The shop: a tab for each place on the body, the last one for potions. */
 export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
   private m_props: readonly XianProp[] = [];
+  /** What home tells the player to buy. */
+  private advised: XianProp | undefined;
 
   constructor() {
     super(PropMenuXXWnd, { isFullWindow: true });
@@ -21,13 +24,20 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
     const { m_menu, m_list, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     m_menu.onChange(this, this.onMenuChanged);
-    m_list.setRenderer(PropXXItem, (cell, i) => renderPropItem(cell, this.m_props[i]));
+    m_list.setRenderer(PropXXItem, (cell, i) => this.renderPropItem(cell, this.m_props[i]));
     m_list.onClickRow = (_cell, i) => WindowMgr.Instance.openWindow(ZavIrovPropBuyWindow, this.m_props[i]);
   }
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.onMenuChanged);
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showAdvised);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showAdvised);
+    this.showAdvised();
+  }
+
+  private showAdvised(): void {
+    this.advised = nextStep().goods;
+    this.view.m_advised.selectedIndex = this.advised?.place ?? 0;
     this.onMenuChanged();
   }
 
@@ -36,13 +46,14 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
     this.m_props = getXianPropsByPlace(place > ZavIrovPlace.JZ ? ZavIrovPlace.YS : place);
     this.view.m_list.count = this.m_props.length;
   }
-}
 
-function renderPropItem(cell: PropXXItem, row: XianProp | undefined): void {
-  if (!row) return;
-  cell.text = `${row.Price}`;
-  cell.icon = pictureOf(row);
-  cell.m_nameTF.text = row.Name;
-  cell.m_quality.selectedIndex = row.Quality;
-  cell.m_purse.selectedPage = GameData.inst.xCoin < row.Price ? 'short' : 'enough';
+  private renderPropItem(cell: PropXXItem, row: XianProp | undefined): void {
+    if (!row) return;
+    cell.text = `${row.Price}`;
+    cell.icon = pictureOf(row);
+    cell.m_nameTF.text = row.Name;
+    cell.m_quality.selectedIndex = row.Quality;
+    cell.m_purse.selectedPage = GameData.inst.xCoin < row.Price ? 'short' : 'enough';
+    cell.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
+  }
 }

@@ -16,6 +16,7 @@ import {
   SHORT_OF_MONEY,
   sign,
   slot,
+  slotFrame,
   tab,
   text,
   windowCloser,
@@ -31,7 +32,7 @@ const coin = icon('noto:coin', 34);
 
 /** Its title is the price, red for whoever has less. */
 export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
-  controllers: { ...byQuality, purse: ['enough', 'short'] },
+  controllers: { ...byQuality, purse: ['enough', 'short'], advised: ['no', 'yes'] },
   parts: [
     cover(card(peak), 0, 0, CARD.width, CARD.height),
     cover(fieldOf(qualities[0]!), 12, 12, CARD.width - 24, 104, { pages: qualityField(fieldOf) }),
@@ -49,23 +50,33 @@ export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
       align: 'left',
       pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
+    cover(slotFrame(peak), 0, 0, CARD.width, CARD.height, { only: { advised: ['yes'] } }),
   ],
 });
 
 const SHOP = { title: '仙宝阁', x: 120, y: 84, width: 1040, height: 606 } as const;
 const kinds = ['武器', '头冠', '法袍', '鞋子', '玉佩', '戒指', '丹药'] as const;
 const menu = kinds.map((_, i) => `m${i}`);
-const kindTab = tab('ShopTab', peak, 136);
+const TAB = { x: 152, y: 154, width: 136, height: 58, apart: 140 } as const;
+const kindTab = tab('ShopTab', peak, TAB.width);
 
 export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
   hollow: true,
-  controllers: { menu },
+  // The second one by the places on the body.
+  controllers: { menu, advised: ['no', ...menu] },
   parts: inMiddle([
     windowGround('ShopGround', peak, SHOP, [cover(innerPanel(peak), 148, 218, 984, 446)]),
     ...kinds.map(
       (title, i): PartSource =>
-        place(kindTab, { index: i + 1, x: 152 + i * 140, y: 154, title, turns: ['menu', menu[i]!] }),
+        place(kindTab, {
+          name: `tab${i}`,
+          index: i + 1,
+          x: TAB.x + i * TAB.apart,
+          y: TAB.y,
+          title,
+          turns: ['menu', menu[i]!],
+        }),
     ),
     place(CoinLabelXX, { index: 8, x: 146, y: 88 }),
     list(PropXXItem, {
@@ -82,6 +93,12 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
       select: 'none',
     }),
     windowCloser(SHOP, { index: 10 }),
+    ...menu.map((kind, i) =>
+      cover(slotFrame(peak), TAB.x + i * TAB.apart, TAB.y, TAB.width, TAB.height, {
+        touchable: false,
+        only: { advised: [kind] },
+      }),
+    ),
   ]),
 });
 
