@@ -19,7 +19,7 @@ import { BaoXXWnd } from '../items/BaoXXWnd.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { standsIn } from '../standsIn.ts';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import { GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import { AbyssLand, BambooLand, DesertLand, GameXXWnd, Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { BattleGuide } from './BattleGuide.ts';
 import type { TreasureBox } from './Boxes.ts';
@@ -31,6 +31,9 @@ import { Hits } from './Hits.ts';
 import { SkillButtons } from './SkillButtons.ts';
 import { Waves } from './Waves.ts';
 import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
+
+/** What the maps lie on, by the numbers of the battles. */
+const lands = [BambooLand, DesertLand, AbyssLand] as const;
 
 /** Over the enemies, under the player. */
 const PUFF_LAYER = 1;
@@ -98,8 +101,9 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
 
   private startGame(level: number): void {
     const { m_game, m_gameUI } = this.view;
+    const [bamboo] = lands;
+    m_game.addChild((lands[level] ?? bamboo).createInstance());
     this.m_map = m_game.addChild(Map0.createInstance());
-    this.m_map.m_ground.m_land.selectedIndex = level;
     m_game.setSize(this.m_map.width, this.m_map.height);
     this.boxes = fillBoxes(this.m_map);
 

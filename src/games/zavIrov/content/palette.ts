@@ -29,4 +29,3 @@ export const lands = [
   { name: 'desert', palette: palettes.desert },
   { name: 'abyss', palette: { ...palettes.cave, ground: '#6d6496', stone: '#7d76a6' } },
 ] as const satisfies readonly { name: string; palette: Palette }[];
-export const landPages = lands.map(({ name }) => name);

@@ -27,6 +27,7 @@ import {
   white,
   worded,
 } from './scenes/hud.ts';
+import { grounds } from './scenes/lands.ts';
 import { Enemy1, otherFoes, PlayerXX, RiseXX } from './scenes/people.ts';
 import { Exp, skills } from './scenes/skills.ts';
 import { MapXXDoors } from './scenes/worldMap.ts';
@@ -136,6 +137,7 @@ export default pack({
     skills.Skill7,
     CoinLabelXX,
     TreasureXX,
+    ...grounds,
     RiseXX,
     wayArrow('WayArrowXX'),
   ],

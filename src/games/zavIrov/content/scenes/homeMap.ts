@@ -31,7 +31,10 @@ const doorX = DOOR.x + DOOR.width / 2;
 
 const PATH = 0xd8c79a;
 const EDGE = 0xb9a878;
-const way = 'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 960';
+const way =
+  'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 960' +
+  // To the doors of the houses, and to the stall.
+  'M560 420 Q552 480 570 540 M170 436 Q172 500 220 536 M1420 392 Q1420 520 1110 560';
 const pond = 'M1260 800 Q1280 700 1420 720 Q1600 700 1640 810 Q1620 930 1460 930 Q1280 940 1260 800z';
 
 /** A court on the summit, with the clouds around it. */

@@ -28,6 +28,7 @@ import {
 import { portrait } from '#shell/content/cast/portrait';
 import { peak } from '../palette.ts';
 import { disciple } from './people.ts';
+import { SIGN, skillKinds } from './skillSigns.ts';
 
 export const white = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
@@ -80,21 +81,22 @@ const bars = {
 // ---- Buttons
 
 const SKILL = 104;
+const kinds = Object.keys(skillKinds);
+const faces = Object.entries(skillKinds).map(([kind, { color }]) => [kind, { art: roundFace(color, SKILL) }]);
 /** Its title is the seconds that are left; "mana" tells whether the next cast can be paid. */
 export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
   anchor: [0.5, 0.5],
-  controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'] },
+  controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: kinds },
   button: { sound: '' },
   parts: [
-    picture(roundFace(peak.main, SKILL), {
-      pages: { mana: { short: { art: roundFace('#7f8f96', SKILL) } } },
-    }),
+    picture(roundFace(skillKinds.s1.color, SKILL), { pages: { kind: Object.fromEntries(faces) } }),
+    picture(roundFace('#7f8f96', SKILL), { only: { mana: ['short'] } }),
     picture(null, {
       name: 'icon',
-      x: 20,
-      y: 16,
-      width: 64,
-      height: 64,
+      x: (SKILL - SIGN) / 2,
+      y: (SKILL - SIGN) / 2 - 3,
+      width: SIGN,
+      height: SIGN,
       pages: { cd: { cooling: { alpha: 0.3 } }, mana: { short: { alpha: 0.5 } } },
     }),
     text('', {
@@ -126,7 +128,7 @@ const hand = worded('HandXX', white('hand', 76), '', '#f2803c', 126);
 export const bag = worded('OpenBagXX', icon('noto:backpack', 56), '背包', '#a8693c');
 
 const atThumb = { hold: ['end', 'end'] } as const;
-const skill = (number: number, index: number, x: number, y: number, what: string, size = SKILL) =>
+const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: number, size = SKILL) =>
   place(SkillBtnXX, {
     name: `skill${number}`,
     index,
@@ -134,7 +136,8 @@ const skill = (number: number, index: number, x: number, y: number, what: string
     y,
     scaleX: size / SKILL,
     scaleY: size / SKILL,
-    icon: white(what, 64),
+    icon: skillKinds[`s${number}`].sign,
+    shows: { kind: `s${number}` },
     only: { place: ['battle'] },
     ...atThumb,
   });
@@ -163,13 +166,13 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       only: { place: ['world'] },
     }),
     // Close to the edge: whoever stands in the corner of a map is seen beside them.
-    skill(7, 3, 1190, 452, 'broadsword'),
-    skill(2, 4, 1022, 650, 'thrown-daggers'),
-    skill(3, 5, 1056, 524, 'sword-array'),
-    skill(4, 6, 1074, 402, 'sword-spin', 92),
-    skill(1, 7, 1178, 610, 'diving-dagger', 148),
-    skill(5, 8, 1194, 334, 'daggers', 92),
-    { ...skill(6, 9, 770, 656, 'sword-hilt'), visible: false },
+    skill(7, 3, 1190, 452),
+    skill(2, 4, 1022, 650),
+    skill(3, 5, 1056, 524),
+    skill(4, 6, 1074, 402, 92),
+    skill(1, 7, 1178, 610, 148),
+    skill(5, 8, 1194, 334, 92),
+    { ...skill(6, 9, 770, 656), visible: false },
     bars.life(10),
     bars.mana(11),
     // In the country it lies where it did at home; in a battle the skills lie there.

@@ -29,7 +29,7 @@ const doors = [
   { x: 1180, y: 960, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
 ] as const;
 
-const road = 'M500 500 Q740 540 960 500 T1560 560 M1000 520 Q1060 760 1180 1000';
+const road = 'M500 510 Q740 530 960 470 T1560 520 M980 480 Q1070 760 1180 980';
 const [, desert, abyss] = lands;
 
 const country = component('CountryXX', MAP.width, MAP.height, {

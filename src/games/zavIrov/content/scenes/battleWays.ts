@@ -1,0 +1,122 @@
+// Where things are in a battle: all three lands have the same ways.
+
+export const MAP = { width: 5600, height: 3600 } as const;
+
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+type Way = readonly (readonly [x: number, y: number])[];
+
+export const boxes = [
+  { x: 3500, y: 520 },
+  // The first one, soon reached.
+  { x: 1500, y: 700 },
+  { x: 4100, y: 1700 },
+  { x: 1500, y: 3400 },
+  { x: 3000, y: 3200 },
+  { x: 5200, y: 3300 },
+] as const;
+
+/** Beside the start, so that whoever comes home sees it at once. */
+export const home = { x: 150, y: 420, width: 240, height: 150 } as const;
+
+/** From home to the boxes, and from one to the next. */
+export const ways: readonly Way[] = [
+  [
+    [270, 500],
+    [560, 520],
+    [1040, 620],
+    [1500, 740],
+    [2050, 690],
+    [2750, 600],
+    [3500, 570],
+  ],
+  [
+    [3500, 570],
+    [3960, 860],
+    [4020, 1300],
+    [4100, 1750],
+    [4460, 2200],
+    [4960, 2700],
+    [5200, 3350],
+  ],
+  [
+    [5200, 3350],
+    [4500, 3290],
+    [3800, 3160],
+    [3000, 3250],
+    [2250, 3340],
+    [1500, 3450],
+  ],
+  [
+    [560, 520],
+    [620, 1000],
+    [560, 1500],
+    [800, 2200],
+    [1060, 2850],
+    [1500, 3450],
+  ],
+  [
+    [1500, 740],
+    [1820, 1250],
+    [2500, 1580],
+    [3250, 1820],
+    [4100, 1750],
+  ],
+];
+
+/** They point home, beside the ways. */
+export const signs = [
+  { x: 1130, y: 560 },
+  { x: 2120, y: 600 },
+  { x: 3120, y: 500 },
+  { x: 4180, y: 1160 },
+  { x: 680, y: 1300 },
+  { x: 900, y: 2180 },
+  { x: 2240, y: 1380 },
+  { x: 3260, y: 1730 },
+  { x: 4760, y: 2360 },
+  { x: 3900, y: 3080 },
+  { x: 2260, y: 3250 },
+] as const;
+
+/** Water, or what is like it; half its width and height. */
+export const ponds = [
+  { x: 2980, y: 1130, across: 330, down: 150 },
+  { x: 2060, y: 2500, across: 270, down: 130 },
+  { x: 5080, y: 1560, across: 230, down: 120 },
+] as const;
+
+/** Old gates stand over the ways that lead up and down. */
+export const gates = [
+  { x: 676, y: 1880 },
+  { x: 4056, y: 1560 },
+  { x: 940, y: 2560 },
+  { x: 5080, y: 2960 },
+] as const;
+
+const landmarks: readonly Place[] = [...boxes, ...signs, ...gates, { x: 270, y: 495 }];
+
+/** How far a place is from the nearest way. */
+function farFromWays({ x, y }: Place): number {
+  const distances = ways.flatMap((way) =>
+    way.slice(1).map(([toX, toY], i) => {
+      const [fromX, fromY] = way[i]!;
+      const [alongX, alongY] = [toX - fromX, toY - fromY];
+      const part = ((x - fromX) * alongX + (y - fromY) * alongY) / (alongX ** 2 + alongY ** 2);
+      const at = Math.min(1, Math.max(0, part));
+      return Math.hypot(fromX + alongX * at - x, fromY + alongY * at - y);
+    }),
+  );
+  return Math.min(...distances);
+}
+
+/** Whether something so wide can stand there and hide nothing that matters. */
+export const isFree = (place: Place, radius: number): boolean =>
+  farFromWays(place) > radius + 70 &&
+  landmarks.every(({ x, y }) => Math.hypot(place.x - x, place.y - y) > radius + 120) &&
+  ponds.every(
+    ({ x, y, across, down }) =>
+      Math.hypot((place.x - x) / (across + radius), (place.y - y) / (down + radius)) > 1,
+  );

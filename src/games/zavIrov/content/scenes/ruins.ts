@@ -1,0 +1,59 @@
+import type { Art, Color } from '#kit';
+import {
+  around,
+  artAt,
+  box,
+  darker,
+  disc,
+  faded,
+  fineline,
+  groundShadow,
+  lighter,
+  line,
+  outlined,
+  path,
+} from '#kit';
+
+/** A gate that nobody has mended for a hundred years: one post is broken, and half its roof lies on the ground. */
+export const oldGate = (color: Color, grown: Color): Art =>
+  artAt(
+    -130,
+    -176,
+    260,
+    196,
+    groundShadow(24, 7, -70) +
+      groundShadow(24, 7, 70) +
+      groundShadow(50, 8, 8) +
+      box(-80, -148, 20, 150, 3, color, outlined) +
+      line('M-74 -140 V-14', lighter(color, 0.3), 4) +
+      path('M60 2 V-78 L66 -92 L72 -80 L80 -88 V2z', color, outlined) +
+      line('M66 -70 V-14', lighter(color, 0.3), 4) +
+      path('M-92 -118 H14 L22 -108 L12 -104 H-92z', darker(color, 0.12), outlined) +
+      path(
+        'M-112 -174 Q-50 -162 -6 -158 L2 -148 L-10 -144 L-4 -134 Q-60 -138 -104 -146z',
+        darker(color, 0.3),
+        outlined,
+      ) +
+      // What has fallen.
+      path('M-22 6 L74 -16 L82 0 L-14 18z', darker(color, 0.3), outlined) +
+      box(92, -14, 26, 18, 4, darker(color, 0.1), outlined) +
+      path('M-84 -148 Q-70 -156 -56 -148 Q-58 -134 -66 -138 Q-74 -126 -84 -136z', grown, fineline) +
+      path('M56 -2 Q64 -18 74 -8 Q84 -14 86 2z', grown, fineline),
+  );
+
+/** Of stone, and no higher than somebody's hips. */
+export const stoneLantern = (stone: Color, light: Color): Art =>
+  artAt(
+    -60,
+    -96,
+    120,
+    106,
+    disc(0, -48, 46, around(faded(light, 0.8), faded(light, 0))) +
+      groundShadow(24, 7) +
+      path('M-19 4 L-14 -8 H14 L19 4 Q0 9 -19 4z', stone, outlined) +
+      box(-7, -32, 14, 26, 2, darker(stone, 0.1), outlined) +
+      box(-16, -39, 32, 9, 3, stone, outlined) +
+      box(-12, -60, 24, 22, 3, light, outlined) +
+      path('M-27 -56 Q-12 -62 -8 -76 H8 Q12 -62 27 -56 Q0 -62 -27 -56z', lighter(stone, 0.12), outlined) +
+      disc(0, -80, 5, stone, fineline),
+  );
