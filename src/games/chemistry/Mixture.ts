@@ -18,6 +18,8 @@ export interface Outcome {
 export class Mixture {
   /** All but lumps: so high it stands. */
   doses = 0;
+  /** Whether nothing has happened since the latest thing came in. */
+  isStill = true;
   private chemicals: readonly Chemical[] = [];
   /** So long the uppermost dose has boiled. */
   private boiledMs = 0;
@@ -64,7 +66,8 @@ export class Mixture {
     if (isLiquid) this.boiledMs = 0;
     this.chemicals = [...new Set([...before, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    if (this.hasLiquid && !this.goesOff) this.react();
+    this.isStill = !this.goesOff;
+    if (this.hasLiquid && this.isStill) this.react();
   }
 
   /** By itself, or in such a heat. Tells whether anything has changed. */
@@ -92,6 +95,7 @@ export class Mixture {
 
   private become(after: readonly Chemical[], reaction?: Reaction): void {
     const formed = after.at(-1);
+    this.isStill = false;
     this.outcome = formed ? { formed, reaction } : null;
     this.chemicals = after;
   }

@@ -36,3 +36,6 @@ export enum ChemicalKind {
 
 /** What a chemical's `State` means, and with which tool it is taken. */
 export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;
+
+/** A vessel is between 0 and so hot. */
+export const HOTTEST = 10;

@@ -6,6 +6,7 @@ import { applyReaction } from './applyReaction.ts';
 import { colours, mixed } from './colours.ts';
 import { State } from './kinds.ts';
 import { Mixture } from './Mixture.ts';
+import { Silence } from './Silence.ts';
 
 loadTables();
 const { sys_Chemicals, sys_ChemicalsMenu, sys_Reaction } = TableMgr.inst;
@@ -41,6 +42,31 @@ test.each([
   { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
 ])('$names', ({ names, state, colour }) => {
   expect(seen(names)).toMatchObject({ State: state, Colour: colour });
+});
+
+test('whatever two substances come together, there is an answer, and the same one is not given twice', () => {
+  const rows = sys_ChemicalsMenu.getArr();
+  const pairs = rows.flatMap((one, i) => rows.slice(i + 1).map((other) => [one, other] as const));
+  const unanswered = pairs.filter((pair) => {
+    const [mixture, silence] = [new Mixture(), new Silence()];
+    for (const row of pair) mixture.add(row);
+    const words = () => mixture.isStill && silence.wordsFor(mixture.contents);
+    return mixture.isStill ? !words() || words() : !mixture.goesOff && !mixture.takeOutcome();
+  });
+  expect(pairs.length).toBe(120);
+  expect(unanswered).toEqual([]);
+});
+
+test.each([
+  { names: ['蒸馏水', '氯化钠'], words: '没有反应' },
+  { names: ['碘', '镁粉'], words: '干的没有反应，滴点水试试' },
+  { names: ['碘', '钠'], words: '没有反应' },
+  { names: ['镁粉', '蒸馏水'], words: '没有反应，加热试试' },
+  { names: ['氯化铁', '氯化铁'], words: null },
+])('$names: $words', ({ names, words }) => {
+  const mixture = new Mixture();
+  for (const name of names) mixture.add(named(name));
+  expect([mixture.isStill, new Silence().wordsFor(mixture.contents)]).toEqual([true, words]);
 });
 
 test('reactants go with all their copies, others stay', () => {

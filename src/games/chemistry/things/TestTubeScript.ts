@@ -5,14 +5,15 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
-import { ChemicalKind, EquipmentKind, State } from '../kinds.ts';
+import { ChemicalKind, EquipmentKind, HOTTEST, State } from '../kinds.ts';
 import { Mixture } from '../Mixture.ts';
+import { Silence } from '../Silence.ts';
 import { areaOf, tipOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 import { EthanolFlame } from './EthanolFlame.ts';
 import { LabItem } from './LabItem.ts';
 import { MOVE_MS } from './LabTool.ts';
-import { HOTTEST, TubeHeat } from './TubeHeat.ts';
+import { TubeHeat } from './TubeHeat.ts';
 import { TubeShow } from './TubeShow.ts';
 
 /** From here on glass cracks under a cold liquid, and gas rises in a hot one. */
@@ -31,6 +32,7 @@ export class TestTubeScript extends LabItem<TestTube> {
   protected override readonly headRoom = 50;
   hasReacted = false;
   private readonly mixture = new Mixture();
+  private readonly silence = new Silence();
   private warmth!: TubeHeat;
   private show!: TubeShow;
   private flame!: EthanolFlame;
@@ -66,7 +68,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     if (kind === EquipmentKind.MedicineSpoon) {
       this.add(held);
       // It is there at once, but seen when the spoon has come down.
-      gameClock.once(2 * MOVE_MS, this, this.showContents);
+      gameClock.once(2 * MOVE_MS, this, this.showNews, [held]);
     } else if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
     else if (kind === EquipmentKind.Tweezers) gameClock.once(MOVE_MS, this, this.dropLump, [held]);
     else return;
@@ -84,8 +86,17 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   addChemical(chemical: Chemical): void {
     this.add(chemical);
+    this.showNews(chemical);
+  }
+
+  /** What has just come in, and what comes of it. */
+  private showNews({ State: state, Colour }: Chemical): void {
+    const { show, mixture, silence } = this;
     this.showContents();
-    if (chemical.State === State.Liquid) this.show.swirl(chemical.Colour);
+    if (state === State.Liquid) show.swirl(Colour);
+    if (state === State.Powder) show.sprinkle(Colour);
+    const words = mixture.isStill && silence.wordsFor(mixture.contents);
+    if (words) Tips.showTips(words);
   }
 
   private add(chemical: Chemical): void {

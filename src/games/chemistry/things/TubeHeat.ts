@@ -2,10 +2,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
+import { HOTTEST } from '../kinds.ts';
 import { areaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 
-export const HOTTEST = 10;
 /** A lamp tells of its flame once a second: who has not heard of it for longer stands beside it. */
 const COOLING_MS = 1000;
 const UNHEATED_MS = 1100;

@@ -26,6 +26,7 @@ const DISSOLVE_MS = 2000;
 const SMOKE = { ms: 1300, px: 130 } as const;
 const FLASH_MS = 500;
 const SWIRL = { ms: 1100, px: 50, turns: 1.2 } as const;
+const SPRINKLE = { flakes: 16, apartPx: 5, dryMs: 420, wetMs: 1100 } as const;
 /** So long, and so often meanwhile, something is seen of what forms. */
 const FORMING_MS = 2400;
 const FORMING_STEP_MS = 90;
@@ -135,6 +136,21 @@ export class TubeShow extends Script<TestTube> {
       alpha: 0,
     };
     Tween.to(swirl, goal, SWIRL.ms, { ease: 'quadOut', done: () => swirl.dispose() });
+  }
+
+  /** A powder falls from the mouth to the bottom, slower in a liquid. */
+  sprinkle(page: number): void {
+    const { owner } = this;
+    const isWet = this.owner.m_yt.m_colour.selectedIndex > 0;
+    for (let i = 0; i < SPRINKLE.flakes; i++) {
+      const flake = Flake.createInstance().moveTo(MIDDLE + someBetween(-7, 7), BRIM_Y - i * SPRINKLE.apartPx);
+      flake.tint = colourOf(page);
+      // Behind the glass.
+      owner.addChildAt(flake, owner.getChildIndex(owner.m_img));
+      const ms = someBetween(0.8, 1.2) * (isWet ? SPRINKLE.wetMs : SPRINKLE.dryMs);
+      const goal = { x: someBetween(LEFT, RIGHT), y: FLOOR };
+      Tween.to(flake, goal, ms, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+    }
   }
 
   react(outcome: Outcome): void {
