@@ -1,14 +1,18 @@
 import { icon } from '../art/icon.ts';
 import type { ComponentSource } from '../describe.ts';
-import { component, picture } from '../describe.ts';
+import { component, picture, text } from '../describe.ts';
+import { rimmed } from './letters.ts';
 import { hop } from './motions.ts';
 
 const SIZE = 64;
 /** The finger is not in the middle of the picture. */
 const FINGER_ASIDE = 5;
 
-/** A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next. */
-export const pointingHand = (name: string): ComponentSource =>
+/**
+ * A hopping hand, held by the tip of its finger. The script `PointingHand` lets it show what to press next; `how` says in a
+ * word how, where a tap isn't enough.
+ */
+export const pointingHand = (name: string, how?: string): ComponentSource =>
   component(name, SIZE, SIZE, {
     hollow: true,
     anchor: [0.5, 1],
@@ -19,6 +23,9 @@ export const pointingHand = (name: string): ComponentSource =>
         width: SIZE,
         height: SIZE,
       }),
+      ...(how
+        ? [text(how, { x: SIZE / 2 - 80, y: -44, width: 160, height: 40, ...rimmed('#4a3020', 30) })]
+        : []),
     ],
     transitions: { hops: hop('icon', 0, 14) },
   });

@@ -111,6 +111,16 @@ describe('the run', () => {
     runFor(200);
     input.keyUp(D);
     expect(shown()).toBe(false);
+    const hold = (ms: number) => {
+      input.keyDown(D);
+      runFor(ms);
+      input.keyUp(D);
+      runFor(100);
+    };
+    for (let taps = 0; taps < 4; taps++) hold(100);
+    expect(shown()).toBe(m_rightBtn);
+    hold(400);
+    expect(shown()).toBe(false);
     hero.x = part('fire1').x - 150;
     runFor(3000);
     expect(shown()).toBe(m_jumpBtn);
@@ -139,6 +149,16 @@ describe('the run', () => {
     EventBus.Send(EventNames.MVC_Show_Result, [true]);
     click('ZoreravResultWnd/closeBtn');
     expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
+  });
+
+  test('who wins the last level is told that it was the last', () => {
+    for (const [level, words] of ['闯关成功！', '全部通关！'].entries()) {
+      game.m_level = level;
+      EventBus.Send(EventNames.MVC_Show_Result, [true]);
+      const { view } = WindowMgr.Instance.stack.at(-1)!;
+      expect([view.getController('result')?.selectedIndex, view.getChild('title')?.text]).toEqual([0, words]);
+      click('ZoreravResultWnd/closeBtn');
+    }
   });
 
   test('a checkpoint is bought once, and leads back until the level begins anew', () => {

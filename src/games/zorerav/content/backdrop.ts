@@ -37,6 +37,7 @@ interface View {
   /** Both are moved by the camera, the near one more. */
   readonly far: PictureSource;
   readonly near: PictureSource;
+  readonly sunAt?: { readonly x: number; readonly y: number };
   /** One for each level. */
   readonly hours: readonly [Hour, Hour];
   /** Before all of it. */
@@ -46,7 +47,8 @@ interface View {
 
 const nightSky = art(BACKDROP_WIDTH, 420, stars(new Chance(5), 70, 410));
 
-export function backdrop({ clouds, far, near, hours, weather, moves }: View): ComponentSource {
+export function backdrop(view: View): ComponentSource {
+  const { clouds, far, near, sunAt = { x: 1040, y: 150 }, hours, weather, moves } = view;
   const places = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
   const only = (i: number) => ({ only: { hour: [`${i}`] } });
   const inDusk = Object.fromEntries(hours.map(({ dusk }, i) => [i, { tint: dusk ?? '#ffffff' }] as const));
@@ -64,8 +66,7 @@ export function backdrop({ clouds, far, near, hours, weather, moves }: View): Co
         }),
         ...(dusk ? [picture(nightSky, only(i))] : []),
         picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
-          x: 1040,
-          y: 150,
+          ...sunAt,
           ...toRight,
           ...only(i),
         }),

@@ -1,12 +1,14 @@
-import { hillStrip, mix, swing, waveStrip } from '#kit';
+import { mix, swing, waveStrip } from '#kit';
 import { backdrop, strip } from './backdrop.ts';
+import { docks } from './docks.ts';
 import { harbour } from './places.ts';
 
 const { palette: sea } = harbour;
 const waves = strip(waveStrip(sea.water, 130));
 export const burningHarbour = backdrop({
   clouds: '#ffd9c4',
-  far: strip(hillStrip(mix(sea.leaf, sea.haze, 0.35), 210, 3)),
+  far: strip(docks),
+  sunAt: { x: 620, y: 330 },
   near: waves,
   hours: [
     { sky: [sea.sky, mix(sea.sky, sea.haze, 0.55), sea.haze], light: '#fff3b0' },

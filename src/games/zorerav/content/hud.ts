@@ -140,7 +140,7 @@ export function hud(source: HudSource) {
       place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, ...toMiddle }),
       place(bar, { name: 'bar', x: 22, y: 18 }),
       place(start, { name: 'start', y: 190, ...toMiddle, touchable: false }),
-      place(pointingHand('RunHand'), { name: 'hand', visible: false }),
+      place(pointingHand('RunHand', '按住'), { name: 'hand', visible: false }),
     ],
   });
   const GameWnd = component('GameWnd', 1280, 720, {

@@ -52,7 +52,7 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
   const go = { y: 288, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
 
   const ResultWnd = component('ZoreravResultWnd', 720, 530, {
-    controllers: { result: ['won', 'lost', 'finished'] },
+    controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
     parts: [
       windowGround('ResultGround', palette, result),
       text('闯关成功！', {
@@ -64,7 +64,10 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         color: '#ffffff',
         align: 'center',
         valign: 'middle',
-        pages: { result: { lost: { text: '被追上啦！' }, finished: { text: '全部通关！' } } },
+        pages: {
+          result: { lost: { text: '被追上啦！' } },
+          goesOn: { fromFirst: { text: '全部通关！' } },
+        },
       }),
       picture(won.picture, { x: 50, y: 108, pages: { result: { lost: { art: lost.picture } } } }),
       place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
@@ -80,7 +83,10 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         x: 380,
         y: 424,
         title: '下一关',
-        pages: { result: { lost: { text: '再来', art: again }, finished: { text: '从头再来', art: again } } },
+        pages: {
+          result: { lost: { text: '再来', art: again } },
+          goesOn: { fromFirst: { text: '从头再来', art: again } },
+        },
       }),
       text(won.text, {
         name: 'feat',

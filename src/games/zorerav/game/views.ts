@@ -6,6 +6,7 @@ type View<Parts> = Component & Readonly<Parts>;
 
 export type ResultView = View<{
   m_result: Controller;
+  m_goesOn: Controller;
   m_feat: TextField;
   m_homeBtn: Button;
   m_closeBtn: Button;

@@ -32,9 +32,10 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
 
   protected override onShow(): void {
     super.onShow();
-    const { m_result, m_feat } = this.view;
+    const { m_result, m_goesOn, m_feat } = this.view;
     const { isLast, feat } = this.uiOpenData ?? {};
-    m_result.selectedPage = !this.isWon ? 'lost' : isLast ? 'finished' : 'won';
+    m_result.selectedPage = this.isWon ? 'won' : 'lost';
+    m_goesOn.selectedPage = this.isWon && isLast ? 'fromFirst' : 'next';
     if (this.isWon && feat) m_feat.text = feat;
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }
