@@ -31,8 +31,7 @@ export class Scene {
 
   enter(name: MapName): void {
     const { game, fighter } = this;
-    game.m_gameMap.disposeChildren();
-    game.m_gameE.disposeChildren();
+    for (const layer of [game.m_gameMap, game.m_gameE, game.m_numbers]) layer.disposeChildren();
     const map = game.m_gameMap.addChild(createMap(name));
     game.setSize(map.width, map.height);
     this.parts = partsOf(map);
@@ -70,7 +69,7 @@ export class Scene {
   }
 
   close(): void {
-    const { m_gameMap, m_gameE, m_gameR } = this.game;
-    for (const layer of [m_gameMap, m_gameE, m_gameR]) layer.disposeChildren();
+    const { m_gameMap, m_gameE, m_gameR, m_numbers } = this.game;
+    for (const layer of [m_gameMap, m_gameE, m_gameR, m_numbers]) layer.disposeChildren();
   }
 }

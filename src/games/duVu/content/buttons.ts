@@ -43,8 +43,10 @@ const lamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
   ];
 });
 
-const faces = (size: number) =>
-  Object.fromEntries(stances.map((stance) => [stance, { art: roundFace(stanceColors[stance], size) }]));
+const STANCE = 92;
+const faces = Object.fromEntries(
+  stances.map((stance) => [stance, { art: roundFace(stanceColors[stance], STANCE) }]),
+);
 const signs = Object.fromEntries(stances.map((stance) => [stance, { art: stanceSign(stance) }]));
 const names = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
 
@@ -54,7 +56,7 @@ export const BtnSk2 = button('BtnSk2', RING, RING, {
   controllers: { pNum: ['none'], gun: stances, lv: LEVELS, pn: LEVELS },
   parts: [
     place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
-    picture(roundFace(stanceColors.chop, 92), { x: 16, y: 16, pages: { gun: faces(92) } }),
+    picture(roundFace(stanceColors.chop, STANCE), { x: 16, y: 16, pages: { gun: faces } }),
     text(stanceNames.chop, {
       x: 16,
       y: 20,
@@ -73,9 +75,9 @@ export const GunAtkBtn = button('GunAtkBtn', CHARGE, CHARGE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
   parts: [
-    picture(roundFace(stanceColors.chop, CHARGE), { pages: { gun: faces(CHARGE) } }),
+    picture(roundFace('#8a5fd0', CHARGE)),
     picture(stanceSign('chop'), { x: 24, y: 14, pages: { gun: signs } }),
-    text('蓄力', { y: 78, width: CHARGE, height: 40, ...rimmed('#5a2a20', 28) }),
+    text('蓄力', { y: 78, width: CHARGE, height: 40, ...rimmed('#4a2a80', 28) }),
   ],
 });
 
@@ -109,10 +111,10 @@ export const skillBtn = button('skillBtn', SMALL, SMALL, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
   parts: [
-    picture(roundFace('#d99a2b', SMALL), {
+    picture(roundFace('#c9703a', SMALL), {
       name: 'bg',
       index: 0,
-      pages: { c1: { stun: { art: roundFace('#7a6ad8', SMALL) } } },
+      pages: { c1: { stun: { art: roundFace('#3f8fc0', SMALL) } } },
     }),
     picture(icon('game-icons:shield-reflect', 56, '#ffffff'), {
       x: 18,

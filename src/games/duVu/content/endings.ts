@@ -6,6 +6,8 @@ import { bossPicture } from './figures/foes.ts';
 import { temple } from './palette.ts';
 
 export const ENDING = { width: 580, height: 244 } as const;
+export const GLIMPSE = { width: 420, height: 178 } as const;
+const small = { ...GLIMPSE, corner: 16, ground: 34, span: 500 } as const;
 const frame = { ...ENDING, corner: 18, ground: 44, span: ENDING.width } as const;
 const court = view(templeCourt(temple), 800, 610, 0.62);
 
@@ -34,4 +36,22 @@ export const lost: Art = cut(
     ),
   ),
   frame,
+);
+
+/** Down, but not yet out. */
+export const fallen: Art = cut(
+  stillScene(
+    scene(
+      [court, dusk],
+      actor(still(body, monk, { move: 'die', moment: 1 }), 230, 8, 'bobs'),
+      actor(dazed(), 160, -54, 'sways'),
+    ),
+  ),
+  small,
+);
+
+/** On his way, with the gate behind him. */
+export const leaving: Art = cut(
+  stillScene(scene([court], actor(still(body, monk, { move: 'walk', moment: 0.2 }), 290, 10, 'bobs'))),
+  small,
 );

@@ -75,9 +75,10 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
+/** The map, foes, the fighter, and over them all what blows cost. */
 export const GameLayer = component('GameLayer', 1280, 720, {
   hollow: true,
-  parts: ['gameMap', 'gameE', 'gameR'].map((name) =>
+  parts: ['gameMap', 'gameE', 'gameR', 'numbers'].map((name) =>
     place(component(`${name}Layer`, 1280, 720, { hollow: true, parts: [] }), { name }),
   ),
 });

@@ -6,8 +6,8 @@ export const stances = ['chop', 'pole', 'thrust'] as const;
 export type Stance = (typeof stances)[number];
 
 export const stanceColors: Readonly<Record<Stance, Color>> = {
-  chop: '#f0683a',
-  pole: '#b8862b',
+  chop: '#e2a02c',
+  pole: '#3f9f86',
   thrust: '#4f86d6',
 };
 export const stanceNames: Readonly<Record<Stance, string>> = { chop: '劈', pole: '立', thrust: '戳' };

@@ -24,7 +24,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { ENDING, lost, won } from './endings.ts';
+import { ENDING, fallen, GLIMPSE, leaving, lost, won } from './endings.ts';
 import { temple as p } from './palette.ts';
 
 const video = sign('video', 44);
@@ -72,26 +72,29 @@ export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
 interface Question {
   readonly name: string;
   readonly title: string;
-  readonly more: readonly PartSource[];
+  readonly view: Art;
+  readonly about: string;
   readonly parts: readonly PartSource[];
 }
-const ASK = { x: 0, y: 40, width: 600, height: 340 } as const;
-const question = ({ name, title, more, parts }: Question): ComponentSource =>
+const ASK = { x: 0, y: 40, width: 600, height: 430 } as const;
+const question = ({ name, title, view, about, parts }: Question): ComponentSource =>
   component(name, ASK.width, ASK.y + ASK.height, {
-    parts: [windowGround(`${name}Ground`, p, { ...ASK, title }, more), ...parts],
+    parts: [
+      windowGround(`${name}Ground`, p, { ...ASK, title }, [
+        picture(view, { x: (ASK.width - GLIMPSE.width) / 2, y: 98 }),
+        text(about, { x: 40, y: 290, width: ASK.width - 80, height: 44, ...inked(p, 28) }),
+      ]),
+      ...parts,
+    ],
   });
 
-const BUTTONS_Y = 274;
-const words = (line: string, y: number, size = 28) =>
-  text(line, { x: 40, y, width: ASK.width - 80, height: 44, ...inked(p, size) });
+const BUTTONS_Y = 358;
 
 export const ReLifeWnd = question({
   name: 'ReLifeWnd',
   title: '倒下了',
-  more: [
-    picture(icon('noto:heart-on-fire', 96), { x: 252, y: 104 }),
-    words('原地复活：满血，葫芦也装满', 210),
-  ],
+  view: fallen,
+  about: '原地复活：满血，葫芦也装满',
   parts: [
     place(buyButton('ReviveVideo', p, 250, 82, video), {
       name: 'videoBtn',
@@ -164,7 +167,8 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
 export const ExitWnd = question({
   name: 'ExitWnd',
   title: '下山',
-  more: [picture(icon('noto:footprints', 84), { x: 258, y: 112 }), words('离开棍王传说？进度都会留着', 210)],
+  view: leaving,
+  about: '离开棍王传说？进度都会留着',
   parts: [
     place(loudButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',

@@ -2,13 +2,13 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { DuVuEvents } from '../DuVuEvents.ts';
 import type { DuVuBoss, DuVuEnemy, DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { holdPose } from './holdPose.ts';
+import { showLife } from './showLife.ts';
 import { walkAround } from './walkAround.ts';
 
 /** Pixels a step. */
@@ -150,7 +150,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     if (!isFromPlayer || !overlap(area, owner.boundsInParent())) return;
     owner.m_hpBar.value -= damage;
     owner.m_t0.play();
-    if (owner.parent) showDamage(owner.parent, owner, damage, 'dealt');
+    showLife(owner, damage, 'dealt', this.player);
     EventBus.Send(DuVuEvents.MVC_DUVU_STRUCK);
     if (owner.m_hpBar.value <= 0) {
       this.die();

@@ -2,8 +2,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Script } from '#engine';
-import type { DamageKind } from '#shell/effects/damageNumber';
-import { showDamage } from '#shell/effects/damageNumber';
 import { Figure } from '#shell/Figure';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
@@ -17,6 +15,7 @@ import { Experience } from './Experience.ts';
 import { holdPose } from './holdPose.ts';
 import { Steps } from './Steps.ts';
 import { showRise } from './showBlow.ts';
+import { showLife } from './showLife.ts';
 import { Vitals } from './Vitals.ts';
 
 const DASH_ENERGY = 20;
@@ -173,7 +172,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const healed = this.vitals.drink();
     if (healed === null) return;
     SoundMgr.instance.playSound('DuVu/hulu');
-    this.showLife(healed, 'healed');
+    showLife(this.owner, healed, 'healed');
   }
 
   private onUseSkill(skill: number): void {
@@ -190,13 +189,9 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
     const lost = this.vitals.hurt(damage);
     if (!lost) return;
     SoundMgr.instance.playSound('DuVu/shouji');
-    this.showLife(lost, 'lost');
+    showLife(this.owner, lost, 'lost');
     EventBus.Send(DuVuEvents.MVC_DUVU_TREMBLE, [lost / this.hud.m_SXComp.m_barH.max]);
     if (this.vitals.isDown) EventBus.Send(EventNames.MVC_RELIFE_WND);
-  }
-
-  private showLife(amount: number, kind: DamageKind): void {
-    if (this.owner.parent) showDamage(this.owner.parent, this.owner, amount, kind);
   }
 
   /** Nothing hurts him for a while. */

@@ -1,8 +1,9 @@
 import type { Art, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, scaled, templeGate, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
-import { arrow, floor, round, sand, slabs, strewn, yinYang } from './ground.ts';
-import { bushes, every, green, grows, maples } from './plants.ts';
+import { banner, drum, lantern, rack, stands } from './furniture.ts';
+import { arrow, floor, kerb, round, sand, slabs, strewn, yinYang } from './ground.ts';
+import { bushes, every, green, grows, growsOn, maples } from './plants.ts';
 import type { Area } from './walls.ts';
 import { bank, marker, point, wall } from './walls.ts';
 
@@ -15,21 +16,23 @@ const edges: readonly Area[] = [
   [0, 60, 90, MOUNTAIN.height - 80],
   [MOUNTAIN.width - 90, 60, 90, MOUNTAIN.height - 80],
 ];
-const yardWalls: readonly Area[] = [
-  // Three yards, each with its gate elsewhere
+/** Three yards, each with its gate elsewhere. */
+const dividing: readonly Area[] = [
   [900, 60, 90, 700],
   [1680, 560, 90, 700],
   [2480, 60, 90, 420],
   [2480, 850, 90, 410],
-  // What stands about in them
+];
+/** What grows in them. */
+const beds: readonly Area[] = [
   [420, 330, 220, 100],
   [420, 900, 220, 100],
   [1180, 420, 260, 100],
   [1420, 910, 180, 100],
   [1960, 340, 100, 200],
   [2180, 860, 220, 100],
-  [1840, 960, 200, 100],
-  [2200, 300, 160, 100],
+  [3810, 300, 100, 200],
+  [3810, 900, 100, 200],
 ];
 
 /** Each yard has its own ground, from one dividing wall to the next. */
@@ -48,23 +51,27 @@ const packs: readonly (readonly [x: number, y: number, size: number])[] = [
   [1280, 1060, 3],
   [1440, 720, 5],
   [1160, 290, 5],
-  [1540, 250, 5],
-  [1900, 680, 8],
-  [2200, 560, 8],
+  [1540, 260, 5],
+  [1900, 330, 8],
+  [2230, 440, 8],
   [2060, 760, 9],
-  [2370, 640, 9],
-  [2290, 1070, 9],
-  [2800, 480, 12],
-  [2860, 230, 15],
+  [2360, 640, 9],
+  [2060, 1080, 9],
+  [2800, 560, 12],
+  [2860, 330, 15],
   [2780, 980, 15],
 ];
-const PACK = { across: 3, dx: 64, dy: 44 } as const;
-const followers = packs.map(([x, y, size]) =>
-  Array.from({ length: size }, (_, i) => {
-    const [column, row] = [i % PACK.across, Math.floor(i / PACK.across)];
-    return [x + (column - 1) * PACK.dx + (row % 2) * 24, y + row * PACK.dy] as const;
-  }),
-);
+/** So far apart that one sees each of them. */
+const APART = { x: 92, y: 70 } as const;
+const followers = packs.map(([x, y, size]) => {
+  const across = Math.ceil(Math.sqrt(size));
+  const rows = Math.ceil(size / across);
+  return Array.from({ length: size }, (_, i) => {
+    const [column, row] = [i % across, Math.floor(i / across)];
+    const aside = column - (across - 1) / 2 + (row % 2 ? 0.25 : -0.25);
+    return [x + aside * APART.x, y + (row - (rows - 1) / 2) * APART.y] as const;
+  });
+});
 /** Round the walls, from gate to gate. */
 const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [620, 660, 0],
@@ -74,11 +81,29 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [1860, 590, 90],
   [2700, 670, 0],
 ];
+/** Along the upper wall. */
+const along: readonly (readonly [what: Art, x: number])[] = [
+  [rack, 240],
+  [lantern, 420],
+  [drum, 640],
+  [lantern, 820],
+  [lantern, 1080],
+  [banner('武', '#b8402f'), 1300],
+  [lantern, 1640],
+  [lantern, 1810],
+  [banner('勇', '#4f6a9a'), 2040],
+  [lantern, 2400],
+  [banner('王', '#6a4a8a'), 2980],
+  [lantern, 3080],
+  [lantern, 3520],
+  [banner('王', '#6a4a8a'), 3600],
+];
 const BOSS = { x: 3300, y: 700 } as const;
 
 export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOUNTAIN.height, {
   parts: [
     ...yards.map(([tile, from, to]) => picture(tile, { ...all, x: from, width: to - from })),
+    ...yards.slice(1).map(([, from]) => kerb(from, all.y, all.height)),
     ...woodsAround(MOUNTAIN, maples),
     ...floor(slabs, [90, 580, 640, 160]),
     ...floor(slabs, [720, 880, 560, 160]),
@@ -90,12 +115,14 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     picture(yinYang, { x: 240, y: 660 }),
     ...arrows.map(([x, y, angle]) => picture(arrow, { x, y, angle })),
     picture(scaled(1.3, templeGate(temple)), { x: BOSS.x, y: 206 }),
-    ...yardWalls.flatMap((area, i) => wall(area, i + edges.length)),
+    ...dividing.flatMap((area, i) => wall(area, i + edges.length)),
     ...edges.flatMap(bank),
+    ...beds.flatMap((area, i) => [...bank(area, i + edges.length + dividing.length), ...growsOn(area)]),
     ...every(190, MOUNTAIN.width).map((x, i) =>
       grows(i % 4 === 3 ? green : maples[i % 3]!, x, 48 + (i % 2) * 12),
     ),
     ...bushes(MOUNTAIN.width, MOUNTAIN.height - 44),
+    ...along.map(([what, x]) => stands(what, x, 196)),
     marker('sx0', [130, 580, 220, 160]),
     point('player', 300, 700),
     ...followers.flatMap((group, i) => group.map(([x, y], j) => point(`enemy${i + 1}_${j + 1}`, x, y))),

@@ -1,5 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { artAt, beyond, component, lettering, mix, picture, woodsAround } from '#kit';
+import { banner, drum, lantern, stands } from './furniture.ts';
 import { round, slabs, strewn } from './ground.ts';
 import { green, grows, maples } from './plants.ts';
 import { bank, point, wall } from './walls.ts';
@@ -22,6 +23,9 @@ export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, AR
     ...[80, ARENA.width - 80].flatMap((x) =>
       [210, 350, 500, 640, 790].map((y, i) => grows(i % 2 ? green : maples[i % 3]!, x, y)),
     ),
+    ...[330, 1720].map((x) => stands(drum, x, 176)),
+    ...[520, 1530].map((x) => stands(banner('武', '#b8402f'), x, 176)),
+    ...[680, 1370].map((x) => stands(lantern, x, 176)),
     point('player', 1025, 560),
   ],
 });

@@ -15,7 +15,8 @@ import {
   woodsAround,
 } from '#kit';
 import { temple } from '../palette.ts';
-import { arrow, floor, mats, round, sand, sign, slabs, strewn, yinYang } from './ground.ts';
+import { censer, drum, lantern, rack, stands } from './furniture.ts';
+import { arrow, floor, mats, raked, round, sand, sign, slabs, strewn, yinYang } from './ground.ts';
 import { bushes, green, grows, maples } from './plants.ts';
 import { bank, marker, point } from './walls.ts';
 
@@ -45,6 +46,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     ...round(1380, 400, 190, '#d8a15c'),
     ...round(620, 830, 130, '#c9a877'),
     picture(yinYang, { x: 620, y: 830 }),
+    picture(raked, { x: 1240, y: 830 }),
     ...bank([0, 0, HOME.width, 170], 0),
     ...bank([0, HOME.height - 90, HOME.width, 90], 1),
     ...bank([0, 100, 90, HOME.height - 120], 2),
@@ -56,6 +58,10 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     ...bushes(HOME.width, HOME.height - 44),
     marker('sx0', [380, 270, 400, 200]),
     marker('gq0', [1230, 290, 300, 280]),
+    stands(rack, 230, 262),
+    stands(drum, 920, 262),
+    ...[1030, 1215, 1590].map((x) => stands(lantern, x, 262)),
+    stands(censer, 1122, 266),
     ...[430, 580, 730].map((x) => picture(dummy, { x, y: 272 })),
     ...sign('练功场', 580, 420),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),

@@ -1,12 +1,15 @@
 import type { Art, Color, PartSource } from '#kit';
 import {
+  art,
   artAt,
+  box,
   darker,
   disc,
   evenly,
   groundTile,
   lighter,
   line,
+  oval,
   path,
   picture,
   ribbon,
@@ -50,6 +53,27 @@ export const floor = (tile: Art, [x, y, width, height]: Area, edge = 8): PartSou
   picture(tile, { x, y, width, height, tiled: true }),
 ];
 
+const KERB = { width: 40, height: 128 } as const;
+const kerbStones: Art = art(
+  KERB.width,
+  KERB.height,
+  box(0, 0, KERB.width, KERB.height, 0, EDGE) +
+    [
+      [0, 54],
+      [54, 40],
+      [94, 34],
+    ]
+      .map(
+        ([y = 0, height = 0]) =>
+          box(5, y + 2, KERB.width - 10, height - 4, 7, temple.stone) +
+          line(`M12 ${y + 8} H${KERB.width - 14}`, lighter(temple.stone, 0.4), 4),
+      )
+      .join(''),
+);
+/** Where one ground meets the next. */
+export const kerb = (x: number, y: number, height: number): PartSource =>
+  picture(kerbStones, { x: x - KERB.width / 2, y, width: KERB.width, height, tiled: true });
+
 /** A round of stones, where something happens. */
 export const round = (x: number, y: number, r: number, color: Color): PartSource[] => {
   const ellipse = (by: number, of: Color): PartSource =>
@@ -67,6 +91,25 @@ export const round = (x: number, y: number, r: number, color: Color): PartSource
     ellipse(0.76, color),
   ];
 };
+
+/** Sand that somebody has raked this morning, round after round. */
+export const raked: Art = artAt(
+  -230,
+  -120,
+  460,
+  240,
+  [
+    [-90, 10, 5],
+    [92, -18, 4],
+  ]
+    .map(([x = 0, y = 0, rings = 0]) =>
+      Array.from({ length: rings }, (_, i) => {
+        const r = 24 + i * 22;
+        return oval(x, y, r, r * 0.55, 'none', stroke(darker(temple.ground, 0.16), 5));
+      }).join(''),
+    )
+    .join(''),
+);
 
 export const sign = (words: string, x: number, y: number): PartSource[] => {
   const width = words.length * 38 + 116;

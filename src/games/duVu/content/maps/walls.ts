@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, box, darker, lighter, line, nine, outlined, path, picture, shape, times } from '#kit';
+import { art, box, darker, fineline, lighter, line, nine, outlined, path, picture, shape, times } from '#kit';
 
 /** In pixels of the map. */
 export type Area = readonly [x: number, y: number, width: number, height: number];
@@ -56,14 +56,43 @@ const grass: Art = art(
 const onTop = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x: x + 8, y: y + 20, width: width - 16, height: height - FRONT_PX - 28, tiled: true });
 
+// ---- Posts: a wall that ends somewhere ends in one
+
+const POST_PX = 58;
+const post: Art = nine(
+  POST_PX,
+  130,
+  box(2, 44, POST_PX - 4, 84, 5, '#b9a78d', outlined) +
+    box(6, 110, POST_PX - 12, 12, 3, darker('#b9a78d', 0.18)) +
+    box(2, 2, POST_PX - 4, 66, 8, '#d9cbb2', outlined) +
+    box(12, 12, POST_PX - 24, 42, 6, lighter('#d9cbb2', 0.3), fineline),
+  { left: 22, top: 26, right: 22, bottom: 74 },
+);
+/** So much it stands out over the wall, and beside it. */
+const STANDS_OUT = { above: 12, beside: 7 } as const;
+
+/** At both ends of a wall, whichever way it runs. */
+function posts([x, y, width, height]: Area): PartSource[] {
+  const { above, beside } = STANDS_OUT;
+  const at = (px: number, py: number, w: number, h: number) =>
+    picture(post, { x: px, y: py, width: w, height: h, anchor: [0, 0] });
+  if (width > height)
+    return [x - beside, x + width + beside - POST_PX].map((px) =>
+      at(px, y - above, POST_PX, height + above + 4),
+    );
+  const [wide, high] = [width + beside * 2, POST_PX + FRONT_PX + above];
+  return [y - above, y + height - high + 4].map((py) => at(x - beside, py, wide, high));
+}
+
 const built =
   (art: Art, tile: Art) =>
   (area: Area, i: number): PartSource[] => {
     const [x, y, width, height] = area;
     return [picture(art, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }), onTop(tile, area)];
   };
-export const wall = built(wallFace, tiles);
-/** Around a map: here trees can grow. */
+const tiled = built(wallFace, tiles);
+export const wall = (area: Area, i: number): PartSource[] => [...tiled(area, i), ...posts(area)];
+/** Around a map, and as beds within it: here something can grow. */
 export const bank = built(bankFace, grass);
 
 export const marker = (name: string, [x, y, width, height]: Area): PartSource =>
