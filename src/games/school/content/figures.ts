@@ -1,5 +1,5 @@
-import type { PersonLook } from '#kit';
-import { figures, monster, person } from '#kit';
+import type { Body, PersonLook } from '#kit';
+import { figures, monster, moved, person } from '#kit';
 
 /** The guns by the names that the table has for their pictures, as a hand holds them. */
 export const guns = {
@@ -11,7 +11,7 @@ export const guns = {
   raygun: { held: 'raygun', heldColor: '#7be0c3' },
 } as const satisfies Record<string, PersonLook>;
 
-const pupil: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', held: 'lantern' };
+const pupil: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
 
 /** What the player wears, by the names that the table has for it. */
 export const dresses = {
@@ -25,7 +25,16 @@ export const dresses = {
   space: { ...pupil, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 
-export const body = person({ carries: 'gun' });
+const base = person({ carries: 'gun' });
+const LANTERN_SIZE = 2 / 3;
+/** The lantern hangs from the forward hand, also beneath a gun. */
+export const body: Body<PersonLook> = {
+  ...base,
+  draw: (look) => {
+    const parts = base.draw(look);
+    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SIZE) : null };
+  },
+};
 
 const walks = { yidong: 'walk' } as const;
 

@@ -8,6 +8,7 @@ import { Script } from '#engine';
 import { remove } from '#savedata/lists';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Component } from '#toolkit';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Monster } from '../ui/GameSchool.gen.ts';
@@ -34,6 +35,7 @@ export class Monsters extends Script<Component> {
       const monster = this.owner.addChild(Monster.createInstance());
       monster.x = Utils.MakeRandomInt(this.owner.width - monster.width) + monster.width / 2;
       monster.addScript(new SchoolMonsterScript(row, this.player));
+      monster.addScript(new BesideHero(this.player));
     }
   }
 
@@ -57,7 +59,7 @@ export class Monsters extends Script<Component> {
 
   private onMonsterDead(monster: Monster, row: SchoolMonster): void {
     remove(this.rows, row);
-    playClip(this.owner, 'GameSchool', 'puff', monster.x, monster.y - monster.height / 2);
+    playClip(this.owner, 'GameSchool', 'puff', monster.x + monster.aside, monster.y - monster.height / 2);
     SoundMgr.instance.playSound('School/gone');
     monster.dispose();
   }

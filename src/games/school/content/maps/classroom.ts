@@ -20,6 +20,8 @@ import {
   times,
 } from '#kit';
 import { midnight } from '../palette.ts';
+import { contoured } from './contoured.ts';
+import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, drawers, moonlight, nightWindow } from './scenery.ts';
@@ -29,31 +31,35 @@ import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRin
 const WIDTH = 1920;
 const WOOD = '#a87a4f';
 
-const blackboard: Art = art(
-  470,
-  190,
-  box(0, 0, 470, 184, 6, '#8a6240') +
-    box(10, 10, 450, 164, 3, down('#2f5f52', '#244a42')) +
-    clear(
-      0.75,
-      lettering(150, 78, 40, '静夜思', '#e8f2e8') + line('M60 104 h190 M60 128 h160', '#e8f2e8', 4),
-    ) +
-    clear(0.5, line('M310 130 q30 -70 60 -20 t50 -30', '#ffd9a0', 5)) +
-    box(-4, 178, 478, 12, 4, '#b5875c'),
+const blackboard: Art = contoured(
+  art(
+    470,
+    190,
+    box(0, 0, 470, 184, 6, '#8a6240') +
+      box(10, 10, 450, 164, 3, down('#2f5f52', '#244a42')) +
+      clear(
+        0.75,
+        lettering(150, 78, 40, '静夜思', '#e8f2e8') + line('M60 104 h190 M60 128 h160', '#e8f2e8', 4),
+      ) +
+      clear(0.5, line('M310 130 q30 -70 60 -20 t50 -30', '#ffd9a0', 5)) +
+      box(-4, 178, 478, 12, 4, '#b5875c'),
+  ),
 );
 
 /** Where a pupil sits: a desk with its drawer, and the chair behind. */
-const seat: Art = artAt(
-  -84,
-  -122,
-  168,
-  130,
-  groundShadow(70, 8) +
-    line('M44 -116 V0 M72 -58 V0 M42 -58 H74', '#4d5f74', 9) +
-    box(36, -116, 12, 46, 5, '#7d6248') +
-    line('M-60 -76 V0 M22 -76 V0', '#4d5f74', 9) +
-    box(-72, -90, 106, 14, 4, lighter(WOOD, 0.1)) +
-    box(-62, -76, 86, 24, 3, darker(WOOD, 0.25)),
+const seat: Art = contoured(
+  artAt(
+    -84,
+    -122,
+    168,
+    130,
+    groundShadow(70, 8) +
+      line('M44 -116 V0 M72 -58 V0 M42 -58 H74', '#4d5f74', 9) +
+      box(36, -116, 12, 46, 5, '#7d6248') +
+      line('M-60 -76 V0 M22 -76 V0', '#4d5f74', 9) +
+      box(-72, -90, 106, 14, 4, lighter(WOOD, 0.1)) +
+      box(-62, -76, 86, 24, 3, darker(WOOD, 0.25)),
+  ),
 );
 
 const teachersDesk: Art = artAt(
@@ -89,38 +95,46 @@ function portrait(awake: boolean): Art {
     awake
       ? disc(x, 62, 9, '#ffffff', fineline) + disc(x, 62, 4.5, '#d8322c')
       : line(`M${x - 8} 62 q8 6 16 0`, '#3a2a28', 4);
-  return art(
-    116,
-    148,
-    box(0, 0, 116, 148, 6, '#b8893f') +
-      box(10, 10, 96, 128, 3, awake ? '#5a2430' : '#5d6b58') +
-      path('M12 138 Q16 104 58 102 Q100 104 104 138z', '#2f3a4a') +
-      oval(58, 68, 29, 34, '#ecd2b0') +
-      path('M28 58 Q28 26 58 26 Q88 26 88 58 Q72 42 58 44 Q42 42 28 58z', '#d9dde2') +
-      path('M46 92 Q58 86 70 92 L62 122 Q58 128 54 122z', '#e6e9ec') +
-      eye(46) +
-      eye(70) +
-      (awake ? path('M42 82 Q58 98 74 82 Q58 88 42 82z', '#2a1014') : line('M50 84 q8 3 16 0', '#8a5a48', 4)),
+  return contoured(
+    art(
+      116,
+      148,
+      box(0, 0, 116, 148, 6, '#b8893f') +
+        box(10, 10, 96, 128, 3, awake ? '#5a2430' : '#5d6b58') +
+        path('M12 138 Q16 104 58 102 Q100 104 104 138z', '#2f3a4a') +
+        oval(58, 68, 29, 34, '#ecd2b0') +
+        path('M28 58 Q28 26 58 26 Q88 26 88 58 Q72 42 58 44 Q42 42 28 58z', '#d9dde2') +
+        path('M46 92 Q58 86 70 92 L62 122 Q58 128 54 122z', '#e6e9ec') +
+        eye(46) +
+        eye(70) +
+        (awake
+          ? path('M42 82 Q58 98 74 82 Q58 88 42 82z', '#2a1014')
+          : line('M50 84 q8 3 16 0', '#8a5a48', 4)),
+    ),
   );
 }
 
-const speaker: Art = artAt(
-  -40,
-  -32,
-  80,
-  64,
-  box(-36, -28, 72, 56, 6, '#6a5444') + times(5, (i) => line(`M-24 ${-16 + i * 8} h48`, '#2a2028', 4)),
+const speaker: Art = contoured(
+  artAt(
+    -40,
+    -32,
+    80,
+    64,
+    box(-36, -28, 72, 56, 6, '#6a5444') + times(5, (i) => line(`M-24 ${-16 + i * 8} h48`, '#2a2028', 4)),
+  ),
 );
 
-const globe: Art = artAt(
-  -40,
-  -128,
-  80,
-  134,
-  line('M0 -46 V-8 M-22 -2 H22', '#b9855a', 9) +
-    disc(0, -82, 32, down('#5fb0dc', '#3a78b0')) +
-    path('M-20 -96 q14 -14 24 -2 t-10 18z M4 -74 q16 -8 20 4 t-14 14z', '#6fbf7a') +
-    line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
+const globe: Art = contoured(
+  artAt(
+    -40,
+    -128,
+    80,
+    134,
+    line('M0 -46 V-8 M-22 -2 H22', '#b9855a', 9) +
+      disc(0, -82, 32, down('#5fb0dc', '#3a78b0')) +
+      path('M-20 -96 q14 -14 24 -2 t-10 18z M4 -74 q16 -8 20 4 t-14 14z', '#6fbf7a') +
+      line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
+  ),
 );
 const globeShadow = ownShade(
   -46,
@@ -166,13 +180,14 @@ export const JsMap = roomMap('JsMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
+    ...litter(WIDTH, 3),
     picture(blackboard, { x: 296, y: 132 }),
     picture(clockFace('#8a6240', 100, true), { x: 850, y: 146 }),
     picture(portrait(false), { x: 944, y: 132 }),
     picture(speaker, { x: 1745, y: 150 }),
     picture(nightWindow(200, 160, 0.3), { x: 1250, y: 130 }),
     picture(nightWindow(200, 160, 0.8), { x: 1480, y: 130 }),
-    picture(moonlight(200), { x: 1250, y: 560 }),
+    picture(moonlight(200), { x: 1250, y: 518 }),
     moving('JsLamp', ceilingLamp(), 'flickers', 770, CEILING_Y),
     picture(seat, { x: 700, y: STANDS_Y - 4 }),
   ],

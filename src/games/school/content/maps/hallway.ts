@@ -14,79 +14,93 @@ import {
   picture,
   times,
 } from '#kit';
+import { contoured } from './contoured.ts';
 import { doorAt } from './doors.ts';
+import { litter } from './litter.ts';
 import { ceilingLamp, moonlight, nightWindow } from './scenery.ts';
 import { CEILING_Y, ground, STANDS_Y, surfaces, walls } from './shell.ts';
 
 const WIDTH = 3040;
 
 /** One looks from the hallway into a dark classroom. */
-const classPane: Art = art(
-  270,
-  150,
-  box(0, 0, 270, 150, 5, '#4a5d44') +
-    times(3, (i) => box(10 + i * 86, 10, 78, 130, 2, down('#131d33', '#22304e'))) +
-    times(3, (i) => path(`M${14 + i * 86} 140 v-30 h34 v12 h14 v18z`, '#0c1424')) +
-    line('M26 24 l30 60 M112 24 l30 60 M198 24 l30 60', '#ffffff', 6, 0.1),
+const classPane: Art = contoured(
+  art(
+    270,
+    150,
+    box(0, 0, 270, 150, 5, '#4a5d44') +
+      times(3, (i) => box(10 + i * 86, 10, 78, 130, 2, down('#131d33', '#22304e'))) +
+      times(3, (i) => path(`M${14 + i * 86} 140 v-30 h34 v12 h14 v18z`, '#0c1424')) +
+      line('M26 24 l30 60 M112 24 l30 60 M198 24 l30 60', '#ffffff', 6, 0.1),
+  ),
 );
 
-const board: Art = art(
-  200,
-  130,
-  box(0, 0, 200, 130, 5, '#8a6240') +
-    box(9, 9, 182, 112, 2, '#a8805a') +
-    [
-      [22, 22, 52, 40, '#fff8e6'],
-      [86, 18, 42, 56, '#ffe08a'],
-      [140, 26, 40, 34, '#bfe0f0'],
-      [28, 74, 44, 36, '#f4b8b0'],
-      [96, 84, 78, 28, '#fff8e6'],
-    ]
-      .map(([x, y, w, h, c]) => box(x as number, y as number, w as number, h as number, 2, c as '#fff8e6'))
-      .join('') +
-    line('M30 34 h36 M30 44 h28 M104 94 h60 M104 103 h40', '#8a7a68', 3),
+const board: Art = contoured(
+  art(
+    200,
+    130,
+    box(0, 0, 200, 130, 5, '#8a6240') +
+      box(9, 9, 182, 112, 2, '#a8805a') +
+      [
+        [22, 22, 52, 40, '#fff8e6'],
+        [86, 18, 42, 56, '#ffe08a'],
+        [140, 26, 40, 34, '#bfe0f0'],
+        [28, 74, 44, 36, '#f4b8b0'],
+        [96, 84, 78, 28, '#fff8e6'],
+      ]
+        .map(([x, y, w, h, c]) => box(x as number, y as number, w as number, h as number, 2, c as '#fff8e6'))
+        .join('') +
+      line('M30 34 h36 M30 44 h28 M104 94 h60 M104 103 h40', '#8a7a68', 3),
+  ),
 );
 
-const extinguisher: Art = artAt(
-  -24,
-  -84,
-  48,
-  90,
-  groundShadow(20, 6) +
-    box(-14, -60, 28, 60, 10, '#c8403a') +
-    box(-7, -74, 14, 16, 4, '#3a4250') +
-    line('M6 -70 q18 4 14 34', '#3a4250', 5) +
-    box(-9, -42, 18, 18, 2, '#ffe9c8'),
+const extinguisher: Art = contoured(
+  artAt(
+    -24,
+    -84,
+    48,
+    90,
+    groundShadow(20, 6) +
+      box(-14, -60, 28, 60, 10, '#c8403a') +
+      box(-7, -74, 14, 16, 4, '#3a4250') +
+      line('M6 -70 q18 4 14 34', '#3a4250', 5) +
+      box(-9, -42, 18, 18, 2, '#ffe9c8'),
+  ),
 );
-const fern: Art = artAt(
-  -56,
-  -130,
-  112,
-  138,
-  groundShadow(36, 8) +
-    [-44, -24, 0, 24, 44]
-      .map((x, i) =>
-        line(`M0 -44 Q${x * 0.4} -110 ${x} ${-92 - (i % 2) * 22}`, i % 2 ? '#3f7f5f' : '#2f6a52', 12),
-      )
-      .join('') +
-    path('M-28 -46 H28 L20 0 H-20z', '#9a5a44') +
-    box(-32, -52, 64, 12, 4, darker('#b8705a', 0.1)),
+const fern: Art = contoured(
+  artAt(
+    -56,
+    -130,
+    112,
+    138,
+    groundShadow(36, 8) +
+      [-44, -24, 0, 24, 44]
+        .map((x, i) =>
+          line(`M0 -44 Q${x * 0.4} -110 ${x} ${-92 - (i % 2) * 22}`, i % 2 ? '#3f7f5f' : '#2f6a52', 12),
+        )
+        .join('') +
+      path('M-28 -46 H28 L20 0 H-20z', '#9a5a44') +
+      box(-32, -52, 64, 12, 4, darker('#b8705a', 0.1)),
+  ),
 );
-const slogan: Art = art(
-  300,
-  56,
-  box(0, 0, 300, 56, 4, '#8a2f34') +
-    lettering(150, 40, 32, '轻声慢步靠右行', '#ffd98a') +
-    line('M8 8 H292', '#c0605a', 3),
+const slogan: Art = contoured(
+  art(
+    300,
+    56,
+    box(0, 0, 300, 56, 4, '#8a2f34') +
+      lettering(150, 40, 32, '轻声慢步靠右行', '#ffd98a') +
+      line('M8 8 H292', '#c0605a', 3),
+  ),
 );
-const bench: Art = artAt(
-  -90,
-  -62,
-  180,
-  68,
-  groundShadow(84, 8) +
-    line('M-70 -40 V0 M70 -40 V0', '#46566c', 9) +
-    box(-86, -52, 172, 15, 5, '#9a7250', fineline),
+const bench: Art = contoured(
+  artAt(
+    -90,
+    -62,
+    180,
+    68,
+    groundShadow(84, 8) +
+      line('M-70 -40 V0 M70 -40 V0', '#46566c', 9) +
+      box(-86, -52, 172, 15, 5, '#9a7250', fineline),
+  ),
 );
 
 export const HallWayMap = component('HallWayMap', WIDTH, 720, {
@@ -95,8 +109,9 @@ export const HallWayMap = component('HallWayMap', WIDTH, 720, {
   parts: [
     ground('HallWayGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
+      ...litter(WIDTH, 1),
       picture(nightWindow(150, 170, 0.6), { x: 90, y: 130 }),
-      picture(moonlight(150), { x: 60, y: 560 }),
+      picture(moonlight(150), { x: 60, y: 518 }),
       ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),
       picture(board, { x: 2400, y: 146, alpha: 0.95 }),
       picture(slogan, { x: 560, y: 92 }),

@@ -23,6 +23,7 @@ import {
   times,
 } from '#kit';
 import { midnight } from '../palette.ts';
+import { contoured } from './contoured.ts';
 import { ceilingLamp, cupboard, nightWindow } from './scenery.ts';
 import { CEILING_Y, ground, STANDS_Y, surfaces, WALL_FOOT, walls } from './shell.ts';
 
@@ -63,30 +64,34 @@ const startDoor = label('StartDoor', GATE.width, GATE.height, {
   ],
 });
 
-const stove: Art = artAt(
-  -50,
-  -330,
-  100,
-  338,
-  groundShadow(44, 8) +
-    line('M0 -96 V-320', '#3a4250', 17) +
-    box(-40, -104, 80, 96, 9, '#4a5260') +
-    box(-25, -72, 50, 40, 6, '#ffb347') +
-    path('M-16 -34 q-4 -20 10 -30 q2 10 10 14 q10 8 4 16z', '#fff0b0') +
-    line('M-32 -8 V2 M32 -8 V2', '#3a4250', 8),
+const stove: Art = contoured(
+  artAt(
+    -50,
+    -330,
+    100,
+    338,
+    groundShadow(44, 8) +
+      line('M0 -96 V-320', '#3a4250', 17) +
+      box(-40, -104, 80, 96, 9, '#4a5260') +
+      box(-25, -72, 50, 40, 6, '#ffb347') +
+      path('M-16 -34 q-4 -20 10 -30 q2 10 10 14 q10 8 4 16z', '#fff0b0') +
+      line('M-32 -8 V2 M32 -8 V2', '#3a4250', 8),
+  ),
 );
-const keys: Art = art(
-  150,
-  92,
-  box(0, 0, 150, 92, 5, '#a87a4f') +
-    times(5, (i) => {
-      const x = 20 + i * 27;
-      return (
-        disc(x, 22, 3.5, '#3a2a28') +
-        `<circle cx="${x}" cy="36" r="8" fill="none" stroke="#f0c85a" stroke-width="5"/>` +
-        line(`M${x} 44 v26 m0 -8 h7`, '#f0c85a', 5)
-      );
-    }),
+const keys: Art = contoured(
+  art(
+    150,
+    92,
+    box(0, 0, 150, 92, 5, '#a87a4f') +
+      times(5, (i) => {
+        const x = 20 + i * 27;
+        return (
+          disc(x, 22, 3.5, '#3a2a28') +
+          `<circle cx="${x}" cy="36" r="8" fill="none" stroke="#f0c85a" stroke-width="5"/>` +
+          line(`M${x} 44 v26 m0 -8 h7`, '#f0c85a', 5)
+        );
+      }),
+  ),
 );
 const rug: Art = artAt(
   -250,
@@ -95,12 +100,14 @@ const rug: Art = artAt(
   60,
   oval(0, 0, 246, 28, '#8a4038') + oval(0, 0, 214, 21, '#b86a50') + oval(0, 0, 180, 15, '#8a4038'),
 );
-const sheet: Art = art(
-  120,
-  150,
-  box(0, 0, 120, 150, 3, '#fff8e6') +
-    lettering(60, 36, 24, '值班表', '#7a3a30') +
-    times(4, (i) => line(`M16 ${58 + i * 22} h88`, '#a89a80', 4)),
+const sheet: Art = contoured(
+  art(
+    120,
+    150,
+    box(0, 0, 120, 150, 3, '#fff8e6') +
+      lettering(60, 36, 24, '值班表', '#7a3a30') +
+      times(4, (i) => line(`M16 ${58 + i * 22} h88`, '#a89a80', 4)),
+  ),
 );
 
 /** The porter's lodge: warm, lit, and nobody is after you. */

@@ -15,6 +15,8 @@ import {
   picture,
   times,
 } from '#kit';
+import { contoured } from './contoured.ts';
+import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
@@ -23,38 +25,44 @@ import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRin
 
 const WIDTH = 1760;
 
-const bed: Art = artAt(
-  -150,
-  -150,
-  300,
-  158,
-  groundShadow(136, 9) +
-    line('M-136 -146 V0 M136 -110 V0', '#9fb0c0', 10) +
-    box(-136, -140, 12, 74, 4, '#c7d4de') +
-    box(-132, -72, 266, 20, 6, '#7d8ea2') +
-    path('M-130 -72 V-92 H-60 Q40 -110 132 -88 V-56 H-130z', down('#dfeaf2', '#a9bccb')) +
-    path('M-40 -98 Q50 -112 134 -88 V-34 Q40 -44 -40 -34z', down('#7fb0c8', '#5a8aa8')) +
-    box(-126, -108, 74, 28, 13, '#f4f8fa'),
+const bed: Art = contoured(
+  artAt(
+    -150,
+    -150,
+    300,
+    158,
+    groundShadow(136, 9) +
+      line('M-136 -146 V0 M136 -110 V0', '#9fb0c0', 10) +
+      box(-136, -140, 12, 74, 4, '#c7d4de') +
+      box(-132, -72, 266, 20, 6, '#7d8ea2') +
+      path('M-130 -72 V-92 H-60 Q40 -110 132 -88 V-56 H-130z', down('#dfeaf2', '#a9bccb')) +
+      path('M-40 -98 Q50 -112 134 -88 V-34 Q40 -44 -40 -34z', down('#7fb0c8', '#5a8aa8')) +
+      box(-126, -108, 74, 28, 13, '#f4f8fa'),
+  ),
 );
-const curtain: Art = art(
-  130,
-  330,
-  line('M0 6 H130', '#9fb0c0', 8) +
-    times(5, (i) =>
-      path(`M${4 + i * 25} 8 h25 q-5 160 2 306 h-25 q-8 -150 -2 -306z`, i % 2 ? '#8fc0b4' : '#7aaa9f'),
-    ),
+const curtain: Art = contoured(
+  art(
+    130,
+    330,
+    line('M0 6 H130', '#9fb0c0', 8) +
+      times(5, (i) =>
+        path(`M${4 + i * 25} 8 h25 q-5 160 2 306 h-25 q-8 -150 -2 -306z`, i % 2 ? '#8fc0b4' : '#7aaa9f'),
+      ),
+  ),
 );
 
 /** A bottle hangs from it. */
-const dripStand: Art = artAt(
-  -40,
-  -260,
-  80,
-  266,
-  line('M0 -250 V-4 M-24 -2 H24 M-22 -244 H22', '#aebccb', 7) +
-    box(8, -240, 24, 44, 8, '#bfe6f4') +
-    box(8, -222, 24, 26, 8, '#6fc0e0') +
-    line('M20 -196 q-4 70 -30 96', '#d8eef6', 3),
+const dripStand: Art = contoured(
+  artAt(
+    -40,
+    -260,
+    80,
+    266,
+    line('M0 -250 V-4 M-24 -2 H24 M-22 -244 H22', '#aebccb', 7) +
+      box(8, -240, 24, 44, 8, '#bfe6f4') +
+      box(8, -222, 24, 26, 8, '#6fc0e0') +
+      line('M20 -196 q-4 70 -30 96', '#d8eef6', 3),
+  ),
 );
 const standShadow = ownShade(
   -40,
@@ -88,22 +96,24 @@ function eyeChart(looksBack: boolean): Art {
     [86, 130],
   ];
   const sizes = [38, 26, 26, 20, 20, 20];
-  return art(
-    116,
-    156,
-    box(0, 0, 116, 156, 5, '#f4f4e8') +
-      rows
-        .map(([x, y], i) => {
-          const size = sizes[i]!;
-          if (!looksBack) return lettering(x!, y!, size, 'E', '#2a2f3a');
-          const middle = y! - size * 0.36;
-          return (
-            oval(x!, middle, size * 0.56, size * 0.36, '#ffffff', fineline) +
-            disc(x!, middle, size * 0.27, '#c8322c') +
-            disc(x!, middle, size * 0.12, '#14070a')
-          );
-        })
-        .join(''),
+  return contoured(
+    art(
+      116,
+      156,
+      box(0, 0, 116, 156, 5, '#f4f4e8') +
+        rows
+          .map(([x, y], i) => {
+            const size = sizes[i]!;
+            if (!looksBack) return lettering(x!, y!, size, 'E', '#2a2f3a');
+            const middle = y! - size * 0.36;
+            return (
+              oval(x!, middle, size * 0.56, size * 0.36, '#ffffff', fineline) +
+              disc(x!, middle, size * 0.27, '#c8322c') +
+              disc(x!, middle, size * 0.12, '#14070a')
+            );
+          })
+          .join(''),
+    ),
   );
 }
 
@@ -120,28 +130,32 @@ const desk: Art = artAt(
     box(-90, -100, 180, 16, 5, '#e6eef4', outlined),
 );
 const telephone = (ringing: boolean): Art =>
-  artAt(
-    -40,
-    ringing ? -76 : -54,
-    80,
-    ringing ? 80 : 58,
-    path('M-30 0 L-22 -30 H22 L30 0z', '#c0443c', fineline) +
-      disc(0, -14, 9, '#fff3dc', fineline) +
-      line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#7a2420', 13) +
-      line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#d8564c', 7),
+  contoured(
+    artAt(
+      -40,
+      ringing ? -76 : -54,
+      80,
+      ringing ? 80 : 58,
+      path('M-30 0 L-22 -30 H22 L30 0z', '#c0443c', fineline) +
+        disc(0, -14, 9, '#fff3dc', fineline) +
+        line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#7a2420', 13) +
+        line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#d8564c', 7),
+    ),
   );
 
-const wheelchair: Art = artAt(
-  -70,
-  -142,
-  140,
-  148,
-  disc(-14, -40, 38, 'none', ' stroke="#c3d0dc" stroke-width="8"') +
-    line('M-14 -78 V-2 M-52 -40 H24', '#8fa2b4', 3) +
-    disc(46, -12, 11, 'none', ' stroke="#c3d0dc" stroke-width="6"') +
-    line('M-40 -138 L-30 -66 H34 L46 -24 H62', '#8fa2b4', 8) +
-    box(-34, -78, 72, 14, 5, '#4f8f9a') +
-    box(-42, -130, 13, 62, 5, '#4f8f9a'),
+const wheelchair: Art = contoured(
+  artAt(
+    -70,
+    -142,
+    140,
+    148,
+    disc(-14, -40, 38, 'none', ' stroke="#c3d0dc" stroke-width="8"') +
+      line('M-14 -78 V-2 M-52 -40 H24', '#8fa2b4', 3) +
+      disc(46, -12, 11, 'none', ' stroke="#c3d0dc" stroke-width="6"') +
+      line('M-40 -138 L-30 -66 H34 L46 -24 H62', '#8fa2b4', 8) +
+      box(-34, -78, 72, 14, 5, '#4f8f9a') +
+      box(-42, -130, 13, 62, 5, '#4f8f9a'),
+  ),
 );
 
 const trunk: Art = artAt(
@@ -180,11 +194,12 @@ export const YlMap = roomMap('YlMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
+    ...litter(WIDTH, 4),
     picture(curtain, { x: 262, y: 150 }),
     picture(clockFace('#d0564c', 88), { x: 704, y: 170 }),
     picture(eyeChart(false), { x: 1050, y: 130 }),
     picture(nightWindow(190, 150, 0.5), { x: 1206, y: 130 }),
-    picture(moonlight(190), { x: 1240, y: 560 }),
+    picture(moonlight(190), { x: 1240, y: 518 }),
     moving('YlLamp', ceilingLamp(), 'flickers', 960, CEILING_Y),
     picture(ceilingLamp(false), { x: 1540, y: CEILING_Y }),
   ],

@@ -15,6 +15,7 @@ import {
   path,
   times,
 } from '#kit';
+import { contoured } from './contoured.ts';
 
 // What stands and hangs in many rooms.
 
@@ -23,22 +24,28 @@ export function nightWindow(width: number, height: number, moon = 0.7): Art {
   const pane = (x: number, w: number) =>
     box(x, 8, w, height - 16, 2, downFrom(0, height, '#16264a', '#40609a'));
   const half = (width - 28) / 2;
-  return art(
-    width,
-    height,
-    box(0, 0, width, height, 6, '#2a3850') +
-      pane(9, half) +
-      pane(19 + half, half) +
-      disc(width * moon, height * 0.3, 17, '#fff3c4') +
-      disc(width * moon - 7, height * 0.3 - 4, 15, '#1c2f58') +
-      [0.15, 0.32, 0.88].map((x, i) => disc(width * x, height * (0.2 + i * 0.13), 2, '#dfe8ff')).join('') +
-      path(`M9 ${height - 8} q${width * 0.2} -34 ${width * 0.4} -12 t${width * 0.5} -6 v18z`, '#122038') +
-      box(-4, height - 8, width + 8, 12, 3, '#50658a'),
+  return contoured(
+    art(
+      width,
+      height,
+      box(0, 0, width, height, 6, '#2a3850') +
+        pane(9, half) +
+        pane(19 + half, half) +
+        disc(width * moon, height * 0.3, 17, '#fff3c4') +
+        disc(width * moon - 7, height * 0.3 - 4, 15, '#1c2f58') +
+        [0.15, 0.32, 0.88].map((x, i) => disc(width * x, height * (0.2 + i * 0.13), 2, '#dfe8ff')).join('') +
+        path(`M9 ${height - 8} q${width * 0.2} -34 ${width * 0.4} -12 t${width * 0.5} -6 v18z`, '#122038') +
+        box(-4, height - 8, width + 8, 12, 3, '#50658a'),
+    ),
   );
 }
 
-export const moonlight = (width: number): Art =>
-  art(width + 150, 150, path(`M0 0 H${width} L${width + 150} 150 H110z`, '#9fc0ff', ' opacity=".13"'));
+/** Two panes of light on the floor, below a window of that width. */
+export function moonlight(width: number): Art {
+  const half = width / 2 - 8;
+  const pane = (x: number) => path(`M${x} 0 h${half} l150 190 h${-half * 1.2}z`, '#a9c6ff', ' opacity=".2"');
+  return art(width + 160, 190, pane(0) + pane(half + 16));
+}
 
 /** Hangs from the ceiling; only some still burn. */
 export const ceilingLamp = (lit = true): Art =>

@@ -21,6 +21,8 @@ import {
   times,
 } from '#kit';
 import { midnight } from '../palette.ts';
+import { contoured } from './contoured.ts';
+import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
@@ -32,58 +34,66 @@ const WOOD = '#7a5a48';
 const CARD = '#b98d5f';
 
 const carton = (width: number, height: number): Art =>
-  artAt(
-    -width / 2,
-    -height,
-    width,
-    height,
-    box(-width / 2, -height, width, height, 3, down(CARD, darker(CARD, 0.2))) +
-      box(-10, -height, 20, height * 0.5, 0, lighter(CARD, 0.25)) +
-      line(`M${-width / 2 + 10} -14 h24`, darker(CARD, 0.4), 4),
+  contoured(
+    artAt(
+      -width / 2,
+      -height,
+      width,
+      height,
+      box(-width / 2, -height, width, height, 3, down(CARD, darker(CARD, 0.2))) +
+        box(-10, -height, 20, height * 0.5, 0, lighter(CARD, 0.25)) +
+        line(`M${-width / 2 + 10} -14 h24`, darker(CARD, 0.4), 4),
+    ),
   );
 
 /** Boards full of what a school needs no more. */
-const shelf: Art = artAt(
-  -130,
-  -300,
-  260,
-  306,
-  box(-126, -300, 12, 302, 2, darker(WOOD, 0.2)) +
-    box(114, -300, 12, 302, 2, darker(WOOD, 0.2)) +
-    [-296, -206, -112, -18].map((y) => box(-126, y, 252, 12, 2, WOOD)).join('') +
-    moved(-70, -206, carton(76, 60).svg) +
-    moved(30, -206, carton(58, 44).svg) +
-    moved(84, -206, carton(40, 70).svg) +
-    moved(-84, -112, carton(50, 64).svg) +
-    moved(60, -112, carton(90, 52).svg) +
-    times(4, (i) => box(-44 + i * 13, -166, 11, 54, 2, ['#a8504a', '#4f7a9a', '#5f8a5a', '#b08a4a'][i]!)) +
-    moved(-40, -18, carton(100, 70).svg) +
-    disc(64, -44, 25, '#d8693f') +
-    line('M39 -44 h50 M64 -69 v50', '#6a2a1c', 3),
+const shelf: Art = contoured(
+  artAt(
+    -130,
+    -300,
+    260,
+    306,
+    box(-126, -300, 12, 302, 2, darker(WOOD, 0.2)) +
+      box(114, -300, 12, 302, 2, darker(WOOD, 0.2)) +
+      [-296, -206, -112, -18].map((y) => box(-126, y, 252, 12, 2, WOOD)).join('') +
+      moved(-70, -206, carton(76, 60).svg) +
+      moved(30, -206, carton(58, 44).svg) +
+      moved(84, -206, carton(40, 70).svg) +
+      moved(-84, -112, carton(50, 64).svg) +
+      moved(60, -112, carton(90, 52).svg) +
+      times(4, (i) => box(-44 + i * 13, -166, 11, 54, 2, ['#a8504a', '#4f7a9a', '#5f8a5a', '#b08a4a'][i]!)) +
+      moved(-40, -18, carton(100, 70).svg) +
+      disc(64, -44, 25, '#d8693f') +
+      line('M39 -44 h50 M64 -69 v50', '#6a2a1c', 3),
+  ),
 );
 
-const tallClock: Art = artAt(
-  -54,
-  -292,
-  108,
-  300,
-  groundShadow(48, 8) +
-    path('M-48 0 V-30 H-36 V-176 H-48 V-262 Q0 -304 48 -262 V-176 H36 V-30 H48 V0z', WOOD) +
-    box(-26, -164, 52, 122, 4, '#2a2028') +
-    line('M0 -164 V-76', '#d8b04a', 5) +
-    disc(0, -70, 14, '#f0c85a'),
+const tallClock: Art = contoured(
+  artAt(
+    -54,
+    -292,
+    108,
+    300,
+    groundShadow(48, 8) +
+      path('M-48 0 V-30 H-36 V-176 H-48 V-262 Q0 -304 48 -262 V-176 H36 V-30 H48 V0z', WOOD) +
+      box(-26, -164, 52, 122, 4, '#2a2028') +
+      line('M0 -164 V-76', '#d8b04a', 5) +
+      disc(0, -70, 14, '#f0c85a'),
+  ),
 );
 
 /** A doll for dresses, as in the sewing lessons of old. */
-const dressDoll: Art = artAt(
-  -42,
-  -206,
-  84,
-  212,
-  line('M0 -60 V-6 M-24 -2 H24', '#b9855a', 8) +
-    path('M-30 -62 Q-12 -104 -26 -150 Q-30 -176 0 -178 Q30 -176 26 -150 Q12 -104 30 -62z', '#d8c0a0') +
-    box(-7, -192, 14, 18, 5, '#b9855a') +
-    disc(0, -196, 8, '#b9855a'),
+const dressDoll: Art = contoured(
+  artAt(
+    -42,
+    -206,
+    84,
+    212,
+    line('M0 -60 V-6 M-24 -2 H24', '#b9855a', 8) +
+      path('M-30 -62 Q-12 -104 -26 -150 Q-30 -176 0 -178 Q30 -176 26 -150 Q12 -104 30 -62z', '#d8c0a0') +
+      box(-7, -192, 14, 18, 5, '#b9855a') +
+      disc(0, -196, 8, '#b9855a'),
+  ),
 );
 const dollShadow = ownShade(
   -44,
@@ -114,45 +124,51 @@ const manyArms = shade(
     [-12, 12].map((x) => oval(x, -228, 6, 8, '#e8f2ff')).join(''),
 );
 
-const radio: Art = artAt(
-  -52,
-  -66,
-  104,
-  70,
-  line('M30 -52 L48 -66', '#c7d4de', 4) +
-    box(-46, -54, 92, 54, 8, '#a8604a', fineline) +
-    disc(-20, -26, 17, '#3a2420') +
-    times(3, (i) => line(`M-32 ${-34 + i * 8} h24`, '#c9906a', 3)) +
-    box(8, -42, 30, 13, 3, '#ffe9a8') +
-    disc(14, -14, 5, '#ffe9a8') +
-    disc(32, -14, 5, '#ffe9a8'),
+const radio: Art = contoured(
+  artAt(
+    -52,
+    -66,
+    104,
+    70,
+    line('M30 -52 L48 -66', '#c7d4de', 4) +
+      box(-46, -54, 92, 54, 8, '#a8604a', fineline) +
+      disc(-20, -26, 17, '#3a2420') +
+      times(3, (i) => line(`M-32 ${-34 + i * 8} h24`, '#c9906a', 3)) +
+      box(8, -42, 30, 13, 3, '#ffe9a8') +
+      disc(14, -14, 5, '#ffe9a8') +
+      disc(32, -14, 5, '#ffe9a8'),
+  ),
 );
-const stool: Art = artAt(
-  -46,
-  -70,
-  92,
-  74,
-  line('M-30 -58 L-36 0 M30 -58 L36 0 M-32 -26 H32', '#8a6a4c', 8) + box(-42, -68, 84, 14, 5, '#b08a62'),
+const stool: Art = contoured(
+  artAt(
+    -46,
+    -70,
+    92,
+    74,
+    line('M-30 -58 L-36 0 M30 -58 L36 0 M-32 -26 H32', '#8a6a4c', 8) + box(-42, -68, 84, 14, 5, '#b08a62'),
+  ),
 );
 
 /** Last year's class before the gate; sometimes one of them has come nearer. */
 function photograph(someoneCame: boolean): Art {
   const pupil = (x: number) =>
     disc(x, 78, 8, '#d8c4a4') + path(`M${x - 11} 108 q0 -22 11 -22 t11 22z`, '#5a6a7a');
-  return art(
-    170,
-    128,
-    box(0, 0, 170, 128, 5, '#8a6a3f') +
-      box(9, 9, 152, 110, 2, down('#b8a888', '#8f8468')) +
-      path('M30 74 V40 H140 V74z M24 40 L85 20 L146 40z', '#7a7060') +
-      [34, 60, 86, 112, 138].map(pupil).join('') +
-      (someoneCame
-        ? path('M40 119 Q44 76 70 70 H100 Q126 76 130 119z', '#14101a') +
-          oval(85, 52, 28, 32, '#eef2ee') +
-          path('M54 56 Q52 12 85 12 Q118 12 116 56 Q104 34 85 34 Q66 34 54 56z', '#14101a') +
-          [74, 96].map((x) => disc(x, 52, 7.5, '#14101a') + disc(x, 52, 2.6, '#ff5a4d')).join('') +
-          line('M76 70 q9 4 18 0', '#14101a', 3.5)
-        : ''),
+  return contoured(
+    art(
+      170,
+      128,
+      box(0, 0, 170, 128, 5, '#8a6a3f') +
+        box(9, 9, 152, 110, 2, down('#b8a888', '#8f8468')) +
+        path('M30 74 V40 H140 V74z M24 40 L85 20 L146 40z', '#7a7060') +
+        [34, 60, 86, 112, 138].map(pupil).join('') +
+        (someoneCame
+          ? path('M40 119 Q44 76 70 70 H100 Q126 76 130 119z', '#14101a') +
+            oval(85, 52, 28, 32, '#eef2ee') +
+            path('M54 56 Q52 12 85 12 Q118 12 116 56 Q104 34 85 34 Q66 34 54 56z', '#14101a') +
+            [74, 96].map((x) => disc(x, 52, 7.5, '#14101a') + disc(x, 52, 2.6, '#ff5a4d')).join('') +
+            line('M76 70 q9 4 18 0', '#14101a', 3.5)
+          : ''),
+    ),
   );
 }
 
@@ -161,12 +177,13 @@ export const CcMap = roomMap('CcMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#665a74', paint: '#54506e', floor: '#5a4c50' }),
+    ...litter(WIDTH, 5),
     picture(shelf, { x: 594, y: STANDS_Y - 6 }),
     picture(tallClock, { x: 936, y: STANDS_Y - 4 }),
     picture(clockFace('#c9a05a', 78), { x: 936, y: STANDS_Y - 226 }),
     picture(photograph(false), { x: 1020, y: 138 }),
     picture(nightWindow(150, 110, 0.6), { x: 1470, y: 120 }),
-    picture(moonlight(150), { x: 1440, y: 560 }),
+    picture(moonlight(150), { x: 1440, y: 518 }),
     moving('CcLamp', ceilingLamp(), 'flickers', 800, CEILING_Y),
     picture(radio, { x: 1500, y: STANDS_Y - 150 }),
   ],

@@ -16,6 +16,8 @@ import {
   picture,
   times,
 } from '#kit';
+import { contoured } from './contoured.ts';
+import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, moonlight, nightWindow } from './scenery.ts';
@@ -37,44 +39,52 @@ const STALL = { width: 128, height: 262 } as const;
 const STALLS_X = 262;
 
 /** A cabin's door, a hand's breadth over the floor. */
-const stallDoor: Art = art(
-  STALL.width,
-  STALL.height,
-  box(2, 2, STALL.width - 4, STALL.height - 26, 4, down('#6fa0b0', '#578898')) +
-    line(`M10 10 H${STALL.width - 12}`, '#9cc6d2', 5) +
-    box(STALL.width - 34, 116, 20, 30, 4, '#dfe8ee') +
-    disc(STALL.width - 24, 131, 6, '#4faf6a'),
+const stallDoor: Art = contoured(
+  art(
+    STALL.width,
+    STALL.height,
+    box(2, 2, STALL.width - 4, STALL.height - 26, 4, down('#6fa0b0', '#578898')) +
+      line(`M10 10 H${STALL.width - 12}`, '#9cc6d2', 5) +
+      box(STALL.width - 34, 116, 20, 30, 4, '#dfe8ee') +
+      disc(STALL.width - 24, 131, 6, '#4faf6a'),
+  ),
 );
-const partition = art(14, 300, box(0, 0, 14, 300, 3, '#3f6672') + box(2, 0, 4, 300, 2, '#6f98a4'));
+const partition = contoured(art(14, 300, box(0, 0, 14, 300, 3, '#3f6672') + box(2, 0, 4, 300, 2, '#6f98a4')));
 const stalls: Art = compose(
   ...[0, 1, 2].map((i) => at(STALLS_X + i * (STALL.width + 14), WALL_FOOT - STALL.height, stallDoor)),
   ...[0, 1, 2, 3].map((i) => at(STALLS_X - 14 + i * (STALL.width + 14), WALL_FOOT - 300, partition)),
 );
 
-const basin: Art = artAt(
-  -64,
-  -46,
-  128,
-  150,
-  line('M0 10 V100', '#8fa4b4', 13) +
-    path('M-60 -6 H60 Q54 34 20 36 H-20 Q-54 34 -60 -6z', down('#f2f8fa', '#b9ccd6')) +
-    line('M0 -8 V-30 q0 -12 16 -10 q8 2 7 11', '#c7d6e0', 9),
+const basin: Art = contoured(
+  artAt(
+    -64,
+    -46,
+    128,
+    150,
+    line('M0 10 V100', '#8fa4b4', 13) +
+      path('M-60 -6 H60 Q54 34 20 36 H-20 Q-54 34 -60 -6z', down('#f2f8fa', '#b9ccd6')) +
+      line('M0 -8 V-30 q0 -12 16 -10 q8 2 7 11', '#c7d6e0', 9),
+  ),
 );
-const mirror: Art = art(
-  340,
-  150,
-  box(0, 0, 340, 150, 10, '#b48a5a') +
-    box(10, 10, 320, 130, 5, down('#8fb2c8', '#5f8298')) +
-    line('M40 120 L110 24 M66 126 L120 52 M250 120 L310 34', '#ffffff', 7, 0.28),
+const mirror: Art = contoured(
+  art(
+    340,
+    150,
+    box(0, 0, 340, 150, 10, '#b48a5a') +
+      box(10, 10, 320, 130, 5, down('#8fb2c8', '#5f8298')) +
+      line('M40 120 L110 24 M66 126 L120 52 M250 120 L310 34', '#ffffff', 7, 0.28),
+  ),
 );
 
-const mop: Art = artAt(
-  -34,
-  -190,
-  68,
-  196,
-  line('M4 -186 L0 -34', '#b9855a', 9) +
-    path('M-28 0 Q-30 -34 0 -40 Q30 -34 28 0 L18 -6 L10 1 L0 -6 L-10 1 L-18 -6z', '#d8dfe2'),
+const mop: Art = contoured(
+  artAt(
+    -34,
+    -190,
+    68,
+    196,
+    line('M4 -186 L0 -34', '#b9855a', 9) +
+      path('M-28 0 Q-30 -34 0 -40 Q30 -34 28 0 L18 -6 L10 1 L0 -6 L-10 1 L-18 -6z', '#d8dfe2'),
+  ),
 );
 const mopShadow = ownShade(
   -34,
@@ -155,12 +165,13 @@ export const CsMap = roomMap('CsMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#52708c', paint: '#6d95a0', floor: '#4d5f74', tiled: true }),
+    ...litter(WIDTH, 2),
     picture(stalls),
     picture(mirror, { x: 878, y: 168 }),
     picture(basin, { x: 960, y: 400 }),
     picture(basin, { x: 1130, y: 400 }),
     picture(nightWindow(170, 130), { x: 1560, y: 120 }),
-    picture(moonlight(170), { x: 1500, y: 560 }),
+    picture(moonlight(170), { x: 1500, y: 518 }),
     picture(clockFace('#dfe8ee', 96), { x: 790, y: 168 }),
     moving('CsLamp', ceilingLamp(), 'flickers', 560, CEILING_Y),
     picture(ceilingLamp(false), { x: 1440, y: CEILING_Y }),

@@ -1,0 +1,27 @@
+import type { Art } from '#kit';
+import { artAt, OUTLINE } from '#kit';
+
+/** Room for the line around a picture. */
+const MARGIN = 6;
+
+/**
+ * The dark line around all that stands or hangs in reach: around its form as a whole, but not around the faint shadow
+ * on the floor.
+ */
+export function contoured({ x, y, width, height, svg }: Art): Art {
+  const [left, top, w, h] = [x - MARGIN, y - MARGIN, width + MARGIN * 2, height + MARGIN * 2];
+  const id = `contour${[left, top, w, h].map(Math.round).join('_')}`;
+  return artAt(
+    left,
+    top,
+    w,
+    h,
+    `<filter id="${id}" filterUnits="userSpaceOnUse" x="${left}" y="${top}" width="${w}" height="${h}" color-interpolation-filters="sRGB">` +
+      '<feComponentTransfer in="SourceAlpha"><feFuncA type="linear" slope="4" intercept="-2"/></feComponentTransfer>' +
+      '<feGaussianBlur stdDeviation="2.6"/>' +
+      '<feComponentTransfer result="form"><feFuncA type="linear" slope="14" intercept="-0.6"/></feComponentTransfer>' +
+      `<feFlood flood-color="${OUTLINE}"/><feComposite in2="form" operator="in"/>` +
+      '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' +
+      `<g filter="url(#${id})">${svg}</g>`,
+  );
+}
