@@ -7,6 +7,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { remove } from '#savedata/lists';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { areasOf } from '#shell/map/boxes';
 import { follow } from '#shell/map/follow';
@@ -95,6 +96,7 @@ export class Fight extends Script<Component> {
     this.m_enemyRoleData = roles[Utils.MakeRandomInt(roles.length)] ?? this.m_roleData;
     const boss = new AnnoyingBossAI(this.m_wallRect, this.m_enemyRoleData, this.m_players);
     this.m_enemys.push(this.enter(boss, BOSS.x, BOSS.y));
+    this.setApart(boss);
   }
 
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
@@ -103,7 +105,13 @@ export class Fight extends Script<Component> {
     const [friends, foes] = isMine ? [this.m_players, this.m_enemys] : [this.m_enemys, this.m_players];
     const partner = new AnnoyingFighter(this.m_wallRect, role, foes, camp);
     friends.push(this.enter(partner, x, y));
+    if (!isMine) this.setApart(partner);
     SoundMgr.instance.playSound('Razorora/friend');
+  }
+
+  /** The player would hide whoever fights him. */
+  private setApart(foe: AnnoyingActor): void {
+    foe.owner.addScript(new BesideHero(this.player.owner));
   }
 
   private enter<Who extends AnnoyingActor>(who: Who, x: number, y: number): Who {

@@ -9,12 +9,13 @@ const FADES_MS = 300;
 const THROWN_PX = 90;
 
 /** Whoever is beaten leaves the fight at once; what is seen of him falls on his back and fades. */
-export function leaveFallen(layer: DisplayObject, { m_roleData, X, Y, facing }: AnnoyingActor): void {
+export function leaveFallen(layer: DisplayObject, { owner, m_roleData, Y, facing }: AnnoyingActor): void {
+  const x = owner.x + owner.aside;
   const body = new Figure(`Razorora/${m_roleData.Sk}`);
-  layer.addChild(body).moveTo(X, Y);
+  layer.addChild(body).moveTo(x, Y);
   body.scaleX = facing;
   body.play(AnnoyingAction.Fallen, false);
-  Tween.to(body, { x: X - facing * THROWN_PX }, 500, { ease: 'quadOut' });
+  Tween.to(body, { x: x - facing * THROWN_PX }, 500, { ease: 'quadOut' });
   gameClock.once(LIES_MS, body, () => {
     Tween.to(body, { alpha: 0 }, FADES_MS, { done: () => body.dispose() });
   });

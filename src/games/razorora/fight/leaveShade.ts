@@ -10,7 +10,7 @@ export function leaveShade({ owner, m_roleData, X, Y, facing }: AnnoyingActor, a
   const layer = owner.parent;
   if (!layer) return;
   const shade = new Figure(`Razorora/${m_roleData.Sk}`);
-  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(X, Y);
+  layer.addChildAt(shade, layer.getChildIndex(owner)).moveTo(X + owner.aside, Y);
   shade.scaleX = facing;
   shade.play(animation, false);
   shade.alpha = FAINT;
