@@ -96,7 +96,12 @@ export const gates = [
   { x: 5080, y: 2960 },
 ] as const;
 
-const landmarks: readonly Place[] = [...boxes, ...signs, ...gates, { x: 270, y: 495 }];
+const landmarks: readonly Place[] = [
+  ...boxes,
+  ...signs,
+  ...gates,
+  ...[150, 270, 390].map((x) => ({ x, y: home.y + home.height / 2 + 40 })),
+];
 
 /** How far a place is from the nearest way. */
 function farFromWays({ x, y }: Place): number {
