@@ -7,6 +7,7 @@ import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
+import { followHand } from '#tests/hours/hand';
 import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft, readinessFor, worthOf } from '../../../src/games/hjmWorld/crafting.ts';
@@ -62,6 +63,26 @@ test('the shop tells what one has already, and sells it again', () => {
   expect(told()).toEqual(['yes', 'yes', 'no']);
   click('HjmwShopWindow/buyBtn');
   expect([ofOne.countOf(MURAMASA), ofOne.diamonds]).toEqual([2, 0]);
+});
+
+test('the hand leads to the weapon that was advised, not to the one that the list begins with', () => {
+  for (const [id, num] of [
+    [STONE_SWORD, 1],
+    [COPPER, 20],
+    [EARTH, 20],
+  ] as const)
+    ofOne.add(id, num);
+  ofOne.coins = 600;
+  ofOne.exp = 1;
+  ofOne.hand = STONE_SWORD;
+  click('HjmWorldSoloWnd/gameUI/btnGzt');
+  let presses = -1;
+  do {
+    runFor(500);
+    presses++;
+  } while (followHand());
+  // Then he has to take it into his hand.
+  expect([presses, ofOne.countOf(COPPER_SWORD), ofOne.coins]).toEqual([2, 1, 100]);
 });
 
 test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {

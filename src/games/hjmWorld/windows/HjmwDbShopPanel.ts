@@ -10,6 +10,7 @@ import type { Role } from '../Role.ts';
 import { showCost, showFacts } from '../showTool.ts';
 import type { ShopPanel } from '../ui/GameHjmWorld.gen.ts';
 import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
+import { leadToAdvised } from './leadToAdvised.ts';
 import { Gift, offer } from './VideoWnd.ts';
 
 /** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
@@ -21,11 +22,12 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   }
 
   override awake(): void {
-    const { m_list, m_buyBtn } = this.owner;
+    const { m_list, m_buyBtn, m_hand } = this.owner;
     m_list.setRenderer(WareBtn, (row, i) => this.showWare(row, this.m_shopList[i]!));
     m_list.onClickRow = () => this.show();
     m_list.count = this.m_shopList.length;
     m_buyBtn.onClick = () => this.sell();
+    leadToAdvised(m_hand, 'buy', this.role.own, { list: m_list, tools: this.m_shopList, button: m_buyBtn });
     const changes = [
       EventNames.MVC_Hjmw_COIN_CHANGE,
       this.role.isAlone ? EventNames.MVC_Hjmw_BAG_CHANGE : EventNames.MVC_HjmwDB_BAG_CHANGE,

@@ -12,6 +12,7 @@ import { showCost, showFacts, showTool } from '../showTool.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
+import { leadToAdvised } from './leadToAdvised.ts';
 import { Gift, offer } from './VideoWnd.ts';
 
 const SLOTS = 9;
@@ -25,7 +26,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   }
 
   override awake(): void {
-    const { m_rightList, m_leftList, m_hcBtn } = this.owner;
+    const { m_rightList, m_leftList, m_hcBtn, m_hand } = this.owner;
     m_rightList.setRenderer(ToolBtn, (row, i) => showTool(row, this.m_hcList[i] ?? null));
     m_rightList.onClickRow = () => this.show();
     m_rightList.count = this.m_hcList.length;
@@ -35,6 +36,11 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
       if (need) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, need.material);
     };
     m_hcBtn.onClick = () => this.make();
+    leadToAdvised(m_hand, 'craft', this.role.own, {
+      list: m_rightList,
+      tools: this.m_hcList,
+      button: m_hcBtn,
+    });
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.show);
     EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.show);
     this.open();

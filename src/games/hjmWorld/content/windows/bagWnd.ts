@@ -1,11 +1,13 @@
 import {
   component,
   cover,
+  freePlaces,
   inMiddle,
   innerPanel,
   list,
   picture,
   place,
+  slot,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -41,22 +43,23 @@ export const infoComp = component('Infocomp', WIDTH, 500, {
 });
 
 const frame = large('背包');
+const things = list(toolBtn, {
+  name: 'list',
+  index: 3,
+  x: 142,
+  y: 158,
+  width: 7 * (SLOT + 8),
+  height: 5 * (SLOT + 8) - 8,
+  layout: 'flow',
+  gap: 8,
+  lineGap: 8,
+});
 
 export const bagWnd = component('BagWnd', 1280, 720, {
   parts: inMiddle([
-    windowGround('BagGround', wild, frame),
+    windowGround('BagGround', wild, frame, [freePlaces(slot(wild), things)]),
     windowCloser(frame, { index: 1 }),
-    list(toolBtn, {
-      name: 'list',
-      index: 3,
-      x: 142,
-      y: 158,
-      width: 7 * (SLOT + 8),
-      height: 500,
-      layout: 'flow',
-      gap: 8,
-      lineGap: 8,
-    }),
+    things,
     place(infoComp, { name: 'info', index: 5, x: 832, y: 150 }),
   ]),
 });

@@ -8,6 +8,7 @@ import {
   person,
   picture,
   place,
+  pointingHand,
   scaled,
   still,
   text,
@@ -71,6 +72,8 @@ const keeper = picture(
   { x: 340, y: 160 },
 );
 
+const hand = place(pointingHand('ShopHand'), { name: 'hand', visible: false });
+
 const GAP = 10;
 const wares = (columns: number, x: number, y: number, height: number) =>
   list(wareBtn, {
@@ -93,6 +96,7 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
     priceText(5, 900, 490),
     { ...wares(4, 142, 156, 492), index: 6 },
     place(coinLabel, { name: 'diamond', x: 20, y: 16, shows: { c1: 'diamond' } }),
+    hand,
   ]),
 });
 
@@ -115,5 +119,6 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
     { ...line('hpTF', 10, { ...beside, y: 294 }, '{value}'), visible: false },
     { ...line('priceTF', 11, { ...beside, y: 294 }, ''), visible: false },
     owning({ ...beside, y: 332 }),
+    hand,
   ],
 });

@@ -1,5 +1,5 @@
 import type { ComponentSource, PartSource } from '#kit';
-import { component, inMiddle, list, place, text, windowCloser, windowGround } from '#kit';
+import { component, inMiddle, list, place, pointingHand, text, windowCloser, windowGround } from '#kit';
 import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
@@ -62,6 +62,7 @@ function workbench({ materials, result, recipes, make, first }: WorkbenchSource)
   ];
 }
 
+const hand = place(pointingHand('BenchHand'), { name: 'hand', visible: false });
 const frame = large('工作台');
 
 export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
@@ -81,6 +82,7 @@ export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
     }),
     place(coinLabel, { name: 'coin', x: 20, y: 16 }),
     text('材料', { x: 142, y: 166, width: 276, height: 40, ...ink(28) }),
+    hand,
   ]),
 });
 
@@ -100,5 +102,6 @@ export const workbenchPanel = component('WorkbenchPanel', PANEL.width, PANEL.hei
       first: 3,
     }),
     text('材料', { x: 22, y: 126, width: 276, height: 40, ...ink(28) }),
+    hand,
   ],
 });

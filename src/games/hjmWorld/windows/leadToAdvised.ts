@@ -1,0 +1,36 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import type { DisplayObject } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
+import type { List } from '#toolkit';
+import type { Belongings } from '../Belongings.ts';
+import { nextStep } from '../hud/nextStep.ts';
+
+interface Counter {
+  readonly list: List;
+  /** What stands in the list. */
+  readonly tools: readonly HjmWorldTool[];
+  /** Makes or sells what is chosen there. */
+  readonly button: DisplayObject;
+}
+
+/**
+ * Lets a hand show somebody what he has come for: first its place in the list, which begins with the cheapest weapon,
+ * and then the button.
+ */
+export function leadToAdvised(
+  hand: DisplayObject,
+  kind: 'craft' | 'buy',
+  own: Belongings,
+  { list, tools, button }: Counter,
+): void {
+  const advised = () => {
+    const step = nextStep(own);
+    return step.kind === kind ? tools.indexOf(step.tool) : -1;
+  };
+  hand.addScript(
+    new PointingHand(() => {
+      const row = advised();
+      return row >= 0 && row === list.selectedIndex ? button : list.rowAt(row);
+    }),
+  );
+}
