@@ -23,7 +23,7 @@ export async function drawFigures(source: FigureSource, form: SheetForm): Promis
   );
   for (const [name, slot, parts] of source.extras) shelf.add(parts()[slot] ?? null, name);
 
-  const rig = withoutIdle(source.rig, skins);
+  const rig = withoutIdle(source, skins);
 
   const { images, places } = await drawSheets([...shelf.arts.values()], form, true);
   if (images.length !== 1) throw new Error(`${path}: the pictures fill more than one sheet; make two files`);
@@ -54,11 +54,12 @@ function wantedLooks({ actions }: FigureSource): (look: string) => boolean {
   return (look) => !look.includes('/') || wanted.has(look);
 }
 
-/** Leaves out hair, capes and tails that nobody wears. Other empty slots stay: code may fill them. */
-function withoutIdle(rig: Rig, skins: readonly SkinData[]): Rig {
+/** Leaves out hair, capes and tails that nobody can wear. Other empty slots stay: code may fill them. */
+function withoutIdle({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
   const slots = rig.slots.filter(
-    ({ name, bone }) => !isLoose(bone) || skins.some((skin) => skin.slots[name]),
+    ({ name, bone }) =>
+      !isLoose(bone) || skins.some((skin) => skin.slots[name]) || extras.some(([, slot]) => slot === name),
   );
   const used = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
   return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || used.has(name)) };

@@ -1,5 +1,6 @@
 import type { Body, PersonLook } from '#kit';
 import { dragon, figures, line, moved, muzzleFlash, OUTLINE, person } from '#kit';
+import { armours } from './armours.ts';
 import { playerMoves, slow } from './moves.ts';
 import type { Way } from './weapons.ts';
 import { ways, weapons } from './weapons.ts';
@@ -54,6 +55,11 @@ const weaponOf = (wanted: Way) => Object.values(weapons).find(({ way }) => way =
 const extrasOf = (wanted: Way) =>
   Object.fromEntries(Object.entries(weapons).filter(([, { way }]) => way === wanted));
 
+/** What armour covers of him. Each piece has the armour's name and that of its place. */
+const covered = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
+const piecesFor = (slot: string) =>
+  Object.fromEntries(Object.entries(armours).map(([name, look]) => [`${name}/${slot}`, { ...boy, ...look }]));
+
 const player = figures<HeroLook>({
   path: 'DarevoriReziv/nanhai',
   body: hero,
@@ -62,7 +68,10 @@ const player = figures<HeroLook>({
     ...Object.fromEntries(ways.map((way) => [way, { ...boy, ...weaponOf(way), way }])),
   },
   actions: playerMoves,
-  extras: Object.fromEntries(ways.map((way) => [way, extrasOf(way)])),
+  extras: {
+    ...Object.fromEntries(ways.map((way) => [way, extrasOf(way)])),
+    ...Object.fromEntries(covered.map((slot) => [slot, piecesFor(slot)])),
+  },
   scale: 0.9,
 });
 
@@ -83,14 +92,17 @@ const builds = {
   lord: 'strong',
 } as const;
 
+/** How long a blow takes, from drawing back to standing again: a boss's heavy one leaves time to roll away. */
+const [BLOW_MS, HEAVY_MS] = [900, 2000];
+
 /** What somebody with two legs can do, by the names that all monsters share. */
-function foe(name: keyof typeof foes, strike: string, scale = 0.9) {
+function foe(name: keyof typeof foes, strike: string, scale = 0.9, ms = BLOW_MS) {
   const body = walker(name);
   return figures<PersonLook>({
     path: `DarevoriReziv/monster/${name}`,
     body,
     skins: { [name]: foes[name] },
-    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(body.moves[strike], 900) },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(body.moves[strike], ms) },
     scale,
   });
 }
@@ -215,17 +227,17 @@ export default [
   foe('zombie', 'punch'),
   foe('bones', 'blade'),
   foe('goblin', 'blade'),
-  foe('giant', 'blade', 1.5),
-  foe('king', 'blade', 1.6),
+  foe('giant', 'blade', 1.5, HEAVY_MS),
+  foe('king', 'blade', 1.6, HEAVY_MS),
   foe('yeti', 'blade', 1),
-  foe('bull', 'blade', 1.75),
+  foe('bull', 'blade', 1.75, HEAVY_MS),
   foe('shade', 'stab'),
-  foe('lord', 'blade', 1.95),
+  foe('lord', 'blade', 1.95, HEAVY_MS),
   figures({
     path: 'DarevoriReziv/monster/dragon',
     body: lizard,
     skins: { red: dragonLook },
-    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(lizard.moves.bite, 1000) },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(lizard.moves.bite, HEAVY_MS) },
     scale: 2,
   }),
 ];

@@ -1,5 +1,6 @@
 import type { Art, Color, PersonLook } from '#kit';
 import { art, bagSlot, fitted, gemStone, icon, line, moved, outlined, path, solid, still } from '#kit';
+import { armours } from './armours.ts';
 import { boy, hero } from './figures.ts';
 import { dusk } from './palette.ts';
 import { weapons } from './weapons.ts';
@@ -21,14 +22,6 @@ const weaponPicture = (name: keyof typeof weapons): Art => {
   return fitted(hero.draw(weapons[name])[way] ?? '', SIZE, turns[name]);
 };
 
-const armours: Readonly<Record<string, PersonLook>> = {
-  cloth: { clothes: 'vest', coat: '#c98a5a', trim: '#f5e2c0' },
-  iron: { clothes: 'armour', coat: '#b9c6d3', trim: '#5c7bd0' },
-  bone: { clothes: 'armour', coat: '#f3ecdc', trim: '#c9424a' },
-  dragon: { clothes: 'armour', coat: '#d8503f', trim: '#ffd23f' },
-  frost: { clothes: 'armour', coat: '#8fd8f5', trim: '#ffffff' },
-  star: { clothes: 'armour', coat: '#7a4fd0', trim: '#ffe06a' },
-};
 const armourPicture = (look: PersonLook): Art =>
   fitted(
     still(

@@ -34,6 +34,8 @@ export class UwMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private readonly m_speed = new Point();
   private m_lastAtkTime = 0;
+  /** It has drawn back, and the blow has not landed yet: there is time to get out of its way. */
+  strikesSoon = false;
   private facing = -1;
   private readonly apart: number;
 
@@ -104,10 +106,12 @@ export class UwMonsterScript extends Script<Monster> {
   /** Draws back; the blow lands later, where it stands then. */
   private Atk(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
+    this.strikesSoon = true;
     this.playAct(UwMonsterAct.Atk);
   }
 
   private strike(): void {
+    this.strikesSoon = false;
     const { x, y, width, height } = this.owner;
     const { HighAtk, Atk, Scale } = this.m_data;
     const foot = y + (HighAtk ? height / 2 : height);
@@ -126,6 +130,7 @@ export class UwMonsterScript extends Script<Monster> {
   /** Drops the blow that it has drawn back for. */
   calmDown(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
+    this.strikesSoon = false;
     this.playAct(UwMonsterAct.Move);
   }
 

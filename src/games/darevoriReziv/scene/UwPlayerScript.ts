@@ -32,6 +32,8 @@ const ROLL_MS = 500;
 
 /** In these the feet are free to walk. */
 const walking: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
+/** What his armour covers of him. */
+const covered = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
 /** By the way to strike; all others are swung. */
 const sounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
@@ -80,13 +82,14 @@ export class UwPlayerScript extends Script<Player> {
     return this.m_wp?.Act === 'qiang';
   }
 
-  /** Comes onto a map, whole again. */
+  /** Comes onto a map, whole again; whoever comes for the wall comes from the right. */
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
     this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);
+    this.facing = 1;
     this.onRevive();
   }
 
@@ -196,7 +199,9 @@ export class UwPlayerScript extends Script<Player> {
     this.m_wp = goods.getData(GameData.inst.UiWordWeapon);
     m_playerSk.skin = this.m_wp?.Skin ?? 'default';
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
-    this.life.wear(goods.getData(GameData.inst.UiWordEquip));
+    const armour = goods.getData(GameData.inst.UiWordEquip);
+    for (const slot of covered) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
+    this.life.wear(armour);
   }
 
   // ---- Beaten, and up again
