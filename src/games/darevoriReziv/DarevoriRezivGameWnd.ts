@@ -103,8 +103,8 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
         const { m_coin, m_bagBtn } = this.view.m_gameUI;
         flyReward(this.view, pictureOf(id), drop, id === COINS ? m_coin : m_bagBtn);
       },
-      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards),
-      onLose: () => WindowMgr.Instance.openWindow(UwReviveWnd),
+      onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
+      onLose: () => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID),
     });
   }
 

@@ -24,10 +24,11 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
     super.onShow();
     const row = this.uiOpenData;
     if (!row) return;
-    const { m_icon, m_name, m_info, m_eqBtn } = this.view;
+    const { m_icon, m_name, m_info, m_eqBtn, m_dqBtn } = this.view;
     m_icon.icon = pictureNamed(row.Res);
     m_name.text = row.Name;
     m_info.text = linesOf(row).join('\n');
+    m_dqBtn.text = `丢掉×${GameData.inst.bagHasNum(row.ID)}`;
     m_eqBtn.visible = row.Type !== UwGoodsType.HC;
   }
 

@@ -19,4 +19,9 @@ export class UwReviveWnd extends PopUp<ReviveWnd> {
     super.onShow();
     SoundMgr.instance.playSound('DarevoriReziv/lose');
   }
+
+  /** Where he was beaten. */
+  showLevel(id: number): void {
+    this.view.m_gate.m_level.selectedPage = `${id}`;
+  }
 }

@@ -28,4 +28,9 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
     });
     this.view.m_list.count = rewards.length;
   }
+
+  /** Where he has won. */
+  showLevel(id: number): void {
+    this.view.m_gate.m_level.selectedPage = `${id}`;
+  }
 }

@@ -8,24 +8,20 @@ import {
   crystals,
   faded,
   fence,
-  forest,
   groundShadow,
-  inkMountains,
   lamp,
   line,
-  meadow,
   outlined,
   oval,
   path,
   picture,
   rock,
-  scaled,
   signpost,
-  snowfield,
   torch,
   tower,
   tree,
 } from '#kit';
+import { lands } from '../lands.ts';
 import { abyss, dusk, embers, frost, night } from '../palette.ts';
 import { FLOOR, field } from './field.ts';
 
@@ -64,9 +60,6 @@ const standing = (art: Art, x: number, scale = 1, y = FLOOR - 4): PartSource =>
 /** The fort that is defended, at the left end of all levels. */
 const fort = (p: Palette): PartSource => standing(tower(p), 44, 2);
 
-/** Drawn smaller than it is shown: the mist takes the edges, and the file is a quarter as large. */
-const soft = (far: Art) => scaled(0.5, far);
-
 const [SHORT, MIDDLE, LONG] = [1680, 1900, 2120];
 const common = { ends: [110, 60], walls: [16, 18, 19] } as const;
 
@@ -75,7 +68,7 @@ export const LevelMap1 = field('LevelMap1', {
   ...common,
   palette: dusk,
   width: SHORT,
-  far: meadow(dusk, 1),
+  far: lands[1].far,
   ground: 'earth',
   things: [
     picture(rift('#b46aff'), { x: SHORT - BIRTH.fromEnd, y: BIRTH.y }),
@@ -96,7 +89,7 @@ export const LevelMap2 = field('LevelMap2', {
   ...common,
   palette: night,
   width: MIDDLE,
-  far: soft(forest(night, 2)),
+  far: lands[2].far,
   ground: 'stone',
   things: [
     picture(rift('#4fd8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
@@ -115,7 +108,7 @@ export const LevelMap3 = field('LevelMap3', {
   ...common,
   palette: embers,
   width: LONG,
-  far: soft(inkMountains(embers, 1)),
+  far: lands[3].far,
   ground: 'rock',
   things: [
     picture(rift('#ff8a3c'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
@@ -136,7 +129,7 @@ export const LevelMap4 = field('LevelMap4', {
   ...common,
   palette: frost,
   width: MIDDLE,
-  far: soft(snowfield(frost, 3)),
+  far: lands[4].far,
   ground: 'snow',
   things: [
     picture(rift('#8fe8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
@@ -156,7 +149,7 @@ export const LevelMap5 = field('LevelMap5', {
   ...common,
   palette: abyss,
   width: LONG,
-  far: soft(inkMountains(abyss, 4)),
+  far: lands[5].far,
   ground: 'rock',
   things: [
     picture(rift('#ff5ac8'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),

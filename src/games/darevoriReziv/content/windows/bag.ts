@@ -75,8 +75,8 @@ export const ItemInfoWnd = component('ItemInfoWnd', ITEM.width, ITEM.y + ITEM.he
     windowCloser(ITEM, { index: 1 }),
     picture(null, { name: 'icon', index: 2, x: 62, y: 126, width: 146, height: 146, fit: 'contain' }),
     place(loudButton('WearButton', p, 220, 80), { name: 'eqBtn', index: 3, x: 360, y: 332, title: '换上' }),
-    // Far from the other one: it throws away all of them.
-    place(dangerButton('DropButton', p, 150, 64), { name: 'dqBtn', index: 4, x: 40, y: 340, title: '丢掉' }),
+    // Far from the other one: it throws away all of them, and says how many.
+    place(dangerButton('DropButton', p, 190, 64), { name: 'dqBtn', index: 4, x: 40, y: 340, title: '丢掉' }),
     text('', {
       name: 'name',
       index: 5,

@@ -1,10 +1,9 @@
-import type { Art, PartSource, TransitionSource } from '#kit';
+import type { Art, ComponentSource, PartSource, TransitionSource } from '#kit';
 import {
   component,
   dazed,
   hitStar,
   hop,
-  meadow,
   mirrored,
   picture,
   rays,
@@ -17,7 +16,7 @@ import {
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
 import { boy, foes, walker } from '../figures.ts';
-import { dusk } from '../palette.ts';
+import { lands } from '../lands.ts';
 
 /** How large a view of the land before the gate is, and where one stands in it. */
 const VIEW = { width: 560, height: 190, feet: 166 } as const;
@@ -26,15 +25,31 @@ const SIZE = 0.74;
 const standing = (name: string, art: Art, x: number, up = 0): PartSource =>
   picture(scaled(SIZE, art), { name, x, y: VIEW.feet - up });
 
+const levels = Object.entries(lands);
+type Foe = (typeof lands)[keyof typeof lands]['foe'];
+
+/** Two who came in each level. */
+const two = (drawn: (foe: Foe) => readonly [left: Art, right: Art], at: readonly [number, number]) =>
+  levels.flatMap(([level, { foe }]) =>
+    drawn(foe).map((art, i) => ({
+      ...standing(`foe${level}${i}`, art, at[i]!),
+      only: { level: [level] },
+    })),
+  );
+
+/** Its pages are the levels. */
 function view(
   name: string,
   parts: readonly PartSource[],
   transitions: Readonly<Record<string, TransitionSource>>,
-) {
+): ComponentSource {
   return component(name, VIEW.width, VIEW.height, {
     mask: 'window',
+    controllers: { level: levels.map(([level]) => level) },
     parts: [
-      picture(meadow(dusk, 1), { x: -86, y: -90, width: 731, height: 329, fit: 'stretch' }),
+      ...levels.map(([level, { far }]) =>
+        picture(far, { x: -86, y: -100, width: 731, height: 329, fit: 'stretch', only: { level: [level] } }),
+      ),
       ...parts,
       shape('rect', { name: 'window', width: VIEW.width, height: VIEW.height, radius: 16, color: '#ffffff' }),
     ],
@@ -42,8 +57,7 @@ function view(
   });
 }
 
-const zombie = (move: string, moment: number): Art => still(walker('zombie'), foes.zombie, { move, moment });
-const fallen = zombie('die', 0.95);
+const seen = (foe: Foe, move: string, moment: number): Art => still(walker(foe), foes[foe], { move, moment });
 
 /** They lie, the boy stands. */
 export const held = view(
@@ -51,14 +65,18 @@ export const held = view(
   [
     // Soft anyway, and a tenth of the bytes.
     picture(rays(200, '#ffe08a'), { name: 'rays', x: 280, y: 100, scaleX: 3.1, scaleY: 3.1 }),
-    standing('foe0', mirrored(fallen), 132),
-    standing('foe1', fallen, 428),
+    ...two(
+      (foe) => {
+        const fallen = seen(foe, 'die', 0.95);
+        return [mirrored(fallen), fallen];
+      },
+      [132, 428],
+    ),
     standing('hero', posed(boy, stances.cheers), 280),
   ],
   { shines: spin('rays', 16_000), cheers: hop('hero', VIEW.feet, 14, 260) },
 );
 
-const coming = mirrored(zombie('walk', 0.2));
 /** They come on, and he sees stars. */
 export const beaten = view(
   'GateLost',
@@ -66,8 +84,21 @@ export const beaten = view(
     standing('blow', hitStar(150), 190, 66),
     standing('hero', posed(boy, { lean: 10, head: 14, face: 'hurt', farArm: [30, -20] }), 190),
     standing('stars', dazed(), 196, 124),
-    standing('foe0', coming, 350),
-    standing('foe1', coming, 440),
+    ...two(
+      (foe) => {
+        const coming = mirrored(seen(foe, 'walk', 0.2));
+        return [coming, coming];
+      },
+      [350, 450],
+    ),
   ],
-  { reels: sway('stars', 8, 500), comes0: sway('foe0', 4, 420), comes1: sway('foe1', 4, 520) },
+  {
+    reels: sway('stars', 8, 500),
+    ...Object.fromEntries(
+      levels.flatMap(([level]) => [
+        [`comes${level}0`, sway(`foe${level}0`, 4, 420)],
+        [`comes${level}1`, sway(`foe${level}1`, 4, 520)],
+      ]),
+    ),
+  },
 );

@@ -31,7 +31,6 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
   parts: [
     {
       ...windowGround('ReviveGround', p, REVIVE, [
-        place(beaten, { x: 30, y: 104 }),
         text('站起来，满血接着守！', { x: 30, y: 306, width: 560, height: 50, ...inked(p, 30) }),
       ]),
       name: 'bg',
@@ -50,6 +49,7 @@ export const ReviveWnd = component('ReviveWnd', REVIVE.width, REVIVE.y + REVIVE.
       y: 376,
       title: '回家',
     }),
+    place(beaten, { name: 'gate', x: 30, y: 104 }),
   ],
 });
 
@@ -66,7 +66,6 @@ export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y
   controllers: { result: ['won', 'lost'] },
   parts: [
     windowGround('RewardGround', p, REWARD, [
-      place(held, { x: 40, y: 104 }),
       text('首领留下了这些', { x: 30, y: 304, width: 580, height: 44, ...inked(p, 28) }),
     ]),
     place(loudButton('RewardTake', p, 240, 80), {
@@ -88,5 +87,6 @@ export const LevelRewardWnd = component('LevelRewardWnd', REWARD.width, REWARD.y
       scroll: 'x',
       select: 'none',
     }),
+    place(held, { name: 'gate', x: 40, y: 104 }),
   ],
 });
