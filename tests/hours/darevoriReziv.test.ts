@@ -24,6 +24,8 @@ import { followHand, pressFirst } from './hand.ts';
 interface Player extends Habits {
   /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
   readonly isSly?: boolean;
+  /** Does as he is told at home, but in a fight he stands where he came in and holds the attack. */
+  readonly stands?: boolean;
 }
 
 const { inst: tables } = TableMgr;
@@ -43,12 +45,17 @@ const NEAR_PX = 150;
 /** From here on it is worth to strike or to shoot. */
 const [SWORD_PX, GUN_PX] = [250, 900];
 const CORNER_PX = 250;
+/** A boss's heavy blow reaches so far. */
+const BLOW_PX = 90;
 
-function fight({ m_monsters, drops, owner }: Battle, isSly = false): void {
+function fight({ m_monsters, drops, owner, boss }: Battle, isSly = false): void {
   const wayTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
   const [next] = m_monsters.map((monster) => monster.owner).sort((a, b) => wayTo(a) - wayTo(b));
   const [drop] = drops.lying;
-  if (next && isSly && wayTo(next) < NEAR_PX) {
+  const isAimedAt = boss?.strikesSoon && wayTo(boss.owner) < BLOW_PX;
+  // To where there is room.
+  if (isAimedAt) holdOnly(towards(owner.width / 2), L);
+  else if (next && isSly && wayTo(next) < NEAR_PX) {
     const room = next.x < player().x ? owner.width - player().x : player().x;
     // Out of a corner he rolls past everybody.
     if (room < CORNER_PX) holdOnly(towards(next.x), L);
@@ -110,7 +117,7 @@ function leaveWindow(window: string, isSly = false): void {
 
 // ---- Who plays
 
-function play({ looksEveryMs, zeal, isSly }: Player): Diary {
+function play({ looksEveryMs, zeal, isSly, stands }: Player): Diary {
   startGame('DarevoriReziv', content, ...figures);
   won.clear();
   if (isSly) GameData.inst.UIWordCoin += COIN_VIDEO;
@@ -121,17 +128,21 @@ function play({ looksEveryMs, zeal, isSly }: Player): Diary {
     if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) holdOnly();
     if (isIdle) return;
     if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, isSly);
+    else if (now && stands) holdOnly(J);
     else if (now) fight(now, isSly);
     else goOut(isSly);
   };
   return playFor(60, { looksEveryMs, act, has });
 }
 
-test('there is something new every ten minutes; the clumsy get on, and the sly are no faster', () => {
+test('there is something new every ten minutes; the clumsy get on, the sly are no faster, and bosses beat who only stands', () => {
   const steady = play({ looksEveryMs: 200, zeal: 1 });
   const clumsy = play({ looksEveryMs: 600, zeal: 0.5 });
   const sly = play({ looksEveryMs: 200, zeal: 1, isSly: true });
+  const standing = play({ looksEveryMs: 200, zeal: 1, stands: true });
   expect(steady.longestWait).toBeLessThan(10);
+  // He gets no further than the first boss, whom better goods beat by themselves.
+  expect(standing.minutesTo('城外荒野', '月下墓地')).toBe(Number.POSITIVE_INFINITY);
   expect(clumsy.minutesTo('月下墓地')).toBeLessThan(30);
   expect(sly.minutesTo('赤龙山')).toBeGreaterThan(steady.minutesTo('赤龙山') * 0.8);
 });

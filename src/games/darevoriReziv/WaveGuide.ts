@@ -10,11 +10,14 @@ import { COINS } from './goods.ts';
 import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
+import type { UwMonsterScript } from './scene/UwMonsterScript.ts';
 import type { BattleUI } from './ui/GameDarevoriReziv.gen.ts';
 
 /** Whoever has less of his life than this should look after himself. */
 const WEAK = 0.4;
 const NEAR_PX = 300;
+/** A boss's blow reaches so far. */
+const REACH_PX = 90;
 /** Nobody who has dealt so many blows has to be told how. */
 const FIRST_WAVE = 1;
 
@@ -51,14 +54,16 @@ export class WaveGuide extends Guide {
   }
 
   private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Advice {
-    const { m_hpBar, m_hpBtn, m_atkBtn } = this.ui;
+    const { m_hpBar, m_hpBtn, m_atkBtn, m_rollBtn } = this.ui;
+    const wayTo = ({ owner }: UwMonsterScript) => Math.abs(owner.x - player.owner.x);
     const isWeak = m_hpBar.value < m_hpBar.max * WEAK;
     const where = isWeak && !m_hpBtn.text ? m_hpBtn : null;
-    if (boss) return ['首领来了！打倒它', where];
+    if (boss?.strikesSoon && wayTo(boss) < REACH_PX) return ['首领抬手了，快翻滚！', m_rollBtn];
+    if (boss) return ['首领来了！它一抬手就翻滚', where];
     const wave = `第${waves.number}波，共${waves.count}波`;
     const isNew = m_levelData === TableMgr.inst.sys_UiWorldLevelWnd.getArr()[0] && !GameData.inst.UIWordCoin;
     if (!isNew || waves.number > FIRST_WAVE) return [wave, where];
-    const isNear = m_monsters.some(({ owner }) => Math.abs(owner.x - player.owner.x) < NEAR_PX);
+    const isNear = m_monsters.some((monster) => wayTo(monster) < NEAR_PX);
     return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从裂缝里掉下来，准备迎战'];
   }
 }

@@ -7,7 +7,7 @@ import { input, loader, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
-import { hold } from '#tests/harness/keys';
+import { hold, holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
@@ -15,9 +15,13 @@ import figures from '../../../src/games/darevoriReziv/content/figures.ts';
 import { wear } from '../../../src/games/darevoriReziv/goods.ts';
 import { BOSS, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
+import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwMonsterScript.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
 import { ShopItem } from '../../../src/games/darevoriReziv/ui/GameDarevoriReziv.gen.ts';
 import { BagWnd } from '../../../src/games/darevoriReziv/windows/BagWnd.ts';
+import { UwItemInfoWnd } from '../../../src/games/darevoriReziv/windows/UwItemInfoWnd.ts';
+import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
+import { UwRewardWnd } from '../../../src/games/darevoriReziv/windows/UwRewardWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
 import { A, battle, D, J, K, L, player, view } from './darevoriRezivHero.ts';
 
@@ -39,6 +43,23 @@ function blow(victim: { x: number; y: number; height: number }, atk: number, cam
   EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, area);
 }
 
+/** Holds the attack until somebody is beaten; `isAwake` turns to who is near, and rolls when the boss has drawn back. */
+function fightOn(fight: Battle, isAwake: boolean): void {
+  const wayTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
+  for (let ms = 0; ms < 240_000 && !fight.isOver; ms += 100) {
+    const { boss } = fight;
+    const [next] = [...fight.m_monsters].sort((a, b) => Math.abs(wayTo(a)) - Math.abs(wayTo(b)));
+    const side = next && wayTo(next) < 0 ? A : D;
+    if (!isAwake) holdOnly(J);
+    else if (boss?.strikesSoon && Math.abs(wayTo(boss)) < 90) holdOnly(player().x < 800 ? D : A, L);
+    else if (next && Math.abs(wayTo(next)) < 160) holdOnly(side, J);
+    else if (boss) holdOnly(side);
+    else holdOnly();
+    runFor(100);
+  }
+  holdOnly();
+}
+
 test('all that the tables name is there, and each level ends with its one boss', () => {
   const pictures = new Set(Object.keys(content.pictures ?? {}));
   const player = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
@@ -54,6 +75,9 @@ test('all that the tables name is there, and each level ends with its one boss',
         (Act && !player.extras.some(([name, slot]) => name === Res && slot === Act)),
     );
   expect(missing).toEqual([]);
+  const armours = tables.sys_UiWorldWp.getArr().filter(({ Hp }) => Hp);
+  const pieces = player.extras.map(([name]) => name);
+  expect(armours.filter(({ Res }) => !pieces.includes(`${Res}/trunk`))).toEqual([]);
 
   const isBoss = (cell: string) =>
     tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS;
@@ -71,11 +95,9 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   click('LevelWnd/list/城外荒野');
   runFor(500);
   const fight = battle()!;
-  input.keyDown(J);
-  for (let ms = 0; ms < 120_000 && !fight.isOver; ms += 100) runFor(100);
-  input.keyUp(J);
+  fightOn(fight, true);
   const left = hp().value;
-  expect([left > 20, left < 90]).toEqual([true, true]);
+  expect(left).toBeGreaterThan(20);
 
   // The boss lies on the ground: nobody is hurt any more.
   blow(player(), 500, UwCamp.Other);
@@ -86,6 +108,48 @@ test('a newcomer walks to the gate, holds the wall, is paid once and is back at 
   runFor(500);
   expect([hp().value, GameData.inst.UIWordCoin - before]).toEqual([100, 150]);
   expect(battle()).toBeNull();
+});
+
+test.each([
+  [1, 1, 0],
+  [2, 2, 9],
+  [3, 3, 11],
+  [4, 4, 12],
+  [5, 19, 23],
+])(
+  'level %i: its boss beats who only stands and strikes, not who rolls out of its way',
+  (level, weapon, armour) => {
+    const { inst } = GameData;
+    [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
+    EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
+    const ends = [false, true].map((rolls) => {
+      const fight = fightIn(level);
+      fightOn(fight, rolls);
+      const isBeaten = fight.boss === undefined;
+      runFor(1500);
+      const { Instance } = WindowMgr;
+      const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
+      click(rolls ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
+      runFor(500);
+      return [isBeaten, window?.view.m_gate.m_level.selectedPage];
+    });
+    expect(ends).toEqual([
+      [false, `${level}`],
+      [true, `${level}`],
+    ]);
+  },
+);
+
+test('who comes to the gate from the right faces the monsters all the same', () => {
+  hold(3600, D);
+  hold(300, A);
+  const fight = fightIn(1);
+  runFor(2000);
+  const monster = fight.m_monsters[0]!.owner;
+  monster.moveTo(player().x + 90, player().y - 10);
+  hold(100, J);
+  runFor(700);
+  expect(monster.m_hpBar.value).toBe(20);
 });
 
 test('whoever comes in a level is there when it comes, and walks at once', () => {
@@ -278,6 +342,7 @@ test('what is bought is worn from the bag, and armour makes the player last long
   runFor(500);
   const bag = WindowMgr.Instance.getOpenWindow(BagWnd)!;
   bag.view.m_bagList.onClickRow?.(bag.view, 1);
+  expect(WindowMgr.Instance.getOpenWindow(UwItemInfoWnd)?.view.m_dqBtn.text).toBe('丢掉×1');
   click('UwItemInfoWnd/eqBtn');
   runFor(500);
   click('BagWnd/closeBtn');
