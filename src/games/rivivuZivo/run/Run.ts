@@ -8,6 +8,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Trail } from '#shell/effects/Trail';
 import { Figure } from '#shell/Figure';
+import { BesideHero } from '#shell/map/BesideHero';
 import { Copy } from '#shell/map/Copy';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar } from '#toolkit';
@@ -148,6 +149,11 @@ export class Run extends Script<Component> {
     const enemy = this.put(Enemy.createInstance, point);
     enemy.addScript(script);
     this.enemies.push(enemy);
+    // Each player sees him beside his own figure.
+    this.maps.forEach((map, i) => {
+      const hero = Copy.of(this.players[i]!, map);
+      Copy.of(enemy, map).addScript(new BesideHero(hero));
+    });
   }
 
   private initNpcs(): void {
