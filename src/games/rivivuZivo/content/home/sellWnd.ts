@@ -6,12 +6,12 @@ import { moneyPages } from './money.ts';
 
 const [WIDTH, HEIGHT] = [148, 190];
 
-/** Goods of the school: bright when there is something to sell. */
+/** Goods of the school; the picture is pale as long as there are none to sell. */
 const sellItem = button('SellItem', WIDTH, HEIGHT, {
   id: 'ap8g1l',
   controllers: { has: ['no', 'yes'] },
   parts: [
-    cover(card(campus), 0, 0, WIDTH, HEIGHT, { alpha: 0.5, pages: { has: { yes: { alpha: 1 } } } }),
+    cover(card(campus), 0, 0, WIDTH, HEIGHT),
     place(iconItem, {
       name: 'Icon',
       index: 1,
@@ -29,8 +29,6 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       width: WIDTH - 8,
       height: 32,
       ...inked(campus, 22),
-      alpha: 0.6,
-      pages: { has: { yes: { alpha: 1 } } },
     }),
     text('0', {
       name: 'price',

@@ -61,7 +61,6 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       width: WIDTH - 12,
       height: 30,
       ...inked(campus, 22),
-      color: '#c2452f',
     }),
     picture(moneyPages.cash.art, { x: 22, y: 162, width: 32, height: 32, pages: { money: moneyPages } }),
   ],

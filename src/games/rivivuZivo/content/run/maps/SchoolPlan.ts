@@ -1,9 +1,12 @@
 import type { Art, Block, Color, GroundKind, Palette } from '#kit';
+import { enlarged } from '#kit';
 import type { BoxLook } from '../boxes.ts';
 import type { FieldKind } from './fields.ts';
+import type { Hung } from './hung.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;
+export const inPixels = (block: Block): Block => enlarged(CELL, block);
 
 /** What stands on the map and cannot be walked through: its picture stands on the middle of its lower edge. */
 export interface Thing {
@@ -36,6 +39,8 @@ export interface SchoolPlan {
   readonly outside?: Art;
   /** The lit top of its walls, and their front. */
   readonly wall: { readonly color: Color; readonly front: Color };
+  /** What hangs on the long walls, in turn: on the outer one, and on those between rooms. */
+  readonly hung: { readonly outer: readonly Hung[]; readonly inner: readonly Hung[] };
   /** How "b", "c" and "d" look. */
   readonly boxes: readonly [BoxLook, BoxLook, BoxLook];
   readonly things: Readonly<Record<string, Thing>>;

@@ -1,23 +1,25 @@
 import { palettes } from '#kit';
-import { canteenTable, flowerPot, stove } from './furniture.ts';
+import { barrels, bench, canteenTable, flowerPot, lockers, stove } from './furniture.ts';
+import { clock, menu, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const canteen: SchoolPlan = {
   name: '食堂',
   palette: { ...palettes.school, ground: '#f0c489', stone: '#f6ead2' },
   ground: 'tiles',
-  wall: { color: '#fff0d8', front: '#e8804f' },
+  wall: { color: '#c96c42', front: '#e59a63' },
+  hung: { outer: [windowPane], inner: [menu, clock] },
   boxes: ['fridge', 'bin', 'carton'],
-  things: { T: canteenTable, K: stove, P: flowerPot },
+  things: { T: canteenTable, K: stove, P: flowerPot, S: bench, A: barrels, L: lockers },
   rows: `
     ####################################
-    #KKKK.KKKK#..........#KKKK..KKKK..P#
+    #KKKK.KKKK#A........A#KKKK..KKKK..P#
     #.........#..b....c..#.............#
     #..b....e.#..........#...e.....b...#
     #.........#....e.....#.............#
     #...................n........c.....#
     ####..#########..#########..########
-    #P................................P#
+    #PSS......SS..........SS........SSP#
     #...TT..TT..TT......TT..TT..TT.....#
     #.e..............d.............e...#
     #..................................#
@@ -31,8 +33,8 @@ export const canteen: SchoolPlan = {
     #...TT..TT..TT......TT..TT..TT.....#
     #P..............c.................P#
     ####..####..####################..##
-    #........#.....#..................e#
+    #A......A#.....#A...LL...LL...LL..e#
     #.d....e.#..b..#..b....c....d....c.#
-    #........#.....#....e..............#
+    #A......A#A...A#A...e.............A#
     ####################################`,
 };

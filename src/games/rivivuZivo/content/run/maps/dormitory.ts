@@ -1,12 +1,14 @@
 import { palettes } from '#kit';
 import { bunk, flowerPot, wardrobe } from './furniture.ts';
+import { clock, painting, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const dormitory: SchoolPlan = {
   name: '宿舍楼',
   palette: { ...palettes.school, wood: '#c98f5a' },
   ground: 'planks',
-  wall: { color: '#cfe0f2', front: '#7c9cc4' },
+  wall: { color: '#7393bd', front: '#9db8da' },
+  hung: { outer: [windowPane], inner: [painting, clock] },
   boxes: ['suitcase', 'locker', 'carton'],
   things: { B: bunk, W: wardrobe, P: flowerPot },
   fields: [{ x: 1, y: 9, width: 36, height: 4, kind: 'carpet' }],

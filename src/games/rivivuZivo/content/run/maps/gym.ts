@@ -1,12 +1,14 @@
 import { palettes } from '#kit';
 import { ballRack, bench, hoop } from './furniture.ts';
+import { bunting, scores, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const gym: SchoolPlan = {
   name: '体育馆',
   palette: { ...palettes.school, wood: '#d99a52' },
   ground: 'planks',
-  wall: { color: '#7fb4ee', front: '#3d6fb5' },
+  wall: { color: '#3f70b4', front: '#6aa0dc' },
+  hung: { outer: [windowPane, bunting], inner: [scores] },
   boxes: ['locker', 'crate', 'suitcase'],
   things: { S: bench, R: ballRack, H: hoop },
   fields: [

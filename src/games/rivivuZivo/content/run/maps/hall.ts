@@ -1,5 +1,6 @@
 import { palettes } from '#kit';
-import { flowerPot, lockers, schoolDesk } from './furniture.ts';
+import { bench, bookcase, flowerPot, lockers, schoolDesk } from './furniture.ts';
+import { blackboard, clock, notices, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 /** For newcomers: straight on from the start lie the first box and the way out. */
@@ -7,31 +8,32 @@ export const hall: SchoolPlan = {
   name: '教学楼',
   palette: { ...palettes.school, ground: '#c9d8a8', stone: '#e9e2cf' },
   ground: 'tiles',
-  wall: { color: '#f3dfb4', front: '#7fa968' },
+  wall: { color: '#b98658', front: '#7fa968' },
+  hung: { outer: [windowPane], inner: [notices, blackboard, clock] },
   boxes: ['desk', 'schoolbag', 'locker'],
-  things: { T: schoolDesk, L: lockers, P: flowerPot },
+  things: { T: schoolDesk, L: lockers, K: bookcase, S: bench, P: flowerPot },
   rows: `
     ################################
-    #LLL......#P........P#......LLL#
+    #LLL......#PKK....KKP#......LLL#
     #.....e...#...e......#...e.....#
     #.b.......#..b....c..#.......d.#
     #.........#..........#.........#
-    #..TT.TT..#....e.....#..TT.TT..#
-    #.........#..........#.......e.#
-    #....c.........n...........b...#
+    #..TT.TT..#.TT.e..TT.#..TT.TT..#
+    #.........#..........#.........#
+    #....c.........n.........e.b..P#
     #######..####..####..####..#####
-    #...........................e..#
+    #PSS.....SS.....P.....SS...e..P#
     #...........b..................#
     #.....s...........hhhh.....e...#
     #.................hhhh.........#
-    #.................hhhh.......c.#
+    #P................hhhh.......c.#
     #######..####..........###..####
-    #.........#..P......P..#.......#
+    #.........#PSS....SSP..#.......#
     #..TT.TT..#....e.......#.TT.TT.#
     #.........#............#.......#
     #.d....e..#.c..TT.eTT..#.e...b.#
     #.........#....................#
     #..TT.TT......e....d.n.#.TT.TT.#
-    #LL.......#P..........P#.....LL#
+    #LL.......#PKK.......KP#......P#
     ################################`,
 };

@@ -1,5 +1,6 @@
 import { palettes } from '#kit';
-import { experiments, lockers, tank } from './furniture.ts';
+import { bench, experiments, lockers, tank } from './furniture.ts';
+import { chart, clock, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const laboratory: SchoolPlan = {
@@ -7,9 +8,10 @@ export const laboratory: SchoolPlan = {
   id: 'pfvfo5',
   palette: palettes.laboratory,
   ground: 'steel',
-  wall: { color: '#dbe9f0', front: '#6f95ab' },
+  wall: { color: '#6d8fa3', front: '#9dbccb' },
+  hung: { outer: [windowPane], inner: [chart, clock] },
   boxes: ['fridge', 'safe', 'locker'],
-  things: { E: experiments, Q: tank, L: lockers },
+  things: { E: experiments, Q: tank, L: lockers, S: bench },
   rows: `
     ########################################
     #Q...Q...Q#..............#Q....Q....Q..#
@@ -21,7 +23,7 @@ export const laboratory: SchoolPlan = {
     #.c.......#...e..........#.............#
     #.........#...b......d...#.............#
     ####..#########..###########..##########
-    #......................................#
+    #LL......SS..Q....Q..SS..Q.....Q..SS.LL#
     #......s.........n...........e.........#
     #......................................#
     #..........c.............b.......d.....#

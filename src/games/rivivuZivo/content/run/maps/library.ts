@@ -1,5 +1,6 @@
 import { palettes } from '#kit';
 import { bookcase, flowerPot, readingTable } from './furniture.ts';
+import { notices, painting, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const library: SchoolPlan = {
@@ -7,10 +8,11 @@ export const library: SchoolPlan = {
   id: 'pfvfns',
   palette: { ...palettes.school, wood: '#b9824a' },
   ground: 'planks',
-  wall: { color: '#b97f4e', front: '#7d4f30' },
+  wall: { color: '#8a5836', front: '#b27a4c' },
+  hung: { outer: [windowPane], inner: [painting, notices] },
   boxes: ['carton', 'desk', 'chest'],
   things: { S: bookcase, T: readingTable, P: flowerPot },
-  fields: [{ x: 13, y: 8, width: 10, height: 7, kind: 'carpet' }],
+  fields: [{ x: 13, y: 8, width: 11, height: 7, kind: 'carpet' }],
   rows: `
     ######################################
     #P..................................P#

@@ -1,13 +1,12 @@
 import type { Block, ComponentSource, PartSource } from '#kit';
-import { beyond, blocksOf, component, enlarged, groundTile, palettes, picture, place, shape } from '#kit';
+import { beyond, blocksOf, component, groundTile, palettes, picture, place, shape } from '#kit';
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import { field } from './fields.ts';
 import type { SchoolPlan, Thing } from './SchoolPlan.ts';
-import { CELL } from './SchoolPlan.ts';
-import { wallFront, wallTop } from './walls.ts';
-
-const inPixels = (block: Block) => enlarged(CELL, block);
+import { CELL, inPixels } from './SchoolPlan.ts';
+import { thingsOnWalls } from './thingsOnWalls.ts';
+import { wallsOf } from './walls.ts';
 
 /** A letter's squares, in reading order. */
 const placesOf = (rows: readonly string[], letter: string) =>
@@ -43,17 +42,18 @@ const piecesOf = (rows: readonly string[], letter: string, { art, cells }: Thing
     .filter((_, i) => i % cells === 0)
     .map(({ x, y }) => ({ y, part: picture(art, { x: (x + cells / 2) * CELL, y: (y + 1) * CELL - INSET }) }));
 
-/** Where it leaves no way. Pieces side by side are one wall, and nobody squeezes himself between them and a real one. */
+/** Where it leaves no way. Nobody squeezes himself between pieces side by side, or between them and a real wall. */
 const furnitureWalls = (rows: readonly string[], letter: string, { depth = CELL - 14 }: Thing) =>
   blocksOf(rows, (x, y) => rows[y]?.[x] === letter).map(({ x, y, width, height }) => {
-    const leansOn = (dx: number, dy: number) =>
-      rows.slice(y + dy, y + dy + height).some((row) => row.slice(x + dx, x + dx + width).includes('#'));
+    const isBeside = (column: number) =>
+      rows.slice(y, y + height).some((row) => /[#A-Z]/.test(row[column] ?? ''));
+    const leansOn = (row: number) => rows[row]?.slice(x, x + width).includes('#');
     const foot = (y + height) * CELL - INSET;
     const back = foot - (height - 1) * CELL - depth;
-    const left = x * CELL + (leansOn(-1, 0) ? 0 : 2);
-    const right = (x + width) * CELL - (leansOn(1, 0) ? 0 : 2);
-    const top = leansOn(0, -1) ? Math.min(back, y * CELL) : back;
-    const bottom = foot + (leansOn(0, 1) ? INSET : 2);
+    const left = x * CELL + (isBeside(x - 1) ? 0 : 2);
+    const right = (x + width) * CELL - (isBeside(x + width) ? 0 : 2);
+    const top = leansOn(y - 1) ? Math.min(back, y * CELL) : back;
+    const bottom = foot + (leansOn(y + height) ? INSET : 2);
     return { x: left, y: top, width: right - left, height: bottom - top };
   });
 
@@ -66,7 +66,6 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
   const at = (x: number, y: number) => rows[y]?.[x] ?? '';
   const [width, height] = [(rows[0]?.length ?? 0) * CELL, rows.length * CELL];
   const isWall = (x: number, y: number) => at(x, y) === '#';
-  const isFront = (x: number, y: number) => isWall(x, y) && at(x, y + 1) !== '' && !isWall(x, y + 1);
   const things = Object.entries(plan.things);
   const furniture = things.flatMap(([letter, thing]) => piecesOf(rows, letter, thing));
   // What stands nearer covers what stands behind.
@@ -101,10 +100,8 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
       }),
       ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(pushed(area)))),
       ...exitMark(home),
-      ...blocksOf(rows, (x, y) => isWall(x, y) && !isFront(x, y)).map((area) =>
-        picture(wallTop(plan), { ...inPixels(area), tiled: true }),
-      ),
-      ...blocksOf(rows, isFront).map((area) => picture(wallFront(plan), { ...inPixels(area), tiled: true })),
+      ...wallsOf(plan, rows),
+      ...thingsOnWalls(plan, rows),
       ...furniture.map(({ part }) => part),
       ...walls.map((wall, i) => shape('none', { name: `wall${i}`, ...wall })),
       ...boxPlaces.map(({ x, y, look }, i) =>

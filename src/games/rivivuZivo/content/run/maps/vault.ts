@@ -1,5 +1,6 @@
 import { groundTile, palettes } from '#kit';
 import { barrels, pillar, torches } from './furniture.ts';
+import { banner } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 /** Beneath the old school building: the last and the richest one. */
@@ -8,7 +9,8 @@ export const vault: SchoolPlan = {
   palette: { ...palettes.cave, stone: '#8d87a3' },
   ground: 'stone',
   outside: groundTile(palettes.cave, 'soil'),
-  wall: { color: '#a9a0c4', front: '#5a5178' },
+  wall: { color: '#5f5680', front: '#473f63' },
+  hung: { outer: [banner], inner: [banner] },
   boxes: ['chest', 'safe', 'crate'],
   things: { A: barrels, I: pillar, F: torches },
   fields: [{ x: 17, y: 9, width: 8, height: 7, kind: 'carpet' }],

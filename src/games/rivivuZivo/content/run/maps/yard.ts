@@ -1,5 +1,6 @@
 import { groundTile, palettes } from '#kit';
 import { bench, bushes, roundTree } from './furniture.ts';
+import { bunting } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const yard: SchoolPlan = {
@@ -7,7 +8,8 @@ export const yard: SchoolPlan = {
   palette: palettes.school,
   ground: 'grass',
   outside: groundTile(palettes.school, 'stone'),
-  wall: { color: '#e39a78', front: '#b5654c' },
+  wall: { color: '#bd6b4e', front: '#94503c' },
+  hung: { outer: [bunting], inner: [] },
   boxes: ['crate', 'schoolbag', 'bin'],
   things: { O: roundTree, V: bushes, S: bench },
   fields: [
