@@ -182,6 +182,28 @@ test('every way out leads to a map that leads back, and coins on their way arriv
   expect([hero.disposed, GameData.inst.cardCoin]).toEqual([true, 10]);
 });
 
+test('who falls among enemies far above him is sent back through the ring, and nobody else', () => {
+  const advice = () => {
+    runFor(300);
+    const { m_hint } = battle().hud;
+    return m_hint.visible && m_hint.m_title.text.includes('光圈');
+  };
+  const fallOn = (map: number) => {
+    GameData.inst.mapId = map;
+    EventBus.Send(EventNames.MVC_REGAME);
+    battle().script.beAtk(10_000);
+    click('GameResultWnd/reGameBtn');
+    return advice();
+  };
+  GameData.inst.cardRoleLevel = 2;
+  expect([fallOn(0), fallOn(1), fallOn(4)]).toEqual([false, false, true]);
+  const { hero, map, hud } = battle();
+  const ring = map.childrenOf(MapEntrance)[0]!;
+  expect(hud.m_hand.visible).toBe(true);
+  hero.moveTo(ring.x, ring.y);
+  expect([advice(), GameData.inst.mapId]).toEqual([false, 0]);
+});
+
 test('a drawn card is skin and strength', () => {
   GameData.inst.cardCoin = 100;
   vi.spyOn(Math, 'random').mockReturnValueOnce(0.99);

@@ -2,6 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
@@ -51,6 +52,11 @@ export class Battle extends Script<Component> {
     return this.m_enemyList.some(
       ({ isDown, X, Y }) => !isDown && Utils.GetDistance(hero.X, hero.Y, X, Y) < NEAR_PX,
     );
+  }
+
+  /** Into the ring that leads to the first map, from wherever he is. */
+  get wayBack(): DisplayObject | undefined {
+    return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0)?.m_step;
   }
 
   private createHero(): HeroScript {

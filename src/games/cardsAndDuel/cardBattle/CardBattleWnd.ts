@@ -8,7 +8,7 @@ import { GameData } from '#savedata/GameData';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
-import { PointingHand } from '#shell/effects/PointingHand';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { showPrivacy } from '#shell/start/showPrivacy';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -18,12 +18,12 @@ import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { Battle } from './Battle.ts';
+import { CardGuide } from './CardGuide.ts';
 import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
 import { CARDS } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
-import { nextStep } from './nextStep.ts';
 
 /** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
 const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
@@ -37,12 +37,13 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   protected override onConstruct(): void {
-    const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hand } = this.view.m_gameUI;
+    const { m_ctrl, m_atkBtn, m_shopBtn, m_pauseBtn, m_ysBtn, m_cardList, m_hint } = this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ATK_DOWN));
     m_shopBtn.addScript(new ButtonKey('K'));
     m_cardList.addScript(new CardHand());
-    m_hand.addScript(new PointingHand(() => nextStep(this.view.m_gameUI, this.battle?.isNearEnemy ?? false)));
+    m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
+    m_hint.addScript(new BelowTips());
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd));
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(m_ysBtn, showPrivacy);

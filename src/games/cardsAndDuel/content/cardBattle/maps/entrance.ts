@@ -1,4 +1,4 @@
-import { around, artAt, component, outlined, oval, picture, pulse, rimmed, text } from '#kit';
+import { around, artAt, component, outlined, oval, picture, pulse, rimmed, shape, text } from '#kit';
 import { arena } from '../../palette.ts';
 
 const ring = artAt(
@@ -35,6 +35,8 @@ export const entrance = component('MapEntrance', 172, 88, {
       ...rimmed(arena.hud, 26),
       pages: { ID: Object.fromEntries(PLACES.map((text, id) => [String(id), { text }])) },
     }),
+    // A hand that points here leaves the name free.
+    shape('none', { name: 'step', x: 71, y: 74, width: 30, height: 16 }),
   ],
   transitions: { shine: { ...pulse('ring', 1.08, 900), auto: -1 } },
 });
