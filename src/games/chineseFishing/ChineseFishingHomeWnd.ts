@@ -1,8 +1,10 @@
+import { Tips } from '#core/Tips';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingLevelWnd } from './FishingLevelWnd.ts';
 import { playLakeMusic } from './music.ts';
+import { earn, unpaid } from './purse.ts';
 import { HomeWnd } from './ui/GameChineseFishing.gen.ts';
 import { PriceWnd } from './windows/PriceWnd.ts';
 
@@ -22,5 +24,15 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
   protected override onShow(): void {
     super.onShow();
     playLakeMusic();
+    this.payLastTrip();
+  }
+
+  /** The page went before the player had taken his money. */
+  private payLastTrip(): void {
+    const yuan = unpaid.value;
+    if (yuan <= 0) return;
+    earn(yuan);
+    unpaid.clear();
+    Tips.showTips(`上次钓的鱼卖了${yuan}元`);
   }
 }

@@ -3,9 +3,10 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import { gameClock, input, runFor, soundPlayer } from '#engine';
+import { driver, gameClock, input, runFor, soundPlayer } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
+import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -86,6 +87,32 @@ test('a free trip: the thumb sails and lowers the line, a fish bites, comes up b
     `余额：${GameData.inst.CFishCoin}元`,
   );
   expect(SoundMgr.instance.isPlaying('ChineseFish/bgm')).toBe(true);
+});
+
+test('when the page goes before the money is taken, the next visit pays it, once', () => {
+  sail(2);
+  land(TAGGED);
+  land(CARP);
+  endTrip();
+  expect(GameData.inst.CFishCoin).toBe(0);
+  for (let visit = 0; visit < 2; visit++) {
+    driver.goHome();
+    launch('ChineseFishing');
+    reach('ChineseFishingHomeWnd/levelBtn');
+    expect(GameData.inst.CFishCoin).toBeGreaterThan(800);
+    expect(GameData.inst.CFishCoin).toBeLessThan(900);
+  }
+});
+
+test('whoever has sold once goes on being advised until he can pay for the next lake', () => {
+  GameData.inst.CFishCoin = 900;
+  sail();
+  runFor(500);
+  const { m_hint } = game().m_gameUI;
+  expect(m_hint.visible).toBe(true);
+  GameData.inst.CFishCoin = 1500;
+  runFor(500);
+  expect(m_hint.visible).toBe(false);
 });
 
 test('a ticket is paid, or refused to who has less', () => {

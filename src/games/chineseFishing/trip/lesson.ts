@@ -20,12 +20,21 @@ function toTagged({ TargetReward }: ChineseLevel): Errand {
   return { id, words: `开船去钓标鱼，悬赏${TargetReward}元` };
 }
 
-/** New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. */
+/** Whether there is money for the first lake that costs something. */
+function canGoOn(): boolean {
+  const tickets = TableMgr.inst.sys_ChineseLevel.getArr().map(({ Price }) => Price);
+  return GameData.inst.CFishCoin >= Math.min(...tickets.filter((price) => price > 0));
+}
+
+/**
+ * New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. On the
+ * free lake there is advice until the next one can be paid.
+ */
 export function lessonOn(lake: ChineseLevel, landed: readonly Landed[], hasTools: boolean): Lesson {
   const isFirst = landed.length === 0;
   if (lake.Price > 0) return isFirst ? toTagged(lake) : null;
-  if (GameData.inst.CFishCoin > 0) return null;
-  if (isFirst) return 'fish';
+  if (canGoOn()) return null;
+  if (isFirst && GameData.inst.CFishCoin === 0) return 'fish';
   if (!hasTools) return toGourd;
   return landed.some(({ fish }) => isTagged(fish)) ? null : toTagged(lake);
 }

@@ -6,7 +6,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import type { Landed } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
-import { earn } from '../purse.ts';
+import { earn, unpaid } from '../purse.ts';
 import { ResultItem, FishResultWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 interface Catch {
@@ -45,6 +45,7 @@ export class FishResultWnd extends PopUp<View, Catch> {
     this.m_targetCoin = hasTagged ? reward : 0;
     const sum = fishList.reduce((sum, each) => sum + (isTagged(each.fish) ? 0 : priceOf(each)), 0);
     this.m_coin = Utils.FomatFloat(sum, 1);
+    unpaid.value = this.m_coin + this.m_targetCoin;
     this.showSale();
   }
 
@@ -68,6 +69,7 @@ export class FishResultWnd extends PopUp<View, Catch> {
   private collect(times: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
     earn((this.m_coin + this.m_targetCoin) * times);
+    unpaid.clear();
     this.leave(EventNames.MVC_GO_HOME);
   }
 }
