@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { input, runFor, seedChance, Tween } from '#engine';
+import { gameClock, input, runFor, seedChance, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { costOfStep } from '#tests/harness/costOfStep';
-import { click } from '#tests/harness/fingers';
+import { click, lift, press, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
@@ -19,6 +19,7 @@ import '../../../src/games/douLuo/launch.ts';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import { pictureOf, propsInBag } from '../../../src/games/douLuo/goods.ts';
 import { CoinComp, HunComp } from '../../../src/games/douLuo/ui/GameDouLuo.gen.ts';
+import { DlPropTipsWnd } from '../../../src/games/douLuo/windows/DlPropTipsWnd.ts';
 import {
   doAsTold,
   game,
@@ -228,6 +229,15 @@ test.each([
   expect(life().value).toBe(50);
 });
 
+test('who falls has only one window over him: no blow lands while the pause opens, or he gets up', () => {
+  press('DouLuoGameWnd/pauseBtn');
+  lift();
+  expect(gameClock.paused).toBe(true);
+  click('DouLuoPauseWindow/goOnBtn');
+  hitHim(999);
+  expect(gameClock.paused).toBe(true);
+});
+
 // ---- Shop and bag
 
 test('a double tap in the shop pays once; the bag throws away one of two equal weapons and leaves the other in hand', () => {
@@ -253,6 +263,14 @@ test('a double tap in the shop pays once; the bag throws away one of two equal w
     runFor(600);
     expect([GameData.inst.DlBag.length, player().m_wpIcon.icon !== '']).toEqual([left, left > 0]);
   }
+});
+
+test('a stack that is thrown away tells beforehand how many go', () => {
+  GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 40);
+  click('DouLuoGameWnd/bagBtn');
+  click('DlBagWnd/h1');
+  reach('DlPropTipsWnd/noBtn');
+  expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
 // ---- The map

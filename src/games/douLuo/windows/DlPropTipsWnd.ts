@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
+import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { PopUp } from '#shell/window/PopUp';
 import type { Prop } from '../goods.ts';
 import { countOfProp, effectOf, pictureOf } from '../goods.ts';
@@ -26,6 +27,7 @@ export class DlPropTipsWnd extends PopUp<View, Prop> {
     view.m_icon.icon = pictureOf(prop.data.Icon);
     view.m_nameTF.text = nameOf(prop);
     view.m_descTF.text = effectOf(prop);
+    if (prop.type !== DlGoodsType.WQ) view.m_noBtn.text = `丢弃×${countOfProp(prop)}`;
   }
 
   private drop(): void {
