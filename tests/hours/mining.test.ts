@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import { runFor } from '#engine';
+import { TableMgr } from '#core/TableMgr';
+import { driver, input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { MiningItemType } from '#savedata/parts/Mining';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, reach } from '#tests/harness/fingers';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { oreOf, toolInHand, toolOf } from '../../src/games/mining/bag.ts';
@@ -23,6 +25,8 @@ const STUCK_MS = 10_000;
 interface Player extends Habits {
   /** Watches a video for the diamond pickaxe. */
   readonly isSly?: boolean;
+  /** What he had when he began, if not only the first pickaxe. */
+  readonly began?: string;
 }
 
 const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
@@ -53,14 +57,21 @@ function sell(): void {
 
 function buy(name: string, button = 'buyBtn'): void {
   walkToCounter(D);
-  click(`MiningShopWindow/shopList/${name}`);
+  const row = `MiningShopWindow/shopList/${name}`;
+  reach(row);
+  // Passes are there twice: only the one for coins shows a price.
+  const { x, y } = driver.find(`${row}/priceTF`) ?? driver.find(row)!;
+  input.down(1, x + 9, y + 9);
+  input.up(1, x + 9, y + 9);
   click(`MiningToolBuyWindow/${button}`);
   click('MiningShopWindow/shop/closeBtn');
 }
 
 /** Digs down in a zigzag, and does what brings him further as soon as he can. */
-function play(minutes: number, { looksEveryMs, zeal, isSly }: Player): Diary {
+function play(minutes: number, { looksEveryMs, zeal, isSly, began }: Player): Diary {
   startGame('Mining', content);
+  const first = TableMgr.inst.sys_MiningTools.getArr().find(({ Name }) => Name === began);
+  if (first) GameData.inst.addMiningBag(MiningItemType.Tools, first.ID, 1);
   if (isSly) buy('纯钻石镐', 'videoBtn');
   let [looks, poor, worth] = [0, 0, 0];
   const act = () => {
@@ -92,6 +103,12 @@ const steady: Habits = { looksEveryMs: 200, zeal: 1 };
 
 test('who digs, sells and buys as he is told finds something new every ten minutes for half an hour', () => {
   expect(play(30, steady).longestWait).toBeLessThan(10);
+});
+
+test('late in the game a pass to the second mine comes first, and soon pays the next tool', () => {
+  const diary = play(70, { ...steady, began: '天顶剑' });
+  expect(diary.minutesTo('mine 2')).toBeLessThan(35);
+  expect(diary.minutesTo('电钻运输机')).toBeLessThan(70);
 });
 
 test('somebody clumsy has a better pickaxe soon', () => {

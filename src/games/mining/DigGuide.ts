@@ -4,18 +4,20 @@ import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { SURFACE_Y } from '#shell/mine/Mine';
+import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
 import { bestMine, bestOpenMine } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
-import { MinerComp } from './ui/GameMining.gen.ts';
+import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 /** Who has earned so much needs nobody to show him how to dig. */
 const NEWCOMER_COINS = 8;
 /** Whoever has got nothing for so long has come to ore that is too hard for his tool, or believes himself trapped. */
 const STUCK_MS = 10_000;
+/** So many more blows aren't too many, however slowly he taps. */
+const FEW_BLOWS = 25;
 
 /** Tells over the scene what to do next, and points there. */
 export class DigGuide extends Guide<GoalPanel> {
@@ -44,6 +46,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   protected override advise(): Advice | null {
+    if (this.getsOn) this.sinceGain = 0;
     return this.onHisWay() ?? this.whereToDig();
   }
 
@@ -91,7 +94,9 @@ export class DigGuide extends Guide<GoalPanel> {
     const { best, bestOpen } = this;
     if (bestOpen < here) return [`这里的矿太硬，先去${bestOpen}号矿场`, m_gameUI.m_mapBtn];
     if (bestOpen > here) return [`${bestOpen}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    return best > here && !this.isBelow ? [`${best}号矿场的矿更值钱，商店有通行证`] : null;
+    // Those below the first one pay nearly alike: with any of them he has what he needs.
+    const isPoor = bestOpen === 1 && best > 1;
+    return isPoor && !this.isBelow ? [`商店里看视频，能去更值钱的${best}号矿场`] : null;
   }
 
   /** From below it goes through the lift. */
@@ -99,6 +104,14 @@ export class DigGuide extends Guide<GoalPanel> {
     const { m_map, m_gameUI } = this.view;
     if (this.isBelow) return m_gameUI.m_mapBtn;
     return m_gameUI.m_jhBtn.data === counter ? m_gameUI.m_jhBtn : m_map.getChild(counter);
+  }
+
+  /** He has struck a block that will break soon: its bar shows for a moment after each blow. */
+  private get getsOn(): boolean {
+    const { Atk = 0 } = toolInHand() ?? {};
+    const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * FEW_BLOWS;
+    const [mine] = this.view.m_game.childrenOf(Mine);
+    return mine?.children.some((block) => block instanceof OreComp && breaksSoon(block)) ?? false;
   }
 
   private get isBelow(): boolean {

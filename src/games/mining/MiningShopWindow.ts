@@ -34,6 +34,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
       item.m_priceTF.text = `${row.Price}`;
       item.m_PayType.selectedIndex = row.PayType;
       item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
+      item.m_owned.selectedPage = GameData.inst.hasToosl(row.ID) ? 'yes' : 'no';
       item.m_purse.selectedPage = GameData.inst.MiningCoin < row.Price ? 'short' : 'enough';
     });
     m_shop.m_shopList.onClickRow = (_item, index) =>

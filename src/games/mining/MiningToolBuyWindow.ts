@@ -25,9 +25,10 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     super.onShow();
     const tool = this.uiOpenData;
     if (!tool) return;
-    const { Name, Icon, PayType: pay, Price } = tool;
-    const { m_PayType, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
+    const { ID, Name, Icon, PayType: pay, Price } = tool;
+    const { m_PayType, m_owned, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
     m_PayType.selectedIndex = pay;
+    m_owned.selectedPage = GameData.inst.hasToosl(ID) ? 'yes' : 'no';
     m_Icon.icon = pictureOf(Icon);
     m_nameTF.text = Name;
     m_priceTF.text = pay === PayType.Coins ? `${Price}币` : '看视频免费领';

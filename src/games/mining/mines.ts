@@ -1,4 +1,4 @@
-import type { MiningOre } from '#core/rows/mining';
+import type { MiningOre, MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
@@ -9,6 +9,12 @@ export const isOpen = (mapId: number): boolean => {
   const passes = PASSES[mapId - 1] ?? [];
   return passes.length === 0 || passes.some((id) => GameData.inst.hasToosl(id));
 };
+
+/** Whether a pass leads deeper than he can go by now. */
+export function opensBetterMine(pass: MiningTool): boolean {
+  const first = PASSES.findIndex((ids) => ids.includes(pass.ID));
+  return first > 0 && !PASSES.some((_, i) => i >= first && isOpen(i + 1));
+}
 
 /** What lies in a mine, from its surface down. */
 export const oresOf = (mapId: number): readonly MiningOre[] =>

@@ -8,8 +8,8 @@ import { buttonColor } from '../art/widgets/buttonFace.ts';
 import { card, field, slotFrame, slotOf } from '../art/widgets/panel.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource, ListSource, PictureSource } from '../describe.ts';
-import { button, label, picture, place, text } from '../describe.ts';
+import type { ComponentSource, ListSource, PartSource, PictureSource } from '../describe.ts';
+import { button, label, picture, place, shape, text } from '../describe.ts';
 import { buyButton } from './buttons.ts';
 import { cover } from './cover.ts';
 import { inked, rimmed } from './letters.ts';
@@ -58,6 +58,14 @@ export const tooDear = (palette: Palette): Palette => ({
   card: '#c6ced5',
   loud: buttonColor(palette, 'grey'),
 });
+
+const OWNED: Color = '#3f9a4a';
+/** Says in a corner of goods that can be bought again that one has them, on the page "yes" of "owned". */
+export const ownedMark = (x = 4, y = 4): readonly PartSource[] => [
+  shape('rect', { x, y, width: 80, height: 30, radius: 10, color: OWNED, only: { owned: ['yes'] } }),
+  text('已拥有', { x: x + 2, y, width: 76, height: 30, ...rimmed(OWNED, 22), only: { owned: ['yes'] } }),
+];
+
 const BUTTON_HEIGHT = 48;
 
 /**

@@ -3,6 +3,7 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { launch } from '#shell/launch/launch';
+import { Mine } from '#shell/mine/Mine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
@@ -11,7 +12,8 @@ import { watchVideos } from '#tests/harness/watchVideos';
 import content from '../../../src/games/mining/content/mining.ts';
 import '../../../src/games/mining/launch.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
-import { MinerComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
+import { nextStep } from '../../../src/games/mining/nextStep.ts';
+import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.ts';
 
 const { Tools, Ore } = MiningItemType;
 const [A, D, J] = [65, 68, 74];
@@ -96,6 +98,39 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   click('MiningPauseWindow/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(MiningGameWnd)).toBeUndefined();
+});
+
+test.each([
+  { has: [10], goal: '黑曜石镐' },
+  { has: [11], goal: '战神之刃' },
+  { has: [13], goal: '二号矿场通行证' },
+  { has: [13, 16], goal: '电钻运输机' },
+  { has: [13, 1003], goal: '电钻运输机' },
+  { has: [15, 16], goal: '三号矿场通行证' },
+])('whoever has $has saves for $goal', ({ has, goal }) => {
+  for (const id of has) GameData.inst.addMiningBag(Tools, id, 1);
+  GameData.inst.MiningTool = has[0]!;
+  expect(nextStep()).toMatchObject({ act: 'dig', tool: { Name: goal } });
+});
+
+test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
+  hold(500, J);
+  const [mine] = game().m_game.childrenOf(Mine);
+  const harden = (hp: number) => {
+    for (const block of mine!.children) if (block instanceof OreComp) block.m_hpBar.value = hp;
+  };
+  const tapFor = (seconds: number) => {
+    for (let tap = 0; tap < seconds / 2; tap++) {
+      hold(100, J);
+      runFor(1900);
+    }
+  };
+  harden(20);
+  tapFor(20);
+  expect(told()).toContain('石镐');
+  harden(200);
+  tapFor(12);
+  expect(told()).toContain('挖不动');
 });
 
 test('the deepest line lies on a floor; a blow that breaks many blocks fills the bag once for each kind', () => {

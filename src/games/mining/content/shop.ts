@@ -12,6 +12,7 @@ import {
   inMiddle,
   innerPanel,
   list,
+  ownedMark,
   picture,
   place,
   rimmed,
@@ -34,6 +35,7 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
     PayType: ['none', 'coins', 'video'],
     purse: ['enough', 'short'],
     advised: ['no', 'yes'],
+    owned: ['no', 'yes'],
   },
   parts: [
     cover(card(p), 0, 0, GOODS.width, GOODS.height),
@@ -66,6 +68,7 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
       only: { PayType: ['coins'] },
       pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
+    ...ownedMark(),
     cover(slotFrame(p), 0, 0, GOODS.width, GOODS.height - 5, { only: { advised: ['yes'] } }),
   ],
 });

@@ -38,7 +38,8 @@ const tools: Readonly<Record<string, string>> = {
   t112: held('greatsword', '#ff6a4a'),
   t113: held('greatsword', '#8fe0ff'),
   t114: drill('#ffb02e'),
-  t115: held('bow', '#a55cf0'),
+  // The table shows it twice as large as the first pickaxe, and it stands upright.
+  t115: moved(14, -2, held('bow', '#a55cf0'), 0, 0.5),
   t119: held('pickaxe', ores.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 

@@ -12,6 +12,7 @@ import {
   innerPanel,
   loudButton,
   normalButton,
+  ownedMark,
   pauseWindow,
   picture,
   place,
@@ -123,7 +124,7 @@ const lines = (nameAt: number): PartSource[] => [
 
 /** The pages of "PayType" are numbered as in the table of tools. */
 export const BuyToolWnd = component('BuyToolWnd', GOODS.width, GOODS.y + GOODS.height, {
-  controllers: { PayType: ['none', 'coins', 'video'] },
+  controllers: { PayType: ['none', 'coins', 'video'], owned: ['no', 'yes'] },
   parts: [
     goodsGround('BuyGround', '购买'),
     pictureOfGoods,
@@ -145,6 +146,7 @@ export const BuyToolWnd = component('BuyToolWnd', GOODS.width, GOODS.y + GOODS.h
     }),
     windowCloser(GOODS, { index: 5 }),
     ...lines(7),
+    ...ownedMark(44, 104),
   ],
 });
 

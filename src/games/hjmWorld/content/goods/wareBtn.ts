@@ -5,17 +5,15 @@ import {
   field,
   icon,
   inked,
+  ownedMark,
   picture,
-  rimmed,
   SHORT_OF_MONEY,
-  shape,
   slotFrame,
   text,
 } from '#kit';
 import { wild } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [160, 156] as const;
-const OWNED = '#3f9a4a';
 
 /** A weapon in the shop, with its name and its price in diamonds. It can be bought again. */
 export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
@@ -37,8 +35,7 @@ export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
       align: 'left',
       pages: { purse: { short: { color: SHORT_OF_MONEY } } },
     }),
-    shape('rect', { x: 4, y: 4, width: 80, height: 30, radius: 10, color: OWNED, only: { owned: ['yes'] } }),
-    text('已拥有', { x: 6, y: 4, width: 76, height: 30, ...rimmed(OWNED, 22), only: { owned: ['yes'] } }),
+    ...ownedMark(),
     cover(slotFrame(wild), 0, 0, WIDTH, HEIGHT - 5, { only: { button: ['selected'] } }),
   ],
 });
