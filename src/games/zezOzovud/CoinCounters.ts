@@ -1,13 +1,15 @@
+import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { showValue } from '#shell/controls/showValue';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
 import { coinText, pictureOf } from './goods.ts';
 import type { CashBar, GameGodWnd, Mineral } from './ui/ZezOzovud.gen.ts';
 
+/** Pixels from one counter to the next. */
+const LABEL_STEP = 53;
 /** From one coin that is seen and heard to the next. */
 const COIN_MS = 120;
 
@@ -20,8 +22,20 @@ export class CoinCounters extends Script<CashBar> {
   }
 
   override awake(): void {
-    for (const [type, label] of this.labels.entries())
-      showValue(label, EventNames.MVC_CASH_CHANGE, () => coinText(GameData.inst.getCash(type)));
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.onCashChange);
+    this.onCashChange();
+  }
+
+  /** Each type is told from its first coin on, one below the other. */
+  private onCashChange(): void {
+    let y = 0;
+    for (const [type, label] of this.labels.entries()) {
+      const cash = GameData.inst.getCash(type);
+      label.text = coinText(cash);
+      label.visible ||= cash > 0;
+      label.y = y;
+      if (label.visible) y += LABEL_STEP;
+    }
   }
 
   /** What breaks out of sight is only counted, and so is most of what many pets break at once. */

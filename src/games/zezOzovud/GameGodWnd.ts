@@ -123,7 +123,7 @@ export class GameGodWnd extends GameScreen<GodView> {
     const row = TableMgr.inst.sys_GodPet.getData(id);
     if (!row) return;
     const pet = this.view.m_game.addChild(Pet.createInstance()).moveTo(this.role.x, this.role.y);
-    pet.addScript(new ZezOzovudPetScript(row));
+    pet.addScript(new ZezOzovudPetScript(row, this.view.m_game));
   }
 
   // ---- Where the role stands

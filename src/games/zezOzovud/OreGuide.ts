@@ -63,8 +63,9 @@ export class OreGuide extends Guide<GoalPanel> {
 
   /** How to come by the next thing to buy. */
   private wayTo(ware: Striking | undefined): Advice | null {
+    if (!ware) return ['最强的武器和宠物都有了，尽情挖矿吧！'];
     const held = strikingOf(this.inHand());
-    if (!ware || !held) return null;
+    if (!held) return null;
     if (affordable(ware) > 0) return [`钱够了，去商店买${ware.Name}`, this.wayToShop(ware)];
     return this.wayToOre(bestOre(held.Atk, ware.CoinType), held) ?? this.dig(ware);
   }

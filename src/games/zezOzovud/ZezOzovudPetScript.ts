@@ -6,28 +6,47 @@ import { Figure } from '#shell/Figure';
 import { boosted } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
 import { putPetOut, takePetBack } from './petsOutside.ts';
-import type { Pet } from './ui/ZezOzovud.gen.ts';
+import type { Scene } from './ui/ZezOzovud.gen.ts';
+import { Mineral, Pet } from './ui/ZezOzovud.gen.ts';
+import { reaches } from './ZezOzovudMineralScript.ts';
 
-/** It steps so far out from behind whoever sets it down. */
-const AHEAD = 55;
+/** A figure steps so far aside from whoever sets it down: to the first of these places where no other stands. */
+const PLACES = [55, -55, 100, -100, 145, -145, 190, -190, 235, -235] as const;
+const ROOM = 40;
 
 /** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
   private readonly m_sk = new Figure('ZezOzovud/chongwu');
   private m_nowAct = GodActType.Idle;
+  /** Where its figure is seen in the scene. */
+  private standsAt = Number.POSITIVE_INFINITY;
 
-  constructor(private readonly row: GodPet) {
+  constructor(
+    private readonly row: GodPet,
+    private readonly scene: Scene,
+  ) {
     super();
   }
 
   override awake(): void {
     const { owner, m_sk, row } = this;
-    owner.addChild(m_sk).moveTo(owner.width / 2 + AHEAD, owner.height);
+    this.standsAt = this.freePlace();
+    owner.addChild(m_sk).moveTo(owner.width / 2 + this.standsAt - owner.x, owner.height);
+    // It strikes from where it was set down, but looks at its ore.
+    const ore = this.scene.childrenOf(Mineral).find((ore) => reaches(ore, owner.x, owner.scaleX, row.AtkDis));
+    if (ore && ore.x < this.standsAt) m_sk.scaleX = -1;
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
     m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
     gameClock.loop(row.CD * 1000, this, this.setAct, [GodActType.ATK]);
     putPetOut(row.ID);
+  }
+
+  private freePlace(): number {
+    const { owner, scene } = this;
+    const taken = scene.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript)?.standsAt ?? []);
+    const places = PLACES.map((aside) => owner.x + aside);
+    return places.find((x) => taken.every((other) => Math.abs(x - other) >= ROOM)) ?? places[0]!;
   }
 
   recall(): void {

@@ -4,6 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
+import { petsOutside } from './petsOutside.ts';
 
 /** What can lie in the bag. */
 export type Goods = Weapon | Food | GodPet;
@@ -18,6 +19,11 @@ export function goodsOf({ type, id }: Pick<TypedStack, 'type' | 'id'>): Goods | 
 
 export const weaponOf = (entry: TypedStack | null): Weapon | undefined =>
   entry?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(entry.id) : undefined;
+
+/** Whether he has some, in the bag or at work. */
+export const isOwned = (ware: Goods | Exchange): boolean =>
+  GameData.inst.getBag().some((entry) => goodsOf(entry) === ware) ||
+  petsOutside().some((id) => TableMgr.inst.sys_GodPet.getData(id) === ware);
 
 /** What somebody gets from goods, as their shop has it. */
 export function effectOf(ware: Goods | Exchange): string {

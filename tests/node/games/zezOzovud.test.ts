@@ -5,7 +5,9 @@ import { TableMgr } from '#core/TableMgr';
 import { runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import { Figure } from '#shell/Figure';
 import { launch } from '#shell/launch/launch';
+import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press, reach } from '#tests/harness/fingers';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
@@ -13,6 +15,7 @@ import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/zezOzovud/content/figures.ts';
 import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
+import { ShopBuyNumWnd } from '../../../src/games/zezOzovud/shops/ShopBuyNumWnd.ts';
 import { Pet } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
 import { bestOre, coinsPerBlow } from '../../../src/games/zezOzovud/yields.ts';
 import { reaches } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
@@ -143,6 +146,11 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/atkBtn');
   expect([pets().length, bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([2, [[WP, 1, 1]], '']);
+  // They strike from one place, but stand to both sides of the ore.
+  const [left, right] = pets().map((pet) => pet.childrenOf(Figure)[0]!);
+  expect([pets()[0]!.x - pets()[1]!.x, left!.x - right!.x, left!.scaleX, right!.scaleX]).toEqual([
+    0, 110, -1, 1,
+  ]);
   // The page is gone; another one reads the same storage.
   GameData.inst.init();
   click('GameGodWnd/pauseBtn');
@@ -185,7 +193,7 @@ test('food is bought by number and eaten from the hand', () => {
   expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual(['21', [[WP, 1, 1]]]);
 });
 
-test('nobody has more than ten pets of a kind, those outside included', () => {
+test('who has ten pets of a kind, those outside included, gets no more; the amount counts those in the bag', () => {
   GameData.inst.addCash(SILVER, 100_000);
   GameData.inst.addBag(PET, 1, 9);
   click('GameGodWnd/bagList/小黄鸡');
@@ -196,12 +204,13 @@ test('nobody has more than ten pets of a kind, those outside included', () => {
   };
   click('GameGodWnd/petBtn');
   buy();
-  click('ShopBuyNumWnd/addBtn');
+  for (let more = 0; more < 7; more++) click('ShopBuyNumWnd/addBtn');
+  expect(WindowMgr.Instance.getOpenWindow(ShopBuyNumWnd)?.view.m_sumTF.text).toBe('小黄鸡：共2460银币');
   click('ShopBuyNumWnd/buyBtn');
   buy();
   runFor(500);
   expect(() => reach('ShopBuyNumWnd/buyBtn', 500)).toThrow('not there');
-  expect(bag()[1]).toEqual([PET, 1, 5]);
+  expect(bag()[1]).toEqual([PET, 1, 10]);
 });
 
 test('coins are exchanged at a loss, whatever the way round', () => {

@@ -32,10 +32,11 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
     const { type, id } = this.uiOpenData;
     const goods = goodsOf(this.uiOpenData);
     if (!goods) return;
-    const { m_icon, m_nameTF, m_descTF, m_dqBtn } = this.view;
+    const { m_icon, m_nameTF, m_descTF, m_dqBtn, m_dqTF } = this.view;
     m_icon.icon = pictureOf(goods.icon);
     m_nameTF.text = goods.Name;
     m_descTF.text = wholeEffectOf(goods);
-    m_dqBtn.visible = type !== GodGoodsType.WP || id !== FIRST_WEAPON;
+    const canGo = type !== GodGoodsType.WP || id !== FIRST_WEAPON;
+    for (const part of [m_dqBtn, m_dqTF]) part.visible = canGo;
   }
 }

@@ -47,12 +47,13 @@ export const CashLabel: ComponentSource = {
 export const CashBar = component('CashBar', PILL.width, PILL.step * coinPages.length, {
   hollow: true,
   parts: coinPages.map((page, type) =>
-    place(CashLabel, { name: `cash${type}`, y: type * PILL.step, title: '0', shows: { c1: page } }),
+    place(CashLabel, { name: `cash${type}`, y: type * PILL.step, visible: false, shows: { c1: page } }),
   ),
 });
 
-const SLOT = 84;
-const slot = bagSlot('BagSlot', p, SLOT);
+/** Round buttons but for the thumb's, and the places of the bag. */
+const SMALL = 84;
+const slot = bagSlot('BagSlot', p, SMALL);
 /** In the strip and in the bag; what is in hand has a frame. */
 export const BagSlot: ComponentSource = {
   ...slot,
@@ -60,23 +61,23 @@ export const BagSlot: ComponentSource = {
   parts: slot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
 };
 
-const bagButton = wordedButton('BagButton', p.normal, SLOT, icon('noto:backpack', 56), '背包');
+const bagButton = wordedButton('BagButton', p.normal, SMALL, icon('noto:backpack', 56), '背包');
 
-const STRIP = { width: 560, height: SLOT } as const;
+const STRIP = { width: 560, height: SMALL } as const;
 export const BagList = component('BagList', STRIP.width, STRIP.height, {
   hollow: true,
   parts: [
     list(BagSlot, {
       name: 'bagList',
-      x: SLOT + 10,
-      width: STRIP.width - SLOT - 10,
-      height: SLOT,
+      x: SMALL + 10,
+      width: STRIP.width - SMALL - 10,
+      height: SMALL,
       layout: 'row',
       gap: 6,
       scroll: 'x',
       select: 'none',
     }),
-    place(bagButton, { name: 'bagBtn', x: SLOT / 2, y: SLOT / 2 }),
+    place(bagButton, { name: 'bagBtn', x: SMALL / 2, y: SMALL / 2 }),
   ],
 });
 
@@ -91,8 +92,6 @@ const ROUND = 100;
 const rounds = {
   enter: { art: icon('game-icons:entry-door', 54, '#ffffff'), color: '#4faf5a', title: '进店' },
   fetch: { art: icon('noto:paw-prints', 54), color: '#4faf5a', title: '收回' },
-  ores: { art: heldPicture('pickaxe', 58, '#dfe9f2'), color: p.normal, title: '去挖矿' },
-  shops: { art: icon('noto:house', 54), color: p.normal, title: '回商店' },
 } as const satisfies Record<string, Round>;
 
 const pagesOf = <T>(draw: (round: Round) => T) => ({
@@ -125,14 +124,25 @@ export const RoundButton = button('RoundButton', ROUND, ROUND, {
   ],
 });
 
+const goButton = wordedButton('GoButton', p.normal, SMALL, heldPicture('pickaxe', 54, '#dfe9f2'), '去挖矿');
+const goHomeButton = wordedButton('GoHomeButton', p.normal, SMALL, icon('noto:house', 50), '回商店');
+
 const boosts = {
   attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
   income: [icon('noto:money-bag', 46), '收入翻倍'],
 } as const;
 export const boostPages = Object.keys(boosts);
+const boost = renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' });
+/** Its words stand where those of its neighbours do; while it runs, the time that is left stands in their place. */
+const onFace = { y: SMALL * 0.55, height: 36 } as const;
+const own: Readonly<Record<string, Pick<PartSource, 'y' | 'height' | 'only'>>> = {
+  name: { ...onFace, only: { running: ['idle'] } },
+  title: { ...onFace, only: { running: ['running'] } },
+};
 export const titleBtn2: ComponentSource = {
-  ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
+  ...boost,
   id: 'vgqct7',
+  parts: boost.parts.map((part) => ({ ...part, ...own[part.name ?? ''] })),
 };
 
 /** Shows what is in hand. */
@@ -166,9 +176,11 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
   ],
 });
 
-const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
-  place(RoundButton, { name, x, y, shows: { c1: page }, hold: ['end', y > 320 ? 'end' : 'start'] });
-const TOP = 58;
+const round = (name: string, page: keyof typeof rounds, y: number): PartSource =>
+  place(RoundButton, { name, x: 1040, y, shows: { c1: page }, hold: ['end', 'end'] });
+
+/** Beneath the pause, with room for a hand that points at the first one. */
+const inColumn = (line: number) => ({ x: 1222, y: 164 + 98 * line, ...toRight }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
@@ -176,16 +188,16 @@ export const HUD = component('HUD', 1280, 720, {
   parts: [
     place(CanyonStick, { name: 'ctrl', y: 320, hold: ['start', 'end'] }),
     place(hudButton('PauseButton', p, 'pause', 64), pauseCorner),
-    place(CashBar, { name: 'cash', x: 14, y: 12 }),
+    place(CashBar, { name: 'cash', x: 14, y: 12 + PILL.step }),
     place(BagList, { name: 'bagList', x: 400, y: 628, hold: ['middle', 'end'] }),
     place(strike, { name: 'atkBtn', x: 1166, y: 600, hold: ['end', 'end'] }),
-    round('shopHandBtn', 'enter', 1040, 466),
-    round('handBtn', 'fetch', 1040, 350),
-    round('goBtn', 'ores', 1216, 184),
-    round('goHomeBtn', 'shops', 1216, 306),
-    place(titleBtn2, { name: 'videoAtkBtn', x: 1010, y: TOP, shows: { c1: 'attack' }, ...toRight }),
-    place(titleBtn2, { name: 'videoGetBtn', x: 1126, y: TOP, shows: { c1: 'income' }, ...toRight }),
-    place(counterPill('LifePill', p, icon('noto:red-heart', 56), 150), { name: 'hpTF', x: 196, y: 12 }),
+    round('shopHandBtn', 'enter', 466),
+    round('handBtn', 'fetch', 350),
+    place(goButton, { name: 'goBtn', ...inColumn(0) }),
+    place(goHomeButton, { name: 'goHomeBtn', ...inColumn(1) }),
+    place(titleBtn2, { name: 'videoAtkBtn', shows: { c1: 'attack' }, ...inColumn(2) }),
+    place(titleBtn2, { name: 'videoGetBtn', shows: { c1: 'income' }, ...inColumn(3) }),
+    place(counterPill('LifePill', p, icon('noto:red-heart', 56), PILL.width), { name: 'hpTF', x: 14, y: 12 }),
     place(GoalPanel, { name: 'goal', x: 360, y: 12, hold: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],

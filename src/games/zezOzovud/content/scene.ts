@@ -59,7 +59,7 @@ export const Pet = component('Pet', 100, 120, {
 /** Whoever stands within it is at the ore: the picture is wider. */
 const [WIDTH, HEIGHT] = [160, 252];
 const BLOCK = { x: WIDTH / 2, y: HEIGHT + FOOT, ...ORE } as const;
-/** Under its feet stands what it is, over it what it pays. */
+/** Over it stands what it pays and what it stands: at its feet the player's buttons would cover that. */
 export const Mineral = component('Mineral', WIDTH, HEIGHT, {
   hollow: true,
   anchor: [0.5, 0],
@@ -67,15 +67,16 @@ export const Mineral = component('Mineral', WIDTH, HEIGHT, {
   parts: [
     picture(null, { name: 'icon', ...BLOCK, anchor: [0.5, 1] }),
     place(hpBar('MineralHp', p, 130, 24, 'enemy'), { name: 'hpBar', x: 15, y: 54 }),
-    text('', { name: 'hpTF', y: HEIGHT + 14, width: WIDTH, height: 36, ...rimmed(p.hud, 28) }),
-    text('', { name: 'coinTF', x: 74, y: 4, width: 84, height: 40, ...rimmed(p.hud, 30), align: 'left' }),
-    text('', { name: 'rehpTF', x: -20, y: HEIGHT + 48, width: 200, height: 32, ...rimmed(p.hud, 22) }),
+    text('', { name: 'hpTF', x: 74, y: -14, width: 130, height: 36, ...rimmed(p.hud, 28), align: 'left' }),
+    text('', { name: 'coinTF', x: 74, y: -54, width: 110, height: 40, ...rimmed(p.hud, 30), align: 'left' }),
+    text('', { name: 'rehpTF', x: -20, y: 20, width: 220, height: 30, ...rimmed(p.hud, 22) }),
     picture(coinPictures(44)[0]!, {
       name: 'coin',
       x: 24,
-      y: 2,
+      y: -56,
       pages: { coinType: onCoinPages(coinPictures(44)) },
     }),
+    picture(icon('noto:red-heart', 38), { x: 27, y: -14 }),
   ],
   transitions: {
     hit: {
@@ -111,7 +112,7 @@ function shop(name: string, house: Art, sign: Art, title: string) {
       picture(sign, { x: SHOP.width / 2 - 28, y: 10, width: 56, height: 56, anchor: [0, 0] }),
       text(title, {
         name: 'title',
-        y: SHOP.height + 14,
+        y: -46,
         width: SHOP.width,
         height: 44,
         ...rimmed(p.hud, 32),
@@ -125,7 +126,8 @@ const shops = {
   petBtn: shop('PetShop', scaled(1.25, tent(p)), icon('noto:paw-prints', 68), '宠物'),
   exBtn: shop('ExchangeShop', scaled(0.78, tower(p)), coinPictures(68)[2]!, '换币'),
 } as const;
-const SHOPS_X = { wpBtn: 320, petBtn: 580, foodBtn: 840, exBtn: 1095 } as const;
+/** Beside the stick, and all of them left of the buttons at the right edge. */
+const SHOPS_X = { wpBtn: 320, petBtn: 552, foodBtn: 784, exBtn: 1016 } as const;
 const shopAt = (name: keyof typeof shops): PartSource =>
   place(shops[name], { name, x: SHOPS_X[name], y: GROUND - SHOP.height });
 
@@ -190,7 +192,7 @@ const Ground = component('Ground', SCENE.width, DEPTH, {
 });
 
 /** Over the ore to dig next. */
-const MARK_Y = GROUND - HEIGHT - 30;
+const MARK_Y = GROUND - HEIGHT - 90;
 
 /** A wall of rock at each end. */
 const cliff = (name: string, palette: typeof canyon.palette | typeof fire.palette, width: number) =>

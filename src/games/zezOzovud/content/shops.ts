@@ -10,6 +10,7 @@ import {
   label,
   list,
   loudButton,
+  ownedMark,
   picture,
   place,
   roundButton,
@@ -38,7 +39,7 @@ const inItem = { x: 8, width: ITEM.width - 16 } as const;
 
 /** Goods in any of the shops: what they are, what they do and what they cost. */
 export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
-  controllers: { coinType: coinPages, purse: purse.controller, advised: ['no', 'yes'] },
+  controllers: { coinType: coinPages, purse: purse.controller, advised: ['no', 'yes'], owned: ['no', 'yes'] },
   parts: [
     cover(card(p), 0, 0, ITEM.width, ITEM.height),
     cover(field('#ffd9a8', p.round), 12, 10, ITEM.width - 24, 94),
@@ -56,6 +57,7 @@ export const ShopItem = label('ShopItem', ITEM.width, ITEM.height, {
       align: 'left',
       pages: purse.pages,
     }),
+    ...ownedMark(),
     cover(slotFrame(p), 0, 0, ITEM.width, ITEM.height - 5, { only: { advised: ['yes'] } }),
   ],
 });
@@ -120,7 +122,7 @@ const goodsGround = (name: string, title: string): PartSource =>
 const purchase = (name: string, title: string, act: string, id?: string) =>
   component(name, GOODS.width, GOODS.y + GOODS.height, {
     id,
-    controllers: { coinType: coinPages, purse: purse.controller },
+    controllers: { coinType: coinPages, purse: purse.controller, owned: ['no', 'yes'] },
     parts: [
       goodsGround(`${name}Ground`, title),
       goodsPicture,
@@ -140,6 +142,7 @@ const purchase = (name: string, title: string, act: string, id?: string) =>
         y: 206,
         pages: { coinType: onCoinPages(coinPictures(42)) },
       }),
+      ...ownedMark(46, 106),
     ],
   });
 
@@ -157,7 +160,7 @@ export const ItemWnd = component('ItemWnd', GOODS.width, GOODS.y + GOODS.height,
     place(roundButton('ItemDiscard', '#8d99a8', 64, sign('close', 40)), { name: 'dqBtn', x: 76, y: 330 }),
     nameLine,
     text('', { name: 'descTF', y: 162, height: 80, ...inked(p, 28), ...line }),
-    text('丢弃', { x: 112, y: 310, width: 80, height: 40, ...inked(p, 24), align: 'left' }),
+    text('丢弃', { name: 'dqTF', x: 112, y: 310, width: 80, height: 40, ...inked(p, 24), align: 'left' }),
   ],
 });
 

@@ -4,11 +4,12 @@ import type { DisplayObject } from '#engine';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { affordable, coinText, pictureOf, purseFor, wholeEffectOf } from '../goods.ts';
+import { affordable, coinText, isOwned, pictureOf, purseFor, wholeEffectOf } from '../goods.ts';
 
 interface PurchaseView extends Component {
   readonly m_coinType: Controller;
   readonly m_purse: Controller;
+  readonly m_owned: Controller;
   readonly m_icon: DisplayObject;
   readonly m_closeBtn: DisplayObject;
   readonly m_buyBtn: DisplayObject;
@@ -39,13 +40,14 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopU
     super.onShow();
     const ware = this.uiOpenData;
     if (!ware) return;
-    const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse } = this.view;
+    const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse, m_owned } = this.view;
     m_icon.icon = pictureOf(ware.icon);
     m_nameTF.text = ware.Name;
     m_cashTF.text = coinText(ware.CoinNum);
     m_atkTF.text = wholeEffectOf(ware);
     m_coinType.selectedIndex = ware.CoinType;
     m_purse.selectedPage = purseFor(ware);
+    m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
   }
 
   private tryToBuy(ware: Ware): void {

@@ -4,8 +4,7 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { AmountWindow } from '../AmountWindow.ts';
-import { affordable, COIN_NAMES, coinText } from '../goods.ts';
-import { petsOwned } from '../petsOutside.ts';
+import { affordable, COIN_NAMES } from '../goods.ts';
 
 /** Of one kind. */
 export const MOST_PETS = 10;
@@ -22,14 +21,15 @@ export class ShopBuyNumWnd extends AmountWindow<Purchase> {
   protected override get most(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
-    const room = type === GodGoodsType.Pet ? MOST_PETS - petsOwned(data.ID) : MOST_AT_ONCE;
+    const room =
+      type === GodGoodsType.Pet ? MOST_PETS - GameData.inst.getBagGoodsNum(type, data.ID) : MOST_AT_ONCE;
     return Math.min(affordable(data), room);
   }
 
   protected override sumOf(count: number): string {
     if (!this.uiOpenData) return '';
     const { Name, CoinNum, CoinType } = this.uiOpenData.data;
-    return `${Name}：共${coinText(CoinNum * count)}${COIN_NAMES[CoinType]}`;
+    return `${Name}：共${CoinNum * count}${COIN_NAMES[CoinType]}`;
   }
 
   protected override confirm(count: number): void {

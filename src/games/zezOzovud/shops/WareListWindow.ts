@@ -6,7 +6,7 @@ import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, List } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { coinText, effectOf, pictureOf, purseFor } from '../goods.ts';
+import { coinText, effectOf, isOwned, pictureOf, purseFor } from '../goods.ts';
 import { nextWare } from '../nextStep.ts';
 import { ShopItem } from '../ui/ZezOzovud.gen.ts';
 
@@ -43,7 +43,8 @@ export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopU
     EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showWares);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.showWares);
     this.showWares();
-    const advised = this.wares.findIndex((ware) => ware === this.advised);
+    const wares: readonly unknown[] = this.wares;
+    const advised = wares.indexOf(this.advised);
     if (advised >= 0) this.view.m_list.scrollTo(advised);
   }
 
@@ -62,6 +63,7 @@ export abstract class WareListWindow<Ware extends Goods | Exchange> extends PopU
     item.m_coinType.selectedIndex = ware.CoinType;
     item.m_coinTF.text = coinText(ware.CoinNum);
     item.m_purse.selectedPage = purseFor(ware);
+    item.m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
     item.m_advised.selectedPage = ware === this.advised ? 'yes' : 'no';
   }
 }

@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { AmountWindow } from '../AmountWindow.ts';
-import { affordable, COIN_NAMES, coinText } from '../goods.ts';
+import { affordable, COIN_NAMES } from '../goods.ts';
 import { MOST_AT_ONCE } from './ShopBuyNumWnd.ts';
 
 /** Takes an offer as often as its slider says. */
@@ -15,7 +15,7 @@ export class ZezOzovudExchangeAmountWindow extends AmountWindow<Exchange> {
   protected override sumOf(count: number): string {
     if (!this.uiOpenData) return '';
     const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData;
-    const coins = (amount: number, type: number) => `${coinText(amount * count)}${COIN_NAMES[type]}`;
+    const coins = (amount: number, type: number) => `${amount * count}${COIN_NAMES[type]}`;
     return `${coins(CoinNum, CoinType)} 换 ${coins(GetCoinNum, GetCoinType)}`;
   }
 
