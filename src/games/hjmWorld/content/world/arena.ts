@@ -18,6 +18,7 @@ import {
   line,
   mirrored,
   moved,
+  OUTLINE,
   outlined,
   oval,
   person,
@@ -26,8 +27,6 @@ import {
   shape,
   slab,
   still,
-  stroke,
-  times,
   tree,
   woodsAround,
 } from '#kit';
@@ -41,19 +40,27 @@ const SAND: Color = '#e6c98f';
 const RED: Color = '#b9483a';
 const { wood, stone } = wild;
 
-/** Inlaid where the player begins. */
-const EMBLEM = 230;
-const emblem = artAt(
-  -EMBLEM,
-  -EMBLEM,
-  EMBLEM * 2,
-  EMBLEM * 2,
-  disc(0, 0, EMBLEM - 6, stone, edge(4)) +
-    times(24, (i) => moved(0, 0, line(`M${EMBLEM - 44} 0 H${EMBLEM - 10}`, darker(stone, 0.22), 4), i * 15)) +
-    disc(0, 0, EMBLEM - 44, darker(RED, 0.06), edge(4)) +
-    disc(0, 0, EMBLEM - 58, RED, stroke('#e8b84a', 6)) +
-    moved(-95, -95, icon('game-icons:crossed-swords', 190, '#f0c86a').svg),
-);
+/** Inlaid where the player begins: rings, each in the next one. */
+const EMBLEM = 224;
+const rings = [
+  [0, OUTLINE],
+  [4, stone],
+  [34, OUTLINE],
+  [38, darker(RED, 0.08)],
+  [54, '#e8b84a'],
+  [60, RED],
+] as const satisfies readonly (readonly [inset: number, color: Color])[];
+const emblem = rings.map(([inset, color]): PartSource => {
+  const reach = EMBLEM - inset;
+  return shape('ellipse', {
+    x: MIDDLE - reach,
+    y: MIDDLE - reach,
+    width: 2 * reach,
+    height: 2 * reach,
+    color,
+  });
+});
+const swords = icon('game-icons:crossed-swords', 200, '#f0c86a');
 
 /** A fire in a basket of iron on a stone. */
 const brazier = artAt(
@@ -120,6 +127,7 @@ const fenceBeside = art(
 
 /** Benches in steps; at the far side people cheer on them. */
 const STEP = 62;
+const SHADE = darker(wood, 0.42);
 const bench = (width: number) => (y: number) =>
   box(-4, y, width + 8, 20, 0, lighter(wood, 0.18), edge(3)) +
   box(-4, y + 20, width + 8, 26, 0, darker(wood, 0.24));
@@ -128,11 +136,12 @@ const coats: readonly Color[] = ['#e2583f', '#3f8ce0', '#55a94a', '#f2b23a', '#9
 const hairs = ['short', 'long', 'curly', 'bun', 'spiky'] as const;
 const hairColors: readonly Color[] = ['#5a3a28', '#e0a040', '#2f2a34', '#b5552f'];
 const APART = 76;
-const STAND = 8 * APART;
+const PEOPLE = 6;
+const STAND = PEOPLE * APART;
 /** Whoever sits at an edge of the piece is on the next one, too. */
 const crowd = (row: number): Art[] =>
-  Array.from({ length: 10 }, (_, place): Art => {
-    const i = (place + 7) % 8;
+  Array.from({ length: PEOPLE + 2 }, (_, place): Art => {
+    const i = (place + PEOPLE - 1) % PEOPLE;
     const look = {
       coat: coats[(i * 5 + row * 2) % coats.length]!,
       hair: hairs[(i * 2 + row) % hairs.length]!,
@@ -144,7 +153,7 @@ const crowd = (row: number): Art[] =>
 const stand = art(
   STAND,
   FRINGE.above,
-  box(0, 0, STAND, FRINGE.above, 0, darker(wood, 0.42)) +
+  box(0, 0, STAND, FRINGE.above, 0, SHADE) +
     compose(
       ...rows.flatMap((row) => [
         at(0, 0, art(STAND, FRINGE.above, bench(STAND)(row * STEP + 60))),
@@ -152,18 +161,27 @@ const stand = art(
       ]),
     ).svg,
 );
-const emptyStand = art(120, 160, rows.map((row) => bench(120)(row * 52 + 6)).join(''));
-const standBeside = art(
-  160,
+/** So deep are those without people, at the other sides. */
+const DEEP = 172;
+const emptyStand = art(
   120,
-  rows
-    .map(
-      (row) =>
-        box(row * 52 + 6, -4, 22, 128, 0, lighter(wood, 0.18), edge(3)) +
-        box(row * 52 + 28, -4, 24, 128, 0, darker(wood, 0.24)),
-    )
-    .join(''),
+  DEEP,
+  box(0, 0, 120, DEEP, 0, SHADE) + rows.map((row) => bench(120)(row * 54 + 14)).join(''),
 );
+const standBeside = art(
+  DEEP,
+  120,
+  box(0, 0, DEEP, 120, 0, SHADE) +
+    rows
+      .map(
+        (row) =>
+          box(row * 54 + 10, -4, 22, 128, 0, lighter(wood, 0.18), edge(3)) +
+          box(row * 54 + 32, -4, 20, 128, 0, darker(wood, 0.24)),
+      )
+      .join(''),
+);
+const along = { x: -DEEP, width: SIDE + 2 * DEEP, tiled: true } as const;
+const down = { y: 0, height: SIDE, tiled: true } as const;
 
 const trees = [tree(wild, 'round'), tree(wild, 'pine'), tree(wild, 'round', 1)];
 const around = Array.from({ length: TORCHES }, (_, i): PartSource => {
@@ -180,10 +198,10 @@ export const mapTrial = component('MapTrial', SIDE, SIDE, {
   parts: [
     picture(groundTile(wild, 'grass'), beyond(ARENA)),
     ...woodsAround(ARENA, trees),
-    picture(stand, { x: 0, y: -FRINGE.above, width: SIDE, tiled: true }),
-    picture(emptyStand, { x: 0, y: SIDE + 8, width: SIDE, tiled: true }),
-    picture(standBeside, { x: -168, y: 0, height: SIDE, tiled: true }),
-    picture(standBeside, { x: SIDE + 8, y: 0, height: SIDE, tiled: true }),
+    picture(stand, { ...along, y: -FRINGE.above }),
+    picture(emptyStand, { ...along, y: SIDE }),
+    picture(standBeside, { ...down, x: -DEEP }),
+    picture(standBeside, { ...down, x: SIDE }),
     picture(groundTile({ ...wild, ground: SAND }, 'sand'), { width: SIDE, height: SIDE, tiled: true }),
     ...evenly(90, [120, 120, SIDE - 240, SIDE - 240]).map((place, i) =>
       picture(traces[i % traces.length]!, place),
@@ -196,11 +214,12 @@ export const mapTrial = component('MapTrial', SIDE, SIDE, {
       color: lighter(SAND, 0.3),
       alpha: 0.5,
     }),
-    picture(emblem, { x: MIDDLE, y: MIDDLE }),
+    ...emblem,
+    picture(swords, { x: MIDDLE - 100, y: MIDDLE - 100 }),
     ...around,
     picture(fence, { x: 0, y: -52, width: SIDE, tiled: true }),
-    picture(fenceBeside, { x: -17, y: 0, height: SIDE, tiled: true }),
-    picture(fenceBeside, { x: SIDE - 17, y: 0, height: SIDE, tiled: true }),
+    picture(fenceBeside, { ...down, x: -17 }),
+    picture(fenceBeside, { ...down, x: SIDE - 17 }),
     picture(fence, { x: 0, y: SIDE - 40, width: SIDE, tiled: true }),
   ],
 });
