@@ -171,7 +171,8 @@ test('the warehouse shows each page at once as it is, and leads to what goods ar
   view.m_menu1.selectedPage = 'armour';
   click(`MaoEquipmentWindow/list/${Name}`);
   click('MaoGoodsActionWindow/eqBtn');
-  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([1, Name, 0]);
+  const inTwoLines = Name.replace('[', '\n[');
+  expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([1, inTwoLines, 0]);
   click('MaoEquipmentWindow/tk');
   click('WornItemWnd/inCkBtn');
   expect([inst.WearEq.HelmetID, view.m_tk.text, view.m_list.count]).toEqual([0, '头盔', 1]);

@@ -24,7 +24,8 @@ export function showEq({ m_tk, m_yf, m_bb, m_gun0, m_gun1 }: WornPanel): void {
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   const rows = worn();
   const show = (slot: Slot, row: Parameters<typeof showGoods>[1], empty: string) =>
-    showGoods(slot, row, row?.Name ?? empty);
+    // The finish stands below the model.
+    showGoods(slot, row, row?.Name.replace('[', '\n[') ?? empty);
   show(m_tk, rows[MaoEquipSlot.Helmet], '头盔');
   show(m_yf, rows[MaoEquipSlot.Clothing], '护甲');
   show(m_bb, rows[MaoEquipSlot.Package], '背包');

@@ -49,9 +49,8 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
   });
 }
 
-/** Goods with their name below: "icon", "title". */
-function namedGoods(width: number, height: number): PartSource[] {
-  const room = 34;
+/** Goods with their name below: "icon", "title". Narrow ones need room for two lines. */
+function namedGoods(width: number, height: number, room = 34): PartSource[] {
   return [
     cover(card(camp), 0, 0, width, height),
     qualityField(8, 8, width - 16, height - room - 16),
@@ -97,11 +96,11 @@ export const qualityBtn = button('QualityBtn', 176, 178, {
 });
 
 /** A place for what is worn: helmet, clothing, backpack. */
-export const itemBtn = button('ItemBtn', 132, 140, { controllers: quality, parts: namedGoods(132, 140) });
+export const itemBtn = button('ItemBtn', 132, 140, { controllers: quality, parts: namedGoods(132, 140, 54) });
 /** The same where it is only looked at. */
 export const qualityLabel = label('QualityLabel', 132, 140, {
   controllers: quality,
-  parts: namedGoods(132, 140),
+  parts: namedGoods(132, 140, 54),
 });
 
 /** Goods in the warehouse and in the raid package. */

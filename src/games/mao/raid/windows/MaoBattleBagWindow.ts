@@ -41,9 +41,19 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
   }
 
   private show(): void {
+    const { goods } = GameData.inst.Package;
+    if (this.opened && !goods.includes(this.opened)) this.opened = null;
     showEq(this.view);
     this.view.m_weight.text = packageLoad();
-    this.view.m_list.count = GameData.inst.Package.goods.length;
+    this.view.m_warns.selectedPage = this.losesAccessories ? 'yes' : 'no';
+    this.view.m_list.count = goods.length;
+  }
+
+  /** Whether the gun that was tapped would take the place of one with accessories: they are gone with it. */
+  private get losesAccessories(): boolean {
+    const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+    const isReplaced = this.opened?.type === MaoGoodsType.Goods_qx && Gun_1 && Gun_2;
+    return isReplaced ? Gun_1.Accessorys.some((id) => (id ?? 0) > 0) : false;
   }
 
   private renderBagItem(index: number, item: BagGoodsItem): void {
@@ -52,6 +62,7 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     showGoods(item, getMaoGoodsRow(entry.type, entry.id));
     showMainTrait(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
+    item.m_dqBtn.text = `丢弃×${entry.num}`;
     item.m_eqBtn.visible = !LOOSE.includes(entry.type);
     item.height = entry === this.opened ? OPEN : CLOSED;
     item.onClick = () => this.onItemClick(entry);
@@ -69,7 +80,9 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     this.showSoon();
   }
 
+  /** Two fingers may have pressed for the same last piece. */
   private onEqclick({ type, id }: TypedStack): void {
+    if (!GameData.inst.getPackage(type, id)) return;
     if (!canChange(type, id)) {
       CenterTips.showTips('换下来的太重，背包装不下！');
       return;

@@ -1,4 +1,15 @@
-import { component, icon, inked, list, picture, place, text, windowCloser, windowGround } from '#kit';
+import {
+  component,
+  icon,
+  inked,
+  list,
+  picture,
+  place,
+  SHORT_OF_MONEY,
+  text,
+  windowCloser,
+  windowGround,
+} from '#kit';
 import { bagGoodsItem } from '../../goods/bagGoodsItem.ts';
 import { gunCard, qualityLabel } from '../../goods/items.ts';
 import { camp } from '../../palette.ts';
@@ -13,17 +24,10 @@ const LIST_X = 520;
 
 /** What is worn on the left, what is carried on the right. */
 export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
+  controllers: { warns: ['no', 'yes'] },
   parts: [
     windowGround('GameBagGround', camp, frame, [
       picture(icon('noto:backpack', 44), { x: LIST_X + 6, y: 100 }),
-      text('点一下物品，可以装备或丢弃', {
-        x: LIST_X + 190,
-        y: 104,
-        width: 300,
-        height: 36,
-        ...inked(camp, 22),
-        align: 'right',
-      }),
     ]),
     windowCloser(frame, { index: 2 }),
     place(qualityLabel, { name: 'tk', index: 3, ...slotAt(0) }),
@@ -50,6 +54,15 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       height: 40,
       ...inked(camp, 26),
       align: 'left',
+    }),
+    text('点一下物品，可以装备或丢弃', {
+      x: LIST_X + 190,
+      y: 104,
+      width: 320,
+      height: 36,
+      ...inked(camp, 22),
+      align: 'right',
+      pages: { warns: { yes: { text: '换下第一把枪，它的配件会丢！', color: SHORT_OF_MONEY } } },
     }),
   ],
 });
