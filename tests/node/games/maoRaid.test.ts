@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, input, PointerEvent, runFor } from '#engine';
@@ -6,6 +7,7 @@ import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { SaveStore } from '#savedata/SaveStore';
+import type { TypedStack } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, drag, lift, press } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -17,9 +19,10 @@ import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
 import { allBosses, isBeaten, noteBeaten } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
+import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
-import { BossItem, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
+import { BagGoodsItem, BossItem, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
 const LANDED_MS = 6100;
@@ -163,15 +166,19 @@ test('before the last soldier falls the hints lead to the crates that nobody has
   expect(last.owner.disposed).toBe(false);
 });
 
-test('one key opens a crate, takes one thing after the other, and closes it', () => {
+test('one key opens a crate, takes what is light enough, one thing after the other, and closes it', () => {
   const { hud, raid } = land();
   const [crate] = raid.crates.m_goodsList;
+  const { weightHas, weightMax } = GameData.inst.Package;
+  GameData.inst.addPackage(MaoGoodsType.Goods_bm, 1, 1, weightMax - weightHas - 12);
   crate!.goods.splice(
     0,
     99,
-    { type: MaoGoodsType.Goods_bm, id: 1, num: 1 },
+    { type: MaoGoodsType.Goods_qx, id: RIFLE, num: 1 },
     { type: MaoGoodsType.Goods_tk, id: 1, num: 1 },
+    { type: MaoGoodsType.Goods_tk, id: 2, num: 1 },
   );
+  const tips = vi.spyOn(CenterTips, 'showTips');
   raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
   const left = Array.from({ length: 4 }, () => {
     runFor(50);
@@ -179,7 +186,100 @@ test('one key opens a crate, takes one thing after the other, and closes it', ()
     input.keyUp('K'.charCodeAt(0));
     return hud.m_GoodsComp.visible && crate!.goods.length;
   });
-  expect(left).toEqual([2, 1, 0, false]);
+  expect(left).toEqual([3, 2, 1, false]);
+  expect(tips).not.toHaveBeenCalled();
+});
+
+test('the hint tells what is too heavy from what is empty', () => {
+  const { hud, raid } = land();
+  const [crate] = raid.crates.m_goodsList;
+  raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
+  click('MaoBattleWindow/openBtn');
+  GameData.inst.addPackage(MaoGoodsType.Goods_bm, 1, 1, 200);
+  const hintFor = (...goods: TypedStack[]) => {
+    crate!.goods.splice(0, 99, ...goods);
+    runFor(50);
+    return hud.m_hint.text;
+  };
+  const heavy = { type: MaoGoodsType.Goods_qx, id: RIFLE, num: 1 };
+  expect([hintFor(heavy), hintFor()]).toEqual([
+    expect.stringContaining('太重'),
+    expect.stringContaining('没有'),
+  ]);
+});
+
+test('two fingers on the last gun of the package put it on once', () => {
+  land();
+  GameData.inst.addPackage(MaoGoodsType.Goods_qx, 2, 1, 0);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  const row = view.m_list.rows.find((row) => row instanceof BagGoodsItem && row.m_eqBtn.visible);
+  const { m_eqBtn } = row as BagGoodsItem;
+  const tap = new PointerEvent('click', 1, 0, 0, m_eqBtn, null);
+  const wear = m_eqBtn.onClick;
+  wear?.(tap);
+  wear?.(tap);
+  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+  expect([Gun_1?.ID, Gun_2?.ID, GameData.inst.getPackage(MaoGoodsType.Goods_qx, 2)]).toEqual([RIFLE, 2, 0]);
+});
+
+test('the bag tells beforehand that accessories go with the gun that is replaced', () => {
+  land();
+  GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
+  GameData.inst.WearEq.Gun_1!.Accessorys[0] = 1;
+  GameData.inst.addPackage(MaoGoodsType.Goods_qx, 3, 1, 0);
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
+  const warnings = view.m_list.rows.map((row) => {
+    row.onClick?.(new PointerEvent('click', 1, 0, 0, row, null));
+    runFor(50);
+    return view.m_warns.selectedPage;
+  });
+  // Bullets, then the gun.
+  expect(warnings).toEqual(['no', 'yes']);
+});
+
+test('a fall closes the bag, or it would cover the fight after a revival', () => {
+  const { raid } = land();
+  click('MaoBattleWindow/bagBtn');
+  hurtCat(raid, 99_999);
+  runFor(500);
+  expect([isOpen(MaoBattleBagWindow), isOpen(MaoRelifeWindow)]).toEqual([false, true]);
+});
+
+test('soldiers who were walking go on when the cat has given up', () => {
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
+  runFor(LANDED_MS);
+  const raid = view.m_map.getScript(Raid)!;
+  hurtCat(raid, 99_999);
+  click('MaoRelifeWindow/cancelBtn');
+  const places = () => raid.m_enemyList.map(({ X, Y }) => X + Y);
+  const count = (before: readonly number[]) => places().filter((place, i) => place !== before[i]).length;
+  runFor(10_000);
+  const later = places();
+  runFor(1000);
+  expect(count(later)).toBeGreaterThan(0);
+});
+
+test('the gun that a boss has left comes home also when the last soldier falls after him', () => {
+  const { raid } = land(RIFLE, true);
+  const boss = raid.m_enemyList.find(({ BossData }) => BossData)!;
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  for (const enemy of [boss, ...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
+  luck.mockRestore();
+  runFor(500);
+  expect(GameData.inst.getPackage(MaoGoodsType.Goods_qx, boss.BossData!.RewardsID)).toBe(1);
+});
+
+test('with empty hands no gun is chosen, and without a crate left to look into the cat is sent home', () => {
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
+  runFor(LANDED_MS);
+  const { m_gun0, m_gun1 } = view.m_gameUI;
+  expect([m_gun0, m_gun1].map((gun) => gun.m_chosen.selectedPage)).toEqual(['no', 'no']);
+  const hints = [false, true].map((wasOpened) => {
+    for (const crate of view.m_map.getScript(Raid)!.crates.m_goodsList) crate.wasOpened = wasOpened;
+    runFor(50);
+    return view.m_gameUI.m_hint.text;
+  });
+  expect(hints).toEqual([expect.stringContaining('找箱子'), expect.stringContaining('回家')]);
 });
 
 describe('guns', () => {

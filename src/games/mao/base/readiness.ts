@@ -15,6 +15,7 @@ const warnings = {
   pack: '子弹还在仓库里，先放进背包',
   bare: '没穿护甲容易倒下！军火店有头盔和护甲',
   armour: '首领下手很重！先穿好头盔和护甲',
+  better: '首领下手很重！换上更好的头盔和护甲吧',
   medicine: '首领不好惹！背包里多带几个医疗包',
   firepower: '首领血量过万！换把火力更猛的枪吧',
 } as const;
@@ -43,7 +44,8 @@ function needForSoldiers(): keyof typeof warnings | null {
 
 function needForBoss(): keyof typeof warnings | null {
   if (GameData.inst.wearJJ) return null;
-  if (armour().defence < FOR_BOSS.defence) return 'armour';
+  const { HelmetID, ClothingID } = GameData.inst.WearEq;
+  if (armour().defence < FOR_BOSS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
   if (carriedHealing() < FOR_BOSS.healing) return 'medicine';
   return Math.max(...heldArms().map(firepower)) < FOR_BOSS.firepower ? 'firepower' : null;
 }

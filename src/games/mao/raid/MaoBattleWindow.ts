@@ -66,6 +66,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
     super.onShow();
     SoundMgr.instance.playMusic('Dav/battle');
     EventBus.On(EventNames.MVC_Mao_GO_HOME, this, this.close);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.closeBag);
     if (this.uiOpenData) this.initGame(this.uiOpenData);
   }
 
@@ -94,6 +95,11 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
 
   protected override onHide(): void {
     super.onHide();
+    this.closeBag();
+  }
+
+  /** Or it would cover the fight after a revival. */
+  private closeBag(): void {
     WindowMgr.Instance.getOpenWindow(MaoBattleBagWindow)?.close();
   }
 }

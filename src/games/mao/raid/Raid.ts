@@ -10,6 +10,7 @@ import { remove } from '#savedata/lists';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';
+import { BesideHero } from '#shell/map/BesideHero';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
@@ -124,6 +125,7 @@ export class Raid extends Script<Component> {
     const comp = this.owner.addChild(SoldierView.createInstance());
     comp.position.copyFrom(onGround(this.owner, { x, y }));
     comp.scale.set(FIGHTER_SIZE);
+    comp.addScript(new BesideHero(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoEnemyScript(this.hero.player)));
   }
 
@@ -134,6 +136,7 @@ export class Raid extends Script<Component> {
     const y = Utils.MakeRandomInt(height - BOSS_MARGIN * 2) + BOSS_MARGIN;
     const comp = this.owner.addChild(Boss.createInstance().moveTo(x, y));
     comp.scale.set(FIGHTER_SIZE);
+    comp.addScript(new BesideHero(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
   }
 
@@ -168,9 +171,15 @@ export class Raid extends Script<Component> {
     if (!revived) this.end(false);
   }
 
-  /** Nobody can walk to the last crate any more, and it may hold what a boss carried. Only heavy things stay there. */
-  private win({ goods }: Crate): void {
-    if (!this.isOver) for (const each of goods) if (isArm(each) || fits(each)) take(each, false);
+  /**
+   * Nobody can walk to a crate any more: what the last one holds is the cat's but for heavy things, and so are the guns
+   * that bosses have left where nobody has looked.
+   */
+  private win(last: Crate): void {
+    if (this.isOver) return;
+    const ofBosses = this.crates.unopened.filter((crate) => crate.isOfBoss && crate !== last);
+    const goods = [...ofBosses.flatMap((crate) => crate.goods.filter(isArm)), ...last.goods];
+    for (const each of goods) if (isArm(each) || fits(each)) take(each, false);
     this.end(true);
   }
 

@@ -41,8 +41,13 @@ export class MaoEnemyScript extends Foe<SoldierView> {
       this.aim();
       this.createBullet();
     } else if (this.m_canMove && !Tween.isMoving(this.owner)) {
-      this.owner.stroll(this.m_birthPoint, WANDER_PX, 'sineInOut');
+      this.wander();
     }
+  }
+
+  /** From one place to the next, also when nobody fights any more. */
+  private wander(): void {
+    this.owner.stroll(this.m_birthPoint, WANDER_PX, 'sineInOut', () => this.wander());
   }
 
   /** Whoever was hit looks twice as far. */

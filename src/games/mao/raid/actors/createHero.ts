@@ -6,7 +6,6 @@ import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
 import { Aim } from '../weapons/Aim.ts';
 import { Blade } from '../weapons/Blade.ts';
 import { Guns } from '../weapons/Guns.ts';
-import type { Hand } from '../weapons/Magazine.ts';
 import { Magazine } from '../weapons/Magazine.ts';
 import { Mecha } from '../weapons/Mecha.ts';
 import { HeroView } from './HeroView.ts';
@@ -34,7 +33,7 @@ export function createHero(map: Component, hud: ShootGameUI, enemies: readonly T
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));
   comp.addScript(GameData.inst.wearJJ ? new Mecha(player, aim) : new Blade(player, magazines));
-  const first: Hand = magazines[1].gun ? 1 : 2;
-  EventBus.Send(EventNames.MVC_GUN_CHANGE, [first]);
+  const first = ([1, 2] as const).find((hand) => magazines[hand].gun);
+  if (first) EventBus.Send(EventNames.MVC_GUN_CHANGE, [first]);
   return { comp, player, aim, guns };
 }

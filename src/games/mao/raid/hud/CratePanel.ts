@@ -75,19 +75,19 @@ export class CratePanel extends Script<ShootGameUI> {
   }
 
   /** What is too heavy stays. */
-  private onGoodsClick(index: number): boolean {
+  private onGoodsClick(index: number): void {
     const entry = this.open?.goods[index];
-    if (!entry || !take(entry)) return false;
+    if (!entry || !take(entry)) return;
     this.open?.goods.splice(index, 1);
     this.showList();
     EventBus.Send(EventNames.MVC_Mao_PICK_GOODS, [entry.type, entry.id, entry.num]);
-    return true;
   }
 
-  /** The key that opens a crate takes one thing after the other, and closes it when nothing more can be taken. */
+  /** The key that opens a crate takes one thing after the other that is light enough, and closes it then. */
   private takeNext(): void {
     if (!this.open || this.openedAt === gameClock.now) return;
-    const hasTaken = this.open.goods.some((_entry, i) => this.onGoodsClick(i));
-    if (!hasTaken) this.close();
+    const next = this.open.goods.findIndex(fits);
+    if (next < 0) this.close();
+    else this.onGoodsClick(next);
   }
 }

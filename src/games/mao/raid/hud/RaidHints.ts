@@ -20,6 +20,7 @@ const HINTS = {
   heal: '血不多了，点绷带吃药',
   take: '点一下，装进背包',
   close: '没有能拿的了，关上箱子吧',
+  heavy: '剩下的太重拿不动，关上箱子吧',
   flee: '首领逼近，边跑边打',
   open: '点小手，打开箱子',
   gun: '没有武器，跟着黄箭头找箱子',
@@ -28,6 +29,7 @@ const HINTS = {
   rounds: '正在换弹，先躲一躲',
   fire: '敌人在射程内，按住开火',
   strike: '贴近敌人，连点攻击键',
+  home: '没武器可用了，点暂停回家补给',
   search: '跟着红箭头找敌人',
   loot: '快打完了！先跟着黄箭头开箱子',
 } as const;
@@ -50,11 +52,15 @@ export class RaidHints extends Script<ShootGameUI> {
     if (this.isBossNear) return 'flee';
     const near = raid.crates.m_nearGoods;
     const fights = raid.hero.aim.m_aimEnemy !== null && (!lacks || lacks === 'rounds');
-    if (owner.m_GoodsComp.visible && !(fights && this.isHurt))
-      return near?.goods.some(fits) ? 'take' : 'close';
+    if (owner.m_GoodsComp.visible && !(fights && this.isHurt)) {
+      if (near?.goods.some(fits)) return 'take';
+      return near?.goods.length ? 'heavy' : 'close';
+    }
     if (fights && !this.sparesLast)
       return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
     if (near && !near.wasOpened) return 'open';
+    const isHelpless = lacks === 'gun' || lacks === 'bullets';
+    if (isHelpless && !raid.crates.nearestUnopened) return 'home';
     return this.leavesCrates ? 'loot' : (lacks ?? 'search');
   }
 

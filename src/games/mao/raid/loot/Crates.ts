@@ -20,6 +20,8 @@ const REACH_PX = 100;
 export interface Crate {
   readonly view: Goods;
   readonly goods: TypedStack[];
+  /** What a boss has left. */
+  readonly isOfBoss: boolean;
   /** Somebody has looked into it: what is left there was left on purpose. */
   wasOpened?: boolean;
 }
@@ -60,7 +62,7 @@ export class Crates extends Script<Component> {
       Crates.m_bossKillNum++;
       goods.push(...randBossGoodData(boss, Crates.m_bossKillNum === MaoConst.BossDropCount));
     }
-    const crate = { view, goods };
+    const crate = { view, goods, isOfBoss: boss !== null };
     this.m_goodsList.push(crate);
     return crate;
   }
@@ -74,7 +76,7 @@ export class Crates extends Script<Component> {
       this.find(this.m_goodsList, REACH_PX);
   }
 
-  private get unopened(): readonly Crate[] {
+  get unopened(): readonly Crate[] {
     return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
   }
 

@@ -170,7 +170,8 @@ export class Guns extends Script<HeroView> {
   /** The other hand may hold the only gun now. */
   private onWearEq(): void {
     const other = this.m_gunIndex === 1 ? 2 : 1;
-    EventBus.Send(EventNames.MVC_GUN_CHANGE, [this.magazine.gun ? this.m_gunIndex : other]);
+    const hand = this.magazine.gun ? this.m_gunIndex : other;
+    if (this.magazines[hand].gun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
     this.addMagazineBt(other);
   }
 

@@ -53,6 +53,7 @@ export class Mecha extends Script<HeroView> {
   }
 
   private jjShootPao(): void {
-    if (this.aim.m_aimEnemy && !this.player.isDown) this.aim.shoot(CANNON.damage, SHELL);
+    const { hasLanded, isDown } = this.player;
+    if (this.aim.m_aimEnemy && hasLanded && !isDown) this.aim.shoot(CANNON.damage, SHELL);
   }
 }
