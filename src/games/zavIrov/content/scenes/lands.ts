@@ -94,7 +94,10 @@ function together(
   const around = Array.from({ length: count }, (_, i) => {
     const angle = i * 2.4 + chance.next();
     const far = apart * Math.sqrt(i + 0.3);
-    return { x: at.x + Math.cos(angle) * far, y: at.y + Math.sin(angle) * far * 0.62 };
+    return {
+      x: Math.round(at.x + Math.cos(angle) * far),
+      y: Math.round(at.y + Math.sin(angle) * far * 0.62),
+    };
   });
   return around.sort((a, b) => a.y - b.y).map((place) => picture(chance.pick(of), place));
 }
@@ -154,7 +157,10 @@ const lights = (light: Art): PartSource[] =>
     way.slice(1).map(([toX, toY], i) => {
       const [x, y] = way[i]!;
       const side = (i % 2 ? 96 : -96) / Math.hypot(toX - x, toY - y);
-      return picture(light, { x: (x + toX) / 2 - (toY - y) * side, y: (y + toY) / 2 + (toX - x) * side });
+      return picture(light, {
+        x: Math.round((x + toX) / 2 - (toY - y) * side),
+        y: Math.round((y + toY) / 2 + (toX - x) * side),
+      });
     }),
   );
 
