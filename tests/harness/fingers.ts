@@ -25,13 +25,14 @@ export function click(path: string): void {
 }
 
 /**
- * What a save holds but for the time and the rivals, which change by themselves, and for empty places in lists, which
- * come into being when somebody looks there.
+ * What a save holds but for what changes by itself: the time, the rivals, and with a mere look into a bag its empty places
+ * and the order of the pets.
  */
 function earned(save: string): unknown {
   const isThere = (entry: unknown) => entry !== null && !(Array.isArray(entry) && entry.length === 0);
   const whole = JSON.parse(save, (_field, value) => (Array.isArray(value) ? value.filter(isThere) : value));
-  return { ...whole, aliveTime: 0, topData: [] };
+  const zaRUDPetIds = [...(whole.zaRUDPetIds ?? [])].sort();
+  return { ...whole, aliveTime: 0, topData: [], zaRUDPetIds };
 }
 
 /** Puts a finger on the middle of an object and leaves it there. Several hold several things. */

@@ -114,7 +114,7 @@ export class Land extends Script<Component> {
     flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin.m_coin);
   }
 
-  private showSubHp(_x: number, _y: number, value: number, victim: DisplayObject): void {
-    showDamage(this.owner, victim, Math.round(value), victim === this.role ? 'lost' : 'dealt');
+  private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
+    showDamage(this.owner, victim ?? { x, y }, Math.round(value), victim === this.role ? 'lost' : 'dealt');
   }
 }

@@ -6,7 +6,7 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import type { Fighter } from './advice.ts';
 import { costOf, gainOf, isBearable } from './advice.ts';
 import type { Land } from './Land.ts';
-import { betterPet, eggPrice } from './pets.ts';
+import { betterPet, canHatchBetter, eggPrice } from './pets.ts';
 import { attackOf, currentRole } from './role.ts';
 import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
@@ -42,7 +42,8 @@ export class LandGuide extends Guide<Hint> {
   private knockEgg(): Advice | null {
     const { nest, placeHere } = this.land;
     const isFree = eggPrice() === 0;
-    if (GameData.inst.zaRUDGold < eggPrice() || GameData.inst.zaRUDLevel < NEWCOMER) return null;
+    const { zaRUDGold, zaRUDLevel } = GameData.inst;
+    if (zaRUDGold < eggPrice() || zaRUDLevel < NEWCOMER || !canHatchBetter()) return null;
     const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
     return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [words, nest.boundsInParent()];
   }
@@ -98,7 +99,7 @@ export class LandGuide extends Guide<Hint> {
 function promise(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRole();
-  if (!UpExp) return '攒钱敲蛋';
+  if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '宠物已是最强';
   const change = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
   return change ? `${change.Lv}级换新装` : `升到${Lv + 1}级`;
 }

@@ -13,7 +13,7 @@ const BOOST_SECONDS = 600;
 
 const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
   [ZaRudEventTag.Atk]: '攻击已翻倍',
-  [ZaRudEventTag.Hp]: '生命已翻倍',
+  [ZaRudEventTag.Hp]: '生命已翻倍，下次回满时生效',
 };
 
 /** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */
@@ -28,6 +28,7 @@ export class Shrine extends Script<EventPoint> {
     this.boost = button.addScript(
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
         pages: button.m_state,
+        onTurn: () => this.tellOfLife(),
         staysAtZero: true,
       }),
     );
@@ -38,6 +39,11 @@ export class Shrine extends Script<EventPoint> {
     m_c1.onChange(this, () =>
       EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [this.tag, m_c1.selectedIndex]),
     );
+  }
+
+  /** More life comes with the next refill only: whoever is well would wait for it in vain. */
+  private tellOfLife(): void {
+    if (this.boost.runs && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
   }
 
   /** Tells what the button tells. The last time told stays when it is over. */

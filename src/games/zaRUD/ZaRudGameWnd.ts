@@ -12,6 +12,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Land } from './Land.ts';
 import { LandGuide } from './LandGuide.ts';
+import { pictureOf } from './pets.ts';
 import { Shrine } from './Shrine.ts';
 import { GameWnd } from './ui/GameZaRUD.gen.ts';
 import { KnockEggWnd } from './windows/KnockEggWnd.ts';
@@ -73,8 +74,9 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   // ---- What he has learnt
 
-  private showExp({ Lv, UpExp = 0 }: ZaRUDRole, exp: number): void {
-    const { m_levelBar } = this.view.m_gameUI;
+  private showExp({ Lv, Icon, UpExp = 0 }: ZaRUDRole, exp: number): void {
+    const { m_levelBar, m_atkBtn } = this.view.m_gameUI;
+    m_atkBtn.icon = pictureOf(`held_${Icon}`);
     const isLast = UpExp <= 0;
     m_levelBar.m_LvTF.text = isLast ? '满级' : `等级 ${Lv}`;
     if (!isLast) m_levelBar.max = UpExp;

@@ -32,6 +32,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     const { Atk } = this.row;
     if (!owner.visible || !overlap(owner, area)) return;
     owner.m_t0.play();
+    owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
     gameClock.clear(this, this.refill);
     if (owner.m_hpBar.value <= 0) this.die();
@@ -49,7 +50,9 @@ export class ZaRudMonsterScript extends Script<Monster> {
   }
 
   private refill(): void {
-    this.owner.m_hpBar.value = this.owner.m_hpBar.max;
+    const { m_hpBar } = this.owner;
+    m_hpBar.value = m_hpBar.max;
+    m_hpBar.visible = false;
   }
 
   private comeBack(): void {

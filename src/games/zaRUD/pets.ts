@@ -37,6 +37,14 @@ export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
 const byAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
   ids.flatMap((id) => petOf(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
 
+/** Whether any egg could hold a pet that makes the carried ones stronger. */
+export function canHatchBetter(): boolean {
+  const save = GameData.inst;
+  const carried = byAttack(save.getZaRUDEqPetIds());
+  const best = Math.max(...TableMgr.inst.sys_ZaRUDPet.getArr().map(({ AddAtk }) => AddAtk));
+  return carried.length < save.zaRUDMaxPetNum || carried.some(({ AddAtk }) => AddAtk < best);
+}
+
 interface Exchange {
   readonly comes: ZaRUDPet;
   /** Who makes room for it, where there is none. */

@@ -31,6 +31,13 @@ test('numbers begin over their victims, part from each other and end', () => {
   expect(numbersOf(map)).toEqual([]);
 });
 
+test('a number of nobody in particular stands at its place', () => {
+  const map = stage.addChild(new DisplayObject());
+  showDamage(map, { x: 300, y: 200 }, 5, 'dealt');
+  const [box] = numbersOf(map);
+  expect([box!.x + box!.width / 2, box!.bottom < 200, box!.bottom > 180]).toEqual([300, true, true]);
+});
+
 test('what is to stay free is not written on', () => {
   const map = stage.addChild(new DisplayObject());
   const hero = { x: 290, y: 330, width: 80, height: 190 };

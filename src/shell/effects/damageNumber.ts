@@ -35,12 +35,12 @@ type Area = Readonly<Record<'x' | 'y' | 'width' | 'height', number>>;
 
 /**
  * Lets a number rise over the one whom it concerns: `showDamage(map, wolf, 12, 'dealt')`. Numbers of one moment stand
- * beside each other. They lie over all else in `layer` and go with it. None begins on `free`: where beasts crowd
+ * beside each other, those of nobody in particular at a place of `layer`. They lie over all else in it and go with it. None begins on `free`: where beasts crowd
  * around a hero, that is himself.
  */
 export function showDamage(
   layer: DisplayObject,
-  victim: DisplayObject,
+  victim: DisplayObject | PointData,
   amount: number,
   kind: DamageKind,
   free: Area | null = null,
@@ -52,7 +52,8 @@ export function showDamage(
 }
 
 /** Above the middle of an object; a figure is as large as its body. */
-function headOf(victim: DisplayObject, layer: DisplayObject) {
+function headOf(victim: DisplayObject | PointData, layer: DisplayObject): PointData {
+  if (!(victim instanceof DisplayObject)) return victim;
   const { minX, maxX, minY } = victim.width
     ? { minX: 0, maxX: victim.width, minY: 0 }
     : victim.getLocalBounds();

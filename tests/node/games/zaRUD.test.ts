@@ -203,7 +203,7 @@ test('at a shrine it begins at once and is not sold twice, and the last time tha
   expect(pages()).toEqual([1, 1]);
   runFor(60_000);
   click('ZaRudGameWnd/handBtn');
-  expect(Tips.tipsList.at(-1)?.text).toBe('生命已翻倍');
+  expect(Tips.tipsList.at(-1)?.text).toBe('生命已翻倍，下次回满时生效');
   runFor(1000);
   expect([shrine.text, m_hpDbBtn.text]).toEqual(['08:59', '08:59']);
   runFor(9 * 60_000);
@@ -231,6 +231,18 @@ test('an egg is paid for and its pet is there with the press, and nothing else c
   click('KnockEggWnd/coinBtn');
   click('ZaRudCoinWnd/closeBtn');
   expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([250, 3, '300']);
+});
+
+test('an egg is worth the way only while a pet beside him can be bettered', () => {
+  const best = TableMgr.inst.sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
+  save().zaRUDGold = 1_000_000;
+  save().zaRUDLevel = 25;
+  for (let i = 0; i < save().zaRUDMaxPetNum; i++) save().addZaRUDEqPetId(best.ID);
+  runFor(300);
+  expect(told()).toContain('去打');
+  save().delZaRUDEqPetId(best.ID);
+  runFor(300);
+  expect(told()).toContain('蛋');
 });
 
 test('the chances that are told are those of the draw', () => {

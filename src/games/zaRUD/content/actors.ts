@@ -86,6 +86,8 @@ export const PetFollower = label('PetFollower', 76, 76, {
 export const MONSTER = { width: 190, height: 160 } as const;
 /** How high each of them stands. */
 const HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
+/** The number stands before the name, in one line. */
+const NAME_X = 74;
 const pageOf = (i: number) => `m${i + 1}`;
 const pages = HEIGHTS.map((_, i) => pageOf(i));
 /** Something over the head, whoever shows it. */
@@ -108,24 +110,31 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
       y: MONSTER.height,
       pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
     }),
-    place(hpBar('MonsterLife', p, 104, 14, 'enemy'), { name: 'hpBar', index: 3, x: 60, ...overHead(20) }),
+    place(hpBar('MonsterLife', p, 120, 14, 'enemy'), {
+      name: 'hpBar',
+      index: 3,
+      x: (MONSTER.width - 120) / 2,
+      visible: false,
+      ...overHead(20),
+    }),
     text('', {
       name: 'nameTF',
       index: 4,
-      width: MONSTER.width,
+      x: NAME_X,
+      width: MONSTER.width - NAME_X,
       height: 32,
       ...rimmed(p.hud, 24),
-      ...overHead(56),
+      align: 'left',
+      ...overHead(54),
     }),
     text('', {
       name: 'idTF',
       index: 5,
-      x: 2,
-      width: 54,
-      height: 28,
+      width: NAME_X - 6,
+      height: 32,
       ...rimmed(p.hud, 22),
       align: 'right',
-      ...overHead(28),
+      ...overHead(54),
     }),
     picture(hitStar(120, '#ffd65c'), {
       name: 'star',

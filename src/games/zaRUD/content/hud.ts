@@ -67,7 +67,7 @@ export const LevelBar: ComponentSource = {
 
 // ---- Round buttons
 
-const strike = strikeButton('StrikeButton', p.loud, 170, icon('noto:hammer', 104));
+const strike = strikeButton('StrikeButton', p.loud, 170);
 const hand = wordedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
 /** "video" stands on it where the hand costs one. */
 const handButton: ComponentSource = {

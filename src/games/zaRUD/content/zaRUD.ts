@@ -1,6 +1,7 @@
 import { icon, pack, puffFrames, wayArrow } from '#kit';
 import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
+import { heldPictures } from './looks.ts';
 import { EventPoint } from './map/eventPoint.ts';
 import { SweetLand } from './map/SweetLand.ts';
 import { petPictures } from './pets.ts';
@@ -43,6 +44,6 @@ export default pack({
     PetFollower,
     wayArrow('WayArrow'),
   ],
-  pictures: { ...petPictures, coin: icon('noto:coin', 52) },
+  pictures: { ...petPictures, ...heldPictures, coin: icon('noto:coin', 52) },
   clips: { puff: { frames: puffFrames(), interval: 50 } },
 });

@@ -74,8 +74,9 @@ export class PetBagWnd extends PopUp<View> {
   }
 
   private choose(chosen: Chosen, pet?: ZaRUDPet): void {
-    const { m_c1, m_xdList, m_bagList } = this.view;
+    const { m_c1, m_xdList, m_bagList, m_csBtn } = this.view;
     this.m_nowPet = pet;
+    m_csBtn.text = `卖掉 ${pet?.Sell ?? ''}`;
     m_c1.selectedIndex = chosen;
     if (chosen !== Chosen.Carried) m_xdList.selectedIndex = -1;
     if (chosen !== Chosen.InBag) m_bagList.selectedIndex = -1;

@@ -108,13 +108,13 @@ const wood = Array.from({ length: 30 }, (_, i) => {
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
-    picture(groundTile(p, 'grass'), beyond(MAP)),
+    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), beyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
     ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 60),
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),
     ...lands.flatMap((land) => [
-      ...biscuit(land.area, darker(land.color, 0.16), EDGE),
+      ...biscuit(land.area, darker(land.color, 0.42), EDGE),
       ...biscuit(land.area, land.color),
       sugar(land),
     ]),
