@@ -1,11 +1,12 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { box, disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
+import { box, disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
 import { cord, solid } from '../solid.ts';
 
 const DOME = 'M-46 -50 Q-48 -98 5 -98 Q54 -98 52 -52 Q4 -66 -46 -50 Z';
 const VISOR = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
+const DIAMOND = path('M0 -52 L9 -39 L0 -26 L-9 -39 Z', '#e0403a');
 const shine = line('M-22 -78 q12 -12 34 -10', '#ffffff', 6, 0.4);
 
 /** By name; the colour is the main one. The head's joint is the origin. */
@@ -115,6 +116,11 @@ const hats = {
     solid('M-40 -62 Q-30 -110 14 -106 Q-40 -120 -64 -70 Q-64 -58 -54 -56 L36 -66 Q30 -100 6 -106 Z', c) +
     disc(-62, -58, 9, '#ffffff', outlined) +
     solid('M-46 -66 Q4 -84 54 -66 L54 -50 Q4 -66 -46 -48 Z', '#ffffff'),
+  /** Three playing cards, stuck into a band. */
+  cards: (c) =>
+    [-30, 30, 0]
+      .map((turn) => moved(4, -44, box(-15, -62, 30, 48, 5, '#fffdf4', outlined) + DIAMOND, turn))
+      .join('') + solid('M-46 -62 Q4 -82 52 -64 L51 -48 Q4 -64 -46 -44 Z', c, { inside: shine }),
   /** Half of the egg that somebody has just come out of. */
   eggshell: (c) =>
     solid(
@@ -148,6 +154,7 @@ export const hatColors: Readonly<Partial<Record<Hat, Color>>> = {
   miner: '#ffc93c',
   crown: '#ffd23f',
   circlet: '#ffd23f',
+  cards: '#c8303a',
   chef: '#ffffff',
   cowboy: '#a5713f',
   viking: '#aab7c4',

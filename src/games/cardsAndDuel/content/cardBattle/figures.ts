@@ -25,7 +25,7 @@ export const cardBattleFigures = [
     body: heroBody,
     skins: Object.fromEntries(heroes.map((look, i) => [`card${i + 1}`, look])),
     actions: { daiji: 'stand', yidong: 'run', gongji: blow(heroBody, 'blade', BLOW) },
-    scale: 0.86,
+    scale: 0.85,
   }),
   enemy('slime', monster('slime'), {}, 'walk'),
   enemy('mushroom', monster('mushroom'), { angry: true }, 'walk'),

@@ -5,7 +5,15 @@ import type { PersonLook } from '#kit';
  * The first twenty are people of the country, the others come from legends.
  */
 export const heroes: readonly PersonLook[] = [
-  { hair: 'short', clothes: 'shirt', coat: '#4f9de6', held: 'club' },
+  {
+    hair: 'short',
+    hat: 'cards',
+    clothes: 'shirt',
+    coat: '#4f9de6',
+    back: 'cape',
+    backColor: '#c8303a',
+    held: 'club',
+  },
   { hat: 'straw', hair: 'short', clothes: 'overalls', coat: '#5b7fc0', trim: '#f6e3b0', held: 'shovel' },
   { hat: 'chef', clothes: 'apron', coat: '#ffffff', beard: 'moustache', held: 'pan' },
   { hair: 'braid', hairColor: '#c8743a', clothes: 'dress', coat: '#e87a9c', held: 'broom' },

@@ -1,4 +1,5 @@
 import type { Art, GroundKind, Palette, ShapeSource } from '#kit';
+import type { Pond } from './pond.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 120;
@@ -18,8 +19,9 @@ export interface MapPlan {
   readonly id?: string;
   readonly palette: Palette;
   readonly ground: GroundKind;
-  /** Lies flat on the ground: roads and water. */
+  /** Roads, flat on the ground. */
   readonly ways: readonly Way[];
+  readonly ponds: readonly Pond[];
   readonly things: Readonly<Record<string, Art>>;
   /** Stands side by side along the upper edge, where nobody can go. */
   readonly horizon: Art;

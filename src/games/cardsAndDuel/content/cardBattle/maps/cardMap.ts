@@ -28,7 +28,7 @@ const lettersOf = (rows: readonly string[]): Letter[] =>
 
 /** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
-  const { index, palette, ground, ways, things, horizon, woods, level, bosses = {} } = plan;
+  const { index, palette, ground, ways, ponds, things, horizon, woods, level, bosses = {} } = plan;
   const rows = plan.rows.trim().split(/\s+/);
   const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
   const letters = lettersOf(rows);
@@ -44,6 +44,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
     parts: [
       picture(groundTile(palette, ground), beyond({ width, height })),
       shape('drawing', { width, height, ways }),
+      ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
       ...woodsBeside({ width, height }, woods),
       picture(horizon, {
         x: -FRINGE.side,

@@ -1,7 +1,8 @@
 import { crystals, mineCart, palettes, rock, scaled } from '#kit';
 import { rockFace } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { lake, roads } from './scenery.ts';
+import { caveLake } from './pond.ts';
+import { roads } from './scenery.ts';
 
 const palette = palettes.cave;
 
@@ -15,8 +16,10 @@ export const cave: MapPlan = {
       'M180 300 C300 480 420 560 900 560 S1700 700 2100 540 S2500 300 2700 300',
       'M900 560 C1200 800 1500 1000 2640 1020',
     ),
-    lake(840, 880, '#4f86a8', '#8fc8dc'),
-    lake(1960, 700, '#4f86a8', '#8fc8dc'),
+  ],
+  ponds: [
+    { x: 840, y: 880, art: caveLake },
+    { x: 1960, y: 700, art: caveLake },
   ],
   things: {
     w: mineCart(palette, '#ffd24a'),

@@ -1,7 +1,8 @@
 import { palettes, rock, scaled, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { lake, low, roads } from './scenery.ts';
+import { pond } from './pond.ts';
+import { low, roads } from './scenery.ts';
 
 const palette = palettes.desert;
 
@@ -16,8 +17,8 @@ export const desert: MapPlan = {
       'M660 300 C680 400 700 520 780 600',
       'M1860 560 C2100 800 2300 1000 2700 1120',
     ),
-    lake(1180, 880, '#45b8c8', '#f8e6b0'),
   ],
+  ponds: [{ x: 1180, y: 880, art: pond(palette, '#45b8c8', '#f8e6b0') }],
   things: {
     n: tent(palette),
     g: scaled(0.45, rock(palette, 1)),

@@ -1,6 +1,8 @@
 import { bush, firStrip, mushroom, palettes, rock, tent, tree, tuft } from '#kit';
+import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { lake, low, roads } from './scenery.ts';
+import { pond } from './pond.ts';
+import { low, roads } from './scenery.ts';
 
 const palette = { ...palettes.forest, ground: '#6fae62', leaf: '#2f7f52' } as const;
 
@@ -14,8 +16,8 @@ export const forest: MapPlan = {
       'M180 300 C400 520 700 460 1020 560 S1600 900 2000 800 S2340 960 2400 1020',
       'M1020 560 C1300 420 1500 300 1860 300',
     ),
-    lake(900, 900, '#3f9fae', '#8fae6a'),
   ],
+  ponds: [{ x: 900, y: 900, art: pond(palette, '#3f9fae', '#8fae6a') }],
   things: {
     g: tuft(palette),
     t: low(palette, 'pine'),
@@ -25,7 +27,7 @@ export const forest: MapPlan = {
     r: rock(palette, 2),
     n: tent(palette),
   },
-  horizon: firStrip('#23664a', 110),
+  horizon: edged(firStrip('#23664a', 110), [bush(palette, 1), bush(palette, 2, true), bush(palette, 3)]),
   woods: [tree(palette, 'pine'), tree(palette, 'round', 3)],
   level: 4,
   index: { player: 1, map: 2, small: 5 },

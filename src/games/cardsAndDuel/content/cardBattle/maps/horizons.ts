@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { art, box, line, OUTLINE, path } from '#kit';
+import { art, box, line, moved, OUTLINE, path, times } from '#kit';
 
 // What bounds a map above, where no wood does. It goes on seamlessly to both sides.
 
@@ -22,3 +22,16 @@ export const rockFace = strip(
     box(0, 84, WIDTH, 8, 0, '#2a2542') +
     box(0, 92, WIDTH, 8, 0, '#1a1630', ' opacity=".3"'),
 );
+
+/** A wood's edge: what grows before it hides where it ends. */
+export function edged(wood: Art, growth: readonly Art[]): Art {
+  const height = wood.height + 34;
+  const count = Math.round(wood.width / 84);
+  const apart = wood.width / count;
+  // The first one goes on in the next tile.
+  const plants = times(count + 1, (i) => {
+    const at = i % count;
+    return moved(i * apart, wood.height + 8 + ((at * 7) % 4) * 6, growth[at % growth.length]!.svg);
+  });
+  return art(wood.width, height, wood.svg + plants);
+}

@@ -1,6 +1,8 @@
 import { bush, flower, house, palettes, rock, signpost, tree, tuft, woodStrip } from '#kit';
+import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { lake, low, roads } from './scenery.ts';
+import { pond } from './pond.ts';
+import { low, roads } from './scenery.ts';
 
 const palette = palettes.forest;
 
@@ -15,8 +17,8 @@ export const meadow: MapPlan = {
       'M1260 560 C1500 640 1500 900 1980 1020',
       'M2000 420 C2200 520 2400 680 2580 660',
     ),
-    lake(980, 860, '#58b8e0', '#f0dfae'),
   ],
+  ponds: [{ x: 980, y: 860, art: pond(palette, '#58b8e0', '#f0dfae') }],
   things: {
     h: house(palette, 1),
     s: signpost(palette, 'right'),
@@ -27,7 +29,7 @@ export const meadow: MapPlan = {
     f: flower(palette, 2),
     r: rock(palette, 1),
   },
-  horizon: woodStrip('#3f9a55', 100),
+  horizon: edged(woodStrip('#3f9a55', 100), [bush(palette, 1), bush(palette, 2, true), bush(palette, 3)]),
   woods: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
   level: 1,
   index: { player: 1, map: 2, small: 7 },

@@ -13,14 +13,6 @@ export const roads = (color: Color, edge: Color, ...ways: readonly string[]): Wa
   ...ways.map((way): Way => [way, null, number(color), ROAD]),
 ];
 
-/** A pond, or lava, with its upper left bank at a place. */
-export const lake = (x: number, y: number, color: Color, shore: Color): Way => [
-  `M${x} ${y} q90 -80 210 -20 q110 60 20 130 q-120 70 -220 10 q-70 -50 -10 -120z`,
-  number(color),
-  number(shore),
-  EDGE * 2,
-];
-
 /** Low enough not to hide who walks before it. */
 export const low = (palette: Palette, kind: TreeKind, seed = 1): Art =>
   scaled(0.8, tree(palette, kind, seed));

@@ -1,8 +1,12 @@
-import { firStrip, palettes, rock, scaled, tent, tree } from '#kit';
+import { bush, firStrip, palettes, rock, scaled, tent, tree } from '#kit';
+import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { lake, low, roads } from './scenery.ts';
+import { frozenPond } from './pond.ts';
+import { low, roads } from './scenery.ts';
 
 const palette = palettes.snow;
+/** Under snow. */
+const white = { ...palette, leaf: '#d3e8f4' } as const;
 
 export const snowfield: MapPlan = {
   id: 'ihkoy4',
@@ -16,15 +20,15 @@ export const snowfield: MapPlan = {
       'M660 300 C680 420 740 560 900 640',
       'M900 640 C1300 760 1500 1000 2640 1020',
     ),
-    lake(1900, 720, '#9fdcf2', '#ffffff'),
   ],
+  ponds: [{ x: 1900, y: 720, art: frozenPond }],
   things: {
     n: tent(palette),
     g: scaled(0.45, rock(palette, 1)),
     t: low(palette, 'snowy'),
     r: rock(palette, 2),
   },
-  horizon: firStrip('#5a8fae', 110),
+  horizon: edged(firStrip('#5a8fae', 110), [rock(palette, 1), bush(white, 2), bush(white, 1)]),
   woods: [tree(palette, 'snowy')],
   level: 13,
   bosses: { X: 18 },
@@ -36,7 +40,7 @@ export const snowfield: MapPlan = {
     ..t@...g..g1......2..X..
     ........t..............t
     g.....1.......2....3....
-    .g..g....2.......r..t.2.
+    .g..g....2..........t.2.
     ...g.rn.t....1...3......
     tt..t..3.rg.......2..X..
     .t.tt..t..tgX.t.3.t..gtt
