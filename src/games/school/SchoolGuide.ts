@@ -34,12 +34,14 @@ export class SchoolGuide extends Guide {
 
   private inSchool(run: SchoolRun, room: string | null): Advice {
     const { m_backBtn, m_taskBtn, m_gunBtn } = this.ui;
-    const { asksForGoods, goodsLeft, roomsLeft, hasMarks } = run;
+    const { asksForGoods, goodsLeft, canFindMore, roomsLeft, hasMarks } = run;
     if (asksForGoods) {
       if (!goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
-      if (room && run.Monster[room]?.length)
+      if (!canFindMore) return ['到处都搜过了，去交任务', m_backBtn];
+      if (!room) return [`进房间找日记，还差${goodsLeft}页`];
+      if (run.Monster[room]?.length)
         return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
-      return [`搜发光的柜子：日记还差${goodsLeft}页`];
+      return [run.isDone(room) ? '这间搜空了，去下一间' : `搜发光的柜子：日记还差${goodsLeft}页`];
     }
     if (room && !run.TaskData[room]?.length)
       return [`有怪事就记到名单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];

@@ -145,6 +145,17 @@ test('what was found, marked and shot stays so until the night is over', () => {
   expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
 });
 
+test('whoever hunts for the diary is sent on from an empty room, and home when no page is left anywhere', () => {
+  const run = begin(1);
+  for (const room in run.Monster) run.Monster[room] = [];
+  act(500);
+  run.GoodsData.Cs1 = [[], [], [], []];
+  expect(told()).toContain('去下一间');
+  const [map] = TableMgr.inst.sys_SchoolMap.getArr();
+  for (const room in run.Monster) run.Room[room] ??= map!;
+  expect(told()).toContain('去交任务');
+});
+
 test('monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
   const run = begin(1);
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];

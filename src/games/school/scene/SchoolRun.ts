@@ -75,6 +75,12 @@ export class SchoolRun {
     return Object.values(this.TaskData).some((kinds) => kinds.length > 0);
   }
 
+  /** Whether any of what the task asks for can still lie somewhere: not every night has all of it. */
+  get canFindMore(): boolean {
+    const lying = Object.values(this.GoodsData).flat(2);
+    return this.roomsLeft > 0 || lying.some(({ id }) => id === TASK_GOODS_ID);
+  }
+
   /** How many things the player still has to find. */
   get goodsLeft(): number {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;

@@ -38,7 +38,7 @@ const puddle: Art = artAt(
     line('M-96 2 q14 -12 40 -13', '#ffffff', 4, 0.6),
 );
 
-const [SHEET_EVERY, PUDDLE_EVERY] = [270, 1100];
+const [SHEET_EVERY, PUDDLE_EVERY] = [270, 900];
 
 /** Sheets of paper and a puddle or two, over all the width of a map. */
 export function litter(width: number, seed: number): PartSource[] {
