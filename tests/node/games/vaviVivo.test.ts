@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { input, runFor } from '#engine';
+import { input, runFor, stage } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { BaseWindow } from '#shell/window/BaseWindow';
@@ -16,6 +16,7 @@ import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { FishLevelWnd } from '../../../src/games/vaviVivo/FishLevelWnd.ts';
 import { FightState, RodState } from '../../../src/games/vaviVivo/pond/states.ts';
 import { BuyRodWnd } from '../../../src/games/vaviVivo/windows/BuyWnd.ts';
+import { ChangeRoleWnd } from '../../../src/games/vaviVivo/windows/ChangeWnd.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 
 const KEY_J = 74;
@@ -200,6 +201,20 @@ test('a bought rod and a learnt method make the player stronger', () => {
   click('ChangeRodWnd/backBtn');
   runFor(300);
   expect([save().getMethodsLevel(1), save().fishCoin, save().nowRod]).toEqual([2, 900, 1]);
+});
+
+test('another angler stands at the pond as soon as he is chosen', () => {
+  save().addRole(2);
+  const { m_tug, m_info } = hud();
+  const before = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
+  click('FishingGameWnd/roleBtn');
+  runFor(500);
+  const card = WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list.rowAt(1)!;
+  const { x, y } = card.convertTo(stage, { x: card.width / 2, y: card.height / 2 });
+  input.down(1, x, y);
+  input.up(1, x, y);
+  expect(m_tug.m_who.icon).not.toBe(before[0]);
+  expect(Number(m_info.m_power.text)).toBeGreaterThan(before[1]);
 });
 
 test('a new pond is told of when the power comes to it, and the player can go there at once', () => {

@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { input, runFor, STEP_MS } from '#engine';
+import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { middleOf, overlap } from '#shell/map/boxes';
@@ -172,6 +173,9 @@ test('a doubled attack counts on after a way home and a way back, and ends after
   expect(game().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
   watchVideos();
   click('ZaRudGameWnd/atkDbBtn');
+  const videos = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
+  click('ZaRudGameWnd/atkDbBtn');
+  expect(videos).not.toHaveBeenCalled();
   runFor(60_000);
   click('ZaRudGameWnd/pauseBtn');
   click('ZaRudPauseWnd/homeBtn');
