@@ -4,7 +4,7 @@ import type { BeastRow } from './Beast.ts';
 import type { Strength } from './prospect.ts';
 import { Prospect, prospectOf } from './prospect.ts';
 
-const COLORS = { [Prospect.Lost]: 0xff8a78, [Prospect.Close]: 0xffc94a, [Prospect.Won]: 0xffffff } as const;
+const COLORS = { [Prospect.Lost]: 0xffa090, [Prospect.Close]: 0xffd45c, [Prospect.Won]: 0xffffff } as const;
 
 /** Tells in red which fight would be lost as the player is now, and in amber which one would be close. */
 export class Warning extends Script<TitleHpBtn | TitleHpItem> {

@@ -5,6 +5,7 @@ import {
   component,
   cover,
   fillablePill,
+  freePlaces,
   hudButton,
   hudPanel,
   icon,
@@ -13,6 +14,7 @@ import {
   place,
   rimmed,
   sign,
+  slotOf,
   text,
   toRight,
 } from '#kit';
@@ -43,7 +45,7 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   index: 1,
   x: 12,
   y: 52,
-  width: 530,
+  width: 520,
   height: 90,
   layout: 'row',
   gap: 6,
@@ -55,7 +57,20 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
 export const eatingBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
   parts: [
-    cover(hudPanel(woods), 0, 40, 690, 112, { hold: ['stretch', 'start'] }),
+    place(
+      component('EatingBannerGround', 690, 152, {
+        parts: [
+          cover(hudPanel(woods), 0, 40, 690, 112, { hold: ['stretch', 'start'] }),
+          // As far as the list reaches, the last one cut off: the bag goes on.
+          {
+            ...freePlaces(slotOf('#33503f', '#5b7f68', woods.round), bag),
+            width: bag.width,
+            hold: ['stretch', 'start'],
+          },
+        ],
+      }),
+      { hold: ['stretch', 'start'] },
+    ),
     bag,
     text('点选背包里的长剑，再点灵兽召唤它', {
       name: 'title',

@@ -1,23 +1,32 @@
 import {
   art,
+  artAt,
+  box,
   button,
   chest,
   component,
   disc,
   icon,
+  moved,
   outlined,
   oval,
   picture,
   pulse,
   rimmed,
+  scaled,
   sign,
   spin,
   text,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
+import { fist, heart } from '../controls.ts';
 import { woods } from '../palettes.ts';
 
 export const SPAWNER = { width: 196, height: 190 } as const;
+
+/** Beneath a circle: what the beast can take and do. */
+const PLATE = { x: -54, y: 157, width: 304, height: 40 } as const;
+const SIGN = 28;
 
 /** A circle of stones that calls a beast; its picture floats over it. */
 export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
@@ -25,18 +34,31 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
   controllers: { active: ['0'] },
   parts: [
     picture(
-      art(
-        SPAWNER.width,
-        90,
-        oval(98, 46, 92, 38, '#3a2a28', ' opacity=".2"') +
-          oval(98, 42, 90, 37, '#cfc6dd', outlined) +
-          oval(98, 40, 72, 28, '#8d6fd8') +
-          oval(98, 40, 58, 21, '#c9a8ff') +
-          oval(98, 40, 34, 12, '#f4e8ff'),
+      artAt(
+        PLATE.x,
+        66,
+        PLATE.width,
+        134,
+        oval(98, 112, 92, 38, '#3a2a28', ' opacity=".2"') +
+          oval(98, 108, 90, 37, '#cfc6dd', outlined) +
+          oval(98, 106, 72, 28, '#8d6fd8') +
+          oval(98, 106, 58, 21, '#c9a8ff') +
+          oval(98, 106, 34, 12, '#f4e8ff') +
+          box(PLATE.x, PLATE.y, PLATE.width, PLATE.height, PLATE.height / 2, '#2b1f3d', ' opacity=".9"') +
+          moved(PLATE.x + 7, PLATE.y + 5, scaled(SIGN / 56, heart).svg) +
+          moved(PLATE.x + PLATE.width - SIGN - 7, PLATE.y + 5, scaled(SIGN / 56, fist).svg),
       ),
-      { index: 0, y: 66 },
+      { index: 0 },
     ),
-    text('', { name: 'titleHp', index: 1, x: -12, y: 162, width: 220, height: 28, ...rimmed('#5b3a1c', 22) }),
+    text('', {
+      name: 'titleHp',
+      index: 1,
+      x: PLATE.x + SIGN + 8,
+      y: PLATE.y,
+      width: PLATE.width - 2 * SIGN - 16,
+      height: PLATE.height,
+      ...rimmed('#2b1f3d', 26),
+    }),
     picture(null, {
       name: 'icon',
       x: SPAWNER.width / 2,
@@ -47,7 +69,7 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       // Not there yet: only a vision over the circle.
       alpha: 0.68,
     }),
-    text('', { name: 'title', x: -12, y: 132, width: 220, height: 32, ...rimmed('#7a4fc0', 26) }),
+    text('', { name: 'title', x: -12, y: 126, width: 220, height: 32, ...rimmed('#7a4fc0', 26) }),
   ],
   transitions: { calls: pulse('icon', 1.05, 700) },
 });

@@ -7,6 +7,8 @@ import {
   Chance,
   component,
   darker,
+  evenly,
+  fineline,
   flower,
   groundTile,
   lighter,
@@ -15,6 +17,7 @@ import {
   oval,
   picture,
   place,
+  times,
   tree,
   tuft,
   woodsAround,
@@ -29,14 +32,20 @@ const MAP = { width: 2720, height: 1230 } as const;
 /** The middles of the two roads. Even from the upper edge all beasts of the first one are seen over the bag. */
 const ROADS = [210, 910] as const;
 const ROAD_WIDTH = 150;
+/** Then its stones begin anew. */
+const ROAD_PIECE = 320;
 /** Leads from the end of the upper road down to the lower one: there the beasts go on. */
-const LANE = { x: 2465, y: 290, width: ROAD_WIDTH, height: 564 } as const;
-/** Where flowers grow: above, between and below the roads. */
+const LANE = { x: 2465, y: 281, width: ROAD_WIDTH, height: 582 } as const;
+/** Where flowers grow: above, between and below the roads. Along the edges are two each, or else some would meet. */
 const MEADOWS = [
-  [40, 120],
-  [330, 820],
-  [1040, 1200],
+  [60, 50, 1150, 70],
+  [1260, 50, 1150, 70],
+  [60, 390, 2350, 370],
+  [60, 1090, 1150, 90],
+  [1260, 1090, 1150, 90],
 ] as const;
+/** For each thing that grows, in square pixels. */
+const ROOM = 26_000;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
 const FIRST_COLUMN = 660;
@@ -58,21 +67,22 @@ interface MapSource {
 function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
   const chance = new Chance(firstBeast);
-  const scattered = (count: number) =>
-    Array.from({ length: count }, () => {
-      const [top, bottom] = chance.pick(MEADOWS);
-      return picture(chance.pick(strewn), {
-        x: Math.round(chance.between(60, LANE.x - 50)),
-        y: Math.round(chance.between(top, bottom)),
-      });
-    });
-  const ground: PartSource[] = [
-    picture(groundTile(palette, 'grass'), beyond(MAP)),
-    place(component(`${name}Flowers`, MAP.width, MAP.height, { hollow: true, parts: scattered(70) })),
+  const things = MEADOWS.flatMap((meadow) => evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow)).map(
+    (at) => picture(chance.pick(strewn), at),
+  );
+  const roads: PartSource[] = [
     ...ROADS.map((y) =>
       picture(roadTile(palette), { ...beyond(MAP), y: y - ROAD_WIDTH / 2 + 12, height: ROAD_WIDTH }),
     ),
     picture(laneTile(palette), { ...LANE, tiled: true }),
+  ];
+  /** Beneath the roads, so many by themselves that the unit layer gets its place. */
+  const single = boxAt - roads.length - 2;
+  const ground: PartSource[] = [
+    picture(groundTile(palette, 'grass'), beyond(MAP)),
+    place(component(`${name}Flowers`, MAP.width, MAP.height, { hollow: true, parts: things.slice(single) })),
+    ...things.slice(0, single),
+    ...roads,
   ];
   const circles = Array.from({ length: COLUMNS * 2 }, (_, i) => {
     const [row, column] = [Math.floor(i / COLUMNS), i % COLUMNS];
@@ -88,7 +98,6 @@ function map(name: string, source: MapSource): ComponentSource {
     id,
     parts: [
       ...ground,
-      ...scattered(boxAt - ground.length),
       place(component('UnitLayer', 0, 0, { hollow: true, parts: [] }), { name: 'Box', index: boxAt }),
       ...circles,
       place(portal, { name: teleport.name, x: teleport.x - PORTAL / 2, y: teleport.y - PORTAL / 2 }),
@@ -98,19 +107,33 @@ function map(name: string, source: MapSource): ComponentSource {
   });
 }
 
-const roadTile = ({ soil }: Palette): Art =>
+/** Stones along both rims keep the grass off. */
+const roadTile = ({ soil, stone }: Palette): Art =>
   art(
-    160,
+    ROAD_PIECE,
     ROAD_WIDTH,
-    box(0, 0, 160, ROAD_WIDTH, 0, darker(soil, 0.06)) +
-      box(0, 7, 160, ROAD_WIDTH - 14, 0, lighter(soil, 0.24)) +
-      oval(40, 50, 12, 5, lighter(soil, 0.1)) +
-      oval(118, 104, 9, 4, lighter(soil, 0.1)),
+    box(0, 4, ROAD_PIECE, ROAD_WIDTH - 8, 0, darker(soil, 0.06)) +
+      box(0, 10, ROAD_PIECE, ROAD_WIDTH - 20, 0, lighter(soil, 0.24)) +
+      oval(60, 50, 12, 5, lighter(soil, 0.1)) +
+      oval(138, 104, 9, 4, lighter(soil, 0.1)) +
+      oval(262, 66, 10, 4, lighter(soil, 0.1)) +
+      [9, ROAD_WIDTH - 9]
+        .map((y, rim) =>
+          times(8, (i) => {
+            const width = 13 + ((i * 5 + rim * 3) % 4) * 2.5;
+            const x = 20 + i * 40 + ((i * 7 + rim * 5) % 3) * 4;
+            return (
+              oval(x, y, width, 7, darker(stone, 0.04), fineline) +
+              oval(x - 3, y - 2, width * 0.5, 2, lighter(stone, 0.4))
+            );
+          }),
+        )
+        .join(''),
   );
 
 /** The same road, but leading down. */
 const laneTile = (palette: Palette): Art =>
-  art(ROAD_WIDTH, 160, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
+  art(ROAD_WIDTH, ROAD_PIECE, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
 
 export const map1 = map('map1', {
   palette: woods,
