@@ -18,6 +18,26 @@ export const colours = [
   '#b25a1a', // amber
 ] as const;
 
+/** A chemical's stopper and label, by its id: so its bottle is found among others that are as clear. */
+export const labelColours: Readonly<Record<number, `#${string}`>> = {
+  1: '#f0843a',
+  2: '#8fd4f2',
+  3: '#3f86e8',
+  4: '#e8493f',
+  5: '#f6c23d',
+  6: '#c77a3a',
+  7: '#f07aa8',
+  8: '#a9b6c2',
+  9: '#35bfa8',
+  10: '#7a6ae0',
+  11: '#d45fd0',
+  12: '#5f7088',
+  13: '#c9a678',
+  14: '#8a5ab0',
+  15: '#8fc04a',
+  16: '#6fa8c8',
+};
+
 /** The names of the pages of every controller that shows a colour. */
 export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 

@@ -1,12 +1,14 @@
-import type { Art, ComponentSource } from '#kit';
+import type { Art, Color, ComponentSource } from '#kit';
 import {
   art,
   artAt,
   box,
   component,
+  darker,
   fitted,
   groundShadow,
   inked,
+  lighter,
   line,
   moved,
   outlined,
@@ -24,6 +26,7 @@ import { inColours } from './testTube.ts';
 import { Ljt } from './trash.ts';
 
 const [WIDTH, HEIGHT] = [114, 168];
+const WHITE: Color = '#ffffff';
 const CAP = { width: 70, height: 60 } as const;
 
 /** The bottle stands around this line; its neck begins below the cap's head. */
@@ -41,42 +44,43 @@ const heap = filling(
   'M10 94 Q26 78 44 82 Q60 66 78 80 Q96 78 104 94 V149 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z',
 );
 
-const paper = art(
-  88,
-  62,
-  box(1, 1, 86, 60, 8, '#fffdf4', stroke('#b9a98a', 2)) + box(1, 1, 86, 7, 3, lab.main),
-);
+const paper = art(88, 62, box(1, 1, 86, 60, 8, '#fffdf4', stroke('#b9a98a', 2)));
+/** Along its upper edge. */
+const band = (color: Color) => box(2, 2, 84, 9, 4, color);
 
-const stopper = artAt(
-  0,
-  0,
-  CAP.width,
-  CAP.height,
-  path('M20 30 H50 L46 56 Q35 60 24 56z', '#dcebf2', stroke('#3d4f60', 4)) +
-    box(9, 4, 52, 28, 12, '#eaf5fa', stroke('#3d4f60', 4.5)) +
-    line('M20 12 H40', '#ffffff', 5),
-);
-const screwCap = artAt(
-  0,
-  0,
-  CAP.width,
-  CAP.height,
-  box(5, 14, 60, 42, 9, lab.main, outlined) +
-    times(6, (i) => line(`M${15 + i * 8} 26 V46`, '#5a3fae', 3)) +
-    box(10, 18, 50, 6, 3, '#ffffff', ' opacity=".45"'),
-);
+// White ones take the colour of their chemical when they are shown.
+const stopper = (color: Color) =>
+  artAt(
+    0,
+    0,
+    CAP.width,
+    CAP.height,
+    path('M20 30 H50 L46 56 Q35 60 24 56z', darker(color, 0.1), stroke('#3d4f60', 4)) +
+      box(9, 4, 52, 28, 12, color, stroke('#3d4f60', 4.5)) +
+      line('M20 12 H40', lighter(color, 0.6), 5),
+  );
+const screwCap = (color: Color) =>
+  artAt(
+    0,
+    0,
+    CAP.width,
+    CAP.height,
+    box(5, 14, 60, 42, 9, color, outlined) +
+      times(6, (i) => line(`M${15 + i * 8} 26 V46`, darker(color, 0.24), 3)) +
+      box(10, 18, 50, 6, 3, lighter(color, 0.5)),
+  );
 
 /** The stopper of a bottle of liquid, or the screw cap of a wide one. */
 export const CapBottle = component('CapBottle', CAP.width, CAP.height, {
   id: 'q42go0',
   controllers: { c1: ['stopper', 'screwCap'] },
   parts: [
-    picture(stopper, {
+    picture(stopper(WHITE), {
       name: 'pic',
       x: CAP.width / 2,
       y: CAP.height / 2,
       anchor: [0.5, 0.5],
-      pages: { c1: { screwCap: { art: screwCap } } },
+      pages: { c1: { screwCap: { art: screwCap(WHITE) } } },
     }),
     picture(artAt(-30, -8, 60, 16, groundShadow(24, 6)), { x: CAP.width / 2, y: CAP.height - 3 }),
   ],
@@ -125,15 +129,16 @@ function bottle(name: string, id: string | undefined, neck: number, inside: Art,
         color: '#6a4fc0',
       }),
       place(Ljt, { name: 'ljtBtn', x: 122, y: 162 }),
+      picture(art(88, 12, band(WHITE)), { name: 'band', x: 13, y: 98 }),
     ],
   });
 }
 
-export const BottleLiquid = bottle('BottleLiquid', undefined, 19, liquid, CapOn('Stopper', stopper));
-export const BottleSolid = bottle('BottleSolid', 'q42gno', 27, heap, CapOn('ScrewCap', screwCap));
+export const BottleLiquid = bottle('BottleLiquid', undefined, 19, liquid, CapOn('Stopper', stopper(WHITE)));
+export const BottleSolid = bottle('BottleSolid', 'q42gno', 27, heap, CapOn('ScrewCap', screwCap(WHITE)));
 
-/** A bottle as the menu shows it, by what is in it. */
-export function menuBottle(state: number, page: number): Art {
+/** A bottle as the menu shows it: what is in it, and the colour of its label. */
+export function menuBottle(state: number, page: number, label: Color): Art {
   const color = colours[page] ?? colours[0];
   const neck = state ? 27 : 19;
   const top = state ? 'M10 122 Q57 62 104 122' : 'M10 76 H104';
@@ -141,6 +146,7 @@ export function menuBottle(state: number, page: number): Art {
     state === 1
       ? times(3, (i) => lump(color, 36 + i * 21, 118 - (i % 2) * 14))
       : path(`${top} V150 a11 11 0 0 1 -11 11 H21 a11 11 0 0 1 -11 -11z`, color);
-  const closed = moved(22, 0, (state ? screwCap : stopper).svg);
-  return fitted(inside + glass(around(neck), 'M16 92 V146', 7) + closed, 96, 0);
+  const closed = moved(22, 0, (state ? screwCap : stopper)(label).svg);
+  const strip = box(12, 132, 90, 16, 4, label, stroke('#3d4f60', 3));
+  return fitted(inside + glass(around(neck), 'M16 92 V146', 7) + strip + closed, 96, 0);
 }

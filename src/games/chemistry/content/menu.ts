@@ -1,36 +1,45 @@
-import type { ComponentSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import {
+  art,
+  box,
   button,
   card,
   component,
   cover,
   darker,
+  down,
   field,
+  fitted,
   inked,
+  lighter,
   list,
   panel,
   picture,
   place,
   rimmed,
   roundFace,
+  rowChosen,
   sign,
-  tab,
-  tabFace,
   text,
 } from '#kit';
+import { menuBottle } from './bottles.ts';
+import { lampArt } from './fire.ts';
 import { lab } from './palette.ts';
+import { tubeWith } from './testTube.ts';
 
 export const MENU_WIDTH = 256;
+const LINE = 28;
 
-/** A thing to drag onto the table. */
+/** A thing to drag onto the table; `more` stands over its name. */
 function entry(
   name: string,
   id: string | undefined,
   width: number,
   height: number,
   color: `#${string}`,
+  more: readonly PartSource[] = [],
 ): ComponentSource {
-  const iconSize = Math.min(width - 22, height - 52);
+  const iconSize = Math.min(width - 22, height - 52 - more.length * LINE);
   return button(name, width, height, {
     id,
     button: { give: 'none' },
@@ -51,60 +60,107 @@ function entry(
       text('', { name: 'title', x: 5, y: height - 42, width: width - 10, height: 34, ...inked(lab, 22) }),
       picture(roundFace(lab.loud, 46), { x: width - 50, y: 2, only: { lock: ['locked'] } }),
       picture(sign('video', 28), { x: width - 41, y: 10, only: { lock: ['locked'] } }),
+      ...more,
     ],
   });
 }
 
+const formula = text('', {
+  name: 'formula',
+  x: 9,
+  y: 74,
+  width: 89,
+  height: 28,
+  ...inked(lab, 22),
+  color: '#6a4fc0',
+});
+
 export const ItemQcBtn = entry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
-export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 128, '#cfc2f5');
+export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
 export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, 186, '#ffd79a');
 
-/** Two beside each other, as wide as a thumb. */
-const TAB = { width: 112, height: 54 } as const;
-export const Menu1 = button('Menu1', TAB.width, TAB.height, {
+/** The kinds of things, each with its picture. */
+const kinds = {
+  glass: { title: '仪器', art: fitted(tubeWith(2), 42, 28) },
+  heat: { title: '加热', art: fitted(lampArt, 42, 0) },
+  solids: { title: '固体', art: fitted(menuBottle(2, 9, '#8a5ab0').svg, 42, 0) },
+  liquids: { title: '液体', art: fitted(menuBottle(0, 2, '#3f86e8').svg, 42, 0) },
+} as const;
+
+const KIND = { width: 109, height: 66, gap: 6 } as const;
+export const Menu1 = button('Menu1', KIND.width, KIND.height, {
   button: { mode: 'radio' },
-  controllers: { c1: ['0'], button: ['up', 'selected'] },
+  controllers: { c1: Object.keys(kinds), button: ['up', 'selected'] },
   parts: [
-    cover(tabFace(lab, TAB.height, false), 0, 0, TAB.width, TAB.height, {
-      pages: { button: { selected: { art: tabFace(lab, TAB.height, true) } } },
+    cover(card(lab), 0, 0, KIND.width, KIND.height, {
+      pages: { button: { selected: { art: rowChosen(lab) } } },
     }),
-    text('', {
-      name: 'title',
-      y: 4,
-      width: TAB.width,
-      height: 44,
-      ...rimmed(lab.frame, 26),
-      pages: { button: { selected: { y: 1 } } },
+    picture(kinds.glass.art, {
+      x: 5,
+      y: 9,
+      pages: { c1: Object.fromEntries(Object.entries(kinds).map(([page, { art }]) => [page, { art }])) },
     }),
+    text('', { name: 'title', x: 47, y: 8, width: 58, height: 46, ...inked(lab, 24) }),
   ],
 });
-const ModeTab = tab('ModeTab', lab, 112, 56);
+
+/** Both modes are one switch: what is chosen lies in it as a button. */
+const MODE = { width: 112, height: 60 } as const;
+const track = art(
+  MODE.width * 2,
+  MODE.height,
+  box(0, 0, MODE.width * 2, MODE.height, 18, darker(lab.frame, 0.3)) +
+    box(3, 5, MODE.width * 2 - 6, MODE.height - 8, 15, darker(lab.frame, 0.08)),
+);
+const chosenHalf = art(
+  MODE.width,
+  MODE.height,
+  box(5, 6, MODE.width - 10, MODE.height - 12, 13, darker(lab.main, 0.25)) +
+    box(5, 6, MODE.width - 10, MODE.height - 17, 13, down(lighter(lab.main, 0.26), lab.main)),
+);
+const ModeTab = button('ModeTab', MODE.width, MODE.height, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'] },
+  parts: [
+    picture(chosenHalf, { only: { button: ['selected'] } }),
+    text('', { name: 'title', y: 6, width: MODE.width, height: 46, ...rimmed(lab.frame, 26) }),
+  ],
+});
 
 /** Pulls the menu out of the table's way, or back. */
 const handle = (name: string, what: 'left' | 'right'): ComponentSource =>
   button(name, 54, 92, {
     parts: [cover(card(lab), 0, 0, 54, 92), picture(sign(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 })],
   });
-const tabs = { glass: '仪器', heat: '加热', solids: '固体', liquids: '液体' } as const;
 const items = { menuMode: ['items'] } as const;
 const listPlace = { x: 19, width: 224, hold: ['start', 'stretch'] } as const;
+
+/** One part, so that the lists stand where they must. */
+const ground = component('MenuGround', MENU_WIDTH, 720, {
+  hollow: true,
+  parts: [
+    cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { hold: ['start', 'stretch'] }),
+    picture(track, { x: 18, y: 14 }),
+  ],
+});
 
 export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {
     menuMode: ['items', 'templates'],
-    menu1: Object.keys(tabs),
+    menu1: Object.keys(kinds),
     inout: ['in', 'out'],
   },
   parts: [
-    cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { hold: ['start', 'stretch'] }),
-    place(ModeTab, { name: 'freeTab', x: 18, y: 16, title: '自己做', turns: ['menuMode', 'items'] }),
-    place(ModeTab, { name: 'guidedTab', x: 130, y: 16, title: '跟着做', turns: ['menuMode', 'templates'] }),
-    ...Object.entries(tabs).map(([page, title], i) =>
+    place(ground, { hold: ['start', 'stretch'] }),
+    place(ModeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', turns: ['menuMode', 'items'] }),
+    place(ModeTab, { name: 'guidedTab', x: 130, y: 14, title: '跟着做', turns: ['menuMode', 'templates'] }),
+    ...Object.entries(kinds).map(([page, { title }], i) =>
       place(Menu1, {
         name: `tab${i}`,
-        x: 18 + (i % 2) * TAB.width,
-        y: 82 + Math.floor(i / 2) * (TAB.height + 4),
+        x: 18 + (i % 2) * (KIND.width + KIND.gap),
+        y: 86 + Math.floor(i / 2) * (KIND.height + KIND.gap),
         title,
+        shows: { c1: page },
         turns: ['menu1', page],
         only: items,
       }),
@@ -113,8 +169,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       name: 'qcList',
       index: 7,
       ...listPlace,
-      y: 202,
-      height: 500,
+      y: 236,
+      height: 466,
       layout: 'flow',
       gap: 8,
       lineGap: 8,
@@ -124,8 +180,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
     list(ItemYpBtn, {
       name: 'ypList',
       ...listPlace,
-      y: 202,
-      height: 500,
+      y: 236,
+      height: 466,
       layout: 'flow',
       gap: 8,
       lineGap: 8,

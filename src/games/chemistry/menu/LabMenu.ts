@@ -90,6 +90,7 @@ export class LabMenu extends Script<MenuComp> {
 
   private onRenderYpListItem(item: ItemYpBtn, row: ChemicalsMenu | undefined): void {
     if (!row) return;
+    item.m_formula.text = row.FormulaText;
     this.render(item, {
       row,
       picture: pictureOf(row.Bottle),

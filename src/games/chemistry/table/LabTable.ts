@@ -120,6 +120,7 @@ export class LabTable extends Script<Component> {
     SoundMgr.instance.playSound('Chemistry/cap');
     const cap = this.put(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
     cap.m_c1.selectedIndex = kind - 1;
+    cap.m_pic.tint = bottle.m_gaizi.m_pic.tint;
   }
 
   // ---- Experiments that are laid out

@@ -4,6 +4,7 @@ import type { ChemicalsMenu } from '#core/rows/chemistry';
 import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Rectangle } from '#engine';
 import { Tween } from '#engine';
+import { labelColours } from '../colours.ts';
 import { areaOf } from '../table/areas.ts';
 import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
 import { CAP_OFF } from './CapBottleScript.ts';
@@ -22,7 +23,8 @@ export abstract class ReagentBottle<
 
   override awake(): void {
     super.awake();
-    const { m_colour, m_name, m_formula } = this.owner;
+    const { m_colour, m_name, m_formula, m_gaizi, m_band } = this.owner;
+    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColours[this.row.ID] ?? '#ffffff';
     m_colour.selectedIndex = this.row.Colour;
     this.owner.name = this.row.Name;
     m_name.text = this.row.Name;
