@@ -1,3 +1,5 @@
+import type { Pond } from './pond.ts';
+
 // Where things are in a battle: all three lands have the same ways.
 
 export const MAP = { width: 5600, height: 3600 } as const;
@@ -81,12 +83,12 @@ export const signs = [
   { x: 2260, y: 3250 },
 ] as const;
 
-/** Water, or what is like it; half its width and height. */
-export const ponds = [
+/** Water, or what is like it. */
+export const ponds: readonly Pond[] = [
   { x: 2980, y: 1130, across: 330, down: 150 },
   { x: 2060, y: 2500, across: 270, down: 130 },
   { x: 5080, y: 1560, across: 230, down: 120 },
-] as const;
+];
 
 /** Old gates stand over the ways that lead up and down. */
 export const gates = [

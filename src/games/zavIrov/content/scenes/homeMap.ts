@@ -22,6 +22,7 @@ import {
 import { peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
+import { alongBank, clearWater, pondWays } from './pond.ts';
 import { portal } from './portal.ts';
 import { thicket } from './thicket.ts';
 
@@ -32,10 +33,10 @@ const doorX = DOOR.x + DOOR.width / 2;
 const PATH = 0xd8c79a;
 const EDGE = 0xb9a878;
 const way =
-  'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 960' +
+  'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 1120' +
   // To the doors of the houses, and to the stall.
   'M560 420 Q552 480 570 540 M170 436 Q172 500 220 536 M1420 392 Q1420 520 1110 560';
-const pond = 'M1260 800 Q1280 700 1420 720 Q1600 700 1640 810 Q1620 930 1460 930 Q1280 940 1260 800z';
+const pond = { x: 1450, y: 825, across: 190, down: 106 } as const;
 
 /** A court on the summit, with the clouds around it. */
 const court = component('CourtXX', MAP.width, MAP.height, {
@@ -45,12 +46,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
-      ways: [
-        [way, null, EDGE, 128],
-        [way, null, PATH, 112],
-        [pond, 0x5cc4cf, 0x7f9a94, 16],
-        ['M1330 780 q20 -12 40 0 t40 0 M1460 860 q20 -12 40 0 t40 0', null, 0xd8f4f6, 5],
-      ],
+      ways: [[way, null, EDGE, 128], [way, null, PATH, 112], ...pondWays(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
@@ -58,6 +54,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     picture(pavilion(1), { x: 560, y: 404 }),
     picture(pavilion(2, '#4d6fa8'), { x: 170, y: 420 }),
     picture(stall(peak), { x: 1420, y: 380 }),
+    ...alongBank(pond, [flower(peak, 1), tuft(peak), rock(peak, 1), flower(peak, 2)]),
     picture(lilyPad(peak, 1), { x: 1390, y: 840 }),
     picture(lilyPad(peak, 2), { x: 1540, y: 790 }),
     ...[

@@ -21,8 +21,11 @@ import {
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 import { gates, isFree, MAP, ponds, ways } from './battleWays.ts';
+import type { Water } from './pond.ts';
+import { alongBank, clearWater, pondWays } from './pond.ts';
 import { oldGate, stoneLantern } from './ruins.ts';
 import { thicket } from './thicket.ts';
+import { together } from './together.ts';
 
 // What the three battles are fought on. All of it is a picture: nothing stops anybody.
 
@@ -37,9 +40,8 @@ interface Growth {
   readonly around?: readonly Art[];
   /** Trodden ground and its rims. */
   readonly path: readonly [number, number];
-  /** What fills the ponds, their rims, and the light on it. */
-  readonly pond: readonly [number, number, number];
-  readonly afloat?: Art;
+  readonly water: Water;
+  readonly afloat?: readonly Art[];
   readonly light: Art;
   readonly gate: readonly [old: Color, grown: Color];
 }
@@ -52,8 +54,8 @@ const bamboo: Growth = {
   low: [1, 2, 3].flatMap((i) => [tuft(peak), flower(peak, i)]).concat(bush(peak, 1), rock(peak, 2)),
   around: thicket,
   path: [0xd8c79a, 0xb9a878],
-  pond: [0x5cc4cf, 0x7f9a94, 0xd8f4f6],
-  afloat: lilyPad(peak, 1),
+  water: clearWater,
+  afloat: [lilyPad(peak, 1), lilyPad(peak, 2)],
   light: stoneLantern('#c4d0cb', '#ffd87a'),
   gate: ['#c25a48', '#5fa86a'],
 };
@@ -63,7 +65,7 @@ const desert: Growth = {
   tall: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
   low: [tuft(sand), rock(sand, 1), tuft(sand), icon('noto:bone', 54), rock(sand, 3)],
   path: [0xe0b878, 0xc0925a],
-  pond: [0x58c2c8, 0xb08a52, 0xd8f4f6],
+  water: { shallow: 0x7fd6dc, deep: 0x4fb6c4, bank: 0xd9a866, rim: 0x9a6f3e, light: 0xe4fafb },
   light: stoneLantern('#d8b078', '#ffb04a'),
   gate: ['#c79a68', '#e8c88a'],
 };
@@ -75,7 +77,7 @@ const abyss: Growth = {
     .map(() => mushroom('#8a5ae8'))
     .concat(rock(dark, 2), icon('noto:skull', 50), crystals('#7a5ad0')),
   path: [0xa49bc9, 0x4f4776],
-  pond: [0x7b3fd0, 0x3c3460, 0xd8b0ff],
+  water: { shallow: 0x9a5cf0, deep: 0x7b3fd0, bank: 0x5a4f86, rim: 0x342c58, light: 0xe0c0ff },
   light: stoneLantern('#8a7fb8', '#c98aff'),
   gate: ['#a596dc', '#c98aff'],
 };
@@ -83,33 +85,13 @@ const abyss: Growth = {
 const GROUPS = 110;
 const GROVES = 34;
 
-/** Things of some kinds that stand together, those in front drawn last. */
-function together(
-  chance: Chance,
-  of: readonly Art[],
-  count: number,
-  at: { x: number; y: number },
-  apart: number,
-) {
-  const around = Array.from({ length: count }, (_, i) => {
-    const angle = i * 2.4 + chance.next();
-    const far = apart * Math.sqrt(i + 0.3);
-    return {
-      x: Math.round(at.x + Math.cos(angle) * far),
-      y: Math.round(at.y + Math.sin(angle) * far * 0.62),
-    };
-  });
-  return around.sort((a, b) => a.y - b.y).map((place) => picture(chance.pick(of), place));
-}
-
 function land(name: string, growth: Growth) {
-  const { palette, tile, tall, low, around = tall, path, pond, afloat, light, gate } = growth;
+  const { palette, tile, tall, low, around = tall, path, water, afloat = [], light, gate } = growth;
   const chance = new Chance(name.length);
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
   const groups = evenly(GROUPS, field).filter((place) => isFree(place, 40));
   const groves = evenly(GROVES, field).filter((place) => isFree(place, 190));
   const trodden = ways.map(smooth);
-  const [water, rim, shine] = pond;
   return component(name, MAP.width, MAP.height, {
     hollow: true,
     parts: [
@@ -119,18 +101,13 @@ function land(name: string, growth: Growth) {
         ways: [
           ...trodden.map((way) => [way, null, path[1], 124] as const),
           ...trodden.map((way) => [way, null, path[0], 106] as const),
-          ...ponds.flatMap(({ x, y, across, down }) => [
-            [pondWay(x, y, across, down), water, rim, 16] as const,
-            [
-              `M${x - 90} ${y - 30} q20 -12 40 0 t40 0 M${x + 20} ${y + 40} q20 -12 40 0 t40 0`,
-              null,
-              shine,
-              5,
-            ] as const,
-          ]),
+          ...ponds.flatMap((pond) => pondWays(pond, water)),
         ],
       }),
-      ...(afloat ? ponds.map(({ x, y, across }) => picture(afloat, { x: x + across / 2, y: y - 20 })) : []),
+      ...ponds.flatMap((pond) => alongBank(pond, low)),
+      ...ponds.flatMap(({ x, y, across }) =>
+        afloat.map((leaf, i) => picture(leaf, { x: x + across * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
+      ),
       ...woodsAround(MAP, around),
       ...groups.flatMap((place) => together(chance, low, 6, place, 56)),
       ...groves.flatMap((place) => together(chance, tall, 7, place, 74)),
@@ -144,11 +121,6 @@ function land(name: string, growth: Growth) {
       ),
     ],
   });
-}
-
-function pondWay(x: number, y: number, across: number, down: number): string {
-  const [w, h] = [across, down];
-  return `M${x - w} ${y} Q${x - w} ${y - h} ${x - w * 0.2} ${y - h * 0.8} Q${x + w * 0.9} ${y - h * 1.2} ${x + w} ${y} Q${x + w * 0.9} ${y + h} ${x + w * 0.1} ${y + h * 0.9} Q${x - w * 0.9} ${y + h * 1.1} ${x - w} ${y}z`;
 }
 
 /** On one side of the ways and then on the other, between their bends. */

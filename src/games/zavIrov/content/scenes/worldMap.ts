@@ -1,9 +1,13 @@
+import type { Art } from '#kit';
 import {
   at,
   beyond,
+  bush,
+  Chance,
   component,
   compose,
   crystals,
+  flower,
   groundTile,
   picture,
   place,
@@ -12,12 +16,15 @@ import {
   shape,
   templeGate,
   tree,
+  tuft,
   woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
+import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
 import { thicket } from './thicket.ts';
+import { together } from './together.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 220, height: 150 } as const;
@@ -29,8 +36,36 @@ const doors = [
   { x: 1180, y: 960, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
 ] as const;
 
-const road = 'M500 510 Q740 530 960 470 T1560 520 M980 480 Q1070 760 1180 980';
+const road = 'M300 500 Q420 500 500 510 Q740 530 960 470 T1560 520 M980 480 Q1070 760 1180 980';
 const [, desert, abyss] = lands;
+
+const chance = new Chance(7);
+const sandy = [tuft(desert.palette), rock(desert.palette, 1), tuft(desert.palette), rock(desert.palette, 3)];
+const strewn: readonly { things: readonly Art[]; places: readonly (readonly [x: number, y: number])[] }[] = [
+  {
+    things: [tuft(peak), flower(peak, 1), tuft(peak), flower(peak, 2), bush(peak, 1), rock(peak, 2)],
+    places: [
+      [640, 330],
+      [760, 680],
+      [420, 700],
+      [1130, 640],
+      [1160, 280],
+      [230, 1090],
+      [700, 1120],
+      [1740, 1080],
+      [1960, 1060],
+    ],
+  },
+  {
+    things: sandy,
+    places: [
+      [1780, 560],
+      [1950, 400],
+      [1640, 280],
+      [1880, 760],
+    ],
+  },
+];
 
 const country = component('CountryXX', MAP.width, MAP.height, {
   hollow: true,
@@ -68,6 +103,11 @@ const country = component('CountryXX', MAP.width, MAP.height, {
     ...Array.from({ length: 5 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'blossom', i + 9), { x: 90 + i * 130, y: 800 + (i % 3) * 130 }),
     ),
+    ...strewn.flatMap(({ things, places }) =>
+      places.flatMap(([x, y]) => together(chance, things, 5, { x, y }, 46)),
+    ),
+    // Where one comes from.
+    picture(scaled(0.8, pavilion(1)), { x: 290, y: 470 }),
     ...[
       [1380, 300],
       [1800, 330],

@@ -1,0 +1,21 @@
+import type { Art, Chance, PartSource } from '#kit';
+import { picture } from '#kit';
+
+/** Things of some kinds that stand together, those in front drawn last. */
+export function together(
+  chance: Chance,
+  of: readonly Art[],
+  count: number,
+  at: { x: number; y: number },
+  apart: number,
+): PartSource[] {
+  const around = Array.from({ length: count }, (_, i) => {
+    const angle = i * 2.4 + chance.next();
+    const far = apart * Math.sqrt(i + 0.3);
+    return {
+      x: Math.round(at.x + Math.cos(angle) * far),
+      y: Math.round(at.y + Math.sin(angle) * far * 0.62),
+    };
+  });
+  return around.sort((a, b) => a.y - b.y).map((place) => picture(chance.pick(of), place));
+}
