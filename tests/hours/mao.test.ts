@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import { driver } from '#engine';
+import { driver, interfaceClock, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { getMaoGoodsRow, getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
+import { getMaoGoodsRow, getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
@@ -21,13 +23,16 @@ import { MaoRelifeWindow } from '../../src/games/mao/raid/windows/MaoRelifeWindo
 import { MaoResultWindow } from '../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import '../../src/games/mao/launch.ts';
 import type { Habits } from '../node/games/maoHero.ts';
-import { answerWindow, clumsy, playRaid, sly, steady } from '../node/games/maoHero.ts';
+import { answerWindow, clumsy, lootOnly, playRaid, sly, steady } from '../node/games/maoHero.ts';
 import { playFor } from './Diary.ts';
 import { followHand } from './hand.ts';
 
 const { Goods_bb, Goods_bm, Goods_qx, Goods_tk, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
 const { Instance: windows } = WindowMgr;
+const GEAR = [Goods_qx, Goods_yf, Goods_tk, Goods_bb] as const;
 const MOST_DRUGS = 4;
+/** The kit that heals wholly, and how many of it a boss takes. */
+const [MEDICINE, FOR_A_BOSS] = [5, 3];
 const LAST_BOSS = 6;
 /** Without coins for bullets one sets out all the same. */
 const BROKE = 1000;
@@ -62,8 +67,10 @@ function play(habits: Habits): void {
 
 /** Provides himself as the marks at home say, and sets out: to the next boss as soon as nothing is missing for that. */
 function prepare({ loots }: Habits): void {
+  unpack();
+  for (const type of GEAR) wearBetter(type);
   sellLoot();
-  for (const type of [Goods_qx, Goods_yf, Goods_tk, Goods_bb]) wearBetter(type);
+  buyDrugs();
   if (nextNeed() && GameData.inst.CoinMao > BROKE) {
     followHand();
     return;
@@ -77,7 +84,7 @@ function prepare({ loots }: Habits): void {
 }
 
 /** All but bullets and some drugs leaves the package. */
-function sellLoot(): void {
+function unpack(): void {
   const { inst } = GameData;
   const isNeeded = ({ type }: TypedStack) =>
     type === Goods_zd || (type === Goods_yp && inst.getPackageDrugs().length <= MOST_DRUGS);
@@ -86,7 +93,12 @@ function sellLoot(): void {
     inst.addWarehouse(goods.type, goods.id, goods.num);
     inst.delPackage(goods.type, goods.id, goods.num);
   }
-  for (const { type, id, num } of inst.getWarehouse(Goods_bm)) {
+}
+
+/** With the loot goes what he does not wear. */
+function sellLoot(): void {
+  const { inst } = GameData;
+  for (const { type, id, num } of [Goods_bm, ...GEAR].flatMap((type) => inst.getWarehouse(type))) {
     inst.delWarehouse(type, id, num);
     inst.CoinMao += num * sellPrice(type, getMaoGoodsRow(type, id)!);
   }
@@ -104,8 +116,54 @@ function wearBetter(type: MaoGoodsType): void {
   if (best && inst.useCoinMao(best.Price)) inst.wearEq(type, best.ID);
 }
 
+/** One that heals wholly costs next to nothing. */
+function buyDrugs(): void {
+  const { inst } = GameData;
+  const { Price, Weight } = TableMgr.inst.sys_Drug.getData(MEDICINE)!;
+  while (inst.getPackage(Goods_yp, MEDICINE) < FOR_A_BOSS && inst.useCoinMao(Price))
+    inst.addPackage(Goods_yp, MEDICINE, 1, Weight);
+}
+
 const playAnHour = (habits: Habits) =>
   playFor(60, { looksEveryMs: habits.everyMs, act: () => play(habits), has });
+
+/** Selling all that was found and setting out again takes a player so long. */
+const AT_HOME_MS = 25_000;
+const LANDED_MS = 6100;
+const [RIFLE, DRINK] = [1, 2];
+const MAPS = 4;
+/** Whoever carries little home can have more or less luck. */
+const RAIDS = { loot: MAPS * 4, fight: MAPS * 2 } as const;
+
+/** Raids each map several times, and tells what the package is worth for each minute of it. */
+function coinsAMinute(by: keyof typeof RAIDS): number {
+  const fights = by === 'fight';
+  const { inst } = GameData;
+  let [coins, ms] = [0, 0];
+  for (let raid = 0; raid < RAIDS[by]; raid++) {
+    inst.clearPackage();
+    for (const slot of [MaoEquipSlot.Gun_1, MaoEquipSlot.Gun_2]) inst.unWearEq(slot);
+    if (fights) inst.wearEq(Goods_qx, RIFLE);
+    if (fights) inst.addPackage(Goods_zd, 1, 600, 0);
+    inst.addPackage(Goods_yp, DRINK, MOST_DRUGS, 0);
+    inst.GameLevel = raid % MAPS;
+    const began = interfaceClock.now;
+    const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
+    runFor(LANDED_MS);
+    while (windows.stack.at(-1)?.view === view && (fights || lootOnly())) {
+      if (fights) playRaid(steady);
+      runFor(steady.everyMs);
+    }
+    ms += interfaceClock.now - began + AT_HOME_MS;
+    const found = inst.Package.goods.filter(({ type }) => type !== Goods_zd && type !== Goods_yp);
+    for (const { type, id, num } of found) coins += num * sellPrice(type, getMaoGoodsRow(type, id)!);
+    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+    windows.getOpenWindow(MaoResultWindow)?.close();
+    windows.getOpenWindow(MaoRelifeWindow)?.close();
+    runFor(500);
+  }
+  return coins / (ms / 60_000);
+}
 
 beforeEach(() => {
   startGame('Mao', content, ...figures);
@@ -121,6 +179,12 @@ test('whoever heeds the warnings has something new every ten minutes for an hour
 
 test('a clumsy player gets on, too', () => {
   expect(playAnHour(clumsy).longestWait).toBeLessThan(15);
+});
+
+test('looting without a gun brings clearly less than fighting', () => {
+  const [loot, fight] = [coinsAMinute('loot'), coinsAMinute('fight')];
+  process.stdout.write(`coins a minute: ${Math.round(loot)} by looting, ${Math.round(fight)} by fighting\n`);
+  expect(loot / fight).toBeLessThan(0.7);
 });
 
 test('whoever goes at bosses at once, from afar, beats none', () => {

@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { driver, gameClock, input } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { RELEASED } from '#shell/controls/stick';
 import { nearest } from '#shell/map/nearest';
 import { WindowMgr } from '#shell/window/WindowMgr';
@@ -24,6 +25,9 @@ export const sly: Habits = { everyMs: 200, holdMs: 200, keepsPx: 600, loots: fal
 /** Around a boss, neither to it nor straight away. */
 const ASIDE = Math.PI * 0.7;
 
+/** With less room than that hardly anything fits. */
+const LIGHT = 5;
+
 const tap = (key: string) => {
   input.keyDown(key.charCodeAt(0));
   input.keyUp(key.charCodeAt(0));
@@ -35,6 +39,11 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
   const pull = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
+  if (hint.includes('回家')) {
+    click('MaoBattleWindow/pauseBtn');
+    click('MaoPauseWindow/homeBtn');
+    return;
+  }
   const angleTo = ({ x, y }: { x: number; y: number }) => Math.atan2(y - hero.comp.y, x - hero.comp.x);
 
   const way = (): number => {
@@ -49,6 +58,7 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   };
 
   if (loots && /点小手|装进背包|关上箱子/.test(hint)) tap('K');
+  if (hint.includes('另一件武器')) tap(view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? '2' : '1');
   if (hint.includes('吃药')) {
     const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
@@ -57,6 +67,20 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: Habits): void {
   // Who opens crates lets the last soldier live until he is told to fire.
   pull(hero.aim.m_aimEnemy !== null && !(loots && /箱子|背包/.test(hint)));
   if (holdMs < everyMs) gameClock.once(holdMs, hero.player, () => pull(false));
+}
+
+/** Looks once at the raid, and goes from crate to crate without a blow; false when there is nothing left to carry off. */
+export function lootOnly(): boolean {
+  const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
+  const { hero, crates } = view.m_map.getScript(Raid)!;
+  const crate = crates.nearestUnopened?.view;
+  const { weightHas, weightMax } = GameData.inst.Package;
+  if (!crates.isOpen && (!crate || weightMax - weightHas < LIGHT)) return false;
+  const isThere = crates.isOpen || crates.m_nearGoods?.view === crate;
+  if (isThere) tap('K');
+  const way = crate && Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : way]);
+  return true;
 }
 
 /** What the small windows of the base are answered with on the way into a raid. */

@@ -20,6 +20,11 @@ export const rowsOf = ({ rows }: RaidPlan): string[] =>
 const areasOf = (rows: readonly string[], letter: string): Block[] =>
   blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => enlarged(CELL, block));
 
+/** Few crates lie about, and far from where the cat comes down: most of the loot is what soldiers leave, or nobody would fight. */
+const CRATES = 3;
+const LANDING = { x: 300, y: 600 } as const;
+const farFromLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING.x, y - LANDING.y);
+
 /** Neighbours paint their houses differently. */
 const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
@@ -56,7 +61,7 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   // Above, there is the horizon.
   const [, ...woods] = woodsAround({ width, height }, plan.around);
   const homes = areasOf(rows, '0').map(({ x, y }) => ({ x, y }));
-  const crateAreas = [
+  const roomForCrates = [
     ...areasOf(rows, 'o'),
     ...homes.map(({ x, y }) => ({
       x: x + OFF_WALLS.side,
@@ -65,6 +70,9 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
       height: HOUSE.height - OFF_WALLS.top - OFF_WALLS.bottom,
     })),
   ];
+  const crateAreas = roomForCrates
+    .toSorted((one, other) => farFromLanding(other) - farFromLanding(one))
+    .slice(0, CRATES);
   const things = Object.entries(plan.things).flatMap(([letter, thing]) =>
     rows.flatMap((row, y) =>
       [...row].flatMap((each, x) =>
