@@ -66,7 +66,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     ...sign('练功场', 580, 420),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
     ...sign('山门', 1380, 440),
-    picture(arrow, { x: 1060, y: 600 }),
-    point('player', 860, 590),
+    picture(arrow, { x: 1000, y: 600 }),
+    point('player', 860, 530),
   ],
 });
