@@ -35,14 +35,16 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand } = this.view;
+    const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand, m_load } = this.view;
     this.table = m_game.addScript(new LabTable(m_bench, new Reach(m_gameUI)));
     m_game.addScript(new FittingPlaces(m_dragLayer));
     this.menu = m_gameUI.m_menu.addScript(
       new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
     );
     const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
-    m_hand.addScript(new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null)));
+    m_hand.addScript(
+      new GuidingHand(() => (this.view.m_bz.selectedIndex === 0 ? guide.next() : null), m_load),
+    );
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
     this.addButton(m_gameUI.m_czBtn, () => this.askToClear());

@@ -4,7 +4,7 @@ import { labelColours } from '../colours.ts';
 import { menuBottle } from './bottles.ts';
 import { candleArt, lampArt } from './fire.ts';
 import { tubeWith } from './testTube.ts';
-import { boxBack, boxFront, bulb, pipette, spoon, tweezersArt } from './tools.ts';
+import { boxBack, boxFront, bulb, pipette, spoon, stick, tweezersArt } from './tools.ts';
 import { vesselArt } from './vessel.ts';
 
 const SIZE = 96;
@@ -41,6 +41,7 @@ export const pictures: Readonly<Record<string, Art>> = {
   tweezers: shown(tweezersArt, 40),
   spoon: shown(spoon.svg, -45),
   alcoholLamp: shown(lampArt),
+  match: shown(stick.svg, 30),
   matchBox: shown(boxBack.svg + boxFront.svg),
   candle: shown(candleArt),
   ...bottles,

@@ -126,7 +126,7 @@ export const Tweezers = component('Tweezers', 44, 190, {
 // ---- Matches
 
 const MATCH = { width: 44, height: 150 } as const;
-const stick = art(
+export const stick = art(
   MATCH.width,
   MATCH.height + 6,
   lying('M17 62 h10 v84 h-10z') +

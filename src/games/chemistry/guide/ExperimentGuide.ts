@@ -2,6 +2,7 @@ import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
+import { UIHelper } from '#shell/UIHelper';
 import { Tab } from '../kinds.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
 import type { LabTable } from '../table/LabTable.ts';
@@ -22,6 +23,8 @@ export interface Hint {
   readonly at: DisplayObject;
   /** A place on the stage. */
   readonly to?: PointData;
+  /** The picture of what is taken there, by its address. */
+  readonly thing?: string;
 }
 
 /** Where the first things are taken, so that each has room. */
@@ -32,6 +35,7 @@ const places = {
 } as const;
 const BOTTLES_APART = 180;
 
+const pictureOf = (name: string) => UIHelper.getItemURL('GameChemistry', name);
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
 /** Knows the next step of the experiment on the table, from what lies there and how far it is. */
@@ -73,8 +77,11 @@ export class ExperimentGuide {
     const [candle] = this.all(CandleScript);
     const [matches] = this.all(MatchBoxScript);
     if (!candle) return null;
-    if (candle.burns) return { at: candle.owner, to: vessel.owner.m_lz.middleIn(stage) };
-    return matches ? { at: matches.owner.m_hc, to: candle.owner.m_fire.middleIn(stage) } : null;
+    if (candle.burns) {
+      return { at: candle.owner, to: vessel.owner.m_lz.middleIn(stage), thing: pictureOf('candle') };
+    }
+    const to = candle.owner.m_fire.middleIn(stage);
+    return matches ? { at: matches.owner.m_hc, to, thing: pictureOf('match') } : null;
   }
 
   /** One liquid after the other into the tube that has most already. */
@@ -99,7 +106,9 @@ export class ExperimentGuide {
 
   /** Into a vessel by its mouth first. */
   private squeeze({ owner }: DropperScript, { m_dripperComp }: LabItem, mouth: DisplayObject): Hint {
-    return owner === m_dripperComp ? { at: owner.m_bulb } : { at: owner, to: mouth.middleIn(stage) };
+    return owner === m_dripperComp
+      ? { at: owner.m_bulb }
+      : { at: owner, to: mouth.middleIn(stage), thing: pictureOf('dropper') };
   }
 
   private get nextBottlePlace(): PointData {
@@ -119,6 +128,6 @@ export class ExperimentGuide {
     if (!row) return null;
     // Whoever has scrolled it away looks for something else.
     const { x, y } = row.middleIn(list);
-    return list.covers(x, y) ? { at: row, to } : null;
+    return list.covers(x, y) ? { at: row, to, thing: row.icon } : null;
   }
 }

@@ -20,7 +20,11 @@ export class GuidingHand extends Script<Component> {
   private shown: DisplayObject | null = null;
   private age = 0;
 
-  constructor(private readonly next: () => Hint | null) {
+  constructor(
+    private readonly next: () => Hint | null,
+    /** Shows, pale, what the hand takes along. */
+    private readonly load: DisplayObject,
+  ) {
     super();
   }
 
@@ -39,6 +43,8 @@ export class GuidingHand extends Script<Component> {
   override update(ms: number): void {
     const { owner, hint } = this;
     owner.visible = hint !== null && hand.isFree;
+    this.load.visible = owner.visible && hint?.thing !== undefined;
+    if (hint?.thing) this.load.icon = hint.thing;
     this.age = owner.visible ? (this.age + ms) % (DRAG_MS + REST_MS) : 0;
     if (!hint || !owner.parent) return;
     const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
@@ -47,6 +53,7 @@ export class GuidingHand extends Script<Component> {
     owner.position.copyFrom(
       owner.parent.toLocal({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }),
     );
+    this.load.position.copyFrom(owner.position);
     // At the upper edge there is no room above.
     owner.scaleY = owner.y < owner.height ? -1 : 1;
   }
