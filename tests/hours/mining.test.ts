@@ -57,8 +57,8 @@ function sell(): void {
 
 function buy(name: string, button = 'buyBtn'): void {
   walkToCounter(D);
+  reach('MiningShopWindow/shop/closeBtn');
   const row = `MiningShopWindow/shopList/${name}`;
-  reach(row);
   // Passes are there twice: only the one for coins shows a price.
   const { x, y } = driver.find(`${row}/priceTF`) ?? driver.find(row)!;
   input.down(1, x + 9, y + 9);

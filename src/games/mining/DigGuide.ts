@@ -1,12 +1,13 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import type { MiningTool } from '#core/rows/mining';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
 import { oreValue, toolInHand } from './bag.ts';
-import { bestMine, bestOpenMine } from './mines.ts';
+import { bestMine, bestOpenMine, passForVideo } from './mines.ts';
 import type { Step } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
@@ -26,6 +27,7 @@ export class DigGuide extends Guide<GoalPanel> {
   /** The mine that pays best for his tool, and the best one that is open to him. */
   private best = 1;
   private bestOpen = 1;
+  private pass: MiningTool | undefined;
   private sinceGain = 0;
 
   constructor(private readonly view: GameWnd) {
@@ -57,6 +59,7 @@ export class DigGuide extends Guide<GoalPanel> {
     const { Atk = 0 } = toolInHand() ?? {};
     this.best = bestMine(Atk);
     this.bestOpen = bestOpenMine(Atk);
+    this.pass = passForVideo(Atk);
     // For a tool that he has already there is nothing to save.
     this.owner.m_bar.visible = this.step !== null && this.step.act !== 'equip';
     if (!this.step) return;
@@ -94,9 +97,8 @@ export class DigGuide extends Guide<GoalPanel> {
     const { best, bestOpen } = this;
     if (bestOpen < here) return [`这里的矿太硬，先去${bestOpen}号矿场`, m_gameUI.m_mapBtn];
     if (bestOpen > here) return [`${bestOpen}号矿场的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    // Those below the first one pay nearly alike: with any of them he has what he needs.
-    const isPoor = bestOpen === 1 && best > 1;
-    return isPoor && !this.isBelow ? [`商店里看视频，能去更值钱的${best}号矿场`] : null;
+    const canWatch = !this.isBelow && this.pass !== undefined;
+    return canWatch ? [`商店里看视频，能去更值钱的${best}号矿场`] : null;
   }
 
   /** From below it goes through the lift. */

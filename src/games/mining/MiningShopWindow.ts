@@ -5,15 +5,16 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, showBag } from './bag.ts';
+import { pictureOf, showBag, toolInHand } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
+import { passForVideo } from './mines.ts';
 import { nextStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
 /** The bag; at the counter of a mine, whose number is given, the goods of the shop beside it. */
 export class MiningShopWindow extends PopUp<ShopWnd, number> {
-  /** What is bought next. */
+  /** What is bought or taken next. */
   private advised: MiningTool | null = null;
 
   constructor() {
@@ -59,9 +60,16 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
-    const step = nextStep();
-    this.advised = step && step.act !== 'equip' ? step.tool : null;
+    this.advised = whatToTake();
     m_bag.m_bagList.count = GameData.inst.MiningBag.length;
     m_shop.m_shopList.count = TableMgr.inst.sys_MiningTools.length;
   }
+}
+
+/** What he can pay; until then what a video gives him, or what he saves for. */
+function whatToTake(): MiningTool | null {
+  const step = nextStep();
+  if (step?.act === 'buy') return step.tool;
+  const pass = passForVideo(toolInHand()?.Atk ?? 0);
+  return pass ?? (step && step.act !== 'equip' ? step.tool : null);
 }

@@ -1,6 +1,7 @@
 import type { MiningOre, MiningTool } from '#core/rows/mining';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
+import { PayType } from './bag.ts';
 
 /** Any of these passes opens a mine, however it was paid; the first mine needs none. */
 const PASSES: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
@@ -30,4 +31,15 @@ export function bestOpenMine(atk: number): number {
   let mine = bestMine(atk);
   while (!isOpen(mine)) mine--;
   return mine;
+}
+
+/**
+ * The pass that a video gives to the mine that pays best for his tool. All below the first one pay nearly alike: whoever
+ * can go to any of them needs none.
+ */
+export function passForVideo(atk: number): MiningTool | undefined {
+  const ids = bestOpenMine(atk) === 1 ? (PASSES[bestMine(atk) - 1] ?? []) : [];
+  return TableMgr.inst.sys_MiningTools
+    .getArr()
+    .find((tool) => tool.PayType === PayType.Video && ids.includes(tool.ID));
 }

@@ -113,6 +113,18 @@ test.each([
   expect(nextStep()).toMatchObject({ act: 'dig', tool: { Name: goal } });
 });
 
+test('whose pickaxe is good enough for a richer mine hears of the video that opens it, until he can go to one', () => {
+  const RUBY = 7;
+  GameData.inst.addMiningBag(Tools, RUBY, 1);
+  GameData.inst.MiningTool = RUBY;
+  expect(told()).toContain('看视频');
+  GameData.inst.addMiningBag(Tools, 16, 1);
+  expect(told()).toContain('坐电梯');
+  click('MiningGameWnd/mapBtn');
+  click('MiningLevelWindow/lvBtn2');
+  expect(told()).toContain('下界合金镐');
+});
+
 test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
   hold(500, J);
   const [mine] = game().m_game.childrenOf(Mine);

@@ -161,6 +161,16 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
 });
 
+test('who has the best weapon in hand and the best pet at work is told that there is nothing better', () => {
+  GameData.inst.addBag(WP, 15, 1);
+  GameData.inst.addBag(PET, 8, 1);
+  click('GameGodWnd/bagList/机器宝');
+  click('GameGodWnd/atkBtn');
+  expect(told()).toContain('开天镐');
+  click('GameGodWnd/bagList/开天镐');
+  expect(told()).toContain('都有了');
+});
+
 test('what is thrown away is no longer in hand, and the first weapon stays', () => {
   GameData.inst.addBag(WP, 3, 1);
   click('GameGodWnd/bagList/铁锤');
