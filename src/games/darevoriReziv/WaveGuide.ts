@@ -11,6 +11,7 @@ import { UwBuilding } from './kinds.ts';
 import type { Battle } from './scene/Battle.ts';
 import type { Scene } from './scene/Scene.ts';
 import type { UwMonsterScript } from './scene/UwMonsterScript.ts';
+import type { UwPlayerScript } from './scene/UwPlayerScript.ts';
 import type { BattleUI } from './ui/GameDarevoriReziv.gen.ts';
 
 /** Whoever has less of his life than this should look after himself. */
@@ -18,6 +19,8 @@ const WEAK = 0.4;
 const NEAR_PX = 300;
 /** A boss's blow reaches so far. */
 const REACH_PX = 90;
+/** To get out of its way takes so much room. */
+const ROOM_PX = 300;
 /** Nobody who has dealt so many blows has to be told how. */
 const FIRST_WAVE = 1;
 
@@ -53,19 +56,29 @@ export class WaveGuide extends Guide {
     return house instanceof Component ? house.getChild('way') : house;
   }
 
-  private inBattle({ waves, boss, m_monsters, m_levelData, player }: Battle): Advice {
+  private inBattle(battle: Battle): Advice {
+    const { waves, boss, m_monsters, m_levelData, player } = battle;
     const { m_hpBar, m_hpBtn, m_atkBtn, m_rollBtn } = this.ui;
     const wayTo = ({ owner }: UwMonsterScript) => Math.abs(owner.x - player.owner.x);
     const isWeak = m_hpBar.value < m_hpBar.max * WEAK;
     const where = isWeak && !m_hpBtn.text ? m_hpBtn : null;
-    if (boss?.strikesSoon && wayTo(boss) < REACH_PX) return ['首领抬手了，快翻滚！', m_rollBtn];
-    if (boss) return ['首领来了！它一抬手就翻滚', where];
+    if (boss?.strikesSoon && wayTo(boss) < REACH_PX) return [`首领抬手了，${wayOut(battle)}`, m_rollBtn];
+    if (boss) return [isBehind(player, boss) ? '首领在身后，转身打它' : '首领来了！它一抬手就翻滚', where];
     const wave = `第${waves.number}波，共${waves.count}波`;
     const isNew = m_levelData === TableMgr.inst.sys_UiWorldLevelWnd.getArr()[0] && !GameData.inst.UIWordCoin;
     if (!isNew || waves.number > FIRST_WAVE) return [wave, where];
     const isNear = m_monsters.some((monster) => wayTo(monster) < NEAR_PX);
     return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从裂缝里掉下来，准备迎战'];
   }
+}
+
+const isBehind = ({ owner, facing }: UwPlayerScript, boss: UwMonsterScript): boolean =>
+  (boss.owner.x - owner.x) * facing < 0;
+
+/** He rolls to where he looks: at an end of the map that leads nowhere. */
+function wayOut({ player: { owner, facing }, owner: map }: Battle): string {
+  const room = facing > 0 ? map.width - owner.x : owner.x;
+  return room < ROOM_PX ? '转身翻滚！' : '快翻滚！';
 }
 
 /** Why to go out: once there is something to count. */

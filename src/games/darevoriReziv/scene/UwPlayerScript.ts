@@ -50,7 +50,8 @@ export class UwPlayerScript extends Script<Player> {
   private m_lastAct = '';
   private m_wp: UiWorldWp | undefined;
   private life!: Life;
-  private facing = 1;
+  /** 1 to the right, -1 to the left. */
+  facing = 1;
   private stands = false;
   /** Beaten, until he is revived. */
   private isDown = false;

@@ -158,7 +158,7 @@ function land({ palette, ground, shore, woods, house, strewn }: Place, id: numbe
       // The lower edge, seen only beneath stick and buttons.
       ...along
         .filter(({ x }) => x < SHORE_LAND.x - 40)
-        .map(({ x, art }, i) => picture(art, { x: x + 20, y: MAP.height + 20 + (i % 2) * 24 })),
+        .map(({ x, art }, i) => picture(art, { x: x + 20, y: WALKED + 8 - art.y + (i % 2) * 20 })),
       ...[barrel, crate, barrel, barrel, crate].map((thing, i) =>
         picture(thing(palette), { x: 1160 + i * 78, y: 1178 + (i % 2) * 20 }),
       ),

@@ -150,7 +150,7 @@ export const places: readonly Place[] = [
     shore: 'stone',
     water: '#3f4f9c',
     woods: [tree(serpent, 'pine', 2), crystals('#7dffd0'), tree(serpent, 'round', 3)],
-    things: [mushroom('#b56cf2'), crystals('#8f7df2')],
+    things: [scaled(1.6, mushroom('#b56cf2')), crystals('#8f7df2')],
     strewn: [tuft(serpent), scaled(0.5, mushroom('#b56cf2')), scaled(0.7, flower(serpent, 5))],
     afloat: [coral('#b58cff'), crystals('#7dffd0')],
     house: scaled(1.2, crystals('#58e0a0')),
