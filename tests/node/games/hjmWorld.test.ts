@@ -181,13 +181,16 @@ describe('one player', () => {
 
   test('money that lies on other money is seen as one, with the sum', () => {
     const { m_game } = solo();
-    for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [], 0, 1]);
+    for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [], 1, 1]);
     runFor(300);
     const seen = mapOf(m_game)
       .childrenOf(MapTool)
       .filter(({ visible }) => visible);
     expect(seen.length).toBeLessThan(15);
-    expect(seen.reduce((sum, { text }) => sum + Number(text || 1), 0)).toBe(30);
+    for (const money of ['coin', 'diamond']) {
+      const pile = seen.filter(({ m_c1 }) => m_c1.selectedPage === money);
+      expect(pile.reduce((sum, { text }) => sum + Number(text || 1), 0)).toBe(30);
+    }
   });
 
   test('an arrow leads to ore that lies in the world, once the weapon breaks it quickly', () => {

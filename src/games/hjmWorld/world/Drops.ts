@@ -31,7 +31,7 @@ const PILE_PX = 70;
 /** So near a thing is in sight. */
 const SIGHT_PX = 300;
 
-const placeOf = ({ views: [view] }: Drop): PointData => view!;
+const placeOf = ({ views: [view] }: Drop): PointData => view;
 
 /** What lies on the ground for whoever comes first. */
 export class Drops extends Script {
@@ -58,19 +58,20 @@ export class Drops extends Script {
       Tween.to(view, this.ground.inside(x + dx, y + dy, view), THROW_MS, { ease: 'quadOut' });
     }
     this.lying.push({ kind, worth, views });
-    if (kind !== Kind.Tool) gameClock.once(THROW_MS, this, this.showPiles, [kind]);
+    gameClock.once(THROW_MS, this, this.showPiles);
   }
 
   areNear(place: PointData): boolean {
     return nearest(this.lying, placeOf, place, SIGHT_PX) !== null;
   }
 
-  /** Of what lies on each other one is seen, with the sum of all. */
-  private showPiles(kind: Kind): void {
+  /** Of money that lies on its like one is seen, with the sum of all. */
+  private showPiles(): void {
     const sums = new Map<Drop, number>();
     for (const drop of this.lying) {
-      if (drop.kind !== kind) continue;
-      const pile = nearest([...sums.keys()], placeOf, placeOf(drop), PILE_PX) ?? drop;
+      if (drop.kind === Kind.Tool) continue;
+      const likes = [...sums.keys()].filter(({ kind }) => kind === drop.kind);
+      const pile = nearest(likes, placeOf, placeOf(drop), PILE_PX) ?? drop;
       sums.set(pile, (sums.get(pile) ?? 0) + drop.worth);
       for (const view of drop.views) view.visible = pile === drop;
     }
@@ -90,6 +91,6 @@ export class Drops extends Script {
     else if (drop.kind === Kind.Coins) own.coins += drop.worth;
     else own.diamonds += drop.worth;
     for (const view of drop.views) view.dispose();
-    if (drop.kind !== Kind.Tool) this.showPiles(drop.kind);
+    this.showPiles();
   }
 }
