@@ -29,7 +29,7 @@ function playWhole(habits: Habits, Boss: boolean) {
   const windows = WindowMgr.Instance;
   const { view } = windows.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
   runFor(LANDED_MS);
-  for (let ms = 0; ms < MOST_MS && windows.frontWindow?.view === view; ms += habits.everyMs) {
+  for (let ms = 0; ms < MOST_MS && windows.stack.at(-1)?.view === view; ms += habits.everyMs) {
     playRaid(habits);
     runFor(habits.everyMs);
   }

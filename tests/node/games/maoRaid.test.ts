@@ -387,6 +387,19 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   expect(shots).toHaveBeenCalledWith(500);
 });
 
+test('the cannon of the mecha waits until the cat has landed', () => {
+  GameData.inst.wearJJ = true;
+  const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
+  const shots = vi.fn();
+  EventBus.On(EventNames.MVC_ATK_Create_Bullet, {}, (damage: number) => damage === 500 && shots());
+  const raid = view.m_map.getScript(Raid)!;
+  for (let ms = 0; ms < LANDED_MS - 200; ms += 100) {
+    meet(raid);
+    runFor(100);
+  }
+  expect([raid.hero.player.hasLanded, shots.mock.calls.length]).toEqual([false, 0]);
+});
+
 test('a drug heals only while there is one', () => {
   GameData.inst.addPackage(MaoGoodsType.Goods_yp, 1, 1, 5);
   const { hud, raid } = land();
