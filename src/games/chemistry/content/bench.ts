@@ -16,6 +16,7 @@ import {
   stroke,
   times,
 } from '#kit';
+import { lessonThings } from './lessonThings.ts';
 
 /** The pattern of the table repeats after so much. */
 export const TILE = 640;
@@ -63,9 +64,11 @@ const tiles = art(TILE, TILE, Array.from({ length: PLANKS }, (_, i) => plank(i))
 
 const rubber = '#5fa3a0';
 const print = lighter(rubber, 0.34);
-/** Of the mat's own pattern, and how much of the table is left around it. */
+/** Of the mat's own pattern. */
 const SQUARE = 80;
-const MARGIN = { x: 24, y: 20 } as const;
+/** Where the mat lies: above it there is room for the things of the class. */
+const MAT = { x: 30, y: 68, width: 1250, height: 634 } as const;
+const RIM = 20;
 
 /** What glass stands on: a mat of green rubber with round corners. */
 const matFace = art(
@@ -116,16 +119,17 @@ const prints = art(
 const Mat = component('Mat', 1280, 720, {
   hollow: true,
   parts: [
-    cover(matFace, MARGIN.x, MARGIN.y, 1280 - MARGIN.x, 720 - 2 * MARGIN.y, { hold: ['stretch', 'start'] }),
+    ...lessonThings.map(({ art, x, y }) => picture(art, { x, y })),
+    cover(matFace, MAT.x, MAT.y, MAT.width, MAT.height, { hold: ['stretch', 'start'] }),
     picture(grid, {
-      x: MARGIN.x + 20,
-      y: MARGIN.y + 20,
-      width: 1280 - MARGIN.x - 40,
-      height: SQUARE * 8,
+      x: MAT.x + RIM,
+      y: MAT.y + RIM,
+      width: MAT.width - RIM * 2,
+      height: MAT.height - RIM * 2,
       tiled: true,
       hold: ['stretch', 'start'],
     }),
-    picture(prints, { x: MARGIN.x, y: MARGIN.y, alpha: 0.6 }),
+    picture(prints, { x: MAT.x, y: MAT.y, alpha: 0.6 }),
   ],
 });
 

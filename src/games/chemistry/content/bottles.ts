@@ -46,7 +46,7 @@ const heap = filling(
 
 const paper = art(88, 62, box(1, 1, 86, 60, 8, '#fffdf4', stroke('#b9a98a', 2)));
 /** Along its upper edge. */
-const band = (color: Color) => box(2, 2, 84, 9, 4, color);
+const band = (color: Color) => box(2, 2, 84, 7, 3, color);
 
 // White ones take the colour of their chemical when they are shown.
 const stopper = (color: Color) =>
