@@ -62,6 +62,12 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
   }
 
+  override onStageResize(): void {
+    const { edge } = this.menu;
+    super.onStageResize();
+    this.table.reach.clear(itemsOn(this.table.owner), edge);
+  }
+
   protected override onHide(): void {
     super.onHide();
     hand.lift();

@@ -328,6 +328,19 @@ test('what is let go under the buttons, the menu or beyond the edge comes out, s
   }
 });
 
+test('in a window that gets narrower the things of a lesson come out from under the menu, side by side', () => {
+  stage.fit(1480, 720);
+  click(`${LAB}/menu/guidedTab`);
+  click(`${LAB}/menu/粉尘爆炸实验`);
+  click(`${LAB}/menu/粉尘爆炸实验`);
+  const apart = () => thing('MatchBox').x - thing('Candle').x;
+  const before = apart();
+  stage.fit(1280, 720);
+  runFor(300);
+  const { room } = thing('MatchBox').getScript(LabItem)!;
+  expect([room.right <= lab().m_gameUI.m_menu.x, apart()]).toEqual([true, before]);
+});
+
 test('who scrolls the list to its end takes nothing out of it', () => {
   click(`${LAB}/menu/tab${LIQUIDS}`);
   press(`${LAB}/menu/硫酸铜`);

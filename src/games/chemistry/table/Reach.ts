@@ -1,5 +1,4 @@
-import type { Rectangle } from '#engine';
-import { stage, within } from '#engine';
+import { Rectangle, stage, within } from '#engine';
 import type { LabItem } from '../things/LabItem.ts';
 import type { GameUI } from '../ui/GameChemistry.gen.ts';
 import { areaOf } from './areas.ts';
@@ -18,6 +17,27 @@ export class Reach {
     room.y += byY;
     const [outX, outY] = this.wayOut(room);
     item.slide(byX + outX, byY + outY);
+  }
+
+  /**
+   * Slides things out from under the menu when the screen has become narrower: all of them by the same way, and along with
+   * them whatever they would come to lie on. `before` is where the menu's edge was: what lay beyond it stays there.
+   */
+  clear(items: readonly LabItem[], before: number): void {
+    const edge = this.ui.m_menu.x - MARGIN_PX;
+    // What stands in another thing comes along with that.
+    const carried = new Set(items.map(({ m_dripperComp }) => m_dripperComp));
+    const things = items
+      .filter(({ owner }) => !carried.has(owner))
+      .map((item) => ({ item, room: item.room }));
+    const covered = things.filter(({ room }) => room.right > edge && room.right <= before);
+    const way = Math.max(0, ...covered.map(({ room }) => room.right - edge));
+    const sliding = new Set(covered);
+    for (const { room } of sliding) {
+      const place = new Rectangle(room.x - way, room.y, room.width, room.height);
+      for (const other of things) if (place.intersects(other.room)) sliding.add(other);
+    }
+    for (const { item } of sliding) item.slide(-way, 0);
   }
 
   /** How far something has to go until it is free. */
