@@ -36,6 +36,8 @@ function poke(path: string): void {
 
 /** A game in an Android shell that takes its time. */
 beforeEach(() => {
+  // What a video has doubled lasts for the run of the program.
+  GameData.inst.m_dbAtkTime = 0;
   startGame('Mining', content);
   shell = new FakeShell('android', PlatformType.VivoApk);
   shell.answersVideos = false;
