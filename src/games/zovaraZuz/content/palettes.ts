@@ -11,7 +11,7 @@ export const highlands: Palette = {
   soil: '#8f78ba',
   leaf: '#e0709a',
   wood: '#7a5470',
-  stone: '#a79fc8',
+  stone: '#857cab',
 };
 
 /** The neon city inside the computer: VadidUzira. */

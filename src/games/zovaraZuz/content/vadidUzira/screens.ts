@@ -137,7 +137,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     // Between the hand's two places over the buttons.
     text('按住一直加', {
       index: 11,
-      x: 546,
+      x: 631,
       y: 546,
       width: 170,
       height: 36,

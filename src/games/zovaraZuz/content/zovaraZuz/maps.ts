@@ -35,7 +35,7 @@ const ROAD_WIDTH = 150;
 /** Then its stones begin anew. */
 const ROAD_PIECE = 320;
 /** Leads from the end of the upper road down to the lower one: there the beasts go on. */
-const LANE = { x: 2465, y: 281, width: ROAD_WIDTH, height: 582 } as const;
+const LANE = { x: 2465, y: 279, width: ROAD_WIDTH, height: 587 } as const;
 /** Where flowers grow: above, between and below the roads. Along the edges are two each, or else some would meet. */
 const MEADOWS = [
   [60, 50, 1150, 70],

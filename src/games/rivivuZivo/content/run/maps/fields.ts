@@ -77,6 +77,12 @@ const fields = {
     filled(inset(area, 32), '#c4584a', 1, 6),
     picture(weave, { ...inset(area, 40), tiled: true }),
   ],
+  /** Shows the way along a corridor. */
+  runner: (area: Block) => [
+    filled(inset(area, 10), '#c98f5a', 0.5, 16),
+    filled(inset(area, 18), '#f4f0d8', 0.75, 10),
+    filled(inset(area, 24), '#e3c08c', 0.8, 6),
+  ],
 } as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 
 export type FieldKind = keyof typeof fields;

@@ -12,6 +12,10 @@ export const hall: SchoolPlan = {
   hung: { outer: [windowPane], inner: [notices, blackboard, clock] },
   boxes: ['desk', 'schoolbag', 'locker'],
   things: { T: schoolDesk, L: lockers, K: bookcase, S: bench, P: flowerPot },
+  fields: [
+    { x: 1, y: 10, width: 30, height: 3, kind: 'runner' },
+    { x: 12, y: 2, width: 8, height: 5, kind: 'carpet' },
+  ],
   rows: `
     ################################
     #LLL......#PKK....KKP#......LLL#
