@@ -20,13 +20,17 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
     SoundMgr.instance.playSound('DarevoriReziv/win');
     const rewards = this.uiOpenData ?? [];
     for (const reward of rewards) gain(reward);
-    this.view.m_list.setRenderer(RewardSlot, (row, index) => {
+    const { m_list } = this.view;
+    m_list.setRenderer(RewardSlot, (row, index) => {
       const reward = rewards[index];
       if (!reward) return;
       row.icon = pictureOf(reward.id);
       row.text = `${reward.num}`;
     });
-    this.view.m_list.count = rewards.length;
+    m_list.count = rewards.length;
+    // Two as well as three lie in the middle.
+    const last = m_list.rows.at(-1);
+    if (last) m_list.x += (m_list.width - last.x - last.width) / 2;
   }
 
   /** Where he has won. */
