@@ -61,7 +61,7 @@ export class DigGuide extends Guide<GoalPanel> {
     this.bestOpen = bestOpenMine(Atk);
     this.pass = passForVideo(Atk);
     // For a tool that he has already there is nothing to save.
-    this.owner.m_bar.visible = this.step !== null && this.step.act !== 'equip';
+    this.owner.m_saving.selectedPage = this.step && this.step.act !== 'equip' ? 'yes' : 'no';
     if (!this.step) return;
     const { act, tool } = this.step;
     this.owner.m_bar.max = tool.Price;

@@ -62,10 +62,26 @@ export const BagItem = bagSlot('BagItem', mine, 76);
 /** What to do next, and how much of it is done. */
 export const GoalPanel = component('GoalPanel', 520, 74, {
   hollow: true,
+  controllers: { saving: ['no', 'yes'] },
   parts: [
     cover(hudPanel(mine), 0, 0, 520, 74),
-    text('', { name: 'tf', index: 1, x: 16, y: 4, width: 488, height: 38, ...rimmed(mine.hud, 26) }),
-    place(loadingBar('GoalBar', mine, 440, 18), { name: 'bar', index: 2, x: 40, y: 46 }),
+    text('', {
+      name: 'tf',
+      index: 1,
+      x: 16,
+      y: 17,
+      width: 488,
+      height: 38,
+      ...rimmed(mine.hud, 26),
+      pages: { saving: { yes: { y: 4 } } },
+    }),
+    place(loadingBar('GoalBar', mine, 440, 18), {
+      name: 'bar',
+      index: 2,
+      x: 40,
+      y: 46,
+      only: { saving: ['yes'] },
+    }),
   ],
 });
 

@@ -35,10 +35,10 @@ const tools: Readonly<Record<string, string>> = {
   t109: held('trident', '#3fd6c4'),
   t110: held('pickaxe', '#7a5a66'),
   t111: held('pickaxe', '#4b3a94'),
-  t112: held('greatsword', '#ff6a4a'),
-  t113: held('greatsword', '#8fe0ff'),
+  // The table shows some twice as large as the first pickaxe: the miner should be seen behind them.
+  t112: moved(6, 0, held('greatsword', '#ff6a4a'), 0, 0.72),
+  t113: moved(6, 0, held('greatsword', '#8fe0ff'), 0, 0.72),
   t114: drill('#ffb02e'),
-  // The table shows it twice as large as the first pickaxe, and it stands upright.
   t115: moved(14, -2, held('bow', '#a55cf0'), 0, 0.5),
   t119: held('pickaxe', ores.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
