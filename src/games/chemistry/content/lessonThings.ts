@@ -109,7 +109,7 @@ export const lessonThings: readonly { readonly x: number; readonly y: number; re
     [520, -4, 320, 70, moved(6, 6, ruler, 1.5)],
     [880, -8, 240, 110, moved(34, 8, goggles, -4)],
     [1140, 10, 100, 70, moved(8, 10, eraser, -10)],
-    [-360, 120, 240, 250, moved(14, 14, table, -6)],
-    [-380, 430, 290, 230, moved(14, 24, books, 4)],
+    [-370, 100, 270, 290, moved(14, 34, table, -6)],
+    [-390, 420, 320, 260, moved(24, 34, books, 4)],
   ] as const
 ).map(([x, y, width, height, svg]) => ({ x, y, art: art(width, height, svg) }));
