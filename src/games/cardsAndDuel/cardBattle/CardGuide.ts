@@ -48,7 +48,7 @@ export class CardGuide extends Guide {
     const { m_cardList, m_shopBtn, m_ctrl, m_atkBtn } = this.hud;
     const { cards, cardCoin, handCardId, cardRoleExp, cardRoleLevel } = GameData.inst;
     if (handCardId !== 1) return null;
-    if (cards.length > 1) return ['换上新卡，打得更疼', m_cardList.rowAt(cards.length - 1)];
+    if (cards.length > 1) return ['换上新卡，攻击更高', m_cardList.rowAt(cards.length - 1)];
     if (cardCoin >= TIERS[0]!.price) return ['金币够抽一张卡了', m_shopBtn];
     if (cardRoleExp > 0 || cardRoleLevel > 1) return null;
     return this.battle()?.isNearEnemy
