@@ -20,8 +20,8 @@ export const boxes = [
   { x: 5200, y: 3300 },
 ] as const;
 
-/** Beside the start, so that whoever comes home sees it at once. */
-export const home = { x: 150, y: 420, width: 240, height: 150 } as const;
+/** Beside the start, so that whoever comes home sees it at once; a little larger than the ring that is drawn there. */
+export const home = { x: 140, y: 400, width: 260, height: 200 } as const;
 
 /** From home to the boxes, and from one to the next. */
 export const ways: readonly Way[] = [

@@ -27,7 +27,8 @@ import { portal } from './portal.ts';
 import { thicket } from './thicket.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
-const DOOR = { x: 1000, y: 470, width: 220, height: 150 } as const;
+/** A little larger than the ring that is drawn there. */
+const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
 const doorX = DOOR.x + DOOR.width / 2;
 
 const PATH = 0xd8c79a;
@@ -79,7 +80,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
       x: doorX,
       y: DOOR.y + DOOR.height / 2,
     }),
-    ...placeSign(doorX, DOOR.y + DOOR.height + 9, '下山历练', '走进门里'),
+    ...placeSign(doorX, DOOR.y + DOOR.height / 2 + 84, '下山历练', '走进门里'),
   ],
 });
 

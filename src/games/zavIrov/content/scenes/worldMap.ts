@@ -27,7 +27,7 @@ import { thicket } from './thicket.ts';
 import { together } from './together.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
-const DOOR = { width: 220, height: 150 } as const;
+const DOOR = { width: 250, height: 190 } as const;
 
 /** In the order of the battles, each with its land around it. */
 const doors = [
