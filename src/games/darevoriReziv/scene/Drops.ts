@@ -32,10 +32,11 @@ export class Drops extends Script<Component> {
     if (drop) this.take(drop);
   }
 
-  /** On what lies there of the same, or else beside what lies there. */
+  /** On what lies around there of the same, or else beside what lies there. */
   dropReward(x: number, { id, num }: Stack): void {
-    const near = this.lying.filter((drop) => Math.abs(drop.x - x) < DROP_PX);
-    const pile = near.find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
+    const within = (px: number) => this.lying.filter((drop) => Math.abs(drop.x - x) < px);
+    const near = within(DROP_PX);
+    const pile = within(DROP_PX * 2).find(({ m_c1 }) => m_c1.selectedPage === `${id}`);
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
       pile.m_t0.play();
