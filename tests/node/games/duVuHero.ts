@@ -19,6 +19,8 @@ import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeW
 const [NEAR_PX, MELEE_PX] = [420, 52];
 /** With less life than this part he drinks. */
 const THIRSTY = 0.4;
+/** Who looks up later than that only taps the stick to turn: he would run past his foe, to and fro for ever. */
+const RUNS_PAST_MS = 400;
 /** How long he runs from a blow. */
 const FLIGHT_MS = 500;
 
@@ -99,6 +101,7 @@ export class Hero {
     // Whoever stands beneath the staff is hit on either side.
     if (Math.abs(foe.x - hero.x) > foe.width / 3 && foe.x > hero.x !== hero.scaleX > 0) {
       steer(foe.x > hero.x ? 0 : Math.PI);
+      if (this.habits.looksEveryMs > RUNS_PAST_MS) steer(RELEASED);
       return;
     }
     steer(RELEASED);

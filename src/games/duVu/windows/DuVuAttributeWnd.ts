@@ -132,7 +132,9 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
     if (lesson === this.kind) return m_pBtn;
     const tab = this.tabs.findLast(({ first }) => first <= lesson);
-    return tab === this.tab ? (tab.lessons[lesson - tab.first] ?? null) : (tab?.button ?? null);
+    if (tab !== this.tab) return tab?.button ?? null;
+    // Lessons lie close beneath each other: at the edge of one the hand would lie on another.
+    return tab.lessons[lesson - tab.first]?.m_list ?? null;
   }
 
   // ---- Learning

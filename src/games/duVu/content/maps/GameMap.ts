@@ -44,12 +44,15 @@ const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
   [sand, 2525, all.x + all.width],
 ];
 
-/** Who stands together comes together: more of them in each yard, for one heavy blow. */
+/** Who stands together comes together: the first ones alone, then more in each yard, for one heavy blow. */
 const packs: readonly (readonly [x: number, y: number, size: number])[] = [
+  [720, 690, 1],
+  [780, 260, 1],
+  [280, 1080, 1],
   [820, 850, 2],
   [800, 1120, 2],
   [1280, 1060, 3],
-  [1440, 720, 5],
+  [1480, 700, 4],
   [1160, 290, 5],
   [1540, 260, 5],
   [1900, 330, 8],
