@@ -60,7 +60,12 @@ function duel(roleId: number, habits: Fighter): Outcome {
     else if (far > Math.max(REACH_PX, habits.keepsAwayPx)) steer(angle);
     else steer(RELEASED);
     if (habits.isNew) {
-      if (far < REACH_PX && !followHand()) tap('J');
+      const { m_hand, m_ctrl } = view.m_gameUI;
+      if (m_hand.visible && m_hand.x < m_ctrl.width) {
+        steer(angle);
+        runFor(50);
+        steer(RELEASED);
+      } else if (far < REACH_PX && !followHand()) tap('J');
     } else if (Math.random() < habits.zeal) {
       const ready = skills.find(({ visible, m_time }) => visible && m_time.selectedPage === 'ready');
       if (far < habits.skillsPx && ready) {
