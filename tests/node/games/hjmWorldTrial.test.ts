@@ -13,7 +13,7 @@ import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
-import { Monster } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import { Monster, Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 import { HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 
 const TREE = 4;
@@ -48,6 +48,19 @@ test('waves grow and do not wait for who is quick; each ninety seconds a boss co
   expect(lives().filter((life) => life === 500)).toHaveLength(1);
   // Every ten to thirty seconds there are more.
   expect(Math.max(...lives().filter((life) => life !== 500))).toBeGreaterThanOrEqual(60);
+});
+
+test('a monster that comes up to the player is seen close beside him', () => {
+  GameData.inst.HjmRoleLevel = 1000;
+  click('HjmWorldSoloWnd/gameUI/btnFb');
+  click('HjmwTrialPauseWindow/closeBtn');
+  const [monster, ...others] = monsters();
+  for (const other of others) other.dispose();
+  const [player] = view().m_game.childAt(0, Component).childrenOf(Player);
+  monster!.moveTo(player!.x, player!.y);
+  runFor(2000);
+  const apart = Math.abs(monster!.aside) / ((monster!.width + player!.width) / 2);
+  expect([apart > 0.5, apart < 1]).toEqual([true, true]);
 });
 
 test('nothing can be put up there, and doubled life counts from the start', () => {

@@ -1,4 +1,3 @@
-import { BesideHero } from '#shell/map/BesideHero';
 import { HjmwMonster } from '../world/HjmwMonster.ts';
 
 /** One of many in the arena: it needs neither name nor bar, and tells that it is the one that falls. */
@@ -7,8 +6,6 @@ export class HjmwTrialMonster extends HjmwMonster {
     super.awake();
     this.owner.m_hpBar.visible = false;
     this.owner.m_nameTF.visible = false;
-    const [player] = this.ground.players;
-    if (player) this.owner.addScript(new BesideHero(player));
   }
 
   protected override get remains(): readonly unknown[] {

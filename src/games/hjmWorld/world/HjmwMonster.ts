@@ -38,6 +38,7 @@ export class HjmwMonster extends Script<Monster> {
     const { m_icon1 } = owner.m_Monster;
     m_icon1.icon = pictureOf(`${foe.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
+    // Of two players each has a map of his own, and the monster is drawn alike on both.
     const [player, other] = this.ground.players;
     if (player && !other) owner.addScript(new BesideHero(player));
   }
