@@ -113,7 +113,9 @@ export class GameData extends AllParts {
   /** On the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    if (isToday(save.aliveTime) && isToday(SaveStore.inst.getLastStart() || save.aliveTime)) return;
+    // Whoever has played past midnight has a save of today, but has got nothing of what today brings.
+    const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
+    if (isToday(save.aliveTime) && isToday(lastStart)) return;
     save.atkBoss = 0;
     save.benefit = [];
     save.buyBaitNum = [0, 0, 0, 0, 0];
@@ -122,7 +124,8 @@ export class GameData extends AllParts {
   }
 
   private noteStart(): void {
-    if (isToday(SaveStore.inst.getLastStart())) return;
+    const lastStart = SaveStore.inst.getLastStart();
+    if (lastStart !== null && isToday(lastStart)) return;
     SaveStore.inst.saveData(SaveStore.START_KEY, `${DateUtil.getCrtTime()}`);
   }
 }

@@ -22,9 +22,9 @@ export class SaveStore {
     return storage.read(SaveStore.SAVE_KEY);
   }
 
-  /** Not a number before the first start. */
-  getLastStart(): number {
-    return Number(storage.read(SaveStore.START_KEY) ?? Number.NaN);
+  /** Null before the first start. */
+  getLastStart(): number | null {
+    return Number(storage.read(SaveStore.START_KEY)) || null;
   }
 
   clearData(): void {
