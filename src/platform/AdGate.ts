@@ -51,10 +51,12 @@ export class AdGate {
     onError: (error: unknown) => void = () => {},
   ): void {
     // Older phones cannot end a request by time: whatever comes later is not heard.
+    const request = {};
     const late = new Promise<never>((_answer, refuse) =>
-      interfaceClock.once(HTTP_TIMEOUT_MS, {}, refuse, ['no answer in time']),
+      interfaceClock.once(HTTP_TIMEOUT_MS, request, refuse, [new Error('no answer in time')]),
     );
-    Promise.race([fetchText(url), late]).then(onComplete, onError);
+    const answer = fetchText(url).finally(() => interfaceClock.clearAll(request));
+    Promise.race([answer, late]).then(onComplete, onError);
   }
 
   /** Asks for the ad-type code of every configured app package. */
