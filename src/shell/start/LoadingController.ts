@@ -41,7 +41,8 @@ export class LoadingController {
   /** What the bar says while something comes from afar. */
   private static download: string | null = null;
   private static startedAt = 0;
-  private static tries = 0;
+  /** The try at the resources whose answer is awaited. */
+  private static latestTry: object | null = null;
 
   /** Loads the launcher's package behind the loading screen; the completion opens the launcher. */
   static load(path: string, completion: Handler): void {
@@ -158,18 +159,18 @@ export class LoadingController {
   // ---- When something does not come
 
   private static loadResources(): void {
-    const tries = ++this.tries;
+    const ownTry = {};
+    this.latestTry = ownTry;
     const answered = ({ code }: Outcome): void => {
-      // The latest try goes on alone.
-      if (tries !== this.tries) return;
-      this.tries++;
+      if (this.latestTry !== ownTry) return;
+      this.latestTry = null;
       interfaceClock.clear(this, this.offerRetry);
       this.showDownload(null);
       if (code === 0) this.loadShellPackage();
       else this.offerRetry();
     };
     const progress = (part: number): void => {
-      if (tries !== this.tries) return;
+      if (this.latestTry !== ownTry) return;
       interfaceClock.once(PATIENCE_MS, this, this.offerRetry);
       this.showDownload(`正在下载游戏资源 ${Math.floor(part * 100)}%`);
     };
