@@ -4,13 +4,16 @@ import { Script } from '#engine';
 import { List } from '#toolkit';
 
 /** So far into a thing the finger reaches, as a share of its height: what stands on it is to be read. */
-const DEPTH = 0.12;
-/** In a low row of a list it reaches the middle: at the upper edge it would point at the row above. */
-const DEPTH_IN_ROW = 0.5;
-/** So many hands high is a low row at most, and a thing, as a door, that has room for the hand beneath its name. */
-const [LOW, TALL] = [1.6, 3.5];
-/** Of what is so much wider than high it touches the right end: there are words above the middle. */
+const EDGE = 0.12;
+const MIDDLE = 0.5;
+/** In a row of a list that is at most so many hands high it reaches the middle: the edge would be that of the row above. */
+const LOW_ROW_HANDS = 1.6;
+/** What is higher, as a door, has room for the hand in its middle, beneath its name. */
+const TALL_HANDS = 3.5;
+/** Of what is so many times wider than high it touches the right end: there are words above the middle. */
 const WIDE = 2;
+/** So much room the hand needs above its fingertip, in hands, to hop there. */
+const ROOM_HANDS = 1.3;
 
 /**
  * Lets a hand, held by the tip of its finger, show a newcomer what to press next. `next` says what that is now;
@@ -36,7 +39,7 @@ export class PointingHand extends Script {
     if (!goal || !owner.parent) return;
     const depth = depthIn(goal, owner.height);
     // At the upper edge there is no room over the goal: the hand comes from below.
-    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * 1.3;
+    const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * ROOM_HANDS;
     owner.scaleY = fromBelow ? -1 : 1;
     const tip = this.fingertip(goal, fromBelow ? 1 - depth : depth);
     owner.position.copyFrom(goal.convertTo(owner.parent, tip));
@@ -50,14 +53,16 @@ export class PointingHand extends Script {
 
 function depthIn(goal: DisplayObject, handHeight: number): number {
   const isRow = goal.parent?.parent instanceof List;
-  if (isRow && goal.height < handHeight * LOW) return DEPTH_IN_ROW;
-  return !isRow && goal.height > handHeight * TALL ? 0.5 : DEPTH;
+  const reachesMiddle = isRow
+    ? goal.height < handHeight * LOW_ROW_HANDS
+    : goal.height > handHeight * TALL_HANDS;
+  return reachesMiddle ? MIDDLE : EDGE;
 }
 
 /** A row that has been scrolled out of its list is nothing to point at. */
 function isInView(goal: DisplayObject): boolean {
   for (let { parent } = goal; parent; parent = parent.parent) {
-    const { x, y } = goal.convertTo(parent, { x: goal.width / 2, y: goal.height * DEPTH });
+    const { x, y } = goal.convertTo(parent, { x: goal.width / 2, y: goal.height * EDGE });
     if (parent.clips && !parent.covers(x, y)) return false;
   }
   return true;

@@ -34,9 +34,9 @@ const HIGHEST_PX = 240;
 type Area = Readonly<Record<'x' | 'y' | 'width' | 'height', number>>;
 
 /**
- * Lets a number rise over the one whom it concerns: `showDamage(map, wolf, 12, 'dealt')`. Numbers of one moment stand
- * beside each other, those of nobody in particular at a place of `layer`. They lie over all else in it and go with it. None begins on `free`: where beasts crowd
- * around a hero, that is himself.
+ * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
+ * Numbers of one moment stand beside each other. They lie over all else in `layer` and go with it. None begins on `free`:
+ * where beasts crowd around a hero, that is himself.
  */
 export function showDamage(
   layer: DisplayObject,

@@ -4,14 +4,15 @@ import { Script } from '#engine';
 
 /** How far aside a foe is drawn who stands where the hero stands, as a share of both their widths. */
 const SHARE = 0.4;
-/** Foes within this part of a width and a height of each other stand in one place; each is drawn farther out by a step. */
-const [SAME_X, SAME_Y, STEP] = [0.6, 0.3, 0.75];
+/** Foes stand in one place who are no farther from each other than these shares of a width and a height. */
+const SAME_PLACE = { x: 0.6, y: 0.3 } as const;
+/** Each of them is drawn farther out than the one before by this share of its width, at most so many times. */
+const STEP = 0.75;
 const MOST_STEPS = 3;
 /** So much of the way there it takes in each step. */
 const PACE = 0.15;
 /** For less than that it does not change sides. */
 export const TURN_PX = 20;
-
 /** Nobody farther from the hero than that has to be told apart. */
 const NEAR_PX = 600;
 
@@ -54,7 +55,7 @@ export class BesideHero extends Script {
     if (way !== 0) owner.aside += Math.abs(way) < 1 ? way : way * PACE;
   }
 
-  /** How many stand in its place already. */
+  /** How many of those who came earlier stand in its place. */
   private countBefore(): number {
     const { owner, side } = this;
     let count = 0;
@@ -62,7 +63,8 @@ export class BesideHero extends Script {
       if (other === this || count === MOST_STEPS) break;
       const { x, y, visible } = other.owner;
       const isHere =
-        Math.abs(x - owner.x) < owner.width * SAME_X && Math.abs(y - owner.y) < owner.height * SAME_Y;
+        Math.abs(x - owner.x) < owner.width * SAME_PLACE.x &&
+        Math.abs(y - owner.y) < owner.height * SAME_PLACE.y;
       if (visible && other.side === side && isHere) count++;
     }
     return count;
