@@ -1,3 +1,4 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { DisplayObject } from '#engine';
 import { input } from '#engine';
 import type { Advice } from '#shell/effects/Guide';
@@ -12,6 +13,9 @@ import type { Hud } from './Hud.ts';
 import { leavesFirstLoot } from './leavesFirstLoot.ts';
 import type { Step } from './nextStep.ts';
 import { describeNeeds, nextStep } from './nextStep.ts';
+
+/** What to do, and what to press for it. */
+type Way = readonly [words: string, button?: DisplayObject | null];
 
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
@@ -35,9 +39,9 @@ export class WorldGuide extends Guide {
     if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     this.showInBag(step);
-    const place = this.placeOf(step);
+    const [words, button] = this.wayTo(step);
     // Beneath a window or an open panel nothing can be pressed.
-    return [this.wordsFor(step), place && input.canPress(place) ? place : null];
+    return [words, button && input.canPress(button) ? button : null];
   }
 
   private rowOf(step: Step): number {
@@ -50,36 +54,44 @@ export class WorldGuide extends Guide {
     this.shownRow = row;
   }
 
-  private placeOf(step: Step): DisplayObject | null {
+  private wayTo(step: Step): Way {
     const { hud, alone } = this;
-    if (step.kind === 'fell') return alone?.m_btnAttack ?? null;
-    if (step.kind === 'craft') return hud.m_btnGzt;
-    if (step.kind === 'buy') return hud.m_btnShop;
-    if (step.kind === 'wield') return hud.m_bagList.rowAt(this.rowOf(step));
-    if (step.kind === 'fetch') return hud.m_ckBtn ?? null;
-    if (step.kind === 'prove') return alone?.m_btnFb ?? null;
-    // What the first weapon needs lies in the mine. Later he knows that.
-    return step.kind === 'gather' && step.tool === recipes()[0] ? (alone?.m_btnOre ?? null) : null;
+    switch (step.kind) {
+      case 'fell':
+        return alone ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，武器会自己砍'];
+      case 'wield':
+        return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(this.rowOf(step))];
+      case 'use':
+        return [this.wayToUse(step.tool)];
+      case 'gather':
+        return this.wayToGather(step.tool);
+      case 'craft':
+        return [`材料够了，去工作台合成${step.tool.Name}`, hud.m_btnGzt];
+      case 'buy':
+        return [`钻石够了，去商店买${step.tool.Name}`, hud.m_btnShop];
+      case 'fetch':
+        return [`手上没有武器，去仓库取${step.tool.Name}`, hud.m_ckBtn];
+      case 'borrow':
+        return ['没有武器了，让同伴放一把到仓库里'];
+      case 'prove':
+        return alone ? ['武器都齐了，去试炼看看能撑几波', alone.m_btnFb] : ['武器都齐了，去最外圈打BOSS吧'];
+    }
   }
 
-  private wordsFor(step: Step): string {
-    if (step.kind === 'prove')
-      return this.alone ? '武器都齐了，去试炼看看能撑几波' : '武器都齐了，去最外圈打BOSS吧';
-    if (step.kind === 'borrow') return '没有武器了，让同伴放一把到仓库里';
-    const { kind, tool } = step;
-    if (kind === 'fetch') return `手上没有武器，去仓库取${tool.Name}`;
-    if (kind === 'fell') return this.alone ? '按住攻击，砍倒旁边的树' : '走到树旁，武器会自己砍';
-    if (kind === 'wield') return `点背包里的${tool.Name}，拿在手上`;
-    if (kind === 'craft') return `材料够了，去工作台合成${tool.Name}`;
-    if (kind === 'buy') return `钻石够了，去商店买${tool.Name}`;
-    if (kind === 'gather' && !this.alone && this.heaps.isInVain)
-      return '矿石挖光了，去一趟试炼，回来就有新的';
-    if (kind === 'gather') return describeNeeds(tool, this.role.own);
+  private wayToGather(tool: HjmWorldTool): Way {
+    const { alone, heaps, role } = this;
+    if (!alone && heaps.isInVain) return ['矿石挖光了，去一趟试炼，回来就有新的'];
+    const words = describeNeeds(tool, role.own);
+    // What the first weapon needs lies in the mine. Later he knows that.
+    return alone && tool === recipes()[0] ? [words, alone.m_btnOre] : [words];
+  }
+
+  private wayToUse({ Type }: HjmWorldTool): string {
     const press = this.alone ? '按攻击' : '按手掌';
     const uses = new Map<number, string>([
       [HjmwItemType.MapItem, `${press}放下它，`],
       [HjmwItemType.Meat, `${press}吃掉它，`],
     ]);
-    return `${uses.get(tool.Type) ?? ''}点背包里的武器换回来`;
+    return `${uses.get(Type) ?? ''}点背包里的武器换回来`;
   }
 }
