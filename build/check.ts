@@ -64,7 +64,11 @@ async function makeContent() {
 async function homeOf(name: string): Promise<string> {
   const folders = await readdir('src/games', { recursive: true });
   const found = folders.find((folder) => path.basename(folder) === name);
-  if (!found) throw new Error(`src/games/ has no folder "${name}"`);
+  if (!found) {
+    const games = folders.filter((folder) => !folder.includes(path.sep));
+    console.error(`There is no "${name}" in src/games/, but ${games.join(', ')}`);
+    process.exit(1);
+  }
   return `src/games/${found.split(path.sep)[0]}/`;
 }
 

@@ -32,6 +32,8 @@ export async function serve(
       await prepare?.(decodeURIComponent(pathname.slice(1)));
       pack(request, response, () => files(request, response, () => void response.writeHead(404).end()));
     } catch (reason) {
+      // Whoever asked has gone meanwhile, and the builder with him.
+      if (response.destroyed) return;
       console.error(reason instanceof Error ? reason.message : reason);
       response.writeHead(500).end();
     }

@@ -17,8 +17,9 @@ const site = await Site.open(watching ? path.join(cacheFolder, 'dev') : 'dist', 
 const pages = new Set<ServerResponse>();
 
 tell(await site.refresh());
+const port = Number(process.env.PORT ?? PORT);
 const server = await serve(site.folder, {
-  port: Number(process.env.PORT ?? PORT),
+  port,
   prepare: (file) => site.content.prepare(file),
   answer: (request, response) => {
     if (!watching || request.url !== CHANGES) return false;
@@ -27,6 +28,10 @@ const server = await serve(site.folder, {
     response.on('close', () => pages.delete(response));
     return true;
   },
+}).catch((reason: NodeJS.ErrnoException) => {
+  if (reason.code !== 'EADDRINUSE') throw reason;
+  console.error(`Something else runs at port ${port}. PORT=3000 before the command takes another one.`);
+  process.exit(1);
 });
 tell(await site.content.makeAll(site.first));
 console.log(`Play at ${server.url}`);

@@ -3,6 +3,7 @@ import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import type { BrowserContextOptions } from 'playwright-core';
 import { cacheFolder } from '#build/cache';
+import { progress } from '#build/progress';
 import { serve } from '#build/serve';
 import { Site } from '#build/site/Site';
 import { firstSave } from './firstSave.ts';
@@ -38,6 +39,8 @@ const screen = screenOf(values.size);
 const folder = path.join(cacheFolder, 'play');
 const site = await Site.open(folder, { dev: false });
 const problems = await site.refresh();
+// The page gives up files that take as long as the launcher's music does at first.
+problems.push(...(await site.content.makeAll(site.first, progress(site.first.length))));
 const server = await serve(folder, { prepare: (file) => site.content.prepare(file) });
 
 try {
