@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { seedChance } from '#engine';
 import { click } from '#tests/harness/fingers';
 import { GoodsType } from '../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import type { Habits } from '../node/games/zovaraZuzHero.ts';
@@ -10,13 +11,20 @@ const clumsy: Habits = { looksFor: 900, holdsFor: 200, zeal: 0.35 };
 const sly: Habits = { ...steady, keepsAway: 108 };
 
 /** An hour by nothing but the hand and the arrow. Whoever has a beast's pellet has beaten it. */
-function play(game: typeof eater | typeof clicker, habits: Habits, video?: string): Diary {
+function play(game: typeof eater | typeof clicker, habits: Habits, video?: string, chance = 1): Diary {
   const player = start(game, habits);
+  seedChance(chance);
   if (video) click(video);
   const has = () =>
     game.store.equipment.map(({ type, id }) => `${type === GoodsType.Weapon ? 'weapon' : 'pellet'} ${id}`);
   return playFor(60, { looksEveryMs: TICK_MS, act: () => player.act(), has });
 }
+
+/** Chests make some grow much faster than others: of three players the one between the lucky and the unlucky. */
+const playWithoutLuck = (game: typeof eater | typeof clicker): Diary =>
+  [1, 2, 3]
+    .map((chance) => play(game, steady, undefined, chance))
+    .sort((a, b) => a.longestWait - b.longestWait)[1]!;
 
 test.each([
   { ...eater, video: 'ZovaraZuzGame/attackAD' },
@@ -24,7 +32,7 @@ test.each([
 ])(
   '$name: something new every ten minutes for who does as he is told, and no other way is much faster',
   (game) => {
-    const first = play(game, steady);
+    const first = playWithoutLuck(game);
     expect(first.longestWait).toBeLessThan(10);
     expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
     expect(play(game, sly, game.video).minutesTo('pellet 8')).toBeGreaterThan(

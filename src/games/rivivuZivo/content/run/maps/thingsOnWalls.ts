@@ -18,11 +18,11 @@ export function thingsOnWalls({ hung, things }: SchoolPlan, rows: readonly strin
   let count = 0;
   return rows.flatMap((_, row) =>
     blocksOf(rows, (x, y) => y === row && isBare(x, y)).flatMap(({ x, width }) => {
-      const things = row === outer ? hung.outer : hung.inner;
-      const places = things.length ? Math.floor(width / SQUARES_A_THING) : 0;
+      const kinds = row === outer ? hung.outer : hung.inner;
+      const places = kinds.length ? Math.floor(width / SQUARES_A_THING) : 0;
       return Array.from({ length: places }, (_, i) => {
         const middle = { x: (x + ((i + 0.5) * width) / places) * CELL, y: row * CELL + FRONT_MIDDLE };
-        const { art, light } = things[count++ % things.length]!;
+        const { art, light } = kinds[count++ % kinds.length]!;
         const beam = light ? [picture(light, { x: middle.x, y: (row + 1) * CELL })] : [];
         return [...beam, picture(art, middle)];
       }).flat();
