@@ -1,5 +1,5 @@
 import { palettes } from '#kit';
-import { barrels, bench, canteenTable, flowerPot, lockers, stove } from './furniture.ts';
+import { canteenTable, flowerPot, stove } from './furniture.ts';
 import { clock, menu, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
@@ -10,16 +10,16 @@ export const canteen: SchoolPlan = {
   wall: { color: '#c96c42', front: '#e59a63' },
   hung: { outer: [windowPane], inner: [menu, clock] },
   boxes: ['fridge', 'bin', 'carton'],
-  things: { T: canteenTable, K: stove, P: flowerPot, S: bench, A: barrels, L: lockers },
+  things: { T: canteenTable, K: stove, P: flowerPot },
   rows: `
     ####################################
-    #KKKK.KKKK#A........A#KKKK..KKKK..P#
+    #KKKK.KKKK#..........#KKKK..KKKK..P#
     #.........#..b....c..#.............#
     #..b....e.#..........#...e.....b...#
     #.........#....e.....#.............#
     #...................n........c.....#
     ####..#########..#########..########
-    #PSS......SS..........SS........SSP#
+    #P................................P#
     #...TT..TT..TT......TT..TT..TT.....#
     #.e..............d.............e...#
     #..................................#
@@ -33,8 +33,8 @@ export const canteen: SchoolPlan = {
     #...TT..TT..TT......TT..TT..TT.....#
     #P..............c.................P#
     ####..####..####################..##
-    #A......A#.....#A...LL...LL...LL..e#
+    #........#.....#..................e#
     #.d....e.#..b..#..b....c....d....c.#
-    #A......A#A...A#A...e.............A#
+    #........#.....#....e..............#
     ####################################`,
 };

@@ -1,5 +1,5 @@
 import { palettes } from '#kit';
-import { bench, experiments, lockers, tank } from './furniture.ts';
+import { experiments, lockers, tank } from './furniture.ts';
 import { chart, clock, windowPane } from './hung.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
@@ -11,7 +11,7 @@ export const laboratory: SchoolPlan = {
   wall: { color: '#6d8fa3', front: '#9dbccb' },
   hung: { outer: [windowPane], inner: [chart, clock] },
   boxes: ['fridge', 'safe', 'locker'],
-  things: { E: experiments, Q: tank, L: lockers, S: bench },
+  things: { E: experiments, Q: tank, L: lockers },
   rows: `
     ########################################
     #Q...Q...Q#..............#Q....Q....Q..#
@@ -23,7 +23,7 @@ export const laboratory: SchoolPlan = {
     #.c.......#...e..........#.............#
     #.........#...b......d...#.............#
     ####..#########..###########..##########
-    #LL......SS..Q....Q..SS..Q.....Q..SS.LL#
+    #......................................#
     #......s.........n...........e.........#
     #......................................#
     #..........c.............b.......d.....#
