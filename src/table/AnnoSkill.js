@@ -29,4 +29,6 @@ globalThis.sdata.AnnoSkill = [
   // And the dear ones.
   { ID: 24, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 44 },
   { ID: 25, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 33 },
+  // The fist of who costs more than the first one.
+  { ID: 26, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 20 },
 ];

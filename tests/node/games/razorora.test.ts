@@ -74,6 +74,11 @@ test('every role can be player, partner and boss: all that its skills show is th
   expect(missing).toEqual([]);
 });
 
+test('whoever is bought strikes harder than the free role', () => {
+  const [free = 0, ...bought] = roles().map(({ Skills: [first = 0] }) => skill(first).Atk / skill(first).CD);
+  expect(Math.min(...bought)).toBeGreaterThan(free);
+});
+
 test('a newcomer walks to the boss, strikes, is paid and goes home; the last blow ends the fight once', () => {
   click('AnnoyingRoleSelectWnd/list/okBtn');
   runFor(500);
