@@ -53,8 +53,8 @@ function start() {
 /** A browser may show a page that it has kept without asking whether there is a newer one, and with it an old package. */
 function whenCurrent(run) {
   const visit = performance.getEntriesByType('navigation')[0];
-  // Something came over the net.
-  if (!packageVersion || visit?.transferSize) run();
+  // Something came over the net; not every browser tells how much, but each asks anew when a page is reloaded.
+  if (!packageVersion || visit?.transferSize || visit?.type === 'reload') run();
   else
     fetch(location.href, { cache: 'no-cache' })
       .then((answer) => (answer.ok ? answer.text() : packageVersion))

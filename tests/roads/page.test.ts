@@ -43,3 +43,25 @@ test('whoever comes back after an update gets all of the new package, whatever t
   expect(files.filter((file) => !file.endsWith('?second'))).toEqual([]);
   await server.close();
 });
+
+test('whoever is shown another page than the one that can be asked for plays it, after one more look', async () => {
+  const latest = await readFile(PAGE, 'utf8');
+  let visits = 0;
+  const server = await serve(testedFolder, {
+    answer({ url, headers }, response) {
+      if (url !== '/?driver') return false;
+      const isVisit = headers['sec-fetch-mode'] === 'navigate';
+      if (isVisit) visits++;
+      response.setHeader('content-type', 'text/html');
+      response.end(isVisit ? latest : 'Who are you?');
+      return true;
+    },
+  });
+  const game = await GamePage.open(`${inject('site')}?driver`);
+  // As in a browser that doesn't tell what came over the net.
+  await game.page.addInitScript('delete PerformanceResourceTiming.prototype.transferSize');
+  await game.page.goto(`${server.url}?driver`);
+  await game.until('window.driver');
+  expect(visits).toBe(2);
+  await server.close();
+});
