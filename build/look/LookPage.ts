@@ -40,7 +40,10 @@ export class LookPage {
       },
     });
     const page = await browser.newPage();
-    page.on('console', (message) => console.error(message.text()));
+    // Reading a picture back makes the graphics driver warn each time.
+    page.on('console', (message) => {
+      if (message.type() === 'error') console.error(message.text());
+    });
     page.on('pageerror', (error) => console.error(error.message));
     await page.goto(server.url);
     await page.waitForFunction(() => 'layOut' in globalThis);
