@@ -1,4 +1,4 @@
-import type { ComponentSource, PartSource, TransitionSource } from '#kit';
+import type { ComponentSource, PartSource } from '#kit';
 import {
   button,
   buyButton,
@@ -171,11 +171,6 @@ export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIP
 
 // ---- Questions
 
-/** Stand at once: no blow lands while they open. */
-const atOnce: Readonly<Record<string, TransitionSource>> = {
-  show: { steps: [{ part: '', to: { alpha: 1 } }] },
-};
-
 interface Question {
   readonly name: string;
   readonly title: string;
@@ -204,19 +199,16 @@ const question = (
   });
 const line = { x: 40, width: ASK.width - 80, height: 44 } as const;
 
-export const DlResultWnd: ComponentSource = {
-  ...question({
-    name: 'DlResultWnd',
-    title: '倒下了',
-    more: [
-      picture(icon('noto:heart-on-fire', 92), { x: 254, y: 100 }),
-      text('两种都满血；原地复活不用再走回来', { ...line, y: 204, ...inked(p, 27) }),
-    ],
-    no: '回村复活',
-    yes: '原地复活',
-  }),
-  transitions: atOnce,
-};
+export const DlResultWnd = question({
+  name: 'DlResultWnd',
+  title: '倒下了',
+  more: [
+    picture(icon('noto:heart-on-fire', 92), { x: 254, y: 100 }),
+    text('两种都满血；原地复活不用再走回来', { ...line, y: 204, ...inked(p, 27) }),
+  ],
+  no: '回村复活',
+  yes: '原地复活',
+});
 
 export const DlAddCoinWnd = question(
   {
@@ -229,10 +221,12 @@ export const DlAddCoinWnd = question(
   [text('', { name: 'descTF', index: 4, ...line, y: 204, ...inked(p, 30), color: PRICE })],
 );
 
-export const PauseWnd: ComponentSource = {
-  ...pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'goOnBtn', homeIndex: 2, goOnIndex: 3 }),
-  transitions: atOnce,
-};
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'goOnBtn',
+  homeIndex: 2,
+  goOnIndex: 3,
+});
 
 // ---- In the package under their names, on no screen
 

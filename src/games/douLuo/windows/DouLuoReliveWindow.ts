@@ -6,7 +6,7 @@ import { DlResultWnd } from '../ui/GameDouLuo.gen.ts';
 /** The player has fallen: he gets up in the village, or for a video where he is. */
 export class DouLuoReliveWindow extends PopUp<DlResultWnd> {
   constructor() {
-    super(DlResultWnd, { holdsGame: true, nativeAd: NativeAdType.Result });
+    super(DlResultWnd, { holdsGame: 'atOnce', nativeAd: NativeAdType.Result });
   }
 
   protected override onConstruct(): void {
