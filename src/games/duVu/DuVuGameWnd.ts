@@ -16,7 +16,6 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { DuVuEvents } from './DuVuEvents.ts';
 import { FightGuide } from './FightGuide.ts';
 import { Arena } from './fight/Arena.ts';
-import { latestRun } from './latestRun.ts';
 import type { MapName } from './maps.ts';
 import { Scene } from './Scene.ts';
 import { HomeWnd } from './ui/GameDuVu.gen.ts';
@@ -152,13 +151,12 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private onShowResult(hasGivenUp = false): void {
     if (this.isOver) return;
     this.isOver = true;
-    latestRun.isWon = !hasGivenUp;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
     SoundMgr.instance.playSound(hasGivenUp ? 'DuVu/lose' : 'DuVu/win');
-    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult);
+    gameClock.once(hasGivenUp ? 0 : LAST_BLOW_MS, this, this.showResult, [!hasGivenUp]);
   }
 
-  private showResult(): void {
-    WindowMgr.Instance.openWindow(DuVuResultWnd);
+  private showResult(isWon: boolean): void {
+    WindowMgr.Instance.openWindow(DuVuResultWnd).showEnd(isWon);
   }
 }

@@ -3,7 +3,6 @@ import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { latestRun } from '../latestRun.ts';
 import { ResultWnd } from '../ui/GameDuVu.gen.ts';
 
 /** The end of a run. Its coins are paid already; a video pays them once more. */
@@ -13,11 +12,14 @@ export class DuVuResultWnd extends PopUp<ResultWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_videoBtn, m_BtnClose, m_coinTF, m_end } = this.view;
-    m_end.selectedPage = latestRun.isWon ? 'won' : 'lost';
+    const { m_videoBtn, m_BtnClose, m_coinTF } = this.view;
     m_coinTF.text = `${GameData.inst.gameCoin}`;
     this.addVideoButton(m_videoBtn, () => this.double());
     this.addButton(m_BtnClose, () => this.goHome());
+  }
+
+  showEnd(isWon: boolean): void {
+    this.view.m_end.selectedPage = isWon ? 'won' : 'lost';
   }
 
   private double(): void {
