@@ -22,6 +22,8 @@ export enum UwPlayerAct {
   Atk_Qiang = 'gongji_qiang',
   Fallen = 'daodi',
 }
+/** What armour covers of it. Each piece has the armour's name and that of its place. */
+export const COVERED = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
 /** A weapon's row ends the name of its attack. */
 export const ATTACK_PREFIX = 'gongji_';
 

@@ -1,5 +1,6 @@
 import type { Body, PersonLook } from '#kit';
 import { dragon, figures, line, moved, muzzleFlash, OUTLINE, person } from '#kit';
+import { COVERED } from '../kinds.ts';
 import { armours } from './armours.ts';
 import { playerMoves, slow } from './moves.ts';
 import type { Way } from './weapons.ts';
@@ -55,8 +56,6 @@ const weaponOf = (wanted: Way) => Object.values(weapons).find(({ way }) => way =
 const extrasOf = (wanted: Way) =>
   Object.fromEntries(Object.entries(weapons).filter(([, { way }]) => way === wanted));
 
-/** What armour covers of him. Each piece has the armour's name and that of its place. */
-const covered = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
 const piecesFor = (slot: string) =>
   Object.fromEntries(Object.entries(armours).map(([name, look]) => [`${name}/${slot}`, { ...boy, ...look }]));
 
@@ -70,7 +69,7 @@ const player = figures<HeroLook>({
   actions: playerMoves,
   extras: {
     ...Object.fromEntries(ways.map((way) => [way, extrasOf(way)])),
-    ...Object.fromEntries(covered.map((slot) => [slot, piecesFor(slot)])),
+    ...Object.fromEntries(COVERED.map((slot) => [slot, piecesFor(slot)])),
   },
   scale: 0.9,
 });

@@ -17,6 +17,7 @@ import { walk } from '#shell/map/walk';
 import type { Component, ProgressBar } from '#toolkit';
 import {
   ATTACK_PREFIX,
+  COVERED,
   SPEED_JUMP,
   SPEED_PLAYER,
   UwButtonKind,
@@ -32,8 +33,6 @@ const ROLL_MS = 500;
 
 /** In these the feet are free to walk. */
 const walking: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
-/** What his armour covers of him. */
-const covered = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
 /** By the way to strike; all others are swung. */
 const sounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
@@ -201,7 +200,7 @@ export class UwPlayerScript extends Script<Player> {
     m_playerSk.skin = this.m_wp?.Skin ?? 'default';
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
     const armour = goods.getData(GameData.inst.UiWordEquip);
-    for (const slot of covered) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
+    for (const slot of COVERED) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
     this.life.wear(armour);
   }
 
