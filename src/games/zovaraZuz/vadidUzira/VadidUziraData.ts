@@ -3,7 +3,7 @@ import { getItemNumber, stored, storedNumber } from '#savedata/stored';
 import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
 
 /** On for any number but 0. */
-const storedFlag = (key: string): Stored<boolean> =>
+const storedNonZero = (key: string): Stored<boolean> =>
   stored(
     key,
     () => getItemNumber(key, 0) !== 0,
@@ -21,12 +21,12 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   /** Clicks on both growth buttons together: they unlock mice. */
   clickNum: storedNumber('VadidUzira_clickNum', 0),
   /** The first mouse has been handed out. */
-  isGetInitialEquipment: storedFlag('VadidUzira_isGetInitialEquipment'),
+  isGetInitialEquipment: storedNonZero('VadidUzira_isGetInitialEquipment'),
   /** Videos that double the damage, and what each click is worth. */
-  isOpenAttackAD: storedFlag('VadidUzira_isOpenAttackAD'),
-  isOpenClickAD: storedFlag('VadidUzira_isOpenClickAD'),
+  isOpenAttackAD: storedNonZero('VadidUzira_isOpenAttackAD'),
+  isOpenClickAD: storedNonZero('VadidUzira_isOpenClickAD'),
   /** Every kill leaves a pellet; otherwise every second one does. */
-  isOpenFallAD: storedFlag('VadidUzira_isOpenFallAD'),
+  isOpenFallAD: storedNonZero('VadidUzira_isOpenFallAD'),
 }) {
   static readonly inst = new VadidUziraData();
 
