@@ -50,8 +50,8 @@ export class Angling extends Script<Player> {
   private m_getFishNum = 0;
   /** Beaten, and on its way to land. */
   private landing: number | null = null;
-  /** Since when the button is down; null while it is not. */
-  private heldMs: number | null = null;
+  /** When the button went down, on the game's clock; null while it is up. */
+  private pressedAt: number | null = null;
 
   constructor(
     readonly mapId: number,
@@ -82,7 +82,7 @@ export class Angling extends Script<Player> {
 
   /** Whether the button is kept down, which pulls only once. */
   get isHolding(): boolean {
-    return this.heldMs !== null && this.heldMs > HOLDS_MS;
+    return this.pressedAt !== null && gameClock.now - this.pressedAt > HOLDS_MS;
   }
 
   /** Whoever leaves has the fish that he has beaten. */
@@ -176,13 +176,13 @@ export class Angling extends Script<Player> {
 
   /** By the button: one sees the fish. */
   reel(): void {
-    this.heldMs = 0;
+    this.pressedAt = gameClock.now;
     if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
     this.pull();
   }
 
   letGo(): void {
-    this.heldMs = null;
+    this.pressedAt = null;
   }
 
   pull(): void {
@@ -190,8 +190,7 @@ export class Angling extends Script<Player> {
   }
 
   /** The farther out the fish, the more the line has to bear. */
-  override update(ms: number): void {
-    if (this.heldMs !== null) this.heldMs += ms;
+  override update(): void {
     if (!this.m_fish || this.state !== Fishing.Fight) return;
     const { m_lineBar } = this.ui;
     m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
