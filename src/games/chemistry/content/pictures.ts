@@ -12,7 +12,7 @@ const LARGE = 150;
 const shown = (svg: string, turn = 0, size = SIZE): Art => fitted(svg, size, turn);
 
 /** By their ids: which chemicals are liquids, lumps and powders, and in which colours. */
-const chemicals: readonly (readonly [id: number, state: number, colour: number])[] = [
+export const chemicals: readonly (readonly [id: number, state: number, colour: number])[] = [
   [1, 1, 10],
   [2, 0, 1],
   [3, 0, 2],

@@ -2,8 +2,8 @@ import type { PointData } from 'pixi.js';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
-import { UIHelper } from '#shell/UIHelper';
 import { Tab } from '../kinds.ts';
+import { pictureOf } from '../pictures.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import { BottleScript } from '../things/BottleScript.ts';
@@ -35,7 +35,6 @@ const places = {
 } as const;
 const BOTTLES_APART = 180;
 
-const pictureOf = (name: string) => UIHelper.getItemURL('GameChemistry', name);
 const nameOf = (id: number) => TableMgr.inst.sys_ChemicalsMenu.getData(id)?.Name ?? '';
 
 /** Knows the next step of the experiment on the table, from what lies there and how far it is. */

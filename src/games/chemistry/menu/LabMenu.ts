@@ -2,9 +2,9 @@ import type { ChemicalsMenu, Equipment, TestTemplate } from '#core/rows/chemistr
 import { TableMgr } from '#core/TableMgr';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import { State, Tab } from '../kinds.ts';
+import { pictureOf } from '../pictures.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import { LabItem } from '../things/LabItem.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
@@ -30,8 +30,6 @@ const locks = {
     open: (id) => GameData.inst.unLockTemplate(id),
   },
 } satisfies Record<string, Lock>;
-
-const pictureOf = (name: string) => UIHelper.getItemURL('GameChemistry', name);
 
 /** The menu at the right edge: equipment and chemicals to drag onto the table, and experiments to lay out. */
 export class LabMenu extends Script<MenuComp> {
