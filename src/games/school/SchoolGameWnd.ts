@@ -8,7 +8,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GunButton } from './GunButton.ts';
 import type { SchoolGameMode } from './kinds.ts';
 import { SchoolGuide } from './SchoolGuide.ts';
-import type { SchoolRun } from './scene/SchoolRun.ts';
+import type { GoodsCount, SchoolRun } from './scene/SchoolRun.ts';
 import { SchoolScene } from './scene/SchoolScene.ts';
 import { GameWnd } from './ui/GameSchool.gen.ts';
 import { SchoolGoodsBoxWindow } from './windows/SchoolGoodsBoxWindow.ts';
@@ -112,8 +112,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
   }
 }
 
-/** How far the player is with what the task asks for. */
-const goodsOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun) => ({
+const goodsOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun): GoodsCount => ({
   goodsNum: m_getTaskGoodsNum,
   maxNum: m_taskGoodsMaxNum,
 });

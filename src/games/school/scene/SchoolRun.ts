@@ -15,6 +15,12 @@ const MOST_TO_SELL = 5;
 /** The task asks for 3 to 5 things; each place that is searched may hold one. */
 const TASK_GOODS = { least: 3, most: 5, chance: 0.5 } as const;
 
+/** How many things the player has found, and how many the task asks for. */
+export interface GoodsCount {
+  readonly goodsNum: number;
+  readonly maxNum: number;
+}
+
 /** One night in the school, from its first step into the hallway until the task is handed in. */
 export class SchoolRun {
   /** What lies behind each door, from the first visit on. */

@@ -6,17 +6,14 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { MOST_ABNORMALS } from '../constants.ts';
 import type { SchoolGameMode } from '../kinds.ts';
-import type { SchoolRun } from '../scene/SchoolRun.ts';
+import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from '../ui/GameSchool.gen.ts';
 
-interface Opening {
+interface Opening extends GoodsCount {
   /** Whether the player wants to hand the task in. */
   readonly over: boolean;
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData' | 'Room'>;
   readonly mode: SchoolGameMode;
-  /** How many things the player has found, and how many the task asks for. */
-  readonly goodsNum: number;
-  readonly maxNum: number;
   /** Where the player is. */
   readonly room?: string | null;
 }

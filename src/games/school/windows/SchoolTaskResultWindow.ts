@@ -5,16 +5,13 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { FIND_CASH } from '../constants.ts';
 import { SchoolGameMode } from '../kinds.ts';
-import type { SchoolRun } from '../scene/SchoolRun.ts';
+import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { countMarks } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
-interface Opening {
+interface Opening extends GoodsCount {
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData'>;
   readonly model: SchoolGameMode;
-  /** How many things the player has found, and how many the task asked for. */
-  readonly goodsNum: number;
-  readonly maxNum: number;
 }
 
 /** Pays what was found in a run, and the same again for a video. */
