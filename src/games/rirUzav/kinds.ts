@@ -29,3 +29,6 @@ export const RIRUZAV_PLAYER_SPEED = 4;
 
 /** No car drives there: the serpent knows the way. */
 export const SERPENT_ISLE = 8;
+
+/** A fish that everybody has at first. The old man gives others for it, worth several times its price. */
+export const GRASS_CARP = 41;

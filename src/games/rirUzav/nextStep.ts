@@ -11,6 +11,7 @@ import {
   rodInHand,
   rodLevel,
 } from './formulas.ts';
+import { GRASS_CARP } from './kinds.ts';
 import type { Need } from './requirements.ts';
 import { COINS, isThere, needsOf } from './requirements.ts';
 
@@ -95,12 +96,12 @@ const skillToLearn = (): RirUzavSkill | undefined =>
     return what === COINS && !GameData.inst.hasRirUzavSkill(ID) && price * SPARE <= GameData.inst.RirUzavCoin;
   });
 
-/** Fish that he does not save; those that bring most come first. */
+/** Fish that he neither saves nor trades; those that bring most come first. */
 function spareFish(): readonly { readonly id: number; readonly value: number }[] {
   const worthOf = ({ id, count }: CatchRecord) =>
     (count - keptOf(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
   return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: worthOf(entry) }))
-    .filter(({ value }) => value > 0)
+    .filter(({ id, value }) => id !== GRASS_CARP && value > 0)
     .sort((a, b) => b.value - a.value);
 }
 

@@ -14,7 +14,8 @@ import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attack } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
-import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
+import { Fishing, GRASS_CARP, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
+import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { pay } from '../../../src/games/rirUzav/requirements.ts';
 import {
@@ -30,7 +31,6 @@ import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodW
 import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSkinWindow.ts';
 
 const [D, J] = [68, 74];
-const GRASS_CARP = 41;
 const TAP_EVERY_MS = 220;
 const [UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
 
@@ -274,6 +274,12 @@ test('coins decide alone what something costs; fish are taken only if all are th
   expect([pay([GRASS_CARP, 3, 0, 500]), has()]).toEqual([true, [49_500, 10]]);
   GameData.inst.addFishBag(1);
   expect([pay([GRASS_CARP, 3, 1, 1]), has()]).toEqual([true, [49_500, 7]]);
+});
+
+test('nobody is told to sell grass carps, for which the old man gives more', () => {
+  // With their price he could just pay for a better rod.
+  GameData.inst.RirUzavExp = 1;
+  expect(nextStep().act).toBe('fish');
 });
 
 test('the old man has fish for grass carps, and can be left', () => {

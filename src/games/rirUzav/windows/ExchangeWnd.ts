@@ -3,11 +3,10 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
+import { GRASS_CARP } from '../kinds.ts';
 import { fishPicture } from '../pictures.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 
-/** What everybody has at first, and what is paid with here. */
-const GRASS_CARP = 41;
 /** What can be had for it: all that bites at the first water. */
 const trades = [
   { get: 1, carps: 4 },

@@ -9,6 +9,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RirUzavLineStrength, rodInHand } from '../formulas.ts';
 import { rodGear, skillGear } from '../gear.ts';
+import { GRASS_CARP } from '../kinds.ts';
 import { keptOf, nextGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
@@ -98,8 +99,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
     if (!isThere) m_list.selectedIndex = -1;
     m_fishComp.m_coinTF.text = `每条金币：${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}`;
-    const kept = keptOf(fishId);
-    m_fishComp.m_keepTF.text = kept > 0 ? `${nextGoal()?.name}要${kept}条，别卖光了` : '';
+    m_fishComp.m_keepTF.text = reasonToKeep(fishId);
     this.showList();
   }
 
@@ -169,4 +169,10 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
       WindowMgr.Instance.openWindow(UnlockWnd, { type: 1, coin, skillId }),
     );
   }
+}
+
+function reasonToKeep(fishId: number): string {
+  if (fishId === GRASS_CARP) return '拿去换鱼更划算';
+  const kept = keptOf(fishId);
+  return kept > 0 ? `${nextGoal()?.name}要${kept}条，别卖光了` : '';
 }
