@@ -2,7 +2,7 @@ import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
 import { rgbOf } from './color.ts';
-import { clipped, moved } from './shapes.ts';
+import { clipped, moved, OUTLINE, OUTLINE_WIDTH } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
@@ -62,6 +62,21 @@ export function tinted(color: Color, picture: Art): Art {
       `<filter id="${id}" color-interpolation-filters="sRGB"><feColorMatrix values="${matrix}"/></filter>` +
       `<g filter="url(#${id})">${picture.svg}</g>`,
   };
+}
+
+const ROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
+
+/** With the one outline around its form: for icons that stand in a scene, among drawn things. */
+export function rimOutside(picture: Art, width = OUTLINE_WIDTH): Art {
+  const { svg } = tinted(OUTLINE, picture);
+  const rim = ROUND.map((angle) => moved(Math.cos(angle) * width, Math.sin(angle) * width, svg)).join('');
+  return artAt(
+    picture.x - width,
+    picture.y - width,
+    picture.width + 2 * width,
+    picture.height + 2 * width,
+    rim + picture.svg,
+  );
 }
 
 /**

@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
-import { component, icon, picture, place, shape } from '#kit';
+import { at, component, icon, picture, place, rimOutside, shape } from '#kit';
 import { mark } from './mark.ts';
 import { props } from './props.ts';
 
@@ -37,7 +37,9 @@ const PROP = 112;
 /** Most are round: their outline has no corners that nobody sees. */
 const ROUNDNESS = 10;
 const pages = props.map((_, i) => `${i}`);
-const artOf = (i: number): Art => icon(props[i]!.icon, PROP);
+/** So wide is the dark line around them, inside their box. */
+const RIM = 4;
+const artOf = (i: number): Art => at(RIM, RIM, rimOutside(icon(props[i]!.icon, PROP - 2 * RIM), RIM));
 
 /** What comes flying. The picture gives way to the explosion. */
 export const explosives = component('explosives', PROP, PROP, {

@@ -3,14 +3,13 @@ import {
   barTrack,
   button,
   component,
+  hintLine,
   hudFace,
   icon,
   picture,
   place,
   progressBar,
-  rimmed,
   sign,
-  text,
   toRight,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
@@ -54,7 +53,7 @@ const HAND = { x: 300, y: 330 } as const;
 const dragHint = component('dragHint', 400, 500, {
   hollow: true,
   parts: [
-    text('躲开障碍，撞倒他三次！', { x: 60, y: 70, width: 480, height: 50, ...rimmed(night.hud, 32) }),
+    place(hintLine('ChaseHint', night, 440), { x: 80, y: 70, title: '躲开障碍，撞倒他三次！' }),
     picture(sign('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(sign('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(icon('noto:backhand-index-pointing-up', 96), {
