@@ -12,6 +12,7 @@ import {
   line,
   moved,
   picture,
+  rimOutside,
   shape,
   times,
   tree,
@@ -87,6 +88,29 @@ const sprinkles = (color: Color): Art => {
 const sugar = ({ area: [x, y, width, height], color }: Land): PartSource =>
   picture(sprinkles(color), { x: x + 30, y: y + 20, width: width - 60, height: height - 40, tiled: true });
 
+/** Large soft ones, a shade darker: the light falls unevenly. */
+const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
+  evenly(Math.round((width * height) / 110_000), [x + 30, y + 40, width - 330, height - 190]).map((at, i) =>
+    shape('ellipse', {
+      ...at,
+      width: 210 + (i % 3) * 40,
+      height: 90 + (i % 2) * 34,
+      color: darker(color, 0.12),
+      alpha: 0.3,
+    }),
+  );
+
+/** What is small lies and grows in groups. */
+const GROUP = [
+  [8, -20],
+  [-22, 0],
+  [24, 6],
+] as const;
+const grouped = (what: Art, x: number, y: number, i: number): PartSource[] =>
+  what.width > 70
+    ? [picture(what, { x, y })]
+    : GROUP.slice(i % 3).map(([aside, down]) => picture(what, { x: x + aside, y: y + down }));
+
 /** Nothing lies where somebody stands. */
 export const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
   evenly(count, [x + 50, y + 50, width - 100, height - 70])
@@ -95,13 +119,14 @@ export const strewn = (what: readonly Art[], [x, y, width, height]: Area, count:
       ({ x, y }) =>
         !taken.some(([left, top]) => x > left - 20 && x < left + 210 && y > top - 40 && y < top + 210),
     )
-    .map(({ art, x, y }) => picture(art, { x, y }));
+    .flatMap(({ art, x, y }, i) => grouped(art, x, y, i));
 
 /** Nobody comes behind what stands along the upper edge. */
 const wood = Array.from({ length: 30 }, (_, i) => {
   const x = 40 + i * 101;
   const y = 62 + (i % 3) * 18;
-  const what = i % 4 === 2 ? icon('noto:lollipop', 130) : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
+  const what =
+    i % 4 === 2 ? rimOutside(icon('noto:lollipop', 130)) : tree(p, i % 2 ? 'blossom' : 'round', (i >> 1) % 2);
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 
@@ -116,6 +141,7 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
     ...lands.flatMap((land) => [
       ...biscuit(land.area, darker(land.color, 0.42), EDGE),
       ...biscuit(land.area, land.color),
+      ...patches(land),
       sugar(land),
     ]),
     ...lands.flatMap(({ area, strewn: what }) =>

@@ -1,5 +1,18 @@
 import type { Art, Color } from '#kit';
-import { artAt, crystals, darker, flower, icon, lighter, mushroom, oval, rock, scaled, tuft } from '#kit';
+import {
+  artAt,
+  crystals,
+  darker,
+  flower,
+  icon,
+  lighter,
+  mushroom,
+  oval,
+  rimOutside,
+  rock,
+  scaled,
+  tuft,
+} from '#kit';
 import { sweets as p } from '../palette.ts';
 import type { Area } from './plan.ts';
 
@@ -9,7 +22,7 @@ export interface Land {
   /** Flat enough to walk over. */
   readonly strewn: readonly Art[];
 }
-const sweet = (name: `noto:${string}`, size = 52): Art => icon(name, size);
+const sweet = (name: `noto:${string}`, size = 52): Art => rimOutside(icon(name, size), size / 22);
 export const bloom = (seed: number): Art => scaled(0.75, flower(p, seed));
 const pebble = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
 const puddle = (color: Color): Art =>

@@ -3,6 +3,8 @@ import {
   component,
   cover,
   dangerButton,
+  freePlaces,
+  icon,
   inked,
   innerPanel,
   list,
@@ -53,12 +55,32 @@ export const PetItem = button('PetItem', PET.width, PET.height, {
     picture(sign('check', 38, '#3fae5a'), { name: 'tag', index: 4, x: PET.width - 42, y: 4, visible: false }),
     picture(sign('lock', 60, '#a98bb0'), { x: 39, y: 22, only: { lock: ['locked'] } }),
     picture(sign('video', 30), { x: 16, y: 98, only: { lock: ['locked'] } }),
+    // Who comes along has a place here.
+    picture(icon('game-icons:paw-print', 76, p.frame), {
+      x: 31,
+      y: 32,
+      alpha: 0.3,
+      only: { Quality: ['none'], lock: ['open'] },
+    }),
     text('开一格', { x: 46, y: 96, width: 86, height: 34, ...rimmed(p.hud, 22), only: { lock: ['locked'] } }),
   ],
 });
 
-const BAG = { title: '宠物', x: 0, y: 40, width: 960, height: 630 } as const;
-const act = { y: 578, width: 240 } as const;
+const BAG = { title: '宠物', x: 0, y: 40, width: 960, height: 660 } as const;
+const act = { y: 606, width: 240 } as const;
+/** Two rows of those who stay at home. */
+const home = list(PetItem, {
+  name: 'bagList',
+  index: 4,
+  x: 40,
+  y: 296,
+  width: BAG.width - 80,
+  height: 2 * PET.height + 10,
+  layout: 'flow',
+  gap: 10,
+  lineGap: 10,
+  scroll: 'y',
+});
 export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
   controllers: { c1: ['none', 'carried', 'bag'] },
   parts: [
@@ -71,7 +93,8 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
         ...inked(p, 26),
         align: 'left',
       }),
-      cover(innerPanel(p), 26, 286, BAG.width - 52, 280),
+      cover(innerPanel(p), 26, 286, BAG.width - 52, 310),
+      freePlaces(slot(p), home),
     ]),
     text('', {
       name: 'tipTF',
@@ -94,18 +117,7 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       gap: 10,
       scroll: 'x',
     }),
-    list(PetItem, {
-      name: 'bagList',
-      index: 4,
-      x: 40,
-      y: 296,
-      width: BAG.width - 80,
-      height: 260,
-      layout: 'flow',
-      gap: 10,
-      lineGap: 10,
-      scroll: 'y',
-    }),
+    home,
     windowCloser(BAG, { index: 5 }),
     place(normalButton('UnequipButton', p, act.width, 72), {
       name: 'unequipBtn',
