@@ -25,7 +25,8 @@ const drop = (color: `#${string}`): Art =>
 export const SxBars = component('SxBars', 310, 104, {
   hollow: true,
   parts: [
-    cover(hudPanel(temple), 0, 0, 310, 104),
+    // The level's own bar lies on it too.
+    cover(hudPanel(temple), 0, 0, 310, 142),
     place(hpBar('HpBar', temple, BAR.width, 32), { name: 'barH', ...BAR, y: 12 }),
     place(hpBar('ManaBar', temple, BAR.width, 18, 'mp'), { name: 'barM', ...BAR, y: 50 }),
     place(hpBar('EnergyBar', temple, BAR.width, 18, 'xp'), { name: 'barQ', ...BAR, y: 74 }),

@@ -22,11 +22,17 @@ import { temple } from './palette.ts';
 import { stanceColors, stanceNames, stanceSign, stances } from './stances.ts';
 
 const RING = 124;
+/** What is not charged yet. */
+const EMPTY = '#a58d70';
 const ring = (color: `#${string}`, width: number): Art =>
   art(RING, RING, disc(RING / 2, RING / 2, RING / 2 - 8, 'none', stroke(color, width)));
 
 const ChargeRing = progressBar('ChargeRing', RING, RING, {
-  parts: [picture(ring(temple.hud, 14), {}), picture(ring('#ffd65c', 9), { name: 'bar', fill: 'clockwise' })],
+  parts: [
+    picture(ring(temple.hud, 14), {}),
+    picture(ring(EMPTY, 8), {}),
+    picture(ring('#ffd65c', 8), { name: 'bar', fill: 'clockwise' }),
+  ],
 });
 
 const LEVELS = ['0', '1', '2', '3', '4'] as const;
@@ -35,7 +41,7 @@ const from = (level: number) => LEVELS.slice(level);
 const lamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
   const at = { x: 2 + level * 20, y: -8 };
   return [
-    picture(art(20, 20, disc(10, 10, 7, temple.hud, outlined)), { ...at, only: { lv: from(level) } }),
+    picture(art(20, 20, disc(10, 10, 7, EMPTY, outlined)), { ...at, only: { lv: from(level) } }),
     picture(art(20, 20, disc(10, 10, 7, '#ffd65c', outlined) + disc(8, 8, 2.5, '#ffffff')), {
       ...at,
       only: { pn: from(level) },

@@ -11,6 +11,7 @@ import {
   inMiddle,
   innerPanel,
   loudButton,
+  mirrored,
   palettes,
   panel,
   picture,
@@ -18,13 +19,17 @@ import {
   quietButton,
   ribbonTitle,
   rimmed,
+  scaled,
   shape,
   sign,
+  still,
   templeCourt,
   text,
   windowGround,
 } from '#kit';
 import { ENDING, fallen, GLIMPSE, leaving, lost, won } from './endings.ts';
+import { body, monk } from './figures/fighter.ts';
+import { bossPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
 
 const video = sign('video', 44);
@@ -35,7 +40,17 @@ const HALF = 800;
 /** Where its middle is seen on a common screen. */
 const seen = (isLeft: boolean) => (isLeft ? 480 : 320);
 
-function way(name: string, view: Art, title: string, about: string, isLeft: boolean): ComponentSource {
+interface Way {
+  readonly name: string;
+  readonly view: Art;
+  readonly title: string;
+  readonly about: string;
+  readonly isLeft: boolean;
+  /** Who stands behind the title. */
+  readonly fighters?: readonly Art[];
+}
+
+function way({ name, view, title, about, isLeft, fighters = [] }: Way): ComponentSource {
   const middle = seen(isLeft);
   const shade = { x: middle - 260, width: 520 } as const;
   return button(name, HALF, 720, {
@@ -43,6 +58,7 @@ function way(name: string, view: Art, title: string, about: string, isLeft: bool
     button: { give: 'dark' },
     parts: [
       picture(view, { x: middle - 800 }),
+      ...fighters.map((who, i) => picture(who, { x: middle - 120 + i * 240, y: 470 })),
       ...ribbonTitle(p, title, { x: middle - 190, y: 440, width: 380, size: 44 }),
       cover(panel(p), shade.x, 540, shade.width, 96),
       text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...inked(p, 26) }),
@@ -50,18 +66,29 @@ function way(name: string, view: Art, title: string, about: string, isLeft: bool
   });
 }
 
+const mountain: Way = {
+  name: 'MountainWay',
+  view: templeCourt(p),
+  title: '上山除妖',
+  about: '穿过三座院子，打倒山顶的首领',
+  isLeft: true,
+};
+const contest: Way = {
+  name: 'ArenaWay',
+  view: arena(palettes.arena),
+  title: '比武场',
+  about: '守住十五分钟，一波多过一波',
+  isLeft: false,
+  fighters: [
+    scaled(1.5, still(body, monk, { move: 'stand', moment: 0 })),
+    scaled(1.5, mirrored(bossPicture({}))),
+  ],
+};
+
 export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
   parts: inMiddle([
-    place(way('MountainWay', templeCourt(p), '上山除妖', '穿过三座院子，打倒山顶的首领', true), {
-      name: 'btnLevel0',
-      index: 0,
-      x: -160,
-    }),
-    place(way('ArenaWay', arena(palettes.arena), '比武场', '守住十五分钟，一波多过一波', false), {
-      name: 'btnWx',
-      index: 1,
-      x: 640,
-    }),
+    place(way(mountain), { name: 'btnLevel0', index: 0, x: -160 }),
+    place(way(contest), { name: 'btnWx', index: 1, x: 640 }),
     shape('rect', { x: 634, width: 12, height: 720, color: p.frame }),
     place(closeButton('MapClose', 72), { name: 'closeBtn', x: 1216, y: 60, hold: ['end', 'start'] }),
   ]),
