@@ -71,12 +71,18 @@ const things: readonly (readonly [Art, number, number])[] = [
   [rock(village, 2), 2210, 980],
   [round, 2440, 860],
   [round, 2400, 2120],
+  [bush(village), 700, 430],
+  [rock(village, 1), 1060, 470],
+  [bush(village), 1540, 480],
+  [bush(village), 560, 1880],
+  [rock(village, 2), 1960, 1820],
+  [bush(village), 2080, 640],
 ];
 
 const chance = new Chance(7);
 const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
 /** Flowers grow beside the sand only. */
-const growing = Array.from({ length: 90 }, (_, i): PartSource | null => {
+const growing = Array.from({ length: 190 }, (_, i): PartSource | null => {
   const [x, y] = [chance.between(40, WIDTH - 40), chance.between(60, HEIGHT - 30)];
   const onSand =
     (x > RING.x - 40 && x < RING.x + RING.width + 40 && y > RING.y - 20 && y < RING.y + RING.height + 50) ||

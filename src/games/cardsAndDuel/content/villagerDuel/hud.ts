@@ -35,12 +35,27 @@ const middle = { x: FACE / 2, y: FACE / 2, anchor: [0.5, 0.5] } as const;
 const whileAiming = { touchable: false, only: { Cpoint: ['on'] } } as const;
 const whileCooling = { touchable: false, only: { time: ['cooling'] } } as const;
 
+/** Each of the four has its own, so that the thumb finds it without reading. */
+const skillColors = { one: '#3aa0f0', two: '#2fa36b', three: '#8a5ae0', four: '#e0922b' } as const;
+const skillKeys = ['one', 'two', 'three', 'four'] as const;
+
 const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
   anchor: [0.5, 0.5],
-  controllers: { Cpoint: ['off', 'on'], num: ['none', 'some'], time: ['ready', 'cooling'] },
+  controllers: {
+    Cpoint: ['off', 'on'],
+    num: ['none', 'some'],
+    time: ['ready', 'cooling'],
+    which: [...skillKeys],
+  },
   parts: [
     picture(joystickBase(village, AIM), { index: 0, ...middle, ...whileAiming }),
-    picture(roundFace('#3aa0f0', FACE), { index: 1, only: { Cpoint: ['off'] } }),
+    picture(roundFace(skillColors.one, FACE), {
+      index: 1,
+      only: { Cpoint: ['off'] },
+      pages: {
+        which: Object.fromEntries(skillKeys.map((key) => [key, { art: roundFace(skillColors[key], FACE) }])),
+      },
+    }),
     picture(joystickKnob(KNOB), { name: 'aimPoint', index: 2, ...middle, ...whileAiming }),
     picture(null, {
       name: 'icon',
@@ -52,7 +67,15 @@ const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
       fit: 'contain',
       only: { Cpoint: ['off'] },
     }),
-    text('', { name: 'skillNumTF', index: 4, x: 66, y: 68, width: 44, height: 36, ...rimmed('#3aa0f0', 26) }),
+    text('', {
+      name: 'skillNumTF',
+      index: 4,
+      x: 66,
+      y: 68,
+      width: 44,
+      height: 36,
+      ...rimmed(village.hud, 26),
+    }),
     picture(art(FACE, FACE, disc(FACE / 2, FACE / 2, FACE / 2 - 2, faded('#14263a', 0.66))), whileCooling),
     text('', { name: 'title', y: 18, width: FACE, height: 68, ...rimmed('#2b4a66', 44), ...whileCooling }),
   ],
@@ -95,7 +118,16 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
         [1074, 402],
         [1184, 386],
       ] as const
-    ).map(([x, y], i) => place(skillBtn, { name: `skill${i + 1}Btn`, index: 5 + i, x, y, ...toRight })),
+    ).map(([x, y], i) =>
+      place(skillBtn, {
+        name: `skill${i + 1}Btn`,
+        index: 5 + i,
+        x,
+        y,
+        shows: { which: skillKeys[i]! },
+        ...toRight,
+      }),
+    ),
     place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...toMiddle }),
     picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
     picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...toRight }),

@@ -12,6 +12,7 @@ import {
   row,
   rowChosen,
   SHORT_OF_MONEY,
+  shape,
   sign,
   text,
   tooDear,
@@ -23,8 +24,17 @@ import { cashLabel } from '../cardGameUI.ts';
 import { cardItem } from '../cardItem.ts';
 import { cardPictures } from '../cards.ts';
 
-/** The top of the screen stays free: the fight goes on, and the hero's life is to be seen. */
-const frame = { title: '抽卡', x: 90, y: 124, width: 1100, height: 572 };
+/** The fight goes on: the top of the screen stays free, and what lies behind is only half as dark as elsewhere. */
+const frame = {
+  title: '抽卡',
+  x: 90,
+  y: 124,
+  width: 1100,
+  height: 572,
+  behind: [
+    shape('rect', { x: -160, width: 1600, height: 720, color: '#10201a', alpha: 0.4, touchable: false }),
+  ],
+};
 const TIER = { width: 306, height: 112 } as const;
 
 /** One of the two ways to draw, with its name and its price: grey and red for whoever has less. */
