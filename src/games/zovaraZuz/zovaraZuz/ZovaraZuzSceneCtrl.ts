@@ -52,8 +52,8 @@ export class ZovaraZuzSceneCtrl {
       store.isGetInitialEquipment = true;
       store.addProp(FIRST_SWORD, GoodsType.Weapon);
     }
-    // Who has eaten before knows how it begins, and the hand has room.
-    if (store.attack > FIRST_ATTACK) view.m_banner.m_title.text = '';
+    // Who has eaten before knows how it begins.
+    if (store.attack > FIRST_ATTACK) view.m_banner.m_title.text = '点一样东西看说明';
     view.m_attackAD.visible = !store.isOpenAttackAD;
     view.m_hpAD.visible = !store.isOpenHpAD;
     this.stats = new EaterStats(

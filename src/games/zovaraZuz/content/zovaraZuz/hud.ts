@@ -60,7 +60,7 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
     place(
       component('EatingBannerGround', 690, 152, {
         parts: [
-          cover(hudPanel(woods), 0, 40, 690, 112, { hold: ['stretch', 'start'] }),
+          cover(hudPanel(woods), 0, -26, 690, 178, { hold: ['stretch', 'start'] }),
           // As far as the list reaches, the last one cut off: the bag goes on.
           {
             ...freePlaces(slotOf('#33503f', '#5b7f68', woods.round), bag),
