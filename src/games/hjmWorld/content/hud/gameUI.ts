@@ -83,14 +83,14 @@ export const gameUI = component('GameUI', 1280, 720, {
     place(placeButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
       name: 'btnGzt',
       index: 12,
-      x: 1130,
+      x: 1126,
       y: 160,
       ...toRight,
     }),
     place(placeButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
       name: 'btnOre',
       index: 13,
-      x: 1020,
+      x: 1018,
       y: 52,
       ...toRight,
     }),
@@ -99,14 +99,14 @@ export const gameUI = component('GameUI', 1280, 720, {
     place(placeButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
       name: 'btnShop',
       index: 16,
-      x: 1228,
+      x: 1234,
       y: 160,
       ...toRight,
     }),
     place(placeButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 17,
-      x: 1120,
+      x: 1126,
       y: 52,
       ...toRight,
     }),
