@@ -301,6 +301,17 @@ describe('two players', () => {
     ]);
   });
 
+  test('each sees a monster that has come up to him beside his own figure', () => {
+    const { m_game1, m_game2 } = duo();
+    const asides = [m_game1, m_game2].map((layer, role) => {
+      const [monster] = mapOf(m_game1).childrenOf(Monster);
+      monster!.position.copyFrom(playersOn(m_game1)[role]!.position);
+      runFor(500);
+      return Math.abs(mapOf(layer).childrenOf(Monster)[0]!.aside);
+    });
+    expect(asides.map((aside) => aside > 20)).toEqual([true, true]);
+  });
+
   test('each panel asks for an ad of its own', () => {
     const showNative = vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation(() => {});
     for (const [button, panel] of [

@@ -5,6 +5,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
+import { BesideHero } from '#shell/map/BesideHero';
 import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { FRINGE } from '#shell/map/fringe';
@@ -13,7 +14,7 @@ import { HeapPointer } from '../hud/HeapPointer.ts';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { Role } from '../Role.ts';
-import { WayArrow } from '../ui/GameHjmWorld.gen.ts';
+import { Monster, WayArrow } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwDbShopPanel } from '../windows/HjmwDbShopPanel.ts';
 import { HjmwWorkbenchPanel } from '../windows/HjmwWorkbenchPanel.ts';
 import { enter } from '../world/enter.ts';
@@ -81,6 +82,7 @@ export class Half {
     const { hud, role, index } = this;
     const map = ground.maps[index]!;
     this.seen = Copy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
+    for (const monster of map.childrenOf(Monster)) monster.addScript(new BesideHero(this.seen));
     const arrow = map.addChild(WayArrow.createInstance());
     showInRow(arrow);
     // There is no mine here: every heap is worth its blows.

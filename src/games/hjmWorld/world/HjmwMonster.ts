@@ -38,9 +38,9 @@ export class HjmwMonster extends Script<Monster> {
     const { m_icon1 } = owner.m_Monster;
     m_icon1.icon = pictureOf(`${foe.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
-    // Of two players each has a map of his own, and the monster is drawn alike on both.
-    const [player, other] = this.ground.players;
-    if (player && !other) owner.addScript(new BesideHero(player));
+    // Where two play they come later, each to a map of his own.
+    const [player] = this.ground.players;
+    if (player) owner.addScript(new BesideHero(player));
   }
 
   override update(ms: number): void {
