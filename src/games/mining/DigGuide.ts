@@ -49,7 +49,11 @@ export class DigGuide extends Guide<GoalPanel> {
 
   protected override advise(): Advice | null {
     if (this.getsOn) this.sinceGain = 0;
-    return this.onHisWay() ?? this.whereToDig();
+    const way = this.onHisWay();
+    const elsewhere = way ? null : this.elsewhere();
+    // Nobody saves for a tool that he has already, nor for the way to another mine.
+    this.owner.m_saving.selectedPage = this.step && this.step.act !== 'equip' && !elsewhere ? 'yes' : 'no';
+    return way ?? elsewhere ?? this.dig();
   }
 
   private plan(): void {
@@ -60,8 +64,6 @@ export class DigGuide extends Guide<GoalPanel> {
     this.best = bestMine(Atk);
     this.bestOpen = bestOpenMine(Atk);
     this.pass = passForVideo(Atk);
-    // For a tool that he has already there is nothing to save.
-    this.owner.m_saving.selectedPage = this.step && this.step.act !== 'equip' ? 'yes' : 'no';
     if (!this.step) return;
     const { act, tool } = this.step;
     this.owner.m_bar.max = tool.Price;
@@ -80,14 +82,18 @@ export class DigGuide extends Guide<GoalPanel> {
     return null;
   }
 
-  private whereToDig(): Advice | null {
-    const { m_mineBtn, m_mapBtn } = this.view.m_gameUI;
-    if (this.isBelow && this.sinceGain > STUCK_MS) return ['挖不动了？坐电梯换一片新矿', m_mapBtn];
-    const other = this.otherMine();
-    if (other || !this.step) return other;
+  private dig(): Advice | null {
+    if (!this.step) return null;
     const { Name, Price } = this.step.tool;
     const isNew = this.saved < NEWCOMER_COINS;
-    return [`挖矿攒钱买${Name}：${this.saved}/${Price}`, isNew ? m_mineBtn : null];
+    return [`挖矿攒钱买${Name}：${this.saved}/${Price}`, isNew ? this.view.m_gameUI.m_mineBtn : null];
+  }
+
+  /** To where he digs better. */
+  private elsewhere(): Advice | null {
+    if (this.isBelow && this.sinceGain > STUCK_MS)
+      return ['挖不动了？坐电梯换一片新矿', this.view.m_gameUI.m_mapBtn];
+    return this.otherMine();
   }
 
   /** Another mine pays better for his tool. */

@@ -117,12 +117,14 @@ test('whose pickaxe is good enough for a richer mine hears of the video that ope
   const RUBY = 7;
   GameData.inst.addMiningBag(Tools, RUBY, 1);
   GameData.inst.MiningTool = RUBY;
-  expect(told()).toContain('看视频');
+  // Savings are shown only with the words about them.
+  const saving = () => game().m_gameUI.m_goal.m_saving.selectedPage;
+  expect([told(), saving()]).toEqual([expect.stringContaining('看视频'), 'no']);
   GameData.inst.addMiningBag(Tools, 16, 1);
   expect(told()).toContain('坐电梯');
   click('MiningGameWnd/mapBtn');
   click('MiningLevelWindow/lvBtn2');
-  expect(told()).toContain('下界合金镐');
+  expect([told(), saving()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
 });
 
 test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
