@@ -2,7 +2,7 @@ import type { Art } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
 import { rgbOf } from './color.ts';
-import { clipped, moved, OUTLINE, OUTLINE_WIDTH } from './shapes.ts';
+import { clipped, moved, OUTLINE } from './shapes.ts';
 
 /** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
@@ -66,8 +66,8 @@ export function tinted(color: Color, picture: Art): Art {
 
 const ROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
-/** With the one outline around its form: for icons that stand in a scene, among drawn things. */
-export function rimOutside(picture: Art, width = OUTLINE_WIDTH): Art {
+/** With the dark outline around its form: for icons that stand in a scene, among drawn things. */
+export function rimOutside(picture: Art, width = 4): Art {
   const { svg } = tinted(OUTLINE, picture);
   const rim = ROUND.map((angle) => moved(Math.cos(angle) * width, Math.sin(angle) * width, svg)).join('');
   return artAt(

@@ -15,6 +15,7 @@ import {
   outlined,
   oval,
   path,
+  rimOutside,
   solid,
   stroke,
 } from '#kit';
@@ -73,5 +74,5 @@ export function shrine(kind: keyof typeof signs): Art {
       color,
     ) +
     oval(-10, -33, 34, 6, lighter(color, 0.4));
-  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, icon(name, 68)));
+  return compose(artAt(-80, -50, 160, 70, cake), at(-34, -102, rimOutside(icon(name, 68))));
 }

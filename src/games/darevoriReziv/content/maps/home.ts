@@ -17,6 +17,7 @@ import {
   picture,
   place,
   rimmed,
+  rimOutside,
   stall,
   tent,
   text,
@@ -51,7 +52,7 @@ const shop = component('ShopHouse', 300, 270, {
   hollow: true,
   parts: [
     picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
-    picture(icon('noto:crossed-swords', 70), { name: 'way', x: 115, y: 108 }),
+    picture(rimOutside(icon('noto:crossed-swords', 70)), { name: 'way', x: 115, y: 108 }),
     sign('商店', 150, 0),
   ],
 });

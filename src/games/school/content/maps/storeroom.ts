@@ -17,6 +17,7 @@ import {
   oval,
   path,
   picture,
+  rimOutside,
   scaled,
   times,
 } from '#kit';
@@ -220,8 +221,8 @@ export const CcMap = roomMap('CcMap', {
     { odd: [picture(footprints('#d8c8a8', 8, 3), { x: 1624, y: 470 })] },
     {
       odd: [
-        moving('CcBear', icon('noto:teddy-bear', 92), 'floats', 1090, 300),
-        moving('CcBall', icon('noto:basketball', 62), 'floats', 1190, 350),
+        moving('CcBear', rimOutside(icon('noto:teddy-bear', 92)), 'floats', 1090, 300),
+        moving('CcBall', rimOutside(icon('noto:basketball', 62)), 'floats', 1190, 350),
       ],
     },
   ],

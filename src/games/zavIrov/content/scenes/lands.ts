@@ -12,6 +12,7 @@ import {
   lilyPad,
   mushroom,
   picture,
+  rimOutside,
   rock,
   shape,
   smooth,
@@ -63,7 +64,7 @@ const desert: Growth = {
   palette: sand,
   tile: 'sand',
   tall: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
-  low: [tuft(sand), rock(sand, 1), tuft(sand), icon('noto:bone', 54), rock(sand, 3)],
+  low: [tuft(sand), rock(sand, 1), tuft(sand), rimOutside(icon('noto:bone', 54)), rock(sand, 3)],
   path: [0xe0b878, 0xc0925a],
   water: { shallow: 0x7fd6dc, deep: 0x4fb6c4, bank: 0xd9a866, rim: 0x9a6f3e, light: 0xe4fafb },
   light: stoneLantern('#d8b078', '#ffb04a'),
@@ -75,7 +76,7 @@ const abyss: Growth = {
   tall: [crystals('#b56cf2'), tree(dark, 'bare', 4), crystals('#5ac8e8')],
   low: [1, 2, 3]
     .map(() => mushroom('#8a5ae8'))
-    .concat(rock(dark, 2), icon('noto:skull', 50), crystals('#7a5ad0')),
+    .concat(rock(dark, 2), rimOutside(icon('noto:skull', 50)), crystals('#7a5ad0')),
   path: [0xa49bc9, 0x4f4776],
   water: { shallow: 0x9a5cf0, deep: 0x7b3fd0, bank: 0x5a4f86, rim: 0x342c58, light: 0xe0c0ff },
   light: stoneLantern('#8a7fb8', '#c98aff'),

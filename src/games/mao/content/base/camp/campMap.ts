@@ -12,6 +12,7 @@ import {
   icon,
   picture,
   place,
+  rimOutside,
   rock,
   scaled,
   signpost,
@@ -65,7 +66,10 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [things.goal, 196, 1150],
   [things.goal, 704, 1150],
   [
-    compose(from(-20, -34, icon('noto:soccer-ball', 40)), artAt(-24, -8, 48, 16, groundShadow(18, 5))),
+    compose(
+      from(-20, -34, rimOutside(icon('noto:soccer-ball', 40))),
+      artAt(-24, -8, 48, 16, groundShadow(18, 5)),
+    ),
     520,
     1090,
   ],

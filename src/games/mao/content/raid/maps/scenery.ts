@@ -20,6 +20,7 @@ import {
   oval,
   palettes,
   path,
+  rimOutside,
   rock,
   scaled,
   slab,
@@ -101,7 +102,7 @@ export const snowWall: Art = artAt(
 );
 export const snowman: Art = compose(
   artAt(-30, -10, 60, 20, groundShadow(28, 8)),
-  from(-36, -70, icon('noto:snowman', 72)),
+  from(-36, -70, rimOutside(icon('noto:snowman', 72))),
 );
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));
