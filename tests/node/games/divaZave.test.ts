@@ -143,6 +143,22 @@ describe('a dive', () => {
     expect([sideOf(-300), sideOf(300)]).toEqual([-1, 1]);
   });
 
+  test('whoever steers only as the hand shows comes to the first fish', () => {
+    dive();
+    const [fish, ...others] = scene().m_fishComp.children;
+    for (const other of others) other.dispose();
+    const { m_hook } = scene();
+    const place = new Point(m_hook.x - 500, m_hook.y + 900);
+    let nearest = Number.POSITIVE_INFINITY;
+    for (let i = 0; i < 60; i++) {
+      fish!.position.copyFrom(place);
+      if (ui().m_hand.visible) walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 50);
+      else runFor(50);
+      nearest = Math.min(nearest, Math.hypot(place.x - m_hook.x, place.y - m_hook.y));
+    }
+    expect(nearest).toBeLessThan(HOOK_PX * 2);
+  });
+
   test('whoever steers as the hand shows gets free, also from the ground', () => {
     dive();
     emptySea();

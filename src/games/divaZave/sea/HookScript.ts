@@ -50,11 +50,6 @@ export class HookScript extends Script<HookComp> {
     return this._hasBall;
   }
 
-  /** Whether it sinks straight down, as it does until somebody steers it. */
-  get isUnsteered(): boolean {
-    return !this.isRetract && this.owner.angle === 0;
-  }
-
   /** Where it should turn to when it hangs at a rock for a while: as far down again as it can. */
   get wayOut(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;

@@ -14,8 +14,8 @@ import type { Trip } from './Trip.ts';
 const PATIENCE_MS = 1800;
 
 /**
- * Shows a newcomer who stands still what to press next, and that the hook can be steered; and everybody how a hook that
- * hangs at a rock gets free.
+ * Shows a newcomer who stands still what to press next, and how the hook is steered to the first fish of a dive; and
+ * everybody how a hook that hangs at a rock gets free.
  */
 export class SailorGuide extends PointingHand {
   private restMs = 0;
@@ -36,8 +36,9 @@ export class SailorGuide extends PointingHand {
 
   private inDepths(): DisplayObject | null {
     const { m_leftBtn, m_rightBtn1 } = this.ui;
-    const { hook, mapId, sideOfFish } = this.trip;
-    const way = hook.wayOut || (hook.isUnsteered && isNewcomer(mapId) && sideOfFish);
+    const { dive, hook, mapId, wayToFish } = this.trip;
+    const seeksFish = !hook.isRetract && dive.fishGetNum === 0 && isNewcomer(mapId);
+    const way = hook.wayOut || (seeksFish && wayToFish);
     if (!way) return null;
     return way === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;
   }

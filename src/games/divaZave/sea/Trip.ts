@@ -10,7 +10,9 @@ import type { Turns } from './Visitors.ts';
 import { Visitors } from './Visitors.ts';
 
 /** Fish that are less far below the hook cannot be steered to any more, px. */
-const TURNING_ROOM = 200;
+const TURNING_ROOM = 120;
+/** Whoever aims less far beside a fish meets it, degrees. */
+const AIMED = 10;
 
 /** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
 export class Trip {
@@ -38,13 +40,15 @@ export class Trip {
     return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
   }
 
-  /** To which side the next fish is that the hook can reach. */
-  get sideOfFish(): DivaZaveDirection {
+  /** Where the hook has to turn to meet the next fish that it can reach. */
+  get wayToFish(): DivaZaveDirection {
     const { m_hook, m_fishComp } = this.scene;
     const below = m_fishComp.children.filter(({ y }) => y > m_hook.y + TURNING_ROOM);
     const fish = nearest(below, ({ position }) => position, m_hook);
     if (!fish) return DivaZaveDirection.None;
-    return fish.x < m_hook.x ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    const goal = (Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) * 180) / Math.PI;
+    if (Math.abs(goal - m_hook.angle) < AIMED) return DivaZaveDirection.None;
+    return goal > m_hook.angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
   end(): void {
