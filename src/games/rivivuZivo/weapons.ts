@@ -18,12 +18,15 @@ export function ownedWeapons(owner: Belongings): RivivuZivoEq[] {
 }
 
 /** Somebody used to a gun takes a sword, or the other way round, when it is so many times as strong. */
-const WORTH_A_CHANGE = 3;
+const WORTH_A_CHANGE = 1.5;
+
+/** What he fights with once he has done as he is told: what he holds, or the strongest that is better without a doubt. */
+export function weaponToHold(owner: Belongings): RivivuZivoEq | undefined {
+  const [held] = weaponsAmong([owner.weapon]);
+  return carriedWeapons(owner)
+    .filter(({ Type, Atk }) => !held || Atk > held.Atk * (Type === held.Type ? 1 : WORTH_A_CHANGE))
+    .reduce((best, weapon) => (best && best.Atk >= weapon.Atk ? best : weapon), held);
+}
 
 /** Whether the bag has one that is better without a doubt: any for bare fists, or one that is stronger. */
-export function hasBetterInBag(owner: Belongings): boolean {
-  const [held] = weaponsAmong([owner.weapon]);
-  return carriedWeapons(owner).some(
-    ({ Type, Atk }) => !held || Atk > held.Atk * (Type === held.Type ? 1 : WORTH_A_CHANGE),
-  );
-}
+export const hasBetterInBag = (owner: Belongings): boolean => (weaponToHold(owner)?.ID ?? 0) !== owner.weapon;

@@ -185,6 +185,14 @@ test.each([
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
+test('a map is as dangerous as it is with the weapon that he is told to hold', () => {
+  startGame('RivivuZivo', content);
+  const [sword, rifle, trident] = [3011, 3012, 3013];
+  const dangerWith = (id: number) =>
+    dangerOf({ mapId: 6, difficulty: 1 }, [{ ...ofOne, level: 3, weapon: sword, bag: [{ ...BROOM, id }] }]);
+  expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
+});
+
 test('the home of two tells that the other one has something to sell', () => {
   startGame('RivivuZivo', content);
   click('RivivuZivoModeSelectWnd/twoBtn');

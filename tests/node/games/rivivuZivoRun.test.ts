@@ -95,13 +95,13 @@ describe('one player', () => {
     expect([GameData.inst.RivivuZivoWeapon, hud.m_hint.text === hint]).toEqual([PISTOL, false]);
   });
 
-  test('a weapon of another kind is advised when it is three times as strong', () => {
-    const [broom, rifle] = [3001, 3012];
-    GameData.inst.RivivuZivoWeapon = broom;
-    GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);
+  test('a weapon of another kind is advised when it is half as strong again', () => {
+    const [katana, rayGun, shotgun] = [3008, 3009, 3010];
+    GameData.inst.RivivuZivoWeapon = katana;
+    GameData.inst.addRivivuZivoBag(rayGun, 1, 3);
     const hud = begin();
     const hint = hud.m_hint.text;
-    GameData.inst.addRivivuZivoBag(rifle, 1, 3);
+    GameData.inst.addRivivuZivoBag(shotgun, 1, 3);
     runFor(50);
     expect([hint, hud.m_hint.text]).toEqual(['跟着箭头找箱子', '点右边的武器，拿在手上']);
   });

@@ -3,7 +3,7 @@ import { BASE_ATTACK, ENEMIES, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK
 import type { Foe } from '../run/foes.ts';
 import { bossOf, guardsOf } from '../run/foes.ts';
 import type { RunData } from '../run/RunData.ts';
-import { carriedWeapons } from '../weapons.ts';
+import { weaponToHold } from '../weapons.ts';
 
 type Danger = 'easy' | 'fair' | 'deadly';
 
@@ -12,9 +12,9 @@ const SURPRISE = 0.1;
 /** Up to so many lives that a run costs somebody clumsy, it is still easy, or fair. */
 const LIVES = { easy: 0.7, fair: 1.8 } as const;
 
-/** How the foes of a map compare with the best weapon and the shortest life among the players. */
+/** How the foes of a map compare with the best weapon in a hand and the shortest life among the players. */
 export function dangerOf(run: RunData, players: readonly Belongings[]): Danger {
-  const attack = Math.max(BASE_ATTACK, ...players.flatMap(carriedWeapons).map(({ Atk }) => Atk));
+  const attack = Math.max(BASE_ATTACK, ...players.map((player) => weaponToHold(player)?.Atk ?? 0));
   const life = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
   // The first blow hits from farther away than he can strike.
   const harmOf = ({ hp, atk }: Foe) =>
