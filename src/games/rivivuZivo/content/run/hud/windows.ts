@@ -75,7 +75,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
       picture(icon('noto:backpack', 96), { x: WIDTH / 2 - 48, y: 106, tint: '#a9a4b0' }),
-      message('武器和背包都丢了\n下次早点去撤离点'),
+      message('武器和背包都丢了\n备用的武器放仓库，就不会丢'),
     ]),
     place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {
       name: 'okbtn',
