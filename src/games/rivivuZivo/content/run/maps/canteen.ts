@@ -11,6 +11,12 @@ export const canteen: SchoolPlan = {
   hung: { outer: [windowPane], inner: [menu, clock] },
   boxes: ['fridge', 'bin', 'carton'],
   things: { T: canteenTable, K: stove, P: flowerPot },
+  fields: [
+    { x: 1, y: 1, width: 9, height: 5, kind: 'kitchen' },
+    { x: 22, y: 1, width: 13, height: 5, kind: 'kitchen' },
+    { x: 1, y: 9, width: 34, height: 2, kind: 'runner' },
+    { x: 4, y: 16, width: 31, height: 2, kind: 'runner' },
+  ],
   rows: `
     ####################################
     #KKKK.KKKK#..........#KKKK..KKKK..P#

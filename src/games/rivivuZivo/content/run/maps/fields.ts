@@ -41,6 +41,12 @@ const weave = art(
     disc(40, 40, 6, '#e0a64a', ' opacity=".5"'),
 );
 
+/** Tiles that can be wiped. */
+const checks = art(80, 80, path('M0 0 H40 V80 H80 V40 H0z', '#e2a37c', ' opacity=".5"'));
+
+const seams = art(80, 80, path('M0 0 H80 V5 H5 V80 H0z', '#b7ccd6'));
+const stripes = art(40, 40, path('M0 40 L40 0 H20 L0 20z M40 40 V20 L20 40z', '#46525c'));
+
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
   track: (area: Block) => [
@@ -82,6 +88,18 @@ const fields = {
     filled(inset(area, 10), '#c98f5a', 0.5, 16),
     filled(inset(area, 18), '#f4f0d8', 0.75, 10),
     filled(inset(area, 24), '#e3c08c', 0.8, 6),
+  ],
+  kitchen: (area: Block) => [
+    filled(inset(area, 10), '#fff8ea', 0.9, 8),
+    picture(checks, { ...area, tiled: true }),
+    ...frame(inset(area, 10), 0.9),
+  ],
+  /** Striped along its rim: something is brewed there. */
+  hazard: (area: Block) => [
+    filled(inset(area, 16), '#f4c93c'),
+    picture(stripes, { ...inset(area, 16), tiled: true }),
+    filled(inset(area, 30), '#d3e4ea'),
+    picture(seams, { ...inset(area, 30), tiled: true }),
   ],
 } as const satisfies Record<string, (area: Block) => readonly PartSource[]>;
 

@@ -12,6 +12,11 @@ export const laboratory: SchoolPlan = {
   hung: { outer: [windowPane], inner: [chart, clock] },
   boxes: ['fridge', 'safe', 'locker'],
   things: { E: experiments, Q: tank, L: lockers },
+  fields: [
+    { x: 11, y: 1, width: 14, height: 8, kind: 'hazard' },
+    { x: 1, y: 10, width: 38, height: 5, kind: 'hazard' },
+    { x: 1, y: 16, width: 9, height: 8, kind: 'hazard' },
+  ],
   rows: `
     ########################################
     #Q...Q...Q#..............#Q....Q....Q..#
