@@ -16,6 +16,7 @@ import { RivivuZivoBattleWnd } from '../../src/games/rivivuZivo/run/one/RivivuZi
 import { ownedWeapons } from '../../src/games/rivivuZivo/weapons.ts';
 import type { Habits } from '../node/games/rivivuZivoHero.ts';
 import { clumsy, playRun, sly, steady } from '../node/games/rivivuZivoHero.ts';
+import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
 import { pressFirst } from './hand.ts';
 
@@ -82,16 +83,22 @@ function setOut({ view }: RivivuZivoMapSelectWnd, { runsTo }: Habits): void {
 const play = (minutes: number, habits: Habits) =>
   playFor(minutes, { looksEveryMs: 100, act: () => look(habits), has });
 
+/** How long it took to get this weapon or a stronger one: whoever has saved enough passes over some. */
+function minutesToArm(diary: Diary, name: string): number {
+  const weapons = TableMgr.inst.sys_RivivuZivoEq.getArr().map(({ Name }) => Name);
+  return Math.min(...weapons.slice(weapons.indexOf(name)).map((weapon) => diary.minutesTo(weapon)));
+}
+
 beforeEach(() => startGame('RivivuZivo', content));
 
 test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
   const diary = play(45, steady);
   expect(diary.longestWait).toBeLessThan(10);
-  expect(diary.minutesTo('加特林机枪')).toBeLessThan(45);
+  expect(minutesToArm(diary, '加特林机枪')).toBeLessThan(45);
 });
 
 test('a clumsy player gets on, too', () => {
-  expect(play(45, clumsy).minutesTo('武士刀')).toBeLessThan(45);
+  expect(minutesToArm(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
 test('two videos and a run past all guards save hardly any time', () => {
@@ -101,6 +108,6 @@ test('two videos and a run past all guards save hardly any time', () => {
   click('AddDiamondWnd/noBtn');
   const diary = play(60, sly);
   // One video buys the sixth weapon, two buy the eighth.
-  expect([diary.minutesTo('武士刀') < 1, diary.minutesTo('霰弹枪') > 3]).toEqual([true, true]);
-  expect(diary.minutesTo('烈焰弯刀')).toBeGreaterThan(25);
+  expect([minutesToArm(diary, '武士刀') < 1, minutesToArm(diary, '霰弹枪') > 3]).toEqual([true, true]);
+  expect(minutesToArm(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });
