@@ -15,6 +15,7 @@ import {
   windowGround,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
+import { fallen, GLIMPSE } from './fallen.ts';
 
 const ASK = { x: 0, y: 40, width: 560, height: 320 } as const;
 const line1 = { x: 30, y: 206, width: ASK.width - 60, height: 44 } as const;
@@ -35,13 +36,14 @@ export const CoinWnd = component('CoinWnd', ASK.width, ASK.y + ASK.height, {
   ],
 });
 
-export const DeathWnd = component('DeathWnd', ASK.width, ASK.y + ASK.height, {
+const DEATH = { ...ASK, height: 416 } as const;
+export const DeathWnd = component('DeathWnd', DEATH.width, DEATH.y + DEATH.height, {
   parts: [
-    windowGround('DeathGround', p, { ...ASK, title: '倒下了' }, [
-      picture(icon('noto:dizzy', 96), big1),
-      text('血已经回满，等级和宠物都还在', { ...line1, ...inked(p, 28) }),
+    windowGround('DeathGround', p, { ...DEATH, title: '倒下了' }, [
+      picture(fallen, { x: (DEATH.width - GLIMPSE.width) / 2, y: 100 }),
+      text('血已经回满，等级和宠物都还在', { ...line1, y: 302, ...inked(p, 28) }),
     ]),
-    place(loudButton('DeathOk', p, 260, 80), { name: 'okBtn', index: 1, x: 150, y: 262, title: '再来' }),
+    place(loudButton('DeathOk', p, 260, 80), { name: 'okBtn', index: 1, x: 150, y: 358, title: '再来' }),
   ],
 });
 
