@@ -1,24 +1,27 @@
+import type { PersonLook } from '#kit';
 import { figures, person } from '#kit';
 
-/** Who hunts: what he holds is drawn apart from him, in his hand. */
+export const body = person({ carries: 'blade' });
+
+/** What he holds is drawn apart from him, in his hand. */
+export const hunter: PersonLook = {
+  hair: 'spiky',
+  hairColor: '#3a4a8a',
+  mood: 'glad',
+  clothes: 'vest',
+  coat: '#4f58c8',
+  trim: '#ffd65c',
+  trousers: '#35406b',
+  boots: '#6a4a3a',
+  gloves: '#7a5a44',
+  back: 'cape',
+  backColor: '#d9506a',
+};
+
 export default figures({
   path: 'DL/tafangrenwu',
-  body: person({ carries: 'blade' }),
-  skins: {
-    plain: {
-      hair: 'spiky',
-      hairColor: '#3a4a8a',
-      mood: 'glad',
-      clothes: 'vest',
-      coat: '#4f58c8',
-      trim: '#ffd65c',
-      trousers: '#35406b',
-      boots: '#6a4a3a',
-      gloves: '#7a5a44',
-      back: 'cape',
-      backColor: '#d9506a',
-    },
-  },
+  body,
+  skins: { plain: hunter },
   actions: { daiji: 'stand', yidong: 'run', gongji: 'blade' },
   scale: 0.8,
 });

@@ -33,6 +33,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
+import { fallen, GLIMPSE } from './fallen.ts';
 import { BagBtn1, CoinLabel } from './hud.ts';
 import { valley as p } from './palette.ts';
 
@@ -174,24 +175,31 @@ export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIP
 interface Question {
   readonly name: string;
   readonly title: string;
+  readonly height?: number;
   readonly more: readonly PartSource[];
   readonly no: string;
   readonly yes: string;
 }
 const ASK = { x: 0, y: 40, width: 600, height: 340 } as const;
 const question = (
-  { name, title, more, no, yes }: Question,
+  { name, title, height = ASK.height, more, no, yes }: Question,
   parts: readonly PartSource[] = [],
 ): ComponentSource =>
-  component(name, ASK.width, ASK.y + ASK.height, {
+  component(name, ASK.width, ASK.y + height, {
     parts: [
-      windowGround(`${name}Ground`, p, { ...ASK, title }, more),
-      place(quietButton(`${name}No`, p, 220, 82), { name: 'noBtn', index: 2, x: 48, y: 274, title: no }),
+      windowGround(`${name}Ground`, p, { ...ASK, height, title }, more),
+      place(quietButton(`${name}No`, p, 220, 82), {
+        name: 'noBtn',
+        index: 2,
+        x: 48,
+        y: height - 66,
+        title: no,
+      }),
       place(buyButton(`${name}Yes`, p, 250, 82, video), {
         name: 'videoBtn',
         index: 3,
         x: 306,
-        y: 274,
+        y: height - 66,
         title: yes,
       }),
       ...parts,
@@ -202,9 +210,10 @@ const line = { x: 40, width: ASK.width - 80, height: 44 } as const;
 export const DlResultWnd = question({
   name: 'DlResultWnd',
   title: '倒下了',
+  height: 436,
   more: [
-    picture(icon('noto:heart-on-fire', 92), { x: 254, y: 100 }),
-    text('两种都满血；原地复活不用再走回来', { ...line, y: 204, ...inked(p, 27) }),
+    picture(fallen, { x: (ASK.width - GLIMPSE.width) / 2, y: 100 }),
+    text('两种都满血；原地复活不用再走回来', { ...line, y: 304, ...inked(p, 27) }),
   ],
   no: '回村复活',
   yes: '原地复活',
