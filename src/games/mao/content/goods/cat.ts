@@ -16,6 +16,8 @@ export interface CatLook {
   readonly eyes?: Color;
   readonly costume?: Costume;
   readonly coat?: Color;
+  /** Its eyes are shut. */
+  readonly isDown?: boolean;
 }
 
 /** The cat stands at the origin and looks to the right. What is worn is drawn around the same point. */
@@ -60,6 +62,8 @@ const pupil = (x: number, color: Color) =>
   oval(x + 2, -76, 3.6, 6.5, '#2b2024') +
   disc(x + 4, -81, 2.6, '#ffffff');
 
+const shut = (x: number) => line(`M${x - 7} -84 l14 12 M${x + 7} -84 l-14 12`, OUTLINE, 4);
+
 export function cat(look: CatLook): Art {
   const { fur, light = mix(fur, '#fff6e6', 0.75), pattern = 'plain', eyes = '#6fd08a' } = look;
   const { marks = darker(fur, 0.28), costume = 'none', coat = '#e2493b' } = look;
@@ -94,8 +98,7 @@ export function cat(look: CatLook): Art {
       solid(HEAD, fur, { line: 4, inside: (pelt.head ?? '') + (clothes.head ?? '') }) +
       muzzle +
       line('M-24 -66 l-16 -2 M-24 -60 l-15 3 M44 -66 l12 -2 M44 -60 l12 3', OUTLINE, 2) +
-      pupil(2, eyes) +
-      pupil(31, eyes) +
+      (look.isDown ? shut(2) + shut(31) : pupil(2, eyes) + pupil(31, eyes)) +
       (clothes.over ?? ''),
   );
 }

@@ -4,6 +4,9 @@ import { skinNames } from '../../goods/collection/skinNames.ts';
 import type { CatLook } from './cat.ts';
 import { cat } from './cat.ts';
 
+/** How the cat looks before it wears a skin. */
+export const ownFur: CatLook = { fur: '#f2a54a', pattern: 'tabby' };
+
 const looks: Readonly<Record<SkinName, CatLook>> = {
   奶牛小兵: { fur: '#fbf7f0', pattern: 'spots', marks: '#4a4550', costume: 'bell', coat: '#e2493b' },
   虎斑队长: { fur: '#b98f63', pattern: 'tabby', costume: 'scarf', coat: '#3f8fd8' },
@@ -61,6 +64,6 @@ const looks: Readonly<Record<SkinName, CatLook>> = {
 
 /** "skin-0" is the cat as it was born; the others have the numbers of the save. */
 export const skinPictures: Readonly<Record<string, Art>> = {
-  'skin-0': cat({ fur: '#f2a54a', pattern: 'tabby' }),
+  'skin-0': cat(ownFur),
   ...Object.fromEntries(skinNames.map((name, i) => [`skin-${i + 1}`, cat(looks[name])])),
 };

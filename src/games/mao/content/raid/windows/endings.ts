@@ -1,7 +1,6 @@
-import type { IconName } from '#kit';
+import type { Art } from '#kit';
 import {
   component,
-  icon,
   inked,
   loudButton,
   pauseWindow,
@@ -16,12 +15,15 @@ import {
 } from '#kit';
 import { warePictures } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
+import { DEFEAT, overrun, surrounded } from './defeats.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
 const message = (words: string, y = 212) =>
   text(words, { x: 50, y, width: WIDTH - 100, height: 70, ...inked(camp, 26) });
-const face = (name: IconName) => picture(icon(name, 100), { x: WIDTH / 2 - 50, y: 106 });
+const defeat = (art: Art) => picture(art, { x: (WIDTH - DEFEAT.width) / 2, y: 92 });
+/** Of the words below it. */
+const BELOW_DEFEAT = 234;
 const sized = [236, 76] as const;
 const [left, right, middle] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - sized[0]) / 2];
 const y = 304;
@@ -37,8 +39,8 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
     windowGround('RelifeGround', camp, frame('倒下了！'), [
-      face('noto:weary-cat'),
-      message('看段视频，满血站起来继续战斗'),
+      defeat(surrounded),
+      message('看段视频，满血站起来继续战斗', BELOW_DEFEAT),
     ]),
     place(quietButton('GiveUpButton', camp, ...sized), {
       name: 'cancelBtn',
@@ -59,7 +61,6 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
 
 const won = { only: { win: ['won'] } } as const;
 const lost = { only: { win: ['lost'] } } as const;
-const onLoss = (words: string) => ({ pages: { win: { lost: { text: words } } } });
 
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
@@ -87,9 +88,13 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       width: WIDTH - 300,
       height: 70,
       ...rimmed(camp.main, 40),
-      ...onLoss('突袭失败'),
+      pages: { win: { lost: { text: '突袭失败' } } },
     }),
-    { ...message(''), name: 'news', ...onLoss('别灰心，捡到的东西都还在背包里') },
+    {
+      ...message(''),
+      name: 'news',
+      pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里', y: BELOW_DEFEAT } } },
+    },
     picture(scaled(1.25, warePictures.piece!), { x: WIDTH / 2 - 124, y: 104, ...won }),
     text('', {
       name: 'rateTF',
@@ -101,6 +106,6 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       ...inked(camp, 56),
       ...won,
     }),
-    { ...face('noto:crying-cat'), ...lost },
+    { ...defeat(overrun), ...lost },
   ],
 });
