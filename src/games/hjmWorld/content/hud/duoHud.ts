@@ -87,14 +87,22 @@ const parts: Readonly<Record<string, PartSource>> = {
   WarehouseWnd: place(warehouseWnd, { x: 10, y: 112, only: { winType: ['warehouse'] } }),
   workWnd: place(workbenchPanel, { x: 20, y: 112, only: { winType: ['craft'] } }),
   shopWnd: place(shopPanel, { x: 20, y: 112, only: { winType: ['shop'] } }),
-  reLifeWnd: place(relifeWnd, { x: 40, y: 170, only: { winType: ['relife'] } }),
 };
+/** Shows the hero whose half it covers. */
+const reLifeWnd = (roleIndex: 'first' | 'second'): PartSource =>
+  place(relifeWnd, { x: 40, y: 170, only: { winType: ['relife'] }, shows: { roleIndex } });
 
 /** Beneath an open panel there is only what that needs. */
 const whilePlaying = (part: string) =>
   ['hpBar', 'bagList'].includes(part) ? {} : { only: { winType: ['play'] } };
 
-const half = (name: string, stick: ComponentSource, order: readonly string[], id?: string): ComponentSource =>
+const half = (
+  name: string,
+  role: 'first' | 'second',
+  stick: ComponentSource,
+  order: readonly string[],
+  id?: string,
+): ComponentSource =>
   component(name, WIDTH, 720, {
     id,
     hollow: true,
@@ -104,7 +112,12 @@ const half = (name: string, stick: ComponentSource, order: readonly string[], id
       place(stick, { name: 'ctrl', index: 0, x: -30, y: 330 }),
       picture(icon('noto:red-heart', 40), { x: 14, y: 75 }),
       ...order.map(
-        (part, i): PartSource => ({ ...whilePlaying(part), ...parts[part]!, name: part, index: i + 2 }),
+        (part, i): PartSource => ({
+          ...whilePlaying(part),
+          ...{ ...parts, reLifeWnd: reLifeWnd(role) }[part]!,
+          name: part,
+          index: i + 2,
+        }),
       ),
       hint({ x: 14, y: 686, width: 612, align: 'left', only: { winType: ['play'] } }),
       // While the warehouse is open, a tap in the bag gives things away.
@@ -121,11 +134,12 @@ const panels = ['WarehouseWnd', 'bagList', 'workWnd', 'shopWnd', 'reLifeWnd'] as
 export const duoHuds = [
   half(
     'GameDbUI1',
+    'first',
     ctrComp,
     ['hpBar', 'levelBar', 'btnGzt', 'dbAtkBtn', 'dbHpBtn', 'btnShop', 'ckBtn', 'toolBtn', ...panels],
     'pm4dt9',
   ),
-  half('GameDbUI2', ctrComp1, [
+  half('GameDbUI2', 'second', ctrComp1, [
     'ckBtn',
     'hpBar',
     'levelBar',

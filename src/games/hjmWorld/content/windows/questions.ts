@@ -1,6 +1,7 @@
 import { component, icon, loudButton, pauseWindow, picture, place, sign, text, windowCloser } from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
+import { ENDING, inTrial, inWorld } from './endings.ts';
 import { kinds, line, useOf } from './facts.ts';
 import { asked, coin, gem, ink, payButton, plainButton, smallPanel, videoButton, words } from './frame.ts';
 
@@ -20,7 +21,7 @@ export const pauseWnd = {
 export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
   controllers: { result: ['world', 'trial'] },
   parts: [
-    { ...smallPanel('ResultGround', asked('倒下了！'), [face('face-with-head-bandage')]), name: 'bg' },
+    { ...smallPanel('ResultGround', asked('倒下了！')), name: 'bg' },
     text('看段视频，满血复活\n或者回到地图中央重新开始', {
       index: 1,
       x: 40,
@@ -29,6 +30,11 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       height: 80,
       ...ink(),
       pages: { result: { trial: { text: '看段视频，满血复活接着打', y: 254, height: 44 } } },
+    }),
+    picture(inWorld[0]!, {
+      x: (WIDTH - ENDING.width) / 2,
+      y: 88,
+      pages: { result: { trial: { art: inTrial } } },
     }),
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
     place(plainButton, {
@@ -52,14 +58,19 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
 
 export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
   id: 'lwmcts',
+  controllers: { roleIndex: ['first', 'second'] },
   parts: [
     {
       ...smallPanel('RelifeGround', asked('倒下了！', 560), [
-        picture(icon('noto:face-with-head-bandage', 96), { x: 232, y: 112 }),
         words('看段视频，原地复活\n或者回到地图中央', 40, 216, 480, 80),
       ]),
       name: 'panel',
     },
+    picture(inWorld[0]!, {
+      x: (560 - ENDING.width) / 2,
+      y: 88,
+      pages: { roleIndex: { second: { art: inWorld[1]! } } },
+    }),
     place(videoButton, { name: 'videoBtn', index: 3, x: 294, y: 316, title: '复活' }),
     place(plainButton, { name: 'homeBtn', index: 4, x: 36, y: 316, title: '回中央' }),
   ],
