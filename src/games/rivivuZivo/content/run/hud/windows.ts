@@ -1,6 +1,5 @@
 import {
   component,
-  icon,
   inked,
   loudButton,
   picture,
@@ -13,6 +12,7 @@ import {
 } from '#kit';
 import { campus } from '../../palette.ts';
 import { rolePages, roleTag } from '../people/roleTag.ts';
+import { ENDING_WIDTH, fallen, robbed, won } from './endings.ts';
 import { duoHud, oneHud } from './hud.ts';
 
 const layer = component('RunMap', 1280, 720, { hollow: true, parts: [] });
@@ -41,15 +41,16 @@ const message = (words: string, y = 206) =>
   text(words, { x: 50, y, width: WIDTH - 100, height: 76, ...inked(campus, 26) });
 const sized = [230, 76] as const;
 const row = { y: 296 } as const;
+const scenePlace = { x: (WIDTH - ENDING_WIDTH) / 2, y: 90 } as const;
 
-/** Whom of two it concerns, beside the picture in the middle. */
-const whom = roleTag({ x: WIDTH / 2 + 84, y: 150, scaleX: 1.6, scaleY: 1.6 });
+/** Whom of two it concerns, beside him in the picture. */
+const whom = roleTag({ x: WIDTH / 2 + 42, y: 144, scaleX: 1.4, scaleY: 1.4 });
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('RelifeGround', campus, frame('倒下了！'), [
-      picture(icon('noto:face-with-head-bandage', 96), { x: WIDTH / 2 - 48, y: 106 }),
+      picture(fallen, scenePlace),
       message('看段视频，满血复活\n放弃就会丢掉武器和背包'),
     ]),
     place(loudButton('RelifeButton', campus, ...sized, sign('video', 40)), {
@@ -74,7 +75,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
     windowGround('FailGround', campus, frame('行动失败'), [
-      picture(icon('noto:backpack', 96), { x: WIDTH / 2 - 48, y: 106, tint: '#a9a4b0' }),
+      picture(robbed, scenePlace),
       message('武器和背包都丢了\n备用的武器放仓库，就不会丢'),
     ]),
     place(loudButton('FailButton', campus, ...sized, sign('home', 40)), {
@@ -90,9 +91,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
 
 export const rewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
-    windowGround('RewardGround', campus, frame('击败首领！'), [
-      picture(icon('noto:gem-stone', 96), { x: WIDTH / 2 - 48, y: 106 }),
-    ]),
+    windowGround('RewardGround', campus, frame('击败首领！'), [picture(won, scenePlace)]),
     place(loudButton('RewardButton', campus, ...sized), {
       name: 'okbtn',
       index: 1,

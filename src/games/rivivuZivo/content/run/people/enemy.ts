@@ -6,7 +6,7 @@ import { blow } from './blows.ts';
 import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
 
 /** Who guards the treasures. */
-const looks: Readonly<Record<string, PersonLook>> = {
+export const guards = {
   guard: {
     hat: 'police',
     clothes: 'jacket',
@@ -35,9 +35,11 @@ const looks: Readonly<Record<string, PersonLook>> = {
     trousers: '#5a2a2a',
     mood: 'sly',
   },
-};
-const pages = Object.keys(looks);
-const artOf = Object.fromEntries(pages.map((page) => [page, { art: standing(looks[page]!) }]));
+} as const satisfies Readonly<Record<string, PersonLook>>;
+const pages = Object.keys(guards);
+const artOf = Object.fromEntries(
+  Object.entries(guards).map(([page, look]) => [page, { art: standing(look) }]),
+);
 
 const baton = artAt(
   -10,

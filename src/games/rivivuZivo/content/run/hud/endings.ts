@@ -1,0 +1,62 @@
+import type { Art, PersonLook } from '#kit';
+import { at, dazed, icon, person, rays, schoolyard, still } from '#kit';
+import { stances } from '#shell/content/cast/stances';
+import type { Actor } from '#shell/content/scenes/Scene';
+import { actor, cut, scene, still as stillScene, view, who } from '#shell/content/scenes/Scene';
+import { looks } from '../../home/skins.ts';
+import { campus } from '../../palette.ts';
+import { guards } from '../people/enemy.ts';
+
+export const ENDING_WIDTH = 540;
+const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
+
+const hero = looks['pf_1']!;
+const yard = view(schoolyard(campus), 800, 590);
+/** Whoever stands fits under the upper edge, with his hat. */
+const upright = { size: 0.76 } as const;
+const lying = (look: PersonLook, x: number) =>
+  actor(still(person(), look, { move: 'die', moment: 1 }), x, 8, 'bobs');
+const lies = (thing: Parameters<typeof icon>[0], x: number): Actor => ({
+  ...actor(at(-36, -68, icon(thing, 72)), x, 0, 'bobs'),
+  stands: true,
+});
+
+/** Down, but not yet out: the guards have got him. */
+export const fallen: Art = cut(
+  stillScene(
+    scene(
+      [yard],
+      who(guards.guard, 0, stances.strikes, upright),
+      who(guards.bully, 420, stances.cheers, upright),
+      lying(hero, 230),
+      actor(dazed(), 150, -62, 'sways'),
+    ),
+  ),
+  frame,
+);
+
+/** He goes home with empty hands, and the guard keeps the bag. */
+export const robbed: Art = cut(
+  stillScene(
+    scene(
+      [yard],
+      who(guards.guard, 10, stances.cheers, upright),
+      lies('noto:backpack', 96),
+      who({ ...hero, mood: 'sad' }, 350, {}, upright),
+    ),
+  ),
+  frame,
+);
+
+/** The boss lies there, and the diamonds are free to take. */
+export const won: Art = cut(
+  stillScene(
+    scene(
+      [yard, at(200, -60, rays(420, '#fff3a0'))],
+      lying(guards.bully, 430),
+      who(hero, 200, stances.cheers, { size: 0.84 }),
+      lies('noto:gem-stone', 60),
+    ),
+  ),
+  { ...frame, height: 128, ground: 26 },
+);
