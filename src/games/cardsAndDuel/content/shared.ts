@@ -12,6 +12,7 @@ import {
   text,
   windowGround,
 } from '#kit';
+import { duelLost, duelWon, ENDING, fallen } from './endings.ts';
 import { arena } from './palette.ts';
 
 /** Under the right thumb, in both games. */
@@ -80,11 +81,11 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       valign: 'middle',
       pages: won,
     }),
-    picture(icon('noto:skull', 150), {
+    picture(fallen, {
       index: 5,
-      x: (WIDTH - 150) / 2,
-      y: 120,
-      pages: { result: { duelWon: { art: icon('noto:trophy', 150) } } },
+      x: (WIDTH - ENDING.width) / 2,
+      y: 96,
+      pages: { result: { duelWon: { art: duelWon }, duelLost: { art: duelLost } } },
     }),
     text('看视频可以原地满血复活', {
       name: 'coinTF',
