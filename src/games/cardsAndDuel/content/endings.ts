@@ -6,7 +6,6 @@ import {
   box,
   cloudPicture,
   dazed,
-  faded,
   house,
   icon,
   meadow,
@@ -17,7 +16,7 @@ import {
   still,
 } from '#kit';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { heroBody } from './cardBattle/figures.ts';
 import { heroes } from './cardBattle/heroes.ts';
 import { village } from './villagerDuel/palette.ts';
@@ -29,12 +28,12 @@ export const ENDING = { width: 600, height: 206 } as const;
 const ending = (span: number, place: readonly Art[], ...actors: readonly Actor[]): Art =>
   cut(stillScene(scene(place, ...actors)), { ...ENDING, corner: 18, ground: 34, span });
 
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#2a2450', 0.36)));
+const evening = dusk(0.36);
 
 /** The hero lies there, and a wolf stands over him. */
 export const fallen = ending(
   560,
-  [view(meadow(palettes.forest), 800, 570), dusk],
+  [view(meadow(palettes.forest), 800, 570), evening],
   actor(still(heroBody, heroes[0]!, { move: 'die', moment: 1, without: ['back'] }), 150, -10, 'bobs'),
   actor(dazed(), 74, -98, 'sways'),
   actor(mirrored(still(beast('wolf'), { angry: true }, { move: 'stand' })), 330, -10, 'bobs'),
@@ -70,7 +69,7 @@ export const duelLost = ending(
     ...ring,
     at(-40, -34, scaled(0.72, house(village, 1))),
     at(440, -34, scaled(0.72, house(palettes.sea, 2))),
-    dusk,
+    evening,
   ],
   actor(scaled(1.2, legs), 306, 4, 'bobs'),
   actor(cloudPicture(1.2, '#e3c48e'), 170, 10, 'bobs'),

@@ -1,12 +1,12 @@
-import { artAt, at, box, dazed, faded, groundShadow, meadow, mirrored, still } from '#kit';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { artAt, at, dazed, groundShadow, meadow, mirrored, still } from '#kit';
+import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { body, hunter } from './figures.ts';
 import { wolf } from './foes.ts';
 import { valley } from './palette.ts';
 
 export const GLIMPSE = { width: 520, height: 190 } as const;
 
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#2a2450', 0.2)));
+const evening = dusk(0.2);
 const wolfShadow = artAt(-70, -14, 140, 28, groundShadow(64, 12));
 
 /** He lies there, and the wolf stands before him. */
@@ -15,7 +15,7 @@ export const fallen = cut(
     scene(
       [
         view(meadow({ ...valley, sky: '#8fb4e8', haze: '#d8e6f4' }), 800, 600, 0.5),
-        dusk,
+        evening,
         at(335, 6, wolfShadow),
       ],
       actor(mirrored(wolf), 335, 6, 'bobs'),

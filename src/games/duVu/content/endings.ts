@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
-import { artAt, at, box, dazed, faded, mirrored, rays, still, templeCourt } from '#kit';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { at, dazed, mirrored, rays, still, templeCourt } from '#kit';
+import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { body, monk } from './figures/fighter.ts';
 import { bossPicture } from './figures/foes.ts';
 import { temple } from './palette.ts';
@@ -11,7 +11,7 @@ const small = { ...GLIMPSE, corner: 16, ground: 34, span: 500 } as const;
 const frame = { ...ENDING, corner: 18, ground: 44, span: ENDING.width } as const;
 const court = view(templeCourt(temple), 800, 610, 0.62);
 
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#2a2450', 0.42)));
+const evening = dusk(0.42);
 
 /** The boss lies there, and the staff is up. */
 export const won: Art = cut(
@@ -29,7 +29,7 @@ export const won: Art = cut(
 export const lost: Art = cut(
   stillScene(
     scene(
-      [court, dusk],
+      [court, evening],
       actor(mirrored(bossPicture({})), 400, 12, 'bobs'),
       actor(still(body, monk, { move: 'die', moment: 1 }), 130, 10, 'bobs'),
       actor(dazed(), 70, -52, 'sways'),
@@ -42,7 +42,7 @@ export const lost: Art = cut(
 export const fallen: Art = cut(
   stillScene(
     scene(
-      [court, dusk],
+      [court, evening],
       actor(still(body, monk, { move: 'die', moment: 1 }), 230, 8, 'bobs'),
       actor(dazed(), 160, -54, 'sways'),
     ),

@@ -1,5 +1,5 @@
-import type { Art, PersonLook } from '#kit';
-import { art, artAt, clipped, compose, groundShadow, moved, scaled } from '#kit';
+import type { Art, Color, PersonLook } from '#kit';
+import { art, artAt, box, clipped, compose, faded, groundShadow, moved, scaled } from '#kit';
 import type { Stance } from '../cast/posed.ts';
 import { posed } from '../cast/posed.ts';
 import type { Motion } from '../motions.ts';
@@ -37,6 +37,10 @@ export function view(backdrop: Art, x = 800, y = 580, zoom = 0.62): Art {
   const wide = scaled(zoom, backdrop);
   return { ...wide, svg: moved(SCENE_WIDTH / 2 - x * zoom, -y * zoom, wide.svg) };
 }
+
+/** Evening over the whole of a place, from 0 to 1: where somebody has lost. */
+export const dusk = (strength: number, color: Color = '#2a2450'): Art =>
+  artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded(color, strength)));
 
 export const actor = (art: Art, x: number, y: number, motion: Motion): Actor => ({ art, x, y, motion });
 

@@ -1,14 +1,14 @@
 import type { Art } from '#kit';
-import { arena, artAt, at, box, dazed, faded, groundShadow, meadow, mirrored, palettes, scaled } from '#kit';
+import { arena, artAt, at, dazed, groundShadow, meadow, mirrored, palettes, scaled } from '#kit';
 import type { Actor } from '#shell/content/scenes/Scene';
-import { actor, cut, scene, still, view } from '#shell/content/scenes/Scene';
+import { actor, cut, dusk, scene, still, view } from '#shell/content/scenes/Scene';
 import { monsters } from '../goods/monsters.ts';
 import { wild } from '../palette.ts';
 import { heroes } from '../world/hero.ts';
 
 export const ENDING = { width: 480, height: 118 } as const;
 const frame = { ...ENDING, corner: 16, ground: 24, span: 560 } as const;
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#2a2450', 0.24)));
+const evening = dusk(0.24);
 const hills = view(meadow(wild), 800, 540, 0.4);
 const sand = view(arena(palettes.arena), 800, 560, 0.4);
 
@@ -23,7 +23,7 @@ const fallen = (place: Art, hero: (typeof heroes)[number], ...foes: readonly Act
   cut(
     still(
       scene(
-        [place, dusk, at(118, 4, artAt(-80, -20, 160, 40, groundShadow(70, 10)))],
+        [place, evening, at(118, 4, artAt(-80, -20, 160, 40, groundShadow(70, 10)))],
         ...foes,
         actor(hero.fallen, 150, 6, 'bobs'),
         actor(dazed(), 78, -62, 'sways'),

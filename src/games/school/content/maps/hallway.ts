@@ -40,14 +40,16 @@ const board: Art = contoured(
     130,
     box(0, 0, 200, 130, 5, '#8a6240') +
       box(9, 9, 182, 112, 2, '#a8805a') +
-      [
-        [22, 22, 52, 40, '#fff8e6'],
-        [86, 18, 42, 56, '#ffe08a'],
-        [140, 26, 40, 34, '#bfe0f0'],
-        [28, 74, 44, 36, '#f4b8b0'],
-        [96, 84, 78, 28, '#fff8e6'],
-      ]
-        .map(([x, y, w, h, c]) => box(x as number, y as number, w as number, h as number, 2, c as '#fff8e6'))
+      (
+        [
+          [22, 22, 52, 40, '#fff8e6'],
+          [86, 18, 42, 56, '#ffe08a'],
+          [140, 26, 40, 34, '#bfe0f0'],
+          [28, 74, 44, 36, '#f4b8b0'],
+          [96, 84, 78, 28, '#fff8e6'],
+        ] as const
+      )
+        .map(([x, y, width, height, color]) => box(x, y, width, height, 2, color))
         .join('') +
       line('M30 34 h36 M30 44 h28 M104 94 h60 M104 103 h40', '#8a7a68', 3),
   ),

@@ -1,12 +1,12 @@
-import { artAt, box, candyland, dazed, faded, person, still } from '#kit';
+import { candyland, dazed, person, still } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { foePictures } from '../foes.ts';
 import { sweets } from '../palette.ts';
 
 export const GLIMPSE = { width: 480, height: 190 } as const;
 
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#5a2a7c', 0.22)));
+const evening = dusk(0.22, '#5a2a7c');
 const tamer = still(person({ carries: 'blade' }), { ...cast.tamer, held: 'bat' }, { move: 'die', moment: 1 });
 const laughingApple = foePictures[1]!;
 
@@ -14,7 +14,7 @@ const laughingApple = foePictures[1]!;
 export const fallen = cut(
   stillScene(
     scene(
-      [view(candyland(sweets), 760, 610, 0.5), dusk],
+      [view(candyland(sweets), 760, 610, 0.5), evening],
       actor(laughingApple, 335, 4, 'hops'),
       actor(tamer, 160, 8, 'bobs'),
       actor(dazed(), 90, -100, 'sways'),

@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
-import { artAt, box, dazed, desert, faded, groundShadow, mirrored, moved, palettes, still } from '#kit';
-import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { dazed, desert, groundShadow, mirrored, moved, palettes, still } from '#kit';
+import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { cat, catPicture } from '../../goods/cat.ts';
 import { ownFur } from '../../goods/skins.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
@@ -9,7 +9,7 @@ export const DEFEAT = { width: 520, height: 144 } as const;
 const frame = { ...DEFEAT, corner: 16, ground: 22, span: 780 } as const;
 
 const sands = view(desert(palettes.desert), 800, 590);
-const dusk = artAt(-200, -540, 800, 640, box(-200, -540, 800, 640, 0, faded('#2a2450', 0.36)));
+const evening = dusk(0.36);
 
 /** On its back, with the head to the left. */
 const lying = catPicture(
@@ -37,7 +37,7 @@ export const surrounded: Art = cut(
 export const overrun: Art = cut(
   stillScene(
     scene(
-      [sands, dusk],
+      [sands, evening],
       actor(lying, 30, 2, 'bobs'),
       actor(dazed(), -30, -92, 'sways'),
       actor(soldier('sergeant', 'cheer'), 230, 0, 'hops'),
