@@ -1,3 +1,6 @@
 export * from './blocksOf.ts';
 export * from './evenly.ts';
+export * from './farFrom.ts';
+export * from './pond.ts';
+export * from './together.ts';
 export * from './woods.ts';

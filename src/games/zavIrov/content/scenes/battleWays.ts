@@ -1,4 +1,5 @@
-import type { Pond } from './pond.ts';
+import type { Point, Pond } from '#kit';
+import { farFrom } from '#kit';
 
 // Where things are in a battle: all three lands have the same ways.
 
@@ -8,7 +9,7 @@ interface Place {
   readonly x: number;
   readonly y: number;
 }
-type Way = readonly (readonly [x: number, y: number])[];
+type Way = readonly Point[];
 
 export const boxes = [
   { x: 3500, y: 520 },
@@ -105,23 +106,9 @@ const landmarks: readonly Place[] = [
   ...[150, 270, 390].map((x) => ({ x, y: home.y + home.height / 2 + 40 })),
 ];
 
-/** How far a place is from the nearest way. */
-function farFromWays({ x, y }: Place): number {
-  const distances = ways.flatMap((way) =>
-    way.slice(1).map(([toX, toY], i) => {
-      const [fromX, fromY] = way[i]!;
-      const [alongX, alongY] = [toX - fromX, toY - fromY];
-      const part = ((x - fromX) * alongX + (y - fromY) * alongY) / (alongX ** 2 + alongY ** 2);
-      const at = Math.min(1, Math.max(0, part));
-      return Math.hypot(fromX + alongX * at - x, fromY + alongY * at - y);
-    }),
-  );
-  return Math.min(...distances);
-}
-
 /** Whether something so wide can stand there and hide nothing that matters. */
 export const isFree = (place: Place, radius: number): boolean =>
-  farFromWays(place) > radius + 70 &&
+  farFrom(ways, place) > radius + 70 &&
   landmarks.every(({ x, y }) => Math.hypot(place.x - x, place.y - y) > radius + 120) &&
   ponds.every(
     ({ x, y, across, down }) =>

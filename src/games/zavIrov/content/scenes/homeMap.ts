@@ -1,7 +1,9 @@
 import {
+  alongBank,
   at,
   beyond,
   bush,
+  clearWater,
   component,
   compose,
   flower,
@@ -10,6 +12,7 @@ import {
   lilyPad,
   picture,
   place,
+  pondWays,
   rock,
   shape,
   stall,
@@ -22,7 +25,6 @@ import {
 import { peak } from '../palette.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
-import { alongBank, clearWater, pondWays } from './pond.ts';
 import { portal } from './portal.ts';
 import { thicket } from './thicket.ts';
 

@@ -1,8 +1,10 @@
-import type { Art, Color, Palette, PartSource } from '#kit';
+import type { Art, Color, Palette, PartSource, Water } from '#kit';
 import {
+  alongBank,
   beyond,
   bush,
   Chance,
+  clearWater,
   component,
   crystals,
   evenly,
@@ -12,21 +14,20 @@ import {
   lilyPad,
   mushroom,
   picture,
+  pondWays,
   rimOutside,
   rock,
   shape,
   smooth,
+  together,
   tree,
   tuft,
   woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 import { gates, isFree, MAP, ponds, ways } from './battleWays.ts';
-import type { Water } from './pond.ts';
-import { alongBank, clearWater, pondWays } from './pond.ts';
 import { oldGate, stoneLantern } from './ruins.ts';
 import { thicket } from './thicket.ts';
-import { together } from './together.ts';
 
 // What the three battles are fought on. All of it is a picture: nothing stops anybody.
 

@@ -15,6 +15,7 @@ import {
   scaled,
   shape,
   templeGate,
+  together,
   tree,
   tuft,
   woodsAround,
@@ -24,7 +25,6 @@ import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
 import { thicket } from './thicket.ts';
-import { together } from './together.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 250, height: 190 } as const;

@@ -1,5 +1,6 @@
-import type { Art, Chance, PartSource } from '#kit';
-import { picture } from '#kit';
+import type { Art, Chance } from '../art/index.ts';
+import type { PartSource } from '../describe.ts';
+import { picture } from '../describe.ts';
 
 /** Things of some kinds that stand together, those in front drawn last. */
 export function together(

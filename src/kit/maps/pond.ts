@@ -1,5 +1,6 @@
-import type { Art, PartSource } from '#kit';
-import { picture } from '#kit';
+import type { Art } from '../art/index.ts';
+import type { PartSource } from '../describe.ts';
+import { picture } from '../describe.ts';
 
 /** A pond's middle, and half its width and height. */
 export interface Pond {
@@ -18,7 +19,7 @@ export interface Water {
   readonly light: number;
 }
 
-/** On the mountain. */
+/** Between green banks. */
 export const clearWater: Water = {
   shallow: 0x7fd6dc,
   deep: 0x55bcc9,
