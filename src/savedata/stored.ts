@@ -66,16 +66,21 @@ export const storedNumbers = (key: string): Stored<readonly number[]> =>
     (numbers) => numbers.join(' '),
   );
 
-/** Entries of any kind; `isEntry` sorts out damaged ones. */
-export const storedList = <T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> =>
-  stored(
-    key,
-    () => {
-      const list = getItemObject(key, []);
-      return Array.isArray(list) ? list.filter(isEntry) : [];
-    },
-    (list) => JSON.stringify(list),
-  );
+/** Entries of any kind; `isEntry` sorts out damaged ones. The same list comes back until it is set anew. */
+export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> {
+  let text = '';
+  let list: readonly T[] = [];
+  const read = (): readonly T[] => {
+    const latest = getItemString(key, '');
+    if (latest !== text) {
+      const entries = getItemObject(key, []);
+      list = Array.isArray(entries) ? entries.filter(isEntry) : [];
+      text = latest;
+    }
+    return list;
+  };
+  return stored(key, read, (entries) => JSON.stringify(entries));
+}
 
 // ---- Texts under a key
 

@@ -17,8 +17,7 @@ const SEED = 1;
 /**
  * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
  * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
- * `fingers.ts`. A game that keeps what it has read from the storage must be reset by its test. Figures walk, strike and
- * end as in the game, if their descriptions are among the content. Chance is the same in every run; `seedChance` changes it.
+ * `fingers.ts`. Figures walk, strike and end as in the game, if their descriptions are among the content. Chance is the same in every run; `seedChance` changes it.
  *
  *     beforeEach(() => startGame('ZuriDevo', content, figures));
  *     test('…', () => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
@@ -34,11 +34,6 @@ function tap(object: DisplayObject | null | undefined): void {
   input.up(FINGER, x, y);
 }
 
-beforeEach(() => {
-  eater.clearGameData();
-  clicker.clearGameData();
-});
-
 function openEater() {
   startGame('ZovaraZuz', content);
   const { view } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!;
@@ -66,8 +61,8 @@ test('the first sword waits in the bag; once chosen it tells what it does', () =
 });
 
 test('a beast pays when its death is over, as often as the drops say; the tenth leaves a chest', () => {
-  eater.dropMultiple = 2;
   const { call, strike, view } = openEater();
+  eater.dropMultiple = 2;
   call(1);
   strike(60);
   strike(60);

@@ -47,8 +47,7 @@ export interface Habits {
 export const steady: Habits = { looksFor: 300, holdsFor: 2000, zeal: 1 };
 
 /** Somebody begins one of the games. */
-export function start({ name, type, store }: typeof eater | typeof clicker, habits: Habits): Follower {
-  store.clearGameData();
+export function start({ name, type }: typeof eater | typeof clicker, habits: Habits): Follower {
   startGame(name, content, figures);
   return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, habits);
 }

@@ -95,6 +95,16 @@ test('the bag counts by kind and tells which entry has changed', () => {
   expect(listener.onChange.mock.calls).toEqual([[-1], [-1], [1], [1], [-1]]);
 });
 
+test('a store that is cleared begins anew', () => {
+  const clicker = new VadidUziraData();
+  clicker.addProp(1, 0);
+  clicker.clickNum = 5;
+  clicker.isOpenFallAD = false;
+  clicker.clearGameData();
+  expect([clicker.equipment, clicker.clickNum, clicker.isOpenFallAD]).toEqual([[], 0, true]);
+  expect(storage.read('VadidUzira_clickNum')).toBe('0');
+});
+
 test('coins are spent only by those who have them, and every change is told', () => {
   const store = new ZovaraZuzData();
   EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);

@@ -1,5 +1,4 @@
 import { EventBus } from '#core/EventBus';
-import { addOwnStore } from '#savedata/ownStores';
 import type { Stored } from '#savedata/stored';
 import { getItemNumber, stored, storedList } from '#savedata/stored';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -15,7 +14,7 @@ export enum GoodsType {
 export interface BagEntry {
   readonly id: number;
   readonly type: GoodsType;
-  count: number;
+  readonly count: number;
 }
 
 export const sameGoods = (a: BagEntry | undefined | null, b: BagEntry | undefined | null): boolean =>
@@ -39,37 +38,41 @@ export function storedStrength(key: string, first: number): Stored<number> {
 type Fields = Readonly<Record<string, Stored<unknown>>>;
 type Values<F extends Fields> = { -readonly [Name in keyof F]: F[Name]['value'] };
 
-interface Clearable {
-  /** Gives every field its first value. */
-  clearGameData(): void;
-}
-
 /** What one player owns of one game: its bag. Every change is stored at once. */
 class GrowthStore {
-  declare equipment: BagEntry[];
+  declare equipment: readonly BagEntry[];
+
+  constructor(private readonly fields: Fields) {
+    this.storeAll();
+  }
+
+  /** Gives every field its first value. */
+  clearGameData(): void {
+    for (const field of Object.values(this.fields)) field.clear();
+    this.storeAll();
+  }
 
   /** Adds some to the bag, at its end if they are the first of their kind. */
   addProp(id: number, type: GoodsType, n = 1): void {
-    const { equipment } = this;
     const index = this.indexOf(id, type);
-    const entry = equipment[index];
-    if (entry) entry.count += n;
-    else equipment.push({ id, type, count: n });
+    const entry = this.equipment[index];
+    this.equipment = entry
+      ? this.equipment.with(index, { ...entry, count: entry.count + n })
+      : [...this.equipment, { id, type, count: n }];
     EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [index]);
-    this.equipment = equipment;
   }
 
   /** Takes some out of the bag; an entry without any left is gone. */
   useProp(id: number, type: GoodsType, n = 1): void {
-    const { equipment } = this;
     const index = this.indexOf(id, type);
-    const entry = equipment[index];
-    if (entry) {
-      entry.count -= n;
-      if (entry.count <= 0) equipment.splice(index, 1);
-      EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [entry.count > 0 ? index : -1]);
-    }
-    this.equipment = equipment;
+    const entry = this.equipment[index];
+    if (!entry) return;
+    const count = entry.count - n;
+    const isLeft = count > 0;
+    this.equipment = isLeft
+      ? this.equipment.with(index, { ...entry, count })
+      : this.equipment.toSpliced(index, 1);
+    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [isLeft ? index : -1]);
   }
 
   /** Whether goods of a type are in the bag: any, or those of one kind. */
@@ -79,6 +82,14 @@ class GrowthStore {
 
   private indexOf(id: number, type: GoodsType): number {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
+  }
+
+  /** From the first start on every key is there. */
+  private storeAll(): void {
+    for (const field of Object.values(this.fields)) {
+      const { value } = field;
+      field.value = value;
+    }
   }
 }
 
@@ -90,42 +101,21 @@ class GrowthStore {
 export function growthStore<const F extends Fields>(
   bagKey: string,
   fields: F,
-): new () => GrowthStore & Values<F> & Clearable;
-export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore & Clearable {
+): new () => GrowthStore & Values<F>;
+export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore {
   const all: Fields = { ...fields, equipment: storedList(bagKey, isBagEntry) };
-
-  class Store extends GrowthStore implements Clearable {
-    private readonly values = new Map<string, unknown>();
-
+  class Store extends GrowthStore {
     constructor() {
-      super();
-      this.readAll();
-      addOwnStore(() => this.clearGameData());
+      super(all);
     }
-
-    clearGameData(): void {
-      for (const field of Object.values(all)) field.clear();
-      this.readAll();
-    }
-
-    /** Setting them stores them too: from the first start on every key is there. */
-    private readAll(): void {
-      for (const [name, field] of Object.entries(all)) Reflect.set(this, name, field.value);
-    }
-
-    static {
-      for (const [name, field] of Object.entries(all)) {
-        Object.defineProperty(Store.prototype, name, {
-          get(this: Store) {
-            return this.values.get(name);
-          },
-          set(this: Store, value: unknown) {
-            this.values.set(name, value);
-            field.value = value;
-          },
-        });
-      }
-    }
+  }
+  for (const [name, field] of Object.entries(all)) {
+    Object.defineProperty(Store.prototype, name, {
+      get: () => field.value,
+      set: (value: unknown) => {
+        field.value = value;
+      },
+    });
   }
   return Store;
 }

@@ -3,10 +3,10 @@ import { getItemNumber, stored, storedNumber } from '#savedata/stored';
 import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
 
 /** On for any number but 0. */
-const storedNonZero = (key: string): Stored<boolean> =>
+const storedNonZero = (key: string, first = false): Stored<boolean> =>
   stored(
     key,
-    () => getItemNumber(key, 0) !== 0,
+    () => getItemNumber(key, Number(first)) !== 0,
     (isOn) => (isOn ? '1' : '0'),
   );
 
@@ -26,17 +26,12 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   isOpenAttackAD: storedNonZero('VadidUzira_isOpenAttackAD'),
   isOpenClickAD: storedNonZero('VadidUzira_isOpenClickAD'),
   /** Every kill leaves a pellet; otherwise every second one does. */
-  isOpenFallAD: storedNonZero('VadidUzira_isOpenFallAD'),
+  isOpenFallAD: storedNonZero('VadidUzira_isOpenFallAD', true),
 }) {
   static readonly inst = new VadidUziraData();
 
   constructor() {
     super();
-    this.isOpenFallAD = true;
-  }
-
-  override clearGameData(): void {
-    super.clearGameData();
     this.isOpenFallAD = true;
   }
 }

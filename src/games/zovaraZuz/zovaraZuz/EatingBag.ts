@@ -6,7 +6,7 @@ import { Utils } from '#core/Utils';
 import type { Hands } from '../shared/BagPanel.ts';
 import { BagPanel, showUse } from '../shared/BagPanel.ts';
 import type { BagEntry } from '../shared/GrowthStore.ts';
-import { GoodsType } from '../shared/GrowthStore.ts';
+import { GoodsType, sameGoods } from '../shared/GrowthStore.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import type { EaterStats } from './EaterStats.ts';
 import {
@@ -72,10 +72,10 @@ export class EatingBag {
   btnDan(): void {
     const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
-    for (const entry of [...store.equipment]) {
+    for (const entry of store.equipment) {
       if (entry.type !== GoodsType.Pellet || entry.id === CHEST) continue;
       this.eat(entry.id, entry.count);
-      store.useAllProp(store.equipment.indexOf(entry));
+      store.useAllProp(store.equipment.findIndex((left) => sameGoods(left, entry)));
     }
     this.panel.findAgain();
     this.showMultiple();
