@@ -35,6 +35,14 @@ function earned(save: string): unknown {
   return { ...whole, aliveTime: 0, topData: [], zaRUDPetIds };
 }
 
+/** Clicks the first of these buttons that the window in front has in reach. False if it has none of them. */
+export function clickFirst(...names: readonly string[]): boolean {
+  const window = driver.windows().at(-1);
+  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
+  if (path) click(path);
+  return path !== undefined;
+}
+
 /** Puts a finger on the middle of an object and leaves it there. Several hold several things. */
 export function press(path: string, finger = FIRST_FINGER): void {
   const place = middleOf(path);

@@ -4,6 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { clickFirst } from '#tests/harness/fingers';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { BONUS_ID, isFish, isTagged, pictureOf } from '../../src/games/chineseFishing/catches.ts';
@@ -17,7 +18,6 @@ import { Fish } from '../../src/games/chineseFishing/ui/GameChineseFishing.gen.t
 import { FishResultWnd } from '../../src/games/chineseFishing/windows/FishResultWnd.ts';
 import { RewardWnd } from '../../src/games/chineseFishing/windows/RewardWnd.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './hand.ts';
 
 const [LEFT, RIGHT, LINE] = [65, 68, 83];
 /** px of the lake */
@@ -89,7 +89,7 @@ function act(habits: Habits): void {
   holdOnly();
   if (window === 'FishingLevelWnd') chooseLake();
   if (window === 'RewardWnd') chooseTool();
-  pressFirst('levelBtn', 'okBtn', 'closeBtn');
+  clickFirst('levelBtn', 'okBtn', 'closeBtn');
 }
 
 const lake = () => WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)?.uiOpenData?.level ?? 1;

@@ -3,7 +3,8 @@ import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { advise, canGet } from '../../src/games/darevoriReziv/advice.ts';
@@ -19,7 +20,6 @@ import '../../src/games/darevoriReziv/launch.ts';
 import { A, battle, D, J, L, player, view } from '../node/games/darevoriRezivHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand, pressFirst } from './hand.ts';
 
 interface Player extends Habits {
   /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
@@ -112,7 +112,7 @@ function leaveWindow(window: string, isSly = false): void {
   const level = battle()?.m_levelData;
   if (window === 'UwRewardWnd' && level) won.add(level.Name);
   if (isSly) goOwnWay();
-  if (isSly || !followHand()) pressFirst('closeBtn', 'outBtn');
+  if (isSly || !followHand()) clickFirst('closeBtn', 'outBtn');
 }
 
 // ---- Who plays

@@ -4,7 +4,7 @@ import { EventNames } from '#core/EventNames';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/divaZave/content/divaZave.ts';
 import figures from '../../src/games/divaZave/content/figures.ts';
@@ -21,7 +21,6 @@ import '../../src/games/divaZave/launch.ts';
 import type { Habits } from '../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../node/games/divaZaveHero.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './hand.ts';
 
 /** The first of the five, until somebody sails on. */
 let sea = 0;
@@ -59,8 +58,8 @@ function play(habits: Habits): void {
     if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
     else drawKnife(front.view.m_mouseComp, habits);
     // Bait comes from videos, all else without.
-  } else if (driver.windows().at(-1) === 'AddBaitWnd') pressFirst('videoBtn');
-  else pressFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
+  } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirst('videoBtn');
+  else clickFirst('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
 /** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */

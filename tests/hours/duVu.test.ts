@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { click } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import { DuVuAttrKind, levelOf } from '../../src/games/duVu/attributes.ts';
@@ -17,7 +18,6 @@ import type { Habits } from '../node/games/duVuHero.ts';
 import { game, Hero, isOpen } from '../node/games/duVuHero.ts';
 import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
 
 interface Player extends Habits {
   /** The button of the map that he goes for. */

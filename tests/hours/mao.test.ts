@@ -8,6 +8,7 @@ import { getMaoGoodsRow, getMaoGoodsTable, MaoEquipSlot, MaoGoodsType } from '#s
 import type { TypedStack } from '#savedata/stacks';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { MaoHomeWnd } from '../../src/games/mao/base/MaoHomeWnd.ts';
 import { chooseMap, MaoStartWindow } from '../../src/games/mao/base/MaoStartWindow.ts';
@@ -25,7 +26,6 @@ import '../../src/games/mao/launch.ts';
 import type { Habits } from '../node/games/maoHero.ts';
 import { answerWindow, clumsy, lootOnly, playRaid, sly, steady } from '../node/games/maoHero.ts';
 import { playFor } from './Diary.ts';
-import { followHand } from './hand.ts';
 
 const { Goods_bb, Goods_bm, Goods_qx, Goods_tk, Goods_yf, Goods_yp, Goods_zd } = MaoGoodsType;
 const { Instance: windows } = WindowMgr;

@@ -7,6 +7,7 @@ import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { clickFirst } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { AnnoyingGameWnd } from '../../src/games/razorora/AnnoyingGameWnd.ts';
 import figures from '../../src/games/razorora/content/figures.ts';
@@ -16,7 +17,6 @@ import '../../src/games/razorora/launch.ts';
 import { fightOn, J, letGo, SKILLS } from '../node/games/razororaHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './hand.ts';
 
 const CHAMPION = 8;
 
@@ -27,7 +27,7 @@ function goOn({ zeal }: Habits): void {
   const ring = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
   const fight = ring?.view.m_game.children[0]?.getScript(Fight);
   // Those of the windows that tell how a fight has ended.
-  if (pressFirst('fqBtn', 'returnBtn')) return;
+  if (clickFirst('fqBtn', 'returnBtn')) return;
   if (!fight) choose();
   else if (Math.random() < zeal) fightOn(fight, SKILLS);
   else letGo();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import type { List } from '#toolkit';
 import { ofOne } from '../../src/games/rivivuZivo/Belongings.ts';
@@ -18,7 +18,6 @@ import type { Habits } from '../node/games/rivivuZivoHero.ts';
 import { clumsy, playRun, sly, steady } from '../node/games/rivivuZivoHero.ts';
 import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './hand.ts';
 
 const { Instance: windows } = WindowMgr;
 const DIFFICULTIES = [1, 2, 3];
@@ -33,7 +32,7 @@ function look(habits: Habits): void {
   if (front instanceof RivivuZivoBattleWnd) playRun(habits);
   else if (front instanceof RivivuZivoHomeWnd) prepare(front);
   else if (front instanceof RivivuZivoMapSelectWnd) setOut(front, habits);
-  else pressFirst('oneBtn', 'okbtn', 'homeBtn');
+  else clickFirst('oneBtn', 'okbtn', 'homeBtn');
 }
 
 const press = (list: List, row: number) => list.onClickRow?.(list.rowAt(row)!, row);

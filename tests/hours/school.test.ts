@@ -4,7 +4,8 @@ import { driver, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
@@ -19,7 +20,6 @@ import { SchoolGoodsBoxWindow } from '../../src/games/school/windows/SchoolGoods
 import { game, hand, map, monsters, player } from '../node/games/schoolHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand, pressFirst } from './hand.ts';
 
 const [A, D, J] = [65, 68, 74];
 const NEAR = 30;
@@ -79,7 +79,7 @@ function answer({ night }: Player): void {
   holdOnly();
   if (followHand()) return;
   const [found] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
-  pressFirst(
+  clickFirst(
     ...(found ? [`boxList/${rowOf(found)?.Name}`] : []),
     'getBtn',
     night === 'searches where none are' ? 'mode0Btn' : 'mode1Btn',

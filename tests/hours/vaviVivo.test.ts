@@ -6,7 +6,7 @@ import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/vaviVivo/content/figures.ts';
 import content from '../../src/games/vaviVivo/content/vaviVivo.ts';
@@ -17,14 +17,13 @@ import type { Wares } from '../../src/games/vaviVivo/wares.ts';
 import { rods, roles } from '../../src/games/vaviVivo/wares.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { pressFirst } from './hand.ts';
 
 const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
 
 /** Fishes where the game sends him, and buys whatever he can pay. */
 function fish({ zeal }: Habits): void {
   if (driver.windows().at(-1) !== 'FishingGameWnd') {
-    pressFirst('okBtn', 'closeBtn');
+    clickFirst('okBtn', 'closeBtn');
     return;
   }
   const state: RodState | undefined = pond()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;

@@ -5,6 +5,7 @@ import { TableMgr } from '#core/TableMgr';
 import { gameClock, runFor, seedChance } from '#engine';
 import { RELEASED } from '#shell/controls/stick';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { followHand } from '#tests/harness/followHand';
 import { hold } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/cardsAndDuel/content/figures.ts';
@@ -15,7 +16,6 @@ import '../../src/games/cardsAndDuel/launch.ts';
 import { SKILL_KEYS } from '../../src/games/cardsAndDuel/villagerDuel/SkillButton.ts';
 import { VillagerGameWnd } from '../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import type { Habits } from './Diary.ts';
-import { followHand } from './hand.ts';
 
 const REACH_PX = 130;
 const LONGEST_MS = 300_000;

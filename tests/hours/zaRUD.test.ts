@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#savedata/GameData';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
+import { click, clickFirst } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../src/games/zaRUD/content/figures.ts';
@@ -12,7 +13,6 @@ import { LandGuide } from '../../src/games/zaRUD/LandGuide.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
 import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
-import { followHand, pressFirst } from './hand.ts';
 
 const has = () => {
   const { zaRUDLevel } = GameData.inst;
@@ -23,7 +23,7 @@ const has = () => {
 /** Goes where he is led, strikes there, and presses what the hand shows. */
 function doAsTold(zeal: number): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
-    if (!followHand()) pressFirst('okBtn', 'closeBtn');
+    if (!followHand()) clickFirst('okBtn', 'closeBtn');
     return;
   }
   const { m_hint } = game().m_gameUI;

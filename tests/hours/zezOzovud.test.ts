@@ -4,6 +4,8 @@ import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { driver } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { clickFirst } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { holdOnly } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/zezOzovud/content/figures.ts';
@@ -15,7 +17,6 @@ import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
 import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
 import type { Diary, Habits } from './Diary.ts';
 import { playFor } from './Diary.ts';
-import { followHand, pressFirst } from './hand.ts';
 
 interface Player extends Habits {
   /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
@@ -35,7 +36,7 @@ const has = () => [
 function shop(): void {
   holdOnly();
   const ware = nextWare();
-  pressFirst(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
+  clickFirst(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
 }
 
 /** How far it is to the ore that a greedy player runs to. */

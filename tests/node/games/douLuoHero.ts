@@ -4,8 +4,8 @@ import { EventNames } from '#core/EventNames';
 import { RELEASED } from '#shell/controls/stick';
 import { overlap, pointOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
-import { followHand, pressFirst } from '#tests/hours/hand';
+import { click, clickFirst } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { DouLuoGameWnd } from '../../../src/games/douLuo/DouLuoGameWnd.ts';
 import type { Prop } from '../../../src/games/douLuo/goods.ts';
 import { propsInBag } from '../../../src/games/douLuo/goods.ts';
@@ -40,7 +40,7 @@ export const takeFirst = () => take(propsInBag()[0]);
 /** Does what he is told and shown, as far as he is zealous: buys, hunts, gathers, and uses his souls. */
 export function doAsTold(zeal = 1): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof DouLuoGameWnd)) {
-    if (!followHand()) pressFirst('noBtn', 'closeBtn');
+    if (!followHand()) clickFirst('noBtn', 'closeBtn');
     return;
   }
   const { m_handBtn, m_hint } = game().m_gameUI;

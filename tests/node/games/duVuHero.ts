@@ -7,7 +7,7 @@ import { RELEASED } from '#shell/controls/stick';
 import { WayFinder } from '#shell/map/WayFinder';
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { followHand } from '#tests/hours/hand';
+import { followHand } from '#tests/harness/followHand';
 import type { Component } from '#toolkit';
 import { DuVuGameWnd } from '../../../src/games/duVu/DuVuGameWnd.ts';
 import { partsOf } from '../../../src/games/duVu/maps.ts';

@@ -7,6 +7,7 @@ import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { Camp } from '../../../src/games/mao/base/camp/Camp.ts';
 import { GunShopWnd } from '../../../src/games/mao/base/GunShopWnd.ts';
@@ -30,17 +31,6 @@ beforeEach(() => startGame('Mao', content));
 
 const home = () => WindowMgr.Instance.getOpenWindow(MaoHomeWnd)!;
 const openWindows = () => driver.windows();
-
-/** Taps where the hand points; false when it is away. */
-function followHand(): boolean {
-  const window = WindowMgr.Instance.frontWindow!;
-  const hand = window.view.getChild('hand');
-  if (!hand?.visible) return false;
-  const { x, y } = hand.convertTo(stage, { x: hand.pivot.x, y: hand.pivot.y });
-  input.down(FINGER, x, y);
-  input.up(FINGER, x, y);
-  return true;
-}
 
 /** Does what the hand and the small windows ask for, until something has come about. */
 function followHandUntil(isDone: () => boolean): void {

@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
-import type { DisplayObject } from '#engine';
-import { input, runFor, stage } from '#engine';
+import { input, runFor } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, reach } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { watchVideos } from '#tests/harness/watchVideos';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
@@ -75,14 +75,6 @@ function catchFish(): void {
   until(Fishing.Ready);
 }
 
-/** Where the tip of the hand's finger is. */
-function tap(hand: DisplayObject): void {
-  const { x, y } = hand.parent!.convertTo(stage, hand.position);
-  input.down(1, x, y);
-  runFor(50);
-  input.up(1, x, y);
-}
-
 test('a newcomer walks to the water, casts, hooks a fish and pulls it to land', () => {
   walkToWater();
   hookFish();
@@ -109,13 +101,11 @@ test('who presses only where the hand points raises his rod and his level within
   for (let ms = 0; GameData.inst.RirUzavLevel < 3; ms += TAP_EVERY_MS) {
     if (ms > 4 * 60_000) throw new Error(`level ${GameData.inst.RirUzavLevel} after four minutes`);
     const { view } = WindowMgr.Instance.stack.at(-1)!;
-    const hand = view instanceof BagWnd ? view.m_pointer : ui().m_pointer;
     if (view instanceof RewardWnd) click('RirUzavCatchWindow/okBtn');
     else if (view instanceof SellWnd) {
       view.m_bar.value = view.m_bar.max;
       click('RirUzavSellWindow/sellBtn');
-    } else if (hand.visible) tap(hand);
-    else if (view instanceof BagWnd) click(`${BAG}/closeBtn`);
+    } else if (!followHand() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
     runFor(TAP_EVERY_MS);
   }
   expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);

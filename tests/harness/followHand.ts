@@ -1,9 +1,8 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
-import { driver, input, runFor, stage } from '#engine';
+import { input, runFor, stage } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { click } from '#tests/harness/fingers';
 
 const FINGER = 9;
 const TAP_MS = 50;
@@ -32,12 +31,4 @@ export function followHand(forMs = TAP_MS): boolean {
   runFor(forMs);
   input.up(FINGER, tip.x, tip.y);
   return true;
-}
-
-/** Presses the first of these buttons that the window in front has in reach. False if it has none of them. */
-export function pressFirst(...names: readonly string[]): boolean {
-  const window = driver.windows().at(-1);
-  const path = names.map((name) => `${window}/${name}`).find((path) => driver.find(path)?.touchable);
-  if (path) click(path);
-  return path !== undefined;
 }
