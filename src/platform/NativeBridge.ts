@@ -6,6 +6,7 @@ import { askShell, bridgeCall, openBridge } from './shell/bridge.ts';
 import { nativeView, onNativeMessage } from './shell/onNativeMessage.ts';
 import { appShell, isOhos } from './shell/ShellRuntime.ts';
 import { rewardVideo } from './shell/ShellVideo.ts';
+import type { VideoGate } from './VideoGate.ts';
 
 declare global {
   /** Where an app shell finds the bridge. */
@@ -82,8 +83,8 @@ export class NativeBridge {
   }
 
   /** A rewarded video: 0 earned, 1 ended without reward, -1 not loaded, 2 failed. */
-  static ads(id: string, caller?: object | null, callback?: OnOutcome | null): void {
-    rewardVideo.expect();
+  static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
+    rewardVideo.expect(gate ?? null);
     askShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
   }
 

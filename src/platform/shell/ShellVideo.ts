@@ -11,7 +11,7 @@ const LONGEST_LOAD_MS = 10_000;
 /** A video of an Android or iOS shell, as the shell's messages tell of it. */
 export class ShellVideo {
   /** Hears of the video that was asked for last. */
-  gate: VideoGate | null = null;
+  private gate: VideoGate | null = null;
   /** Whether the last request still waits for its video; null as long as nobody has asked for any. */
   private isWanted: boolean | null = null;
 
@@ -26,8 +26,9 @@ export class ShellVideo {
     this.isWanted = null;
   }
 
-  /** Somebody asks for one. */
-  expect(): void {
+  /** Somebody asks for one. Its gate, if it has one, hears how it goes. */
+  expect(gate: VideoGate | null): void {
+    this.gate = gate;
     this.isWanted = true;
     interfaceClock.once(LONGEST_LOAD_MS, this, this.fail, [VideoEnd.NotLoaded]);
   }

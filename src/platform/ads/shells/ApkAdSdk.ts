@@ -1,6 +1,5 @@
 import { NativeBridge } from '../../NativeBridge.ts';
 import { PlatformType } from '../../PlatformType.ts';
-import { rewardVideo } from '../../shell/ShellVideo.ts';
 import type { VideoGate } from '../../VideoGate.ts';
 import { VideoEnd } from '../../VideoGate.ts';
 import { GatedAdSdk } from '../GatedAdSdk.ts';
@@ -72,8 +71,7 @@ export class ApkAdSdk extends GatedAdSdk {
   override playVideo(gate: VideoGate): void {
     this.whenConfigured(() => {
       const { video } = this.adData;
-      rewardVideo.gate = gate;
-      if (video) NativeBridge.ads(video, gate, ({ code }) => gate.answer(code));
+      if (video) NativeBridge.ads(video, gate, ({ code }) => gate.answer(code), gate);
       else gate.answer(VideoEnd.Watched);
     });
   }
