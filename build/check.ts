@@ -7,6 +7,7 @@ import { progress } from './progress.ts';
 import { Site } from './site/Site.ts';
 import { stampPage } from './site/stampPage.ts';
 import { forTests } from './site/targets.ts';
+import { ROADS, testsOf } from './testsOf.ts';
 
 interface Check {
   readonly what: string;
@@ -18,7 +19,8 @@ interface Check {
 /** `npm test -- zuriDevo` checks types, lint and what concerns that game; a part of one is known by its name too. */
 const game = process.argv[2];
 const home = game && (await homeOf(game));
-const ofGame = game ? ` --passWithNoTests /${game}` : '';
+const tests = game ? await testsOf(game) : null;
+if (tests?.length === 0) console.log(`There are no tests of ${game}`);
 
 const onSources: readonly Check[] = [
   { what: 'types', command: 'npm run --silent types' },
@@ -26,8 +28,8 @@ const onSources: readonly Check[] = [
   { what: 'floors', command: 'depcruise src --config build/floors.cjs' },
 ];
 const onPackage: readonly Check[] = [
-  { what: 'tests in Node', command: `vitest run --project node${ofGame}` },
-  { what: 'roads in the browser', command: `vitest run --project roads${ofGame}` },
+  ...runTests('tests in Node', 'node', (test) => !test.startsWith(ROADS)),
+  ...runTests('roads in the browser', 'roads', (test) => test.startsWith(ROADS)),
 ];
 
 const site = await Site.open(testedFolder, { dev: false, target: forTests });
@@ -70,6 +72,13 @@ async function homeOf(name: string): Promise<string> {
     process.exit(1);
   }
   return `src/games/${found.split(path.sep)[0]}/`;
+}
+
+/** Those of a game if one was named: of some it has none. */
+function runTests(what: string, project: string, isOfProject: (test: string) => boolean): Check[] {
+  const some = tests?.filter(isOfProject);
+  if (some?.length === 0) return [];
+  return [{ what, command: ['vitest run --project', project, ...(some ?? [])].join(' ') }];
 }
 
 /** Runs one check; what it says is shown whole, and only if it fails. */
