@@ -3,7 +3,6 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { fillUp } from './fillUp.ts';
-import { clearOwnStores } from './ownStores.ts';
 import { BossRanking } from './parts/BossRanking.ts';
 import { CardBattle } from './parts/CardBattle.ts';
 import { Chemistry } from './parts/Chemistry.ts';
@@ -28,6 +27,7 @@ import { ZavIrov } from './parts/ZavIrov.ts';
 import { ZezOzovud } from './parts/ZezOzovud.ts';
 import { combined } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
+import { clearStored } from './stored.ts';
 
 /** Their order is the order of the fields in the stored save. */
 const AllParts = combined(
@@ -72,11 +72,11 @@ export class GameData extends AllParts {
     SoundMgr.follow(this);
   }
 
-  /** Begins anew, with the stores that games keep beside the save too. */
+  /** Begins anew, also with what games keep beside the save. */
   clearData(): void {
     SaveStore.inst.clearData();
     this.init();
-    clearOwnStores();
+    clearStored();
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 

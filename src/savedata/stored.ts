@@ -1,6 +1,5 @@
 import { EventBus } from '#core/EventBus';
 import { storage } from '#engine';
-import { addOwnStore } from './ownStores.ts';
 
 /**
  * A value that a game keeps beside the save, under a key of its own. It is stored as soon as it is set:
@@ -14,6 +13,14 @@ export interface Stored<T> {
   value: T;
   /** Back to the first value. */
   clear(): void;
+}
+
+/** How each of them becomes its first value. */
+const clearings: (() => void)[] = [];
+
+/** Gives all of them their first values, in every game. */
+export function clearStored(): void {
+  for (const clear of clearings) clear();
 }
 
 /** For what the functions below don't offer. `sends` is the event that tells of every change. */
@@ -30,7 +37,7 @@ export function stored<T>(
     storage.remove(key);
     tell();
   };
-  addOwnStore(clear);
+  clearings.push(clear);
   return {
     get value() {
       return read();
