@@ -2,7 +2,7 @@ import { fetchText } from '#core/fetchText';
 import { interfaceClock, wallClock } from '#engine';
 import { BaseAdSdk } from './ads/BaseAdSdk.ts';
 import { current } from './current.ts';
-import { isRecord, parseRecord } from './input.ts';
+import { isRecord, parseRecord } from './records.ts';
 import { settings } from './settings.ts';
 
 const PARAMS_PORT = 15855;

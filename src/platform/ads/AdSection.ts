@@ -1,4 +1,4 @@
-import { isRecord, parseRecord } from '../input.ts';
+import { isRecord, parseRecord } from '../records.ts';
 
 const TEXTS = [
   'appId',

@@ -59,7 +59,7 @@ export class FileSys {
   }
 
   IsDirectorySync(path: string): boolean {
-    return attempt(() => this.fs.statSync(path).isDirectory(), false);
+    return valueOr(() => this.fs.statSync(path).isDirectory(), false);
   }
 
   GetFileSize(filePath: string, done: FileDone<number>): void {
@@ -67,7 +67,7 @@ export class FileSys {
   }
 
   GetFileSizeSync(path: string): number {
-    return attempt(() => this.fs.statSync(path).size, 0);
+    return valueOr(() => this.fs.statSync(path).size, 0);
   }
 
   GetDirSize(path: string, done: FileDone<number>): void {
@@ -100,7 +100,7 @@ export class FileSys {
 
   /** The empty text when it cannot be read. */
   ReadfileSync(path: string, encoding = UTF8): string {
-    return path ? attempt(() => this.fs.readFileSync(path, encoding), '') : '';
+    return path ? valueOr(() => this.fs.readFileSync(path, encoding), '') : '';
   }
 
   WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileDone): void {
@@ -165,7 +165,7 @@ export class FileSys {
   }
 
   ReaddirSync(path: string): string[] {
-    return attempt(() => this.fs.readdirSync(path), []);
+    return valueOr(() => this.fs.readdirSync(path), []);
   }
 
   RmDir(dirPath: string, recursive: boolean, done?: FileDone): void {
@@ -236,7 +236,8 @@ function bare(): true {
   return true;
 }
 
-function attempt<Value>(run: () => Value, otherwise: Value): Value {
+/** What a call returns, or something else where it throws. */
+function valueOr<Value>(run: () => Value, otherwise: Value): Value {
   try {
     return run();
   } catch {
@@ -245,7 +246,7 @@ function attempt<Value>(run: () => Value, otherwise: Value): Value {
 }
 
 function succeeds(run: () => unknown): boolean {
-  return attempt(() => {
+  return valueOr(() => {
     run();
     return true;
   }, false);

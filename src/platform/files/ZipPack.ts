@@ -1,4 +1,4 @@
-import { parseRecord } from '../input.ts';
+import { parseRecord } from '../records.ts';
 import type { FileSys } from './FileSys.ts';
 import { isSafeName } from './isSafeName.ts';
 import { unpack } from './unpack.ts';

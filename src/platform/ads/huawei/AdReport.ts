@@ -1,6 +1,6 @@
 import { fetchText } from '#core/fetchText';
 import { interfaceClock, storage } from '#engine';
-import { parseRecord } from '../../input.ts';
+import { parseRecord } from '../../records.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { settings } from '../../settings.ts';
 
