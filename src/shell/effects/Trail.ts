@@ -1,5 +1,5 @@
 import { Script } from '#engine';
-import { TweenEmitter } from '../controls/TweenEmitter.ts';
+import { TweenEmitter } from './TweenEmitter.ts';
 
 /** A puff every ten pixels: with more of them two players cost more than all the rest of the school. */
 const PUFF_MS = 40;
