@@ -17,6 +17,8 @@ import { ProgressBar } from './ProgressBar.ts';
 import { Slider } from './Slider.ts';
 
 export type ComponentClass = new () => Component;
+/** The class of one component of a package. */
+export type BoundClass = ComponentClass & { readonly URL: string };
 
 const KINDS: Readonly<Record<ComponentKind, ComponentClass>> = {
   component: Component,

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import type { DisplayObject } from '#engine';
-import type { ComponentClass } from '#toolkit';
+import type { BoundClass } from '#toolkit';
 
 /** Lets an object show a value, now and whenever the event tells of a change, for as long as it lives. */
 export function showValue(object: DisplayObject, event: string, read: () => number | string): void {
@@ -11,9 +11,6 @@ export function showValue(object: DisplayObject, event: string, read: () => numb
   show();
 }
 
-/** A package's label. */
-export type LabelClass = ComponentClass & { readonly URL: string };
-
 /**
  * A package's label that follows a value wherever it is shown. A tap may lead to more of it.
  *
@@ -22,11 +19,11 @@ export type LabelClass = ComponentClass & { readonly URL: string };
  * The game's launch operation names it among its `classes`.
  */
 export function valueLabel(
-  label: LabelClass,
+  label: BoundClass,
   event: string,
   read: () => number | string,
   onTap: (() => void) | null = null,
-): LabelClass {
+): BoundClass {
   return class extends label {
     protected override onConstruct(): void {
       super.onConstruct();

@@ -1,14 +1,12 @@
 import { Tips } from '#core/Tips';
 import { Handler, interfaceClock } from '#engine';
-import type { ComponentClass } from '#toolkit';
+import type { BoundClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
 import { WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
 import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
 import { VideoBoxGate } from './VideoBoxGate.ts';
-
-type BoundClass = ComponentClass & { readonly URL: string };
 
 /** How one game is started. Each game adds its own from its folder; the shell knows none of them. */
 export interface Launch {

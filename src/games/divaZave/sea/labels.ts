@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import type { LabelClass } from '#shell/controls/showValue';
+import type { BoundClass } from '#toolkit';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
 /** A counter that shows a value of the sea that the latest event has named. */
-function seaLabel(label: LabelClass, event: string, read: (mapId: number) => string): LabelClass {
+function seaLabel(label: BoundClass, event: string, read: (mapId: number) => string): BoundClass {
   return class extends label {
     protected override onConstruct(): void {
       super.onConstruct();
