@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
+import type { Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { Loading } from '../ui/Loading.gen.ts';
@@ -17,10 +18,6 @@ const UNDER_AGE_PAGE = 1;
 /** Replies of a login or network check. */
 const OK = 0;
 const UNDER_AGE = 1;
-
-interface Reply {
-  readonly code: number;
-}
 
 /** The start button, and what the platform wants to know before anybody plays. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
@@ -64,19 +61,19 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     }
   }
 
-  private onNetwork({ code }: Reply): void {
+  private onNetwork({ code }: Outcome): void {
     if (code === OK) PlatMgr.login(this, this.onPlatformLogin);
     else this.view.m_netTip.play();
   }
 
-  private onPlatformLogin({ code }: Reply): void {
+  private onPlatformLogin({ code }: Outcome): void {
     if (code === OK || (code === UNDER_AGE && Utils.canPlay())) this.goOn();
     else if (code === UNDER_AGE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
     this.view.m_startBtn.visible = true;
   }
 
   private startHwLogin(): void {
-    NativeBridge.hwLogin(this, ({ code }: Reply) => {
+    NativeBridge.hwLogin(this, ({ code }: Outcome) => {
       if (code === OK) {
         console.log('华为登录成功');
         this.goOn();
