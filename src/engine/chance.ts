@@ -1,11 +1,16 @@
-/** Makes `Math.random` give the same numbers again for the same seed, for tests that depend on them. */
-export function seedChance(seed: number): void {
+/** Numbers from 0 to below 1: the same ones again for the same seed. */
+export function repeatable(seed: number): () => number {
   let state = seed | 0;
-  Math.random = () => {
+  return () => {
     // "mulberry32": one 32-bit word of state, good enough for games.
     state = (state + 0x6d2b79f5) | 0;
     let bits = Math.imul(state ^ (state >>> 15), state | 1);
     bits ^= bits + Math.imul(bits ^ (bits >>> 7), bits | 61);
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
   };
+}
+
+/** Makes `Math.random` repeatable, for tests that depend on it. */
+export function seedChance(seed: number): void {
+  Math.random = repeatable(seed);
 }

@@ -1,19 +1,14 @@
+import { repeatable } from '../../engine/chance.ts';
 import { tenth } from './tenth.ts';
 
 /** Repeatable chance: the same seed draws the same picture. */
 export class Chance {
-  private state: number;
+  /** From 0 to below 1. */
+  readonly next: () => number;
 
   constructor(seed: number) {
-    this.state = Math.imul(seed + 1, 0x9e3779b1);
-  }
-
-  /** From 0 to below 1. */
-  next(): number {
-    this.state = (this.state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+    // Seeds are small numbers beside each other: their pictures are not to look alike.
+    this.next = repeatable(Math.imul(seed + 1, 0x9e3779b1));
   }
 
   between(from: number, to: number): number {

@@ -8,8 +8,6 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { downFrom } from '../paint.ts';
 import { line, path } from '../shapes.ts';
-import type { Point } from '../smooth.ts';
-import { smooth } from '../smooth.ts';
 
 // Layers that go on seamlessly to both sides: as tiled pictures that move at different speeds they give depth.
 
@@ -26,21 +24,6 @@ export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
     ) +
       line(surface(18), '#ffffff', 6, 0.75) +
       line(surface(Math.round(height * 0.5)), '#ffffff', 4, 0.25),
-  );
-}
-
-export function hillStrip(color: Color, height = 200, seed = 0): Art {
-  const chance = new Chance(seed);
-  const [first, second] = [chance.next() * 6.28, chance.next() * 6.28];
-  const points = Array.from({ length: 23 }, (_, i): Point => {
-    const turn = ((i - 1) / 20) * Math.PI * 2;
-    const rise = 0.5 + 0.3 * Math.sin(turn * 2 + first) + 0.2 * Math.sin(turn * 3 + second);
-    return [(i - 1) * 40, height * 0.5 * (1 - rise) + 4];
-  });
-  return art(
-    WIDTH,
-    height,
-    path(`${smooth(points)} V${height} H-40z`, downFrom(0, height, lighter(color, 0.16), color)),
   );
 }
 
