@@ -65,14 +65,17 @@ test('foes who stand where the hero stands are seen side by side, and struck whe
   expect(foes.map((foe) => foe.boundsInParent().x)).toEqual([485, 485]);
 });
 
-test('a heavy blow shakes a map where it stands, also at its edge', () => {
+test('a heavy blow shakes a map where it stands, and soon no more', () => {
   const tremor = new Tremor();
   tremor.begin(1);
-  for (let step = 0; step < 10; step++) {
-    map.moveTo(300, 100);
+  const ways = Array.from({ length: 40 }, () => {
+    map.moveTo(-300, -100);
     tremor.shake(map);
-    expect(Math.hypot(map.x - 300, map.y - 100)).toBeLessThan(20);
-  }
+    return Math.hypot(map.x + 300, map.y + 100);
+  });
+  expect(Math.max(...ways)).toBeGreaterThan(8);
+  expect(Math.max(...ways)).toBeLessThan(20);
+  expect(ways.at(-1)).toBe(0);
 });
 
 test('one half of a split screen follows its own player', () => {

@@ -11,7 +11,7 @@ test('in Node figures strike at their moment and end in their time, as on a scre
   knight.listen('event', null, (name: string) => heard.push(name));
   runFor(50);
   knight.play('blade', false, () => heard.push('end'));
-  const [before] = [knight.boneIn(stage, 'held').x];
+  const before = knight.boneIn(stage, 'held').x;
   runFor(100);
   expect([heard, knight.boneIn(stage, 'held').x !== before]).toEqual([[], true]);
   runFor(250);
