@@ -1,18 +1,5 @@
-import type { Art, Color, ComponentSource } from '#kit';
-import {
-  badgeMark,
-  button,
-  card,
-  cover,
-  field,
-  inked,
-  picture,
-  place,
-  rimmed,
-  slotOf,
-  text,
-  twin,
-} from '#kit';
+import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import { badgeMark, button, card, cover, field, inked, picture, place, rimmed, slotOf, text } from '#kit';
 import { camp } from '../../palette.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
@@ -20,46 +7,57 @@ const badge = badgeMark('CampNews', 36);
 /** What can be done there now: a number or an exclamation mark in the corner. */
 const news = (x: number, y = 10) => place(badge, { name: 'news', x, y, title: '!', visible: false });
 
-const [WIDTH, HEIGHT] = [118, 122];
+/** What belongs together lies on the same colour. */
+export const grounds = {
+  places: '#f3dfb4',
+  gifts: '#ffc46a',
+  games: '#b9dd9a',
+  bosses: '#f0a08a',
+  night: '#5a5fa6',
+} as const satisfies Readonly<Record<string, Color>>;
+
+/** All buttons of the camp are such cards: a picture on its ground, and a name in ink below. */
+const campCard = (width: number, height: number, ground: Color): readonly PartSource[] => [
+  cover(card(camp), 0, 0, width, height),
+  cover(field(ground, 0.3), 6, 6, width - 12, height - NAME.height - 12),
+];
+const NAME = { height: 30, size: 22 } as const;
+const nameOf = (width: number, height: number) =>
+  ({ x: 0, y: height - NAME.height - 7, width, height: NAME.height, ...inked(camp, NAME.size) }) as const;
+
+const PLACE = { width: 118, height: 118 } as const;
 
 /** The way to a part of the base: "icon", "title" and "news". */
-export const placeButton = button('CampPlaceBtn', WIDTH, HEIGHT, {
+export const placeButton = button('CampPlaceBtn', PLACE.width, PLACE.height, {
   parts: [
-    cover(card(camp), 0, 0, WIDTH, HEIGHT - 7),
-    picture(null, { name: 'icon', x: 19, y: 4, width: 80, height: 76, fit: 'contain' }),
-    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...inked(camp, 24) }),
-    news(WIDTH - 10),
+    ...campCard(PLACE.width, PLACE.height, grounds.places),
+    picture(null, { name: 'icon', x: 21, y: 6, width: 76, height: 74, fit: 'contain' }),
+    text('', { name: 'title', ...nameOf(PLACE.width, PLACE.height), ...inked(camp, 24) }),
+    news(PLACE.width - 10),
   ],
 });
 
-const SIDE = { width: 96, height: 92 } as const;
+export const SIDE = { width: 104, height: 90 } as const;
 
-/** Gifts and other games, at the edge: a picture on a coloured ground with its name below. */
-export const sideButton = (name: string, color: Color, what: Art) =>
+/** At both edges, one below the other: "icon", "title" and "news". */
+export const sideButton = (name: string, ground: Color): ComponentSource =>
   button(name, SIDE.width, SIDE.height, {
     parts: [
-      cover(slotOf(color, twin(color), camp.round), 10, 0, 76, 66),
-      picture(what, { name: 'icon', x: 23, y: 4, width: 50, height: 50 }),
-      text('', { name: 'title', x: -4, y: 57, width: SIDE.width + 8, height: 34, ...rimmed(color, 24) }),
-      news(SIDE.width - 10, 8),
+      ...campCard(SIDE.width, SIDE.height, ground),
+      picture(null, { name: 'icon', x: 22, y: 5, width: 60, height: 50, fit: 'contain' }),
+      text('', { name: 'title', ...nameOf(SIDE.width, SIDE.height) }),
+      news(SIDE.width - 8, 8),
     ],
   });
 
-const POSTER = { width: 96, height: 92 } as const;
-
 /** A wanted boss, its portrait as "icon". */
-export const posterButton = button('WantedBtn', POSTER.width, POSTER.height, {
+export const posterButton = button('WantedBtn', SIDE.width, SIDE.height, {
   controllers: { state: ['wanted', 'beaten'] },
   parts: [
-    cover(field('#d9b278', 0.3), 4, 0, 88, 88),
-    cover(field('#fff0cf', 0.2), 10, 6, 76, 58),
-    picture(null, { name: 'icon', x: 18, y: 4, width: 60, height: 60, fit: 'contain' }),
+    ...campCard(SIDE.width, SIDE.height, grounds.bosses),
+    picture(null, { name: 'icon', x: 17, y: 4, width: 70, height: 52, fit: 'contain' }),
     text('悬赏', {
-      x: 4,
-      y: 59,
-      width: 88,
-      height: 30,
-      ...inked(camp, 22),
+      ...nameOf(SIDE.width, SIDE.height),
       color: '#a3301f',
       pages: { state: { beaten: { text: '已击败', color: '#2f8a4a' } } },
     }),
@@ -67,45 +65,29 @@ export const posterButton = button('WantedBtn', POSTER.width, POSTER.height, {
 });
 
 const pageOf = (art: Art, map: number) => [`${map}`, { art }] as const;
-const LEVEL = { width: 150, height: 112 } as const;
 const mapPages = mapScenes.map((_scene, map) => `${map}`);
 
 /** Shows the map of the next raid; a tap chooses another. */
 export const levelButton = (names: readonly string[]): ComponentSource => ({
-  ...button('LevelBtn', LEVEL.width, LEVEL.height, {
+  ...button('LevelBtn', SIDE.width, SIDE.height, {
     controllers: { button: ['up', 'down'], level: mapPages },
     parts: [
-      cover(card(camp), 0, 0, LEVEL.width, LEVEL.height),
+      ...campCard(SIDE.width, SIDE.height, grounds.places),
       picture(mapScenes[0]!, {
-        x: 8,
-        y: 8,
-        width: LEVEL.width - 16,
-        height: 80,
+        x: 10,
+        y: 6,
+        width: SIDE.width - 20,
+        height: 50,
         pages: { level: Object.fromEntries(mapScenes.map(pageOf)) },
       }),
-      cover(field('#3d4a2c', camp.round), 8, LEVEL.height - 46, LEVEL.width - 16, 34),
       text(names[0]!, {
-        x: 8,
-        y: LEVEL.height - 46,
-        width: LEVEL.width - 16,
-        height: 34,
-        ...rimmed('#3d4a2c', 24),
+        ...nameOf(SIDE.width, SIDE.height),
         pages: { level: Object.fromEntries(names.map((text, map) => [`${map}`, { text }])) },
       }),
     ],
   }),
   id: '8spkd3',
 });
-
-/** A kind of raid beside the loud button. */
-export const raidButton = (name: string, color: Color, what: Art) =>
-  button(name, 92, 112, {
-    parts: [
-      cover(slotOf(color, twin(color), camp.round), 0, 0, 92, 108),
-      picture(what, { name: 'icon', x: 14, y: 4, width: 64, height: 64 }),
-      text('', { name: 'title', y: 66, width: 92, height: 36, ...rimmed(color, 26) }),
-    ],
-  });
 
 /** A video's gift: it swings until it is taken. */
 export const giftButton = (weapon: Art, coins: Art) =>

@@ -1,4 +1,4 @@
-import type { Art, PartSource, PlaceSource } from '#kit';
+import type { Art, ComponentSource, PartSource, PlaceSource } from '#kit';
 import {
   component,
   cover,
@@ -23,23 +23,36 @@ import {
 import { coinLabel } from '../../goods/coin.ts';
 import { camp } from '../../palette.ts';
 import { mapNames } from '../start/mapNames.ts';
-import { giftButton, levelButton, placeButton, posterButton, raidButton, sideButton } from './homeButtons.ts';
+import {
+  giftButton,
+  grounds,
+  levelButton,
+  placeButton,
+  posterButton,
+  SIDE,
+  sideButton,
+} from './homeButtons.ts';
 
 /** The windows of the base, side by side below. */
 const dock = (i: number, name: string, index: number, title: string, what: Art) =>
-  place(placeButton, { name, index, x: 16 + i * 126, y: 588, title, icon: what });
+  place(placeButton, { name, index, x: 16 + i * 124, y: 590, title, icon: what });
 
-/** Gifts and other games, one below the other on the left. */
-const side = (i: number, name: string, index: number, title: string, what: Art, color: `#${string}`) =>
-  place(sideButton(`${name}Face`, color, what), { name, index, x: 16, y: 92 + i * 97, title });
+const giftCard = sideButton('CampGift', grounds.gifts);
+const gameCard = sideButton('CampGame', grounds.games);
 
+/** Gifts, and below them other games, on the left. */
+const side = (y: number, card: ComponentSource, name: string, index: number, title: string, what: Art) =>
+  place(card, { name, index, x: 16, y, title, icon: what });
+
+/** On the right: the wanted bosses, and below them the ways to a raid. */
+const RIGHT = 1264 - SIDE.width;
 const poster = (i: number, index: number) =>
-  place(posterButton, { name: `bossBtn${i}`, index, x: 1166, y: 88 + i * 94, ...toRight });
+  place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT, y: 88 + i * 96, ...toRight });
 
 /** What only some platforms have; never two of these at once. */
 const SERVICE: PlaceSource = { x: 878, y: 16, ...toRight };
 
-const raidRow = (x: number): PlaceSource => ({ x, y: 466, ...toRight });
+const raidRow = (x: number): PlaceSource => ({ x, y: 484, ...toRight });
 
 const sign: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
@@ -61,11 +74,11 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     }),
     place(hudButton('ShortcutBtn', camp, 'plus', 60), { name: 'tableBtn', index: 4, ...SERVICE }),
     place(hudButton('MoreBtn', camp, 'gift', 60), { name: 'moreBtn', index: 5, ...SERVICE }),
-    place(loudButton('StartRaidBtn', camp, 348, 118, icon('noto:parachute', 66)), {
+    place(loudButton('StartRaidBtn', camp, 324, 118, icon('noto:parachute', 66)), {
       name: 'startGameBtn',
       index: 6,
-      x: 1088,
-      y: 648,
+      x: 1102,
+      y: 649,
       anchor: [0.5, 0.5],
       title: '出击',
       ...toRight,
@@ -73,12 +86,13 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     dock(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
     dock(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
     dock(1, 'eqBtn', 9, '装备', icon('noto:backpack', 76)),
-    place(levelButton(mapNames), { name: 'levelBtn', index: 10, ...raidRow(914) }),
-    place(raidButton('BossRaidBtn', '#c2452f', icon('noto:ogre', 64)), {
+    place(levelButton(mapNames), { name: 'levelBtn', index: 10, ...raidRow(RIGHT - 2 * (SIDE.width + 6)) }),
+    place(sideButton('BossRaidBtn', grounds.bosses), {
       name: 'bossBtn',
       index: 11,
-      ...raidRow(1170),
-      title: '首领',
+      ...raidRow(RIGHT),
+      title: '全部首领',
+      icon: icon('noto:ogre', 60),
     }),
     place(hudButton('LeaveBtn', camp, 'home', 60), {
       name: 'closeBtn',
@@ -96,11 +110,12 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       ...toRight,
     }),
     dock(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
-    place(raidButton('NightRaidBtn', '#4a4f8f', icon('noto:crescent-moon', 60)), {
+    place(sideButton('NightRaidBtn', grounds.night), {
       name: 'yxGameBtn',
       index: 16,
-      ...raidRow(1071),
+      ...raidRow(RIGHT - SIDE.width - 6),
       title: '夜袭',
+      icon: icon('noto:crescent-moon', 60),
     }),
     // The camp's sign.
     shape('rect', {
@@ -114,8 +129,8 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       touchable: true,
     }),
     dock(4, 'skinBtn', 18, '换装', icon('noto:t-shirt', 72)),
-    side(2, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60), '#c9782c'),
-    side(3, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60), '#3f9f5c'),
+    side(292, gameCard, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
+    side(388, gameCard, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
     place(giftButton(heldPicture('rifle', 84), icon('noto:money-bag', 72)), {
       name: 'giftBtn',
       index: 21,
@@ -128,9 +143,9 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     poster(1, 23),
     poster(2, 24),
     poster(3, 25),
-    side(4, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60), '#7a5fd0'),
-    side(0, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60), '#e2573f'),
-    side(1, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60), '#e09a1c'),
+    side(484, gameCard, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60)),
+    side(88, giftCard, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60)),
+    side(184, giftCard, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60)),
     ...sign,
     place(coinLabel, { name: 'coin', x: 232, y: 17 }),
     place(pointingHand('CampHand'), { name: 'hand', visible: false }),
