@@ -43,7 +43,8 @@ const struck = {
   to: { scaleX: 1.1, scaleY: 1.1 },
 };
 
-function foe(name: string, size: BodySize, id?: string): ComponentSource {
+/** One sees from the beginning how much a boss can take; of a pack, only who has been hit already. */
+function foe(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
   const { width, height, bar, over } = size;
   const barWidth = width + 6;
   return component(name, width, height, {
@@ -58,6 +59,7 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
         index: 2,
         x: (width - barWidth) / 2,
         y: -over - bar,
+        visible: isBoss,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
     ],
@@ -72,8 +74,8 @@ function foe(name: string, size: BodySize, id?: string): ComponentSource {
   });
 }
 
-export const DuVuEnemy = foe('DuVuEnemy', { width: 80, height: 104, bar: 12, over: 34 });
-export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, '929gqa');
+export const DuVuEnemy = foe('DuVuEnemy', { width: 80, height: 104, bar: 12, over: 34 }, false);
+export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, true, '929gqa');
 
 const aura = artAt(
   -74,

@@ -1,8 +1,9 @@
-import type { ComponentSource, IconName, PartSource } from '#kit';
+import type { Art, Color, ComponentSource, IconName, PartSource } from '#kit';
 import {
   around,
   art,
   artAt,
+  at,
   button,
   buyButton,
   component,
@@ -24,6 +25,7 @@ import {
   place,
   pointingHand,
   rimmed,
+  roundFace,
   row,
   rowChosen,
   scaled,
@@ -37,6 +39,7 @@ import {
 } from '#kit';
 import { body, monk } from './figures/fighter.ts';
 import { temple as p } from './palette.ts';
+import { stanceColors } from './stances.ts';
 
 const FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
 const LEFT = { x: 66, y: 176, width: 700, height: 506 } as const;
@@ -107,9 +110,17 @@ export const ListBtn2 = choice('ListBtn2', 342, 92);
 
 interface Lesson {
   readonly title: string;
-  readonly icon: IconName;
+  readonly icon: Art;
 }
-const lesson = (title: string, name: IconName): Lesson => ({ title, icon: name });
+const ICON = { size: 54, sign: 36 } as const;
+/** Its sign in white, on a disc of its own colour. */
+const lesson = (title: string, name: IconName, color: Color): Lesson => ({
+  title,
+  icon: compose(
+    roundFace(color, ICON.size),
+    at((ICON.size - ICON.sign) / 2, (ICON.size - ICON.sign) / 2 - 2, icon(name, ICON.sign, '#ffffff')),
+  ),
+});
 
 /** The lessons of one tab, one below the other or in two columns. */
 function lessons(name: string, prefix: string, all: readonly Lesson[], id?: string): ComponentSource {
@@ -120,13 +131,13 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
     id,
     hollow: true,
     controllers: { c1: all.map((_, i) => `${i}`) },
-    parts: all.map(({ title, icon: sign }, i) =>
+    parts: all.map(({ title, icon }, i) =>
       place(item, {
         name: `${prefix}${i}`,
         x: Math.floor(i / rows) * (item.width + 16),
         y: (i % rows) * (item.height + 10),
         title,
-        icon: icon(sign, 54, darker(p.main, 0.1)),
+        icon,
         turns: ['c1', `${i}`],
       }),
     ),
@@ -134,29 +145,29 @@ function lessons(name: string, prefix: string, all: readonly Lesson[], id?: stri
 }
 
 export const GunPips = lessons('GunPips', 'Gun', [
-  lesson('轻棍 连招更长', 'game-icons:spinning-blades'),
-  lesson('重棍 蓄力更高', 'game-icons:weight'),
-  lesson('劈棍 边走边蓄', 'game-icons:bo'),
-  lesson('立棍 一跃而下', 'game-icons:jump-across'),
-  lesson('戳棍 直取远处', 'game-icons:thrown-spear'),
+  lesson('轻棍 连招更长', 'game-icons:spinning-blades', '#3f9ad8'),
+  lesson('重棍 蓄力更高', 'game-icons:weight', '#8a5fd0'),
+  lesson('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
+  lesson('立棍 一跃而下', 'game-icons:jump-across', stanceColors.pole),
+  lesson('戳棍 直取远处', 'game-icons:thrown-spear', stanceColors.thrust),
 ]);
 export const AttPips = lessons('AttPips', 'att', [
-  lesson('生命', 'game-icons:hearts'),
-  lesson('法力', 'game-icons:drop'),
-  lesson('体力', 'game-icons:sprint'),
-  lesson('防御', 'game-icons:shield'),
-  lesson('攻击', 'game-icons:punch'),
-  lesson('暴击 暂无', 'game-icons:impact-point'),
-  lesson('暴伤 暂无', 'game-icons:shattered-heart'),
-  lesson('体力恢复', 'game-icons:lungs'),
-  lesson('葫芦次数', 'game-icons:round-potion'),
-  lesson('葫芦药力', 'game-icons:health-potion'),
+  lesson('生命', 'game-icons:hearts', '#e0524a'),
+  lesson('法力', 'game-icons:drop', '#3f8fd8'),
+  lesson('体力', 'game-icons:sprint', '#e0a030'),
+  lesson('防御', 'game-icons:shield', '#5f7f9a'),
+  lesson('攻击', 'game-icons:punch', '#e07038'),
+  lesson('暴击 暂无', 'game-icons:impact-point', '#9a8f88'),
+  lesson('暴伤 暂无', 'game-icons:shattered-heart', '#9a8f88'),
+  lesson('体力恢复', 'game-icons:lungs', '#3fa88a'),
+  lesson('葫芦次数', 'game-icons:round-potion', '#4faf5a'),
+  lesson('葫芦药力', 'game-icons:health-potion', '#4faf5a'),
 ]);
 export const FsPips = lessons('FsPips', 'fs', [
-  lesson('定身术', 'game-icons:frozen-body'),
-  lesson('护体金身', 'game-icons:shield-reflect'),
+  lesson('定身术', 'game-icons:frozen-body', '#3f8fc0'),
+  lesson('护体金身', 'game-icons:shield-reflect', '#c9703a'),
 ]);
-export const Pips4 = lessons('Pips4', 'jy', [lesson('悟性', 'game-icons:brain')], 'kaysor');
+export const Pips4 = lessons('Pips4', 'jy', [lesson('悟性', 'game-icons:brain', '#8a5fd0')], 'kaysor');
 
 // ---- What the chosen one does
 

@@ -7,7 +7,7 @@ import type { FoeKind } from './DuVuEnemyScript.ts';
 import { DuVuEnemyScript } from './DuVuEnemyScript.ts';
 
 const BOSS: FoeKind = {
-  figures: ['DuVu/youhun'],
+  looks: [['DuVu/youhun', 'plain']],
   hp: 2500,
   atk: 65,
   cooldown: 2500,

@@ -29,9 +29,12 @@ enum DuVuEnemyAct {
   Die = 'siwang',
 }
 
+type Look = readonly [figure: string, skin: string];
+
 /** What one kind of foe has other than the next. */
 export interface FoeKind {
-  readonly figures: readonly [string, ...string[]];
+  /** One of them each, by its file and its skin. */
+  readonly looks: readonly [Look, ...Look[]];
   readonly hp: number;
   readonly atk: number;
   /** Between two strikes, in milliseconds. */
@@ -43,7 +46,12 @@ export interface FoeKind {
 }
 
 const FOLLOWER: FoeKind = {
-  figures: ['DuVu/xiaoyao1', 'DuVu/xiaoyao2'],
+  looks: [
+    ['DuVu/xiaoyao1', 'goblin'],
+    ['DuVu/xiaoyao2', 'ox'],
+    ['DuVu/xiaoyao1', 'ape'],
+    ['DuVu/xiaoyao2', 'pig'],
+  ],
   hp: 100,
   atk: 10,
   cooldown: 1500,
@@ -68,8 +76,10 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     protected readonly kind: FoeKind = FOLLOWER,
   ) {
     super();
-    const { figures, cooldown } = kind;
-    this.figure = new Figure(figures[Math.floor(Math.random() * figures.length)] ?? figures[0]);
+    const { looks, cooldown } = kind;
+    const [figure, skin] = looks[Math.floor(Math.random() * looks.length)] ?? looks[0];
+    this.figure = new Figure(figure);
+    this.figure.skin = skin;
     this.untilStrikeMs = cooldown;
   }
 
@@ -148,6 +158,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     const { owner } = this;
     if (!isFromPlayer || !overlap(area, owner.boundsInParent())) return;
+    owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
     owner.m_t0.play();
     showLife(owner, damage, 'dealt', this.player);

@@ -25,11 +25,11 @@ const threat = (ms: number): Move => ({
 
 const bandit = person({ build: 'plain', carries: 'blade' });
 
-const follower = (name: string, look: PersonLook) =>
+const follower = (name: string, skins: Readonly<Record<string, PersonLook>>) =>
   figures({
     path: `DuVu/${name}`,
     body: bandit,
-    skins: { plain: { mood: 'angry', ...look } },
+    skins,
     actions: { daiji: 'stand', yidong: 'walk', gongji: threat(600), shouji: 'hit', siwang: 'die' },
     scale: 0.78,
   });
@@ -55,20 +55,44 @@ export const bossPicture = (options: Parameters<typeof still>[2]): Art => still(
 
 export const foes = [
   follower('xiaoyao1', {
-    head: 'pointed',
-    skin: '#8fc46a',
-    clothes: 'rags',
-    coat: '#8a5a3c',
-    trousers: '#5a4636',
-    held: 'club',
+    goblin: {
+      mood: 'angry',
+      head: 'pointed',
+      skin: '#8fc46a',
+      clothes: 'rags',
+      coat: '#8a5a3c',
+      trousers: '#5a4636',
+      held: 'club',
+    },
+    ape: {
+      mood: 'angry',
+      head: 'ape',
+      skin: '#8a5f48',
+      clothes: 'vest',
+      coat: '#c9923f',
+      trousers: '#5a4636',
+      held: 'club',
+    },
   }),
   follower('xiaoyao2', {
-    head: 'ox',
-    skin: '#b98a6a',
-    clothes: 'vest',
-    coat: '#4f6a8f',
-    trousers: '#4a4038',
-    held: 'axe',
+    ox: {
+      mood: 'angry',
+      head: 'ox',
+      skin: '#b98a6a',
+      clothes: 'vest',
+      coat: '#4f6a8f',
+      trousers: '#4a4038',
+      held: 'axe',
+    },
+    pig: {
+      mood: 'angry',
+      head: 'pig',
+      skin: '#f0a8a0',
+      clothes: 'rags',
+      coat: '#7a4a6a',
+      trousers: '#4a4038',
+      held: 'axe',
+    },
   }),
   figures({
     path: 'DuVu/youhun',

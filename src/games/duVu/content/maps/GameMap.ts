@@ -1,9 +1,10 @@
 import type { Art, ComponentSource } from '#kit';
-import { beyond, component, groundTile, picture, scaled, templeGate, woodsAround } from '#kit';
+import { beyond, component, groundTile, picture, scaled, templeGate, tent, torch, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { banner, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, floor, kerb, round, sand, slabs, strewn, yinYang } from './ground.ts';
-import { bushes, every, green, grows, growsOn, maples } from './plants.ts';
+import { arrow, floor, kerb, raked, round, sand, slabs, strewn, written, yinYang } from './ground.ts';
+import { flowerBed, loot, pond } from './obstacles.ts';
+import { bushes, every, green, grows, maples } from './plants.ts';
 import type { Area } from './walls.ts';
 import { bank, marker, point, wall } from './walls.ts';
 
@@ -23,17 +24,17 @@ const dividing: readonly Area[] = [
   [2480, 60, 90, 420],
   [2480, 850, 90, 410],
 ];
-/** What grows in them. */
-const beds: readonly Area[] = [
-  [420, 330, 220, 100],
-  [420, 900, 220, 100],
-  [1180, 420, 260, 100],
-  [1420, 910, 180, 100],
-  [1960, 340, 100, 200],
-  [2180, 860, 220, 100],
-  [3810, 300, 100, 200],
-  [3810, 900, 100, 200],
-];
+/** What one walks around in them: flowers before the gate, ponds in the garden, and what the bandits have carried off. */
+const obstacles = [
+  [flowerBed, [420, 330, 220, 100]],
+  [flowerBed, [420, 900, 220, 100]],
+  [pond, [1180, 420, 260, 100]],
+  [pond, [1420, 910, 180, 100]],
+  [loot, [1880, 560, 150, 150]],
+  [loot, [2060, 770, 230, 100]],
+  [flowerBed, [3810, 300, 100, 200]],
+  [flowerBed, [3810, 900, 100, 200]],
+] as const;
 
 /** Each yard has its own ground, from one dividing wall to the next. */
 const all = beyond(MOUNTAIN);
@@ -53,19 +54,19 @@ const packs: readonly (readonly [x: number, y: number, size: number])[] = [
   [800, 1120, 2],
   [1280, 1060, 3],
   [1480, 700, 4],
-  [1160, 290, 5],
-  [1540, 260, 5],
-  [1900, 330, 8],
-  [2230, 440, 8],
-  [2060, 760, 9],
-  [2360, 640, 9],
-  [2060, 1080, 9],
-  [2800, 560, 12],
-  [2860, 330, 15],
-  [2780, 980, 15],
+  [1190, 290, 5],
+  [1540, 290, 5],
+  [1962, 320, 8],
+  [2288, 320, 8],
+  [2288, 640, 9],
+  [1962, 1080, 9],
+  [2288, 1080, 9],
+  [2830, 680, 12],
+  [2830, 360, 15],
+  [2830, 1010, 15],
 ];
 /** So far apart that one sees each of them. */
-const APART = { x: 92, y: 70 } as const;
+const APART = { x: 116, y: 92 } as const;
 const followers = packs.map(([x, y, size]) => {
   const across = Math.ceil(Math.sqrt(size));
   const rows = Math.ceil(size / across);
@@ -84,6 +85,8 @@ const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [1860, 590, 90],
   [2700, 670, 0],
 ];
+const fire = scaled(1.2, torch(temple));
+const camp = tent({ ...temple, loud: '#8f8a5a' });
 /** Along the upper wall. */
 const along: readonly (readonly [what: Art, x: number])[] = [
   [rack, 240],
@@ -93,12 +96,14 @@ const along: readonly (readonly [what: Art, x: number])[] = [
   [lantern, 1080],
   [banner('武', '#b8402f'), 1300],
   [lantern, 1640],
-  [lantern, 1810],
-  [banner('勇', '#4f6a9a'), 2040],
-  [lantern, 2400],
+  [camp, 1870],
+  [banner('妖', '#4f6a9a'), 2010],
+  [camp, 2150],
+  [fire, 2280],
+  [camp, 2390],
   [banner('王', '#6a4a8a'), 2980],
-  [lantern, 3080],
-  [lantern, 3520],
+  [fire, 3080],
+  [fire, 3520],
   [banner('王', '#6a4a8a'), 3600],
 ];
 const BOSS = { x: 3300, y: 700 } as const;
@@ -116,11 +121,13 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     ...round(BOSS.x, BOSS.y, 420, '#b98a78'),
     ...round(240, 660, 130, '#d8a15c'),
     picture(yinYang, { x: 240, y: 660 }),
+    picture(raked, { x: 400, y: 1110 }),
+    picture(written('王', '#b98a78'), { x: BOSS.x, y: BOSS.y + 95 }),
     ...arrows.map(([x, y, angle]) => picture(arrow, { x, y, angle })),
     picture(scaled(1.3, templeGate(temple)), { x: BOSS.x, y: 206 }),
     ...dividing.flatMap((area, i) => wall(area, i + edges.length)),
     ...edges.flatMap(bank),
-    ...beds.flatMap((area, i) => [...bank(area, i + edges.length + dividing.length), ...growsOn(area)]),
+    ...obstacles.flatMap(([built, area], i) => built(area, i + edges.length + dividing.length)),
     ...every(190, MOUNTAIN.width).map((x, i) =>
       grows(i % 4 === 3 ? green : maples[i % 3]!, x, 48 + (i % 2) * 12),
     ),

@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
-import { artAt, beyond, component, lettering, mix, picture, woodsAround } from '#kit';
+import { beyond, component, picture, woodsAround } from '#kit';
 import { banner, drum, lantern, stands } from './furniture.ts';
-import { round, slabs, strewn } from './ground.ts';
+import { round, slabs, strewn, written } from './ground.ts';
 import { green, grows, maples } from './plants.ts';
 import { bank, point, wall } from './walls.ts';
 
@@ -11,10 +11,7 @@ export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, AR
     picture(slabs, beyond(ARENA)),
     ...woodsAround(ARENA, maples),
     ...round(1025, 450, 520, '#c98f6a'),
-    picture(artAt(-150, -100, 300, 200, lettering(0, 62, 170, '武', mix('#c98f6a', '#ffffff', 0.4))), {
-      x: 1025,
-      y: 450,
-    }),
+    picture(written('武', '#c98f6a'), { x: 1025, y: 450 }),
     ...strewn(50, [250, 110, 1550, 660]),
     ...wall([0, 0, ARENA.width, 86], 0),
     ...wall([0, 790, ARENA.width, 76], 1),

@@ -7,8 +7,10 @@ import {
   disc,
   evenly,
   groundTile,
+  lettering,
   lighter,
   line,
+  mix,
   oval,
   path,
   picture,
@@ -110,6 +112,10 @@ export const raked: Art = artAt(
     )
     .join(''),
 );
+
+/** A word on the ground, in the colour of the round on which it lies. */
+export const written = (word: string, color: Color): Art =>
+  artAt(-150, -100, 300, 200, lettering(0, 62, 170, word, mix(color, '#ffffff', 0.4)));
 
 export const sign = (words: string, x: number, y: number): PartSource[] => {
   const width = words.length * 38 + 116;
