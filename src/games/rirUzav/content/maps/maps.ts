@@ -13,6 +13,7 @@ import {
   faded,
   groundTile,
   lighter,
+  mirrored,
   oval,
   picture,
   place,
@@ -27,7 +28,9 @@ import {
   text,
   thereAndBack,
 } from '#kit';
+import { oldMan } from '../oldMan.ts';
 import { jade } from '../palette.ts';
+import { landing, quay } from './landing.ts';
 import type { Place } from './places.ts';
 import { places } from './places.ts';
 import { BODY, FISHING_X, MAP, SHORE_X, WALKED } from './size.ts';
@@ -70,9 +73,10 @@ interface Stop {
 
 const serpent = still(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
 const tailor = tent({ ...jade, main: '#c9568a' });
+const tradesFish = compose(at(0, 0, scaled(0.8, stall(jade))), at(64, 4, mirrored(oldMan)));
 /** All are in sight from the car. */
 const stops: readonly Stop[] = [
-  { name: 'exchange', title: '换鱼', art: scaled(0.8, stall(jade)), high: 124, x: 560 },
+  { name: 'exchange', title: '换鱼', art: tradesFish, high: 124, x: 560 },
   { name: 'skin', title: '换装', art: scaled(0.95, tailor), high: 110, x: 770 },
   { name: 'she', title: '灵蛇', art: scaled(1.2, serpent), high: 150, x: 970 },
 ];
@@ -120,7 +124,8 @@ const scattered = (what: readonly Art[], count: number): PartSource[] =>
     .filter(({ y }) => y < WAY.y - 20 || y > WAY.y + WAY.height + 50)
     .map((at, i) => picture(what[i % what.length]!, at));
 
-function land({ palette, ground, shore, woods, house, strewn }: Place, id: number): ComponentSource {
+function land(place_: Place, id: number): ComponentSource {
+  const { palette, ground, shore, woods, house, strewn } = place_;
   const chance = new Chance(id);
   const edge = darker(palette.soil, 0.25);
   const along = Array.from({ length: 15 }, (_, i) => ({ x: 20 + i * 108, art: woods[i % woods.length]! }));
@@ -139,8 +144,8 @@ function land({ palette, ground, shore, woods, house, strewn }: Place, id: numbe
       }),
       shape('rect', { ...WAY, color: lighter(palette.soil, 0.1), radius: 46 }),
       ...scattered(strewn, 26),
-      shape('rect', { x: SHORE_LAND.x - 8, width: 8, height: MAP.height, color: edge }),
       picture(groundTile(palette, shore), { ...SHORE_LAND, height: MAP.height, tiled: true }),
+      ...landing(place_, SHORE_LAND.x, WAY.y + WAY.height / 2),
       ...along.map(({ x, art }) =>
         picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
       ),
@@ -203,6 +208,7 @@ function shoreMap(place_: Place, id: number): ComponentSource {
       ...frame.map((area, i) => marker(`wall${i}`, area)),
       marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
       foam(place_, id),
+      place(component(`Quay${id}`, MAP.width, MAP.height, { hollow: true, parts: quay(place_) })),
       picture(scaled(1.05, car(jade, '#e8683f')), { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
       ...here.flatMap(({ name, title, art, high, x }, i): PartSource[] => {
         const foot = STOPS_FOOT;

@@ -83,7 +83,7 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
   return place(sea, { x: SHORE_X });
 }
 
-export const FOAM_X = SHORE_X - 24;
+export const FOAM_X = SHORE_X + 2;
 const along = { width: 64, height: MAP.height, tiled: true } as const;
 
 /** Where the waves run out. */

@@ -21,6 +21,7 @@ import {
   windowGround,
 } from '#kit';
 import { fishPictures } from '../fish.ts';
+import { oldMan } from '../oldMan.ts';
 import { jade as p } from '../palette.ts';
 import { small, view } from './frames.ts';
 
@@ -129,7 +130,10 @@ const frame = { title: '以鱼换鱼', x: 90, y: 100, width: 1100, height: 560, 
 export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
   parts: inMiddle([
     {
-      ...windowGround('ExchangeGround', p, frame, [picture(fishPictures.wp41!, { x: 190, y: 188 })]),
+      ...windowGround('ExchangeGround', p, frame, [
+        picture(oldMan, { x: 184, y: 242 }),
+        picture(fishPictures.wp41!, { x: 270, y: 188 }),
+      ]),
       name: 'bg',
     },
     text('', { name: 'wordsTF', x: 220, y: 164, width: 840, height: 48, ...inked(p, 28) }),

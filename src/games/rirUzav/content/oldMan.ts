@@ -1,0 +1,20 @@
+import { person, scaled, still } from '#kit';
+
+/** Stands at his stall and takes grass carps for other fish. */
+export const oldMan = scaled(
+  0.68,
+  still(
+    person(),
+    {
+      beard: 'long',
+      hairColor: '#f0ece2',
+      hat: 'straw',
+      clothes: 'robe',
+      coat: '#8f6fb0',
+      trim: '#f4e6c0',
+      trousers: '#6a5a78',
+      mood: 'glad',
+    },
+    { move: 'stand' },
+  ),
+);
