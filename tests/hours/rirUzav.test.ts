@@ -16,7 +16,9 @@ import { Fishing, SERPENT_ISLE } from '../../src/games/rirUzav/kinds.ts';
 import type { InBag } from '../../src/games/rirUzav/nextStep.ts';
 import { nextStep } from '../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../src/games/rirUzav/RirUzavGameWnd.ts';
+import { fishName } from '../../src/games/rirUzav/requirements.ts';
 import { Angling } from '../../src/games/rirUzav/shore/Angling.ts';
+import { canTradeFor } from '../../src/games/rirUzav/trades.ts';
 import { Player, SkillItem } from '../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavRodWindow } from '../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSellWindow } from '../../src/games/rirUzav/windows/RirUzavSellWindow.ts';
@@ -63,6 +65,7 @@ function buttonOnShore(): string | null {
   if (state === Fishing.Fight) return strike();
   if (state !== Fishing.Ready && state !== Fishing.Away) return null;
   if (step.act !== 'fish') return 'bagBtn';
+  if (canTradeFor(step.missing)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
   if (step.map.ID !== mapId() || m_hint.text.includes('开车')) {
     const zone = step.map.ID === SERPENT_ISLE ? 'She' : 'Car';
     return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
@@ -96,7 +99,10 @@ function act(): void {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
   } else if (window === 'RirUzavMapWindow' && step.act === 'fish') click(`${window}/list/${step.map.Name}`);
-  else if (window === BAG && step.act !== 'fish') useBag(step);
+  else if (window === 'ExchangeWnd') {
+    const [fish] = step.act === 'fish' && canTradeFor(step.missing) ? step.missing : [];
+    click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
+  } else if (window === BAG && step.act !== 'fish') useBag(step);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;

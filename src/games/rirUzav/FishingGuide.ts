@@ -5,6 +5,9 @@ import { Adviser, tell } from './Adviser.ts';
 import { isNewcomer, isTooStrong } from './formulas.ts';
 import { Fishing, SERPENT_ISLE } from './kinds.ts';
 import type { ToWater } from './nextStep.ts';
+import { fishName } from './requirements.ts';
+import type { Zone } from './shore/maps.ts';
+import { canTradeFor } from './trades.ts';
 import type { GameUI, GoalHint } from './ui/GameRirUzav.gen.ts';
 
 /** Beyond this share of its strength the line is in danger. */
@@ -40,8 +43,9 @@ export class FishingGuide extends Adviser<GoalHint> {
     if (state === Fishing.Landing) return ['鱼上岸了！'];
     if (state === Fishing.Fight) return this.inFight();
     if (step.act !== 'fish') return [`打开背包：${tell(step)}`, ui.m_bagBtn];
-    if (step.map.ID !== this.visit.mapId) return [wayTo(step), this.carButton];
-    if (this.isInVain(step)) return ['常见的鱼吓跑了，开车出去转一圈再来', this.carButton];
+    if (canTradeFor(step.missing)) return [tradeFor(step), this.buttonAt('Exchange')];
+    if (step.map.ID !== this.visit.mapId) return [wayTo(step), this.buttonAt('Car')];
+    if (this.isInVain(step)) return ['常见的鱼吓跑了，开车出去转一圈再来', this.buttonAt('Car')];
     if (state === Fishing.Away) return ['往右走到水边，就能抛竿'];
     return [goalOf(step), ui.m_paoBtn];
   }
@@ -58,10 +62,10 @@ export class FishingGuide extends Adviser<GoalHint> {
     return m_lineBar.value > m_lineBar.max * DANGER;
   }
 
-  /** Only while the angler stands beside it. */
-  private get carButton(): DisplayObject | null {
+  /** Only while the angler stands there. */
+  private buttonAt(zone: Zone): DisplayObject | null {
     const { m_hand } = this.ui;
-    return m_hand.data === 'Car' ? m_hand : null;
+    return m_hand.data === zone ? m_hand : null;
   }
 
   /** Whether none of the fish that he needs bites any more. */
@@ -72,6 +76,9 @@ export class FishingGuide extends Adviser<GoalHint> {
 
 const wayTo = ({ map: { ID, Name } }: ToWater): string =>
   ID === SERPENT_ISLE ? `骑上灵蛇，去${Name}` : `回到车旁，开车去${Name}`;
+
+const tradeFor = ({ missing }: ToWater): string =>
+  `去“换鱼”找老人，用草鱼换${missing.map(({ id }) => fishName(id)).join('、')}`;
 
 function goalOf({ goal, missing }: ToWater): string {
   if (!goal) return '抛竿！钓更大的鱼';

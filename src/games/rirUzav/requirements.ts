@@ -14,7 +14,7 @@ export interface Need {
 export const needsOf = (list: readonly number[]): readonly Need[] =>
   Array.from({ length: list.length / 2 }, (_, i) => ({ id: list[2 * i]!, amount: list[2 * i + 1]! }));
 
-const fishName = (id: number): string => TableMgr.inst.sys_RirUzav.getData(id)?.Name ?? '';
+export const fishName = (id: number): string => TableMgr.inst.sys_RirUzav.getData(id)?.Name ?? '';
 
 export const tellNeed = ({ id, amount }: Need): string =>
   id === COINS ? `金币：${amount}` : `${fishName(id)}*${amount}`;

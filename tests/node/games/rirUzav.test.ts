@@ -284,6 +284,26 @@ test('the old man has fish for grass carps, and can be left', () => {
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
 });
 
+test('who misses no more for his next rod than his grass carps pay for is sent to the old man', () => {
+  const told = () => {
+    EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
+    runFor(500);
+    return ui().m_hint.text;
+  };
+  for (const id of [1, 1, 2, 2, 4, 4, 4, 5]) GameData.inst.addFishBag(id);
+  expect(told()).not.toContain('老人');
+  GameData.inst.addFishBag(5);
+  expect(told()).toContain('听笛鳜');
+  input.keyDown(D);
+  while (ui().m_hand.data !== 'Exchange') runFor(50);
+  input.keyUp(D);
+  runFor(500);
+  followHand();
+  click('ExchangeWnd/list/听笛鳜/tradeBtn');
+  click('ExchangeWnd/closeBtn');
+  expect(nextStep().act).toBe('unlock');
+});
+
 test('a skin from a video makes stronger whoever wears another one', () => {
   GameData.inst.RirUzavCoin = 0;
   const before = attack();

@@ -5,16 +5,8 @@ import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { GRASS_CARP } from '../kinds.ts';
 import { fishPicture } from '../pictures.ts';
+import { trades } from '../trades.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
-
-/** What can be had for it: all that bites at the first water. */
-const trades = [
-  { get: 1, carps: 4 },
-  { get: 2, carps: 4 },
-  { get: 3, carps: 4 },
-  { get: 4, carps: 8 },
-  { get: 5, carps: 8 },
-] as const;
 
 /** An old man takes grass carps for other fish. */
 export class ExchangeWnd extends GameScreen<View> {
