@@ -44,7 +44,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     const ground = new Ground(maps, roles, true);
     // Only one can go down into a mine, and not from here.
     for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
-    settle(ground, roles[0]!.own.built);
+    settle(ground, maps[0], roles[0]!.own.built);
     for (const half of this.halves) half.enter(ground);
   }
 

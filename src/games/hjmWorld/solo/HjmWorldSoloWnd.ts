@@ -34,9 +34,10 @@ export class HjmWorldSoloWnd extends SoloScreen {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     const { m_game, m_gameUI } = this.view;
-    const ground = new Ground([m_game.addChild(WorldMap.createInstance())], [this.role], true);
+    const map = m_game.addChild(WorldMap.createInstance());
+    const ground = new Ground([map], [this.role], true);
     const player = this.enter(ground, () => ({ type: Fallen.InWorld }));
-    settle(ground, this.role.own.built);
+    settle(ground, map, this.role.own.built);
     const heaps = ground
       .put(WayArrow.createInstance, player.x, player.y)
       .addScript(new HeapPointer(ground, player, this.role.own, MOST_BLOWS));

@@ -7,9 +7,10 @@ import { Utils } from '#core/Utils';
 import { Rectangle } from '#engine';
 import type { MapItem } from '#savedata/parts/HjmWorld';
 import type { Box } from '#shell/map/boxes';
-import { overlap } from '#shell/map/boxes';
+import { areasOf, overlap } from '#shell/map/boxes';
 import { HJMW_CELL } from '../constants.ts';
 import { HjmwMapItemType } from '../kinds.ts';
+import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from './foes.ts';
 import { foeOfRing, RINGS_PER_BOSS } from './foes.ts';
 import type { Ground } from './Ground.ts';
@@ -28,7 +29,7 @@ const MOST_LOOKS = 100;
 const RINGS = 9;
 
 /** Lets a world grow: what was built stands there again, all else is new each time. */
-export function settle(ground: Ground, built: readonly MapItem[]): void {
+export function settle(ground: Ground, { m_bare }: WorldMap, built: readonly MapItem[]): void {
   const { sys_HjmWorldMapItem } = TableMgr.inst;
   EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, ground.drops, ground.drops.scatter);
   for (const { id, x, y } of built) {
@@ -36,9 +37,10 @@ export function settle(ground: Ground, built: readonly MapItem[]): void {
     if (row) ground.blocks.put(row, x, y, true);
   }
   const plants = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const free = [homeOf(ground), ...ground.mines];
+  const bare = [...ground.mines, ...areasOf(m_bare, 'bare')];
+  const free = [homeOf(ground), ...bare];
   for (const row of plants) if (!row.More) growClusters(ground, row, free);
-  for (const row of plants) if (row.More) scatter(ground, row, ground.mines);
+  for (const row of plants) if (row.More) scatter(ground, row, bare);
   populate(ground);
 }
 

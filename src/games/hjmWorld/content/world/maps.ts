@@ -3,11 +3,10 @@ import { beyond, component, groundTile, picture, shape, tree, woodsAround } from
 import { CELL } from '../goods/blocks.ts';
 import { entrances } from '../goods/entrances.ts';
 import { wild } from '../palette.ts';
+import { country } from './country.ts';
 import { hutInside } from './home.ts';
+import { HOME, mines, SIDE } from './plan.ts';
 
-/** The side of the world: 105 cells. */
-const SIDE = 105 * CELL;
-const HOME = SIDE / 2;
 const WORLD = { width: SIDE, height: SIDE } as const;
 
 const trees = [tree(wild, 'round'), tree(wild, 'pine'), tree(wild, 'round', 1)];
@@ -15,8 +14,8 @@ const trees = [tree(wild, 'round'), tree(wild, 'pine'), tree(wild, 'round', 1)];
 const disc = (x: number, y: number, reach: number, color: Color, alpha: number, name?: string): PartSource =>
   shape('ellipse', { name, x: x - reach, y: y - reach, width: reach * 2, height: reach * 2, color, alpha });
 /** Its name ends with the number of the mine. */
-const entrance = (name: keyof typeof entrances, x: number, y: number): PartSource =>
-  picture(entrances[name], { name: `Ore${name.slice(3)}`, x, y });
+const entrance = (name: keyof typeof entrances): PartSource =>
+  picture(entrances[name], { name: `Ore${name.slice(3)}`, x: HOME + mines[name].x, y: HOME + mines[name].y });
 
 /** Of the hut's inside. */
 const corner = { x: HOME - 1.5 * CELL, y: HOME - 2.5 * CELL } as const;
@@ -30,10 +29,11 @@ export const map = component('Map', SIDE, SIDE, {
     picture(groundTile(wild, 'grass'), { name: 'mp0', ...beyond(WORLD) }),
     disc(HOME, HOME, 3300, '#fff2b0', 0.1, 'mp1'),
     disc(HOME, HOME, 1500, '#fff2b0', 0.14, 'mp2'),
+    ...country,
     picture(hutInside(3), { ...corner, pages: { home: { two: { art: hutInside(5) } } } }),
-    entrance('kd_1', HOME + 30, HOME + 174),
-    entrance('kd_2', HOME + 1150, HOME - 900),
-    entrance('kd_3', HOME - 2500, HOME + 1900),
+    entrance('kd_1'),
+    entrance('kd_2'),
+    entrance('kd_3'),
     ...woodsAround(WORLD, trees),
   ],
 });

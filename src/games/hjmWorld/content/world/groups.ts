@@ -1,0 +1,86 @@
+import type { Art, Color } from '#kit';
+import { artAt, Chance, darker, disc, faded, lighter, line, mix, moved, oval, path, stroke } from '#kit';
+import { wild } from '../palette.ts';
+
+// What lies about in the country. It has no dark line: whatever has one there can be struck or walked into.
+
+const { ground, stone, wood, leaf } = wild;
+const [WIDTH, HEIGHT] = [260, 150] as const;
+const grown = darker(ground, 0.2);
+
+const blades = (x: number, y: number, size: number) =>
+  moved(x, y, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', grown), 0, size);
+const bloom = (x: number, y: number, color: Color) =>
+  line(`M${x} ${y} v10`, grown, 3) + disc(x, y, 6, color) + disc(x, y, 2.4, '#f2b23a');
+const pebble = (x: number, y: number, r: number) =>
+  oval(x, y + r * 0.3, r * 1.1, r * 0.62, faded('#2a4a1c', 0.24)) +
+  path(
+    `M${x - r} ${y} Q${x - r * 0.8} ${y - r} ${x - r * 0.1} ${y - r * 0.9} Q${x + r} ${y - r * 0.7} ${x + r} ${y} Q${x} ${y + r * 0.5} ${x - r} ${y}z`,
+    darker(stone, 0.04),
+  ) +
+  path(
+    `M${x - r * 0.8} ${y - r * 0.2} Q${x - r * 0.6} ${y - r * 0.8} ${x} ${y - r * 0.8} Q${x + r * 0.2} ${y - r * 0.4} ${x - r * 0.8} ${y - r * 0.2}z`,
+    lighter(stone, 0.4),
+  );
+
+type Draw = (x: number, y: number, chance: Chance) => string;
+
+/** Strewn around the middle, those in front drawn last. */
+function group(seed: number, count: number, draw: Draw, beneath = ''): Art {
+  const chance = new Chance(seed);
+  const places = Array.from({ length: count }, (_, i) => {
+    const angle = i * 2.4 + chance.next();
+    const far = Math.sqrt((i + 0.4) / count);
+    return [Math.round(Math.cos(angle) * far * 104), Math.round(Math.sin(angle) * far * 48)] as const;
+  }).sort((a, b) => a[1] - b[1]);
+  return artAt(
+    -WIDTH / 2,
+    -HEIGHT / 2 - 12,
+    WIDTH,
+    HEIGHT,
+    beneath + places.map(([x, y]) => draw(x, y, chance)).join(''),
+  );
+}
+
+const shade =
+  oval(0, 0, 124, 58, faded(darker(ground, 0.24), 0.3)) +
+  oval(0, 0, 100, 44, faded(darker(ground, 0.24), 0.3));
+
+const meadow = (seed: number, colors: readonly Color[]): Art =>
+  group(
+    seed,
+    17,
+    (x, y, chance) =>
+      chance.next() < 0.32 ? blades(x, y + 8, chance.between(0.8, 1.2)) : bloom(x, y, chance.pick(colors)),
+    shade,
+  );
+
+/** An old trunk that lies there, with moss on it. */
+const trunk = ((): string => {
+  const bark = darker(wood, 0.06);
+  return (
+    oval(0, 16, 92, 16, faded('#2a4a1c', 0.28)) +
+    path('M-78 -14 Q-84 2 -76 16 H70 Q82 2 72 -14z', darker(bark, 0.12)) +
+    line('M-60 -4 h46 M-20 7 h60 M18 -4 h30', darker(bark, 0.3), 3.5) +
+    path(
+      'M-50 -15 Q-30 -24 -8 -15 Q6 -22 28 -14 Q20 -2 2 -6 Q-14 2 -26 -5 Q-44 0 -50 -15z',
+      mix(leaf, ground, 0.4),
+    ) +
+    oval(72, 1, 10, 15, lighter(bark, 0.32)) +
+    oval(72, 1, 5, 8, 'none', stroke(darker(bark, 0.1), 2.5))
+  );
+})();
+
+export const groups: readonly Art[] = [
+  meadow(1, ['#ffffff', '#ffe27a']),
+  group(2, 8, (x, y, chance) =>
+    chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : blades(x, y, 1.1),
+  ),
+  meadow(3, ['#ffb3c4', '#ffffff']),
+  group(4, 9, (x, y, chance) => blades(x * 1.1, y, chance.between(0.9, 1.6)), shade),
+  meadow(5, ['#b9a4f2', '#ffffff']),
+  group(6, 6, (x, y) => blades(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), trunk),
+  group(7, 12, (x, y, chance) =>
+    chance.next() < 0.4 ? pebble(x, y, chance.between(7, 15)) : bloom(x, y, '#ffe27a'),
+  ),
+];

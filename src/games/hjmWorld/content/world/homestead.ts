@@ -1,0 +1,137 @@
+import type { Art, Color } from '#kit';
+import {
+  artAt,
+  at,
+  box,
+  compose,
+  darker,
+  disc,
+  edge,
+  groundShadow,
+  lighter,
+  line,
+  moved,
+  outlined,
+  oval,
+  path,
+  signpost,
+  slab,
+  times,
+} from '#kit';
+import { wild } from '../palette.ts';
+
+// What people have put up in the country. Nobody can strike it, and nobody has to walk around it.
+
+const { wood, stone, soil, leaf } = wild;
+const ROOF: Color = '#c8503f';
+
+/** With a roof, and a bucket on its rope. */
+export const well: Art = artAt(
+  -70,
+  -132,
+  140,
+  146,
+  groundShadow(58, 12) +
+    path('M-44 -34 V-4 Q0 18 44 -4 V-34z', darker(stone, 0.12), outlined) +
+    line('M-42 -16 Q0 4 42 -16 M-22 -24 v14 M20 -24 v14 M-2 -6 v13', darker(stone, 0.36), 3) +
+    oval(0, -34, 44, 16, stone, outlined) +
+    oval(0, -33, 32, 10, '#3f7f9a', edge(3)) +
+    line('M0 -82 V-44', '#5a3a24', 3) +
+    path('M-9 -52 H9 L7 -36 H-7z', lighter(wood, 0.1), edge(3)) +
+    [-40, 40].map((x) => box(x - 5, -98, 10, 66, 3, wood, outlined)).join('') +
+    box(-44, -86, 88, 8, 4, darker(wood, 0.2), edge(3)) +
+    path('M-62 -88 L-34 -124 H34 L62 -88z', ROOF, outlined) +
+    line('M-44 -100 H44 M-34 -112 H34', darker(ROOF, 0.22), 3),
+);
+
+const cabbage = (x: number, y: number) =>
+  disc(x, y, 11, darker(leaf, 0.06), edge(3)) +
+  disc(x, y - 1, 5.5, lighter(leaf, 0.42)) +
+  line(`M${x - 7} ${y - 3} q3 -5 7 -5`, lighter(leaf, 0.3), 2.5);
+const carrot = (x: number, y: number) =>
+  path(`M${x - 5} ${y + 3} L${x} ${y + 11} L${x + 5} ${y + 3}z`, '#f28a3a', edge(2.5)) +
+  path(
+    `M${x} ${y + 4} Q${x - 12} ${y - 4} ${x - 7} ${y - 13} L${x} ${y - 6} L${x + 7} ${y - 13} Q${x + 12} ${y - 4} ${x} ${y + 4}z`,
+    lighter(leaf, 0.1),
+    edge(2.5),
+  );
+
+/** Cabbages and carrots in a frame of boards. It lies flat. */
+export const garden: Art = artAt(
+  -90,
+  -70,
+  180,
+  140,
+  box(-82, -58, 164, 122, 8, darker(wood, 0.1), outlined) +
+    box(-72, -48, 144, 102, 4, darker(soil, 0.3)) +
+    times(4, (row) => line(`M-64 ${-30 + row * 25} H64`, darker(soil, 0.14), 11)) +
+    times(4, (row) => times(5, (i) => (row % 2 ? carrot : cabbage)(-54 + i * 27, -34 + row * 25))) +
+    line('M-74 -53 H40', lighter(wood, 0.4), 3),
+);
+
+/** What is to be burnt in winter. */
+export const woodpile: Art = artAt(
+  -64,
+  -66,
+  128,
+  78,
+  groundShadow(54, 9) +
+    [
+      [-36, -12],
+      [-12, -12],
+      [12, -12],
+      [36, -12],
+      [-24, -33],
+      [0, -33],
+      [24, -33],
+      [-12, -53],
+      [12, -53],
+    ]
+      .map(([x, y]) => disc(x!, y!, 12, lighter(wood, 0.34), outlined) + disc(x!, y!, 5.5, 'none', edge(2.5)))
+      .join(''),
+);
+
+/** The block on which it is split, with the axe in it. */
+export const choppingBlock: Art = artAt(
+  -40,
+  -74,
+  88,
+  84,
+  groundShadow(30, 8) +
+    path('M-24 -26 V-2 Q0 10 24 -2 V-26z', darker(wood, 0.12), outlined) +
+    oval(0, -26, 24, 9, lighter(wood, 0.36), outlined) +
+    moved(
+      4,
+      -30,
+      box(-3, -36, 7, 44, 3, wood, edge(3)) + path('M-8 2 Q-14 -10 -8 -14 H8 V2z', '#c3ced9', edge(3)),
+      34,
+    ),
+);
+
+/** Points to a mine, in the colour of what lies there. */
+export const signTo = (way: 'left' | 'right', gem: Color): Art =>
+  compose(
+    signpost(wild, way),
+    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gem, edge(3)) + disc(-3, -67, 2.5, '#ffffff'))),
+  );
+
+/** Out of a mine lead rails, as far as the carts go. */
+export const rails: Art = artAt(
+  -40,
+  -4,
+  80,
+  76,
+  times(5, (i) => box(-34, 2 + i * 14, 68, 7, 2, darker(wood, 0.16), edge(2.5))) +
+    [-20, 20].map((x) => box(x - 3, -2, 6, 72, 2, '#8b93a3', edge(2.5))).join(''),
+);
+
+/** Who comes home late sits here. */
+export const bench: Art = artAt(
+  -56,
+  -40,
+  112,
+  50,
+  groundShadow(48, 7) +
+    [-36, 36].map((x) => box(x - 5, -18, 10, 20, 2, darker(wood, 0.2), outlined)).join('') +
+    slab(-50, -28, 100, 16, 5, lighter(wood, 0.1)),
+);

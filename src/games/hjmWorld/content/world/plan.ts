@@ -1,0 +1,80 @@
+import type { Point, Pond } from '#kit';
+import { CELL } from '../goods/blocks.ts';
+
+// Where things are in the country between the hut and the mines.
+
+/** The side of the world: 105 cells. */
+export const SIDE = 105 * CELL;
+/** The hut stands in the middle; all that follows is measured from there. */
+export const HOME = SIDE / 2;
+
+/** The left upper corners of the mines, which are there for one player alone. */
+export const mines = {
+  kd_1: { x: 262, y: 0 },
+  kd_2: { x: 1150, y: -900 },
+  kd_3: { x: -2500, y: 1900 },
+} as const;
+
+/** Trodden ground, so wide. */
+export const WAY = 84;
+export const ways: readonly (readonly Point[])[] = [
+  // From the door to the first mine.
+  [
+    [0, 130],
+    [24, 250],
+    [180, 300],
+    [337, 132],
+  ],
+  // To the second one, along the pond.
+  [
+    [180, 300],
+    [480, 420],
+    [780, 250],
+    [900, -80],
+    [1150, -400],
+    [1225, -766],
+  ],
+  // To the third one, past the resting place.
+  [
+    [24, 250],
+    [-220, 480],
+    [-700, 560],
+    [-1080, 900],
+    [-1560, 1120],
+    [-1900, 1640],
+    [-2160, 2200],
+    [-2425, 2036],
+  ],
+  // Around the inner country.
+  [
+    [1150, -400],
+    [1900, -260],
+    [2450, 500],
+    [2200, 1500],
+    [1300, 2100],
+    [200, 1900],
+    [-700, 1500],
+    [-1560, 1120],
+  ],
+  [
+    [-1080, 900],
+    [-1500, 100],
+    [-1600, -900],
+    [-900, -1700],
+    [200, -1900],
+    [1000, -1500],
+    [1480, -900],
+    [1225, -740],
+  ],
+];
+
+export const ponds: readonly Pond[] = [
+  { x: 820, y: 620, across: 250, down: 110 },
+  { x: -760, y: -420, across: 230, down: 120 },
+  { x: -1250, y: 1600, across: 240, down: 120 },
+  { x: 1500, y: 1000, across: 280, down: 130 },
+  { x: 100, y: -1450, across: 260, down: 110 },
+  { x: 3300, y: -1900, across: 300, down: 140 },
+  { x: -3300, y: -1400, across: 280, down: 130 },
+  { x: 700, y: 3400, across: 300, down: 130 },
+];
