@@ -32,7 +32,7 @@ export const clearWater: Water = {
 const ROUND = 0.56;
 
 /** Rounder on one side than on the other; `part` is its size beside the whole pond. */
-function outline({ x, y, across, down }: Pond, part = 1): string {
+export function pondOutline({ x, y, across, down }: Pond, part = 1): string {
   const [w, h] = [across * part, down * part];
   const [top, bottom] = [x + w * 0.25, x - w * 0.2];
   const [left, right] = [x - w, x + w];
@@ -52,9 +52,9 @@ export function pondWays(pond: Pond, { shallow, deep, bank, rim, light }: Water)
   const ripple = (byX: number, byY: number) =>
     `M${Math.round(x + across * byX)} ${Math.round(y + down * byY)} q20 -12 40 0 t40 0`;
   return [
-    [outline(pond), null, rim, 42],
-    [outline(pond), shallow, bank, 32],
-    [outline(pond, 0.74), deep, 0, 0],
+    [pondOutline(pond), null, rim, 42],
+    [pondOutline(pond), shallow, bank, 32],
+    [pondOutline(pond, 0.74), deep, 0, 0],
     [ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45), null, light, 5],
   ] as const;
 }

@@ -3,18 +3,30 @@ import { chest, component, glow, picture, place, rimmed, shape, sign, signpost, 
 import { peak } from '../palette.ts';
 import { boxes, home, MAP, signs } from './battleWays.ts';
 import { portal } from './portal.ts';
+import { dais } from './ruins.ts';
 
 /** Whoever stands farther to the left goes home upwards. */
 const FROM_BELOW = 1000;
 
-const BOX = { width: 140, height: 120 } as const;
-/** As large as the place from which one reaches into it. */
+/** The place from which one reaches into it: all of the way that leads past. */
+const BOX = { width: 220, height: 200, above: 80 } as const;
+const FOOT = 57;
 export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
   hollow: true,
   controllers: { state: ['full', 'empty'] },
   parts: [
-    picture(glow(200, '#fff0a0'), { name: 'light', x: 70, y: 56, only: { state: ['full'] } }),
-    picture(chest(peak), { x: 70, y: 96, pages: { state: { empty: { art: chest(peak, true) } } } }),
+    picture(dais, { x: BOX.width / 2, y: FOOT - 6 }),
+    picture(glow(200, '#fff0a0'), {
+      name: 'light',
+      x: BOX.width / 2,
+      y: FOOT - 40,
+      only: { state: ['full'] },
+    }),
+    picture(chest(peak), {
+      x: BOX.width / 2,
+      y: FOOT,
+      pages: { state: { empty: { art: chest(peak, true) } } },
+    }),
   ],
   transitions: { shine: swing('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
 });
@@ -25,7 +37,7 @@ const battleMap = (name: string, ground: PartSource[]) =>
     parts: [
       ...ground,
       ...boxes.map(({ x, y }, i) =>
-        place(TreasureXX, { name: `bx${i}`, index: 9 + i, x: x - BOX.width / 2, y: y - BOX.height / 2 }),
+        place(TreasureXX, { name: `bx${i}`, index: 9 + i, x: x - BOX.width / 2, y: y - BOX.above }),
       ),
       shape('none', { name: 'home', index: 15, ...home }),
     ],

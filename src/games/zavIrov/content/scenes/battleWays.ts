@@ -1,15 +1,16 @@
-import type { Point, Pond } from '#kit';
+import type { Pond } from '#kit';
 import { farFrom } from '#kit';
+import type { Way } from './trail.ts';
+import { trail } from './trail.ts';
 
 // Where things are in a battle: all three lands have the same ways.
 
 export const MAP = { width: 5600, height: 3600 } as const;
 
-interface Place {
+export interface Place {
   readonly x: number;
   readonly y: number;
 }
-type Way = readonly Point[];
 
 export const boxes = [
   { x: 3500, y: 520 },
@@ -21,21 +22,26 @@ export const boxes = [
   { x: 5200, y: 3300 },
 ] as const;
 
+/** Trodden around each of them. */
+export const boxClearings: readonly Pond[] = boxes.map(({ x, y }) => ({
+  x,
+  y: y + 14,
+  across: 180,
+  down: 96,
+}));
+
 /** Beside the start, so that whoever comes home sees it at once; a little larger than the ring that is drawn there. */
 export const home = { x: 140, y: 400, width: 260, height: 200 } as const;
 
-/** From home to the boxes, and from one to the next. */
+/** From home past all boxes and back, and a short cut. */
 export const ways: readonly Way[] = [
   [
     [270, 500],
     [560, 520],
-    [1040, 620],
+    [1040, 640],
     [1500, 740],
     [2050, 690],
     [2750, 600],
-    [3500, 570],
-  ],
-  [
     [3500, 570],
     [3960, 860],
     [4020, 1300],
@@ -43,22 +49,16 @@ export const ways: readonly Way[] = [
     [4460, 2200],
     [4960, 2700],
     [5200, 3350],
-  ],
-  [
-    [5200, 3350],
     [4500, 3290],
     [3800, 3160],
     [3000, 3250],
     [2250, 3340],
     [1500, 3450],
-  ],
-  [
-    [560, 520],
-    [620, 1000],
-    [560, 1500],
-    [800, 2200],
     [1060, 2850],
-    [1500, 3450],
+    [800, 2200],
+    [560, 1500],
+    [620, 1000],
+    [560, 520],
   ],
   [
     [1500, 740],
@@ -99,6 +99,16 @@ export const gates = [
   { x: 5080, y: 2960 },
 ] as const;
 
+/** Stones that somebody has set up around a place; half of its width and height. */
+export const circles: readonly Pond[] = [
+  [1200, 1330],
+  [2860, 2360],
+  [3720, 2560],
+  [4800, 800],
+  [5180, 2140],
+  [1560, 2760],
+].map(([x = 0, y = 0]) => ({ x, y, across: 150, down: 92 }));
+
 const landmarks: readonly Place[] = [
   ...boxes,
   ...signs,
@@ -106,11 +116,21 @@ const landmarks: readonly Place[] = [
   ...[150, 270, 390].map((x) => ({ x, y: home.y + home.height / 2 + 40 })),
 ];
 
+const trodden = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
+const isOutside = (place: Place, grounds: readonly Pond[], far: number) =>
+  grounds.every(
+    ({ x, y, across, down }) => Math.hypot((place.x - x) / (across + far), (place.y - y) / (down + far)) > 1,
+  );
+
+/** Whether a place is on no trodden ground, be it right beside one. */
+export const isBeside = (place: Place): boolean =>
+  farFrom(trodden, place) > 56 && isOutside(place, boxClearings, 4);
+
+/** Whether a place is far from all boxes, which have lights of their own. */
+export const isLonely = (place: Place): boolean => isOutside(place, boxClearings, 90);
+
 /** Whether something so wide can stand there and hide nothing that matters. */
 export const isFree = (place: Place, radius: number): boolean =>
-  farFrom(ways, place) > radius + 70 &&
+  farFrom(trodden, place) > radius + 70 &&
   landmarks.every(({ x, y }) => Math.hypot(place.x - x, place.y - y) > radius + 120) &&
-  ponds.every(
-    ({ x, y, across, down }) =>
-      Math.hypot((place.x - x) / (across + radius), (place.y - y) / (down + radius)) > 1,
-  );
+  isOutside(place, [...ponds, ...circles, ...boxClearings], radius + 20);

@@ -11,7 +11,9 @@ import {
   lighter,
   line,
   outlined,
+  oval,
   path,
+  stroke,
 } from '#kit';
 
 /** A gate that nobody has mended for a hundred years: one post is broken, and half its roof lies on the ground. */
@@ -57,3 +59,28 @@ export const stoneLantern = (stone: Color, light: Color): Art =>
       path('M-27 -56 Q-12 -62 -8 -76 H8 Q12 -62 27 -56 Q0 -62 -27 -56z', lighter(stone, 0.12), outlined) +
       disc(0, -80, 5, stone, fineline),
   );
+
+/** One of those that stand around a place; something glows in it. */
+export const standingStone = (stone: Color, light: Color): Art =>
+  artAt(
+    -44,
+    -112,
+    88,
+    124,
+    groundShadow(32, 9) +
+      path('M-24 4 L-27 -70 Q-24 -98 -4 -104 Q18 -104 23 -80 L26 4 Q0 12 -24 4z', stone, outlined) +
+      path('M6 -101 Q18 -100 22 -80 L25 3 Q16 6 8 7z', darker(stone, 0.14), '') +
+      line('M-17 -72 Q-14 -90 -4 -94', lighter(stone, 0.4), 5) +
+      line('M-14 -76 H12 M-14 -60 H-6 M5 -60 H12 M-14 -44 H12', light, 7),
+  );
+
+/** What a treasure stands on. */
+export const dais: Art = artAt(
+  -96,
+  -44,
+  192,
+  92,
+  oval(0, 8, 88, 33, '#8d9a94', outlined) +
+    oval(0, 0, 88, 33, '#c4d0cb', outlined) +
+    oval(0, 0, 70, 24, 'none', stroke('#ffffff', 4, 0.7)),
+);
