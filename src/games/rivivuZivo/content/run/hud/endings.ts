@@ -10,7 +10,7 @@ import { guards } from '../people/enemy.ts';
 export const ENDING_WIDTH = 540;
 const frame = { width: ENDING_WIDTH, height: 116, corner: 16, ground: 20, span: 800 } as const;
 
-const hero = looks['pf_1']!;
+const hero = looks.pf_1!;
 const yard = view(schoolyard(campus), 800, 590);
 /** Whoever stands fits under the upper edge, with his hat. */
 const upright = { size: 0.76 } as const;
