@@ -45,5 +45,7 @@ export interface SchoolPlan {
   readonly boxes: readonly [BoxLook, BoxLook, BoxLook];
   readonly things: Readonly<Record<string, Thing>>;
   readonly fields?: readonly Field[];
+  /** What lies about on its floor. */
+  readonly litter?: readonly Art[];
   readonly rows: string;
 }

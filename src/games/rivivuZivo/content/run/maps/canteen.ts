@@ -1,6 +1,7 @@
 import { palettes } from '#kit';
-import { canteenTable, flowerPot, stove } from './furniture.ts';
+import { canteenTable, flowerPot, pantry, stove } from './furniture.ts';
 import { clock, menu, windowPane } from './hung.ts';
+import { grate, napkin } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const canteen: SchoolPlan = {
@@ -10,13 +11,14 @@ export const canteen: SchoolPlan = {
   wall: { color: '#c96c42', front: '#e59a63' },
   hung: { outer: [windowPane], inner: [menu, clock] },
   boxes: ['fridge', 'bin', 'carton'],
-  things: { T: canteenTable, K: stove, P: flowerPot },
+  things: { T: canteenTable, K: stove, N: pantry, P: flowerPot },
   fields: [
     { x: 1, y: 1, width: 9, height: 5, kind: 'kitchen' },
     { x: 22, y: 1, width: 13, height: 5, kind: 'kitchen' },
     { x: 1, y: 9, width: 34, height: 2, kind: 'runner' },
     { x: 4, y: 16, width: 31, height: 2, kind: 'runner' },
   ],
+  litter: [napkin, grate],
   rows: `
     ####################################
     #KKKK.KKKK#..........#KKKK..KKKK..P#
@@ -27,7 +29,7 @@ export const canteen: SchoolPlan = {
     ####..#########..#########..########
     #P................................P#
     #...TT..TT..TT......TT..TT..TT.....#
-    #.e..............d.............e...#
+    #.......e........d.............e...#
     #..................................#
     #...TT..TT..TT......TT..TT..TT.....#
     #..............n...................#
@@ -35,11 +37,11 @@ export const canteen: SchoolPlan = {
     #hhh...............................#
     #hhhTT..TT..TT......TT..TT..TT...s.#
     #hhh............e..................#
-    #.......e................e.....d...#
+    #...........e............e.....d...#
     #...TT..TT..TT......TT..TT..TT.....#
     #P..............c.................P#
     ####..####..####################..##
-    #........#.....#..................e#
+    #......NN#...NN#N...NN...NN...N...e#
     #.d....e.#..b..#..b....c....d....c.#
     #........#.....#....e..............#
     ####################################`,

@@ -1,6 +1,7 @@
 import { palettes } from '#kit';
 import { bunk, flowerPot, wardrobe } from './furniture.ts';
 import { clock, painting, windowPane } from './hung.ts';
+import { openBook, sheets, socks } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const dormitory: SchoolPlan = {
@@ -12,6 +13,7 @@ export const dormitory: SchoolPlan = {
   boxes: ['suitcase', 'locker', 'carton'],
   things: { B: bunk, W: wardrobe, P: flowerPot },
   fields: [{ x: 1, y: 9, width: 36, height: 4, kind: 'carpet' }],
+  litter: [socks, socks, openBook, sheets],
   rows: `
     ######################################
     #BB...W#BB...W#BB...W#BB...W#BB.....W#
@@ -22,13 +24,13 @@ export const dormitory: SchoolPlan = {
     #......#...e..#......#......#........#
     #......#......#......#......#........#
     ###..#####..#####..#####..#####..#####
-    #P..............n.............#..e..P#
+    #P..............n......e......#.....P#
     #.............................#......#
-    #......s...e...................e..hhh#
-    #.................................hhh#
+    #......s........e.................hhh#
+    #........................e........hhh#
     ###..#####..#####..#####..#####...hhh#
-    #......#......#......#......#...e.hhh#
-    #BB....#BB....#BB....#BB....#BB...e..#
+    #......#......#...e..#......#.....hhh#
+    #BB....#BB....#BB....#BB..e.#BB......#
     #......#......#......#......##########
     #....d.#..b...#....c.#..b...#........#
     #.e....#......#......#.e....#...d....#

@@ -1,5 +1,5 @@
 import type { Block, PartSource } from '#kit';
-import { art, disc, path, picture, shape, stroke } from '#kit';
+import { art, box, disc, path, picture, shape, stroke } from '#kit';
 
 const LINE = 8;
 
@@ -41,11 +41,22 @@ const weave = art(
     disc(40, 40, 6, '#e0a64a', ' opacity=".5"'),
 );
 
+const mat = art(
+  120,
+  200,
+  box(3, 3, 114, 194, 8, '#4f8fd6') +
+    box(10, 10, 100, 180, 6, '#68a6e8') +
+    box(48, 14, 24, 8, 3, '#ffffff', ' opacity=".5"'),
+);
+
 /** Tiles that can be wiped. */
 const checks = art(80, 80, path('M0 0 H40 V80 H80 V40 H0z', '#e2a37c', ' opacity=".5"'));
 
 const seams = art(80, 80, path('M0 0 H80 V5 H5 V80 H0z', '#b7ccd6'));
 const stripes = art(40, 40, path('M0 40 L40 0 H20 L0 20z M40 40 V20 L20 40z', '#46525c'));
+
+/** Before either basket. */
+const KEY = { width: 300, height: 330 } as const;
 
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
@@ -76,6 +87,15 @@ const fields = {
       0.9,
     ),
     ...ring(area.x + area.width / 2, area.y + area.height / 2, 130, '#e8a562'),
+    ...[area.x + 40, area.x + area.width - 40 - KEY.width].flatMap((x) => {
+      const key = { x, y: area.y + (area.height - KEY.height) / 2, ...KEY };
+      return [filled(key, '#e2603a', 0.6), ...frame(key, 0.9)];
+    }),
+  ],
+  /** Soft and blue, side by side. */
+  mats: (area: Block) => [
+    filled(inset(area, 12), '#2f5f9e', 1, 8),
+    picture(mat, { ...inset(area, 20), tiled: true }),
   ],
   carpet: (area: Block) => [
     filled(inset(area, 12), '#a8443c', 1, 12),
@@ -85,9 +105,9 @@ const fields = {
   ],
   /** Shows the way along a corridor. */
   runner: (area: Block) => [
-    filled(inset(area, 10), '#c98f5a', 0.5, 16),
-    filled(inset(area, 18), '#f4f0d8', 0.75, 10),
-    filled(inset(area, 24), '#e3c08c', 0.8, 6),
+    filled(inset(area, 10), '#8f3f38', 0.75, 16),
+    filled(inset(area, 18), '#f0c878', 1, 10),
+    filled(inset(area, 24), '#c4584a', 1, 6),
   ],
   kitchen: (area: Block) => [
     filled(inset(area, 10), '#fff8ea', 0.9, 8),

@@ -1,4 +1,4 @@
-import type { Art } from '#kit';
+import type { Art, Color } from '#kit';
 import {
   artAt,
   at,
@@ -50,11 +50,19 @@ export const readingTable = double(
   ),
 );
 
+const stool = (x: number, color: Color) =>
+  line(`M${x - 9} -22 V-2 M${x + 9} -22 V-2`, '#4a3a34', 5) + oval(x, -26, 17, 7, color, outlined);
 const plate = (x: number) => oval(x, -62, 17, 7, '#ffffff', fineline) + oval(x, -64, 10, 4, '#ff9b4a');
 export const canteenTable = double(
   compose(
     table({ ...campus, wood: '#f0b060' }, 148),
-    artAt(-60, -80, 120, 40, plate(-36) + plate(0) + plate(36)),
+    artAt(
+      -60,
+      -80,
+      120,
+      84,
+      plate(-36) + plate(0) + plate(36) + stool(-30, '#e8604f') + stool(10, '#4aa3e8'),
+    ),
   ),
 );
 
@@ -98,6 +106,27 @@ export const wardrobe = single(
   96,
 );
 
+const JARS = ['#e8604f', '#ffc83d', '#6cc36a', '#f2e3c4', '#e88a3a', '#8f6cc9'] as const;
+/** Shelves full of jars. */
+export const pantry = single(
+  artAt(
+    -42,
+    -108,
+    84,
+    116,
+    groundShadow(40, 8) +
+      slab(-38, -102, 76, 104, 5, '#b5773f') +
+      [-68, -34, 0]
+        .map(
+          (y, row) =>
+            box(-31, y - 28, 62, 26, 2, '#7a4a28') +
+            times(3, (i) => box(i * 20 - 28, y - 22, 16, 20, 4, JARS[(row * 2 + i) % 6]!, fineline)),
+        )
+        .join(''),
+  ),
+  92,
+);
+
 export const stove = single(
   artAt(
     -42,
@@ -132,6 +161,41 @@ export const tank = single(
       slab(-36, -116, 72, 18, 6, '#7f97a6'),
   ),
   96,
+);
+
+/** Counts what boils over. */
+export const computer = single(
+  artAt(
+    -42,
+    -112,
+    84,
+    120,
+    groundShadow(40, 8) +
+      slab(-38, -48, 76, 50, 5, '#e4edf2') +
+      line('M-24 -24 h20 M4 -24 h20', '#9db4c2', 5) +
+      box(-7, -60, 14, 14, 2, '#56697c', fineline) +
+      box(-32, -106, 64, 48, 6, '#3d4c5c', outlined) +
+      box(-25, -99, 50, 34, 3, '#37c9b0') +
+      line('M-19 -80 h9 l6 -12 l8 22 l6 -10 h9', '#eafff8', 4),
+  ),
+  84,
+);
+
+/** Better not opened. */
+export const drum = single(
+  artAt(
+    -42,
+    -84,
+    84,
+    92,
+    groundShadow(34, 8) +
+      slab(-29, -70, 58, 72, 9, '#ffc83d') +
+      oval(0, -69, 28, 9, '#ffe07a', outlined) +
+      line('M-27 -50 H27 M-27 -8 H27', '#b9832a', 5) +
+      path('M0 -44 L15 -17 H-15z', '#3a3230') +
+      line('M0 -35 V-27', '#ffe07a', 4) +
+      disc(0, -21, 2.4, '#ffe07a'),
+  ),
 );
 
 export const ballRack = single(

@@ -1,6 +1,7 @@
 import { palettes } from '#kit';
-import { experiments, lockers, tank } from './furniture.ts';
+import { computer, drum, experiments, lockers, tank } from './furniture.ts';
 import { chart, clock, windowPane } from './hung.ts';
+import { grate, greenPuddle, pinkPuddle, sheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const laboratory: SchoolPlan = {
@@ -11,36 +12,37 @@ export const laboratory: SchoolPlan = {
   wall: { color: '#6d8fa3', front: '#9dbccb' },
   hung: { outer: [windowPane], inner: [chart, clock] },
   boxes: ['fridge', 'safe', 'locker'],
-  things: { E: experiments, Q: tank, L: lockers },
+  things: { E: experiments, Q: tank, L: lockers, M: computer, D: drum },
   fields: [
     { x: 11, y: 1, width: 14, height: 8, kind: 'hazard' },
     { x: 1, y: 10, width: 38, height: 5, kind: 'hazard' },
     { x: 1, y: 16, width: 9, height: 8, kind: 'hazard' },
   ],
+  litter: [greenPuddle, pinkPuddle, sheets, grate],
   rows: `
     ########################################
-    #Q...Q...Q#..............#Q....Q....Q..#
+    #Q.M.Q.M.Q#..............#Q.MM.Q.MM.Q..#
     #.........#..EE..EE..EE..#.............#
     #..b......#..............#...e....c....#
     #.........#..............#.............#
-    #....................................b.#
+    #..................................e.b.#
     #.........#..EE..EE..EE..#.............#
-    #.c.......#...e..........#.............#
-    #.........#...b......d...#.............#
+    #.c.......#...e..........#....e........#
+    #D........#...b......d...#..........DD.#
     ####..#########..###########..##########
-    #......................................#
+    #.......LL........DD..LL......DD.....LL#
     #......s.........n...........e.........#
-    #......................................#
-    #..........c.............b.......d.....#
-    #......................................#
+    #....................e.................#
+    #..........c.............b....e..d.....#
+    #D.....................DD............DD#
     #####..####..#####..######..############
-    #.........#......#.......#.............#
+    #.........#....MM#.....MM#.....LL...LL.#
     #..EE.EE..#..Q...#...Q...#..EE..EE.....#
-    #.........#......#.......#......########
-    #..d....e.#.c.e..#..b....#......#e.e.e.#
-    #.........#......#.....e.#......#.ehhhh#
-    #..EE.EE..#..Q...#...Q...#..EE..#e.hhhh#
-    #.....................n............hhhh#
-    #L..b.....#....d.#..c....#..d.....ehhhh#
+    #.........#......#.......#..e...########
+    #..d....e.#.c.e..#..b....#......#......#
+    #.........#......#.....e.#......#..hhhh#
+    #..EE.EE..#..Q...#...Q...#..EE..#..hhhh#
+    #.....................n.......e....hhhh#
+    #L..b.....#....d.#..c....#..d......hhhh#
     ########################################`,
 };

@@ -1,6 +1,7 @@
 import { palettes } from '#kit';
 import { bookcase, flowerPot, readingTable } from './furniture.ts';
 import { notices, painting, windowPane } from './hung.ts';
+import { openBook, sheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const library: SchoolPlan = {
@@ -13,6 +14,7 @@ export const library: SchoolPlan = {
   boxes: ['carton', 'desk', 'chest'],
   things: { S: bookcase, T: readingTable, P: flowerPot },
   fields: [{ x: 13, y: 8, width: 11, height: 7, kind: 'carpet' }],
+  litter: [openBook, openBook, sheets],
   rows: `
     ######################################
     #P..................................P#
@@ -20,22 +22,22 @@ export const library: SchoolPlan = {
     #.SSSSS.SSSSS..........SSSSS.SSSSS.b.#
     #..................c.................#
     #..b....e...................e........#
-    #....................................#
+    #.........e..............e...........#
     #.SSSSS.SSSSS..........SSSSS.SSSSS...#
-    #....................................#
+    #..............................e.....#
     #....c........TT..TT..TT..........c..#
     #........n...............b...........#
     #.SSSSS.SSSS..............SSSS.SSSSS.#
     #.............TT..TT..TT.............#
     #..........e..............n..........#
-    #....................................#
+    #.....e..............................#
     #.SSSSS.SSSSS..........SSSSS.SSSSS...#
-    #................e................d..#
+    #...........e.....................d..#
     #..d.......b.............c...........#
     #.............###..###...............#
-    #.SSSSS.SSSSS.#ehhhhe#.SSSSS.SSSSS...#
+    #.SSSSS.SSSSS.#.hhhh.#.SSSSS.SSSSS...#
     #.............#.hhhh.#...............#
-    #..e.....c....#ehhhhe#....d.....e..b.#
+    #..e.....c....#.hhhh.#....d...e....b.#
     #P............########..............P#
     #..................................s.#
     ######################################`,

@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { within } from '#engine';
 import type { Block, ComponentSource } from '#kit';
+import { ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
 
 /** A player's step. */
@@ -55,6 +57,18 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
     expect(people.filter((point) => !isReached(around(point)))).toEqual([]);
     const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
     expect(holds(home, start.x, start.y)).toBe(false);
+  });
+
+  test('nobody lies in wait where players come and go', () => {
+    const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
+    const lurk = named(map, 'Em').filter(({ x, y }) => {
+      const toHome = Math.hypot(
+        x - within(x, home.x, home.x + home.width),
+        y - within(y, home.y, home.y + home.height),
+      );
+      return Math.hypot(x - start.x, y - start.y) < ENEMY_SIGHT_RANGE * 2 || toHome < ENEMY_SIGHT_RANGE;
+    });
+    expect(lurk).toEqual([]);
   });
 
   test('boxes stand apart', () => {

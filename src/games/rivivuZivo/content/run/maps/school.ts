@@ -3,6 +3,7 @@ import { beyond, blocksOf, component, groundTile, palettes, picture, place, shap
 import { BOX_FOOT, boxes } from '../boxes.ts';
 import { exitMark } from '../exitMark.ts';
 import { field } from './fields.ts';
+import { strewn } from './litter.ts';
 import type { SchoolPlan, Thing } from './SchoolPlan.ts';
 import { CELL, inPixels } from './SchoolPlan.ts';
 import { thingsOnWalls } from './thingsOnWalls.ts';
@@ -99,6 +100,7 @@ export function school(id: number, plan: SchoolPlan): ComponentSource {
         tiled: true,
       }),
       ...(plan.fields ?? []).flatMap(({ kind, ...area }) => field(kind, inPixels(pushed(area)))),
+      ...strewn(plan.litter ?? [], placesOf(rows, '.')),
       ...exitMark(home),
       ...wallsOf(plan, rows),
       ...thingsOnWalls(plan, rows),
