@@ -21,7 +21,7 @@ import { createMap } from '../../../src/games/rivivuZivo/run/createMap.ts';
 import { RivivuZivoDuoBattleWnd } from '../../../src/games/rivivuZivo/run/duo/RivivuZivoDuoBattleWnd.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { SchoolMap } from '../../../src/games/rivivuZivo/run/SchoolMap.ts';
-import { BoxSkin, Enemy, Player } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
+import { BoxSkin, Enemy, Player, WayArrow } from '../../../src/games/rivivuZivo/ui/GameRivivuZivo.gen.ts';
 
 /** The arrow is turned three times a second. */
 const STEPS_BETWEEN_LOOKS = 18;
@@ -104,6 +104,19 @@ describe('one player', () => {
     GameData.inst.addRivivuZivoBag(shotgun, 1, 3);
     runFor(50);
     expect([hint, hud.m_hint.text]).toEqual(['跟着箭头找箱子', '点右边的武器，拿在手上']);
+  });
+
+  test('a guard in reach comes before every box: he is told to strike, and no arrow lies over the fight', () => {
+    const hud = begin();
+    const { map, player } = onMap();
+    const arrows = () => map.childrenOf(WayArrow).filter(({ visible }) => visible).length;
+    const before = [hud.m_hint.text, arrows()];
+    map.childrenOf(Enemy)[0]!.moveTo(player.x + 60, player.y);
+    runFor(500);
+    expect([before, [hud.m_hint.text, arrows()]]).toEqual([
+      ['跟着箭头找箱子', 1],
+      ['守卫来了！按右下角打他', 0],
+    ]);
   });
 
   test('whoever swings turns to the one he hits', () => {

@@ -69,6 +69,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   private checkPlayer(ms: number): void {
     if (!this.course.isDone(ms)) return;
     const { target, far } = this.nearestPlayer;
+    this.owner.m_mood.selectedPage = far > ENEMY_SIGHT_RANGE ? 'calm' : 'roused';
     if (far > ENEMY_SIGHT_RANGE) {
       this.course.wander();
     } else if (far > ENEMY_ATTACK_RANGE) {

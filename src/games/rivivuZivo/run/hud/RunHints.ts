@@ -1,5 +1,7 @@
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
+import { nearest } from '#shell/map/nearest';
+import { MELEE_HIT_RANGE } from '../../constants.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
 import { isWeapon } from '../../wares.ts';
 import { hasBetterInBag } from '../../weapons.ts';
@@ -9,6 +11,7 @@ import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
 const HINTS = {
+  fight: '守卫来了！按右下角打他',
   arm: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
   open: '点小手，打开箱子',
@@ -48,12 +51,19 @@ export class RunHints extends Script<Hud> {
   private get next(): Exclude<keyof typeof HINTS, 'follow'> {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
+    if (this.isInReach) return hasBetterInBag(this.role.own) ? 'arm' : 'fight';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
     if (hasBetterInBag(this.role.own)) return 'arm';
     if (!this.full.length) return 'home';
     if (this.carried <= this.broughtAlong) return 'box';
     return this.isFit ? 'more' : 'home';
+  }
+
+  /** Whether a blow would hit somebody now. */
+  private get isInReach(): boolean {
+    const { enemies, players } = this.run;
+    return nearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
   }
 
   /** How many things, weapons aside, are in the bag. */

@@ -64,7 +64,9 @@ const attackButton = button('AttackButton', ATTACK, ATTACK, {
   anchor: [0.5, 0.5],
   parts: [
     picture(roundFace('#f4623a', ATTACK)),
-    picture(null, { name: 'icon', x: 12, y: 28, width: ATTACK - 24, height: ATTACK - 62 }),
+    // Whatever is in the hand, dark wood or red steel, is seen on it.
+    shape('ellipse', { x: 15, y: 12, width: ATTACK - 30, height: ATTACK - 30, color: '#fff1dc' }),
+    picture(null, { name: 'icon', x: 18, y: 28, width: ATTACK - 36, height: ATTACK - 62 }),
   ],
 });
 

@@ -1,5 +1,18 @@
 import type { PersonLook } from '#kit';
-import { artAt, box, component, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
+import {
+  artAt,
+  box,
+  component,
+  hpBar,
+  line,
+  outlined,
+  picture,
+  place,
+  rimmed,
+  rimOutside,
+  sign,
+  text,
+} from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
@@ -57,7 +70,7 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],
   hollow: true,
-  controllers: { wpType: ['club'], tx: pages },
+  controllers: { wpType: ['club'], tx: pages, mood: ['calm', 'roused'] },
   parts: [
     picture(shadow, { name: 'bg', index: 0, ...FOOT }),
     picture(artOf[pages[0]!]!.art, {
@@ -67,7 +80,7 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
       pages: { tx: artOf },
     }),
     picture(null, { name: 'ycwp', index: 3, x: FOOT.x, y: HAND }),
-    place(hpBar('EnemyHp', campus, 84, 12, 'enemy'), { name: 'hpBar', index: 4, x: 8, y: -22 }),
+    place(hpBar('EnemyHp', campus, 88, 16, 'enemy'), { name: 'hpBar', index: 4, x: 6, y: -26 }),
     picture(baton, {
       name: 'qtwp',
       index: 5,
@@ -78,6 +91,14 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
       scaleY: SIZE_OF_HELD,
     }),
     text('', { name: 'name', index: 6, x: -30, y: -50, width: 160, height: 26, ...rimmed('#d8342a', 22) }),
+    // He has seen somebody, and comes.
+    picture(rimOutside(sign('exclaim', 44, '#ff4b33'), 5), {
+      name: 'alarm',
+      x: WIDTH + 6,
+      y: -18,
+      anchor: [0.5, 0.5],
+      only: { mood: ['roused'] },
+    }),
   ],
   transitions: {
     atk: blow('qtwp', SWING, 420),
@@ -85,6 +106,7 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
     drop: {
       steps: [
         { part: 'hpBar', to: { alpha: 0 } },
+        { part: 'alarm', to: { alpha: 0 } },
         { part: 'qtwp', to: { alpha: 0 }, ms: 120 },
         { part: 'skin', to: { angle: -88 }, ms: 260, ease: 'quadIn' },
         { part: 'skin', at: 420, to: { alpha: 0 }, ms: 260 },
