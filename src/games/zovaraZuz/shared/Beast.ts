@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
-import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { middleOf } from '#shell/map/boxes';
 import type { enemy } from '../ui/ZovaraZuz.gen.ts';
@@ -13,8 +13,6 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 const ATTACK_FREQUENCY_MS = 1000;
 /** Pixels per step, straight at the player. */
 export const BEAST_SPEED = 3;
-/** All run to the same point. Each is shown so far aside of it at most, so that a crowd is seen as one. */
-const ASIDE_PX = 36;
 
 /** A row of either game's table of beasts. */
 export interface BeastRow {
@@ -45,8 +43,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     this.currentHp = enemyData.Hp;
     owner.m_icon.icon = pictureNamed(enemyData.Res);
     owner.m_icon1.icon = owner.m_icon.icon;
-    const aside = Utils.MakeRandomInt(ASIDE_PX, -ASIDE_PX);
-    for (const part of [owner.m_icon, owner.m_icon1, owner.m_hp]) part.x += aside;
+    owner.addScript(new BesideHero(this.player));
     this.onAnimUpdate();
     EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
   }

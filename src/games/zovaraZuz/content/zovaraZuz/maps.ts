@@ -1,11 +1,10 @@
-import type { Art, ComponentSource, Palette, PartSource } from '#kit';
+import type { Art, Color, ComponentSource, Palette, PartSource } from '#kit';
 import {
   art,
   beyond,
-  box,
-  bush,
   Chance,
   component,
+  crystals,
   darker,
   evenly,
   fineline,
@@ -15,9 +14,12 @@ import {
   moved,
   mushroom,
   oval,
+  path,
   picture,
   place,
-  times,
+  rock,
+  scaled,
+  together,
   tree,
   tuft,
   woodsAround,
@@ -44,8 +46,12 @@ const MEADOWS = [
   [60, 1090, 1150, 90],
   [1260, 1090, 1150, 90],
 ] as const;
-/** For each thing that grows, in square pixels. */
-const ROOM = 26_000;
+/** For each group of things that grow together, in square pixels. */
+const ROOM = 52_000;
+/** So far from each other they stand, px. */
+const APART = 46;
+/** Only in a meadow higher than that a group has room for many. */
+const HIGH = 200;
 /** Ten circles to a map: five along each road, there and back. */
 const COLUMNS = 5;
 const FIRST_COLUMN = 660;
@@ -61,14 +67,18 @@ interface MapSource {
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
   /** Stand around it. */
   readonly trees: readonly Art[];
-  readonly strewn: readonly Art[];
+  /** Each list grows together. */
+  readonly strewn: readonly (readonly Art[])[];
 }
 
 function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
   const chance = new Chance(firstBeast);
-  const things = MEADOWS.flatMap((meadow) => evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow)).map(
-    (at) => picture(chance.pick(strewn), at),
+  const things = MEADOWS.flatMap((meadow) =>
+    evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow).flatMap((at) => {
+      const kinds = chance.pick(strewn);
+      return together(chance, kinds, Math.round(chance.between(2, meadow[3] > HIGH ? 6 : 3)), at, APART);
+    }),
   );
   const roads: PartSource[] = [
     ...ROADS.map((y) =>
@@ -107,33 +117,66 @@ function map(name: string, source: MapSource): ComponentSource {
   });
 }
 
-/** Stones along both rims keep the grass off. */
+/** Along a rim: how far along, how far from it, and how wide each stone is. They lie in groups. */
+const KERB = [
+  [
+    [26, 2, 15],
+    [52, -3, 11],
+    [74, 3, 13],
+    [186, 0, 12],
+    [212, 4, 16],
+  ],
+  [
+    [88, 1, 13],
+    [112, -3, 16],
+    [236, 3, 11],
+    [258, -1, 15],
+    [284, 3, 12],
+  ],
+] as const;
+
+/** Trodden ground, wider here and narrower there, so that it meets itself at the end of a piece. */
+const trodden = (inset: number, color: Color) =>
+  path(
+    `M0 ${inset} q40 -9 80 0 t80 0 t80 0 t80 0 V${ROAD_WIDTH - inset} q-40 -9 -80 0 t-80 0 t-80 0 t-80 0z`,
+    color,
+  );
+
+/** Stones lie along both rims. */
 const roadTile = ({ soil, stone }: Palette): Art =>
   art(
     ROAD_PIECE,
     ROAD_WIDTH,
-    box(0, 4, ROAD_PIECE, ROAD_WIDTH - 8, 0, darker(soil, 0.06)) +
-      box(0, 10, ROAD_PIECE, ROAD_WIDTH - 20, 0, lighter(soil, 0.24)) +
-      oval(60, 50, 12, 5, lighter(soil, 0.1)) +
-      oval(138, 104, 9, 4, lighter(soil, 0.1)) +
-      oval(262, 66, 10, 4, lighter(soil, 0.1)) +
-      [9, ROAD_WIDTH - 9]
-        .map((y, rim) =>
-          times(8, (i) => {
-            const width = 13 + ((i * 5 + rim * 3) % 4) * 2.5;
-            const x = 20 + i * 40 + ((i * 7 + rim * 5) % 3) * 4;
+    trodden(8, darker(soil, 0.1)) +
+      trodden(16, lighter(soil, 0.24)) +
+      [
+        [60, 50, 16],
+        [138, 104, 12],
+        [262, 66, 14],
+        [206, 92, 8],
+        [24, 98, 9],
+      ]
+        .map(([x, y, width]) => oval(x!, y!, width!, width! * 0.36, lighter(soil, 0.1)))
+        .join('') +
+      KERB.map((stones, rim) =>
+        stones
+          .map(([x, off, width]) => {
+            const y = rim ? ROAD_WIDTH - 14 + off : 14 + off;
             return (
-              oval(x, y, width, 7, darker(stone, 0.04), fineline) +
-              oval(x - 3, y - 2, width * 0.5, 2, lighter(stone, 0.4))
+              oval(x, y, width, width * 0.62, darker(stone, 0.04), fineline) +
+              oval(x - 3, y - width * 0.24, width * 0.5, width * 0.18, lighter(stone, 0.45))
             );
-          }),
-        )
-        .join(''),
+          })
+          .join(''),
+      ).join(''),
   );
 
 /** The same road, but leading down. */
 const laneTile = (palette: Palette): Art =>
   art(ROAD_WIDTH, ROAD_PIECE, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
+
+/** Small enough to step over. */
+const pebble = (palette: Palette, seed: number): Art => scaled(0.45, rock(palette, seed));
 
 export const map1 = map('map1', {
   palette: woods,
@@ -142,7 +185,13 @@ export const map1 = map('map1', {
   player: { x: 400, y: 220 },
   teleport: { name: 'teleportNext', x: 2540, y: 560 },
   trees: [tree(woods, 'round', 2), tree(woods, 'pine'), tree(woods, 'round', 5)],
-  strewn: [tuft(woods), tuft(woods), flower(woods, 1), flower(woods, 2), mushroom(), bush(woods, 1, true)],
+  strewn: [
+    [flower(woods, 1), flower(woods, 1), tuft(woods)],
+    [flower(woods, 2), tuft(woods)],
+    [mushroom(), tuft(woods)],
+    [flower(woods, 4), flower(woods, 2)],
+    [pebble(woods, 1), tuft(woods), pebble(woods, 3)],
+  ],
 });
 
 export const map2 = map('map2', {
@@ -154,10 +203,9 @@ export const map2 = map('map2', {
   teleport: { name: 'teleportBack', x: 440, y: 590 },
   trees: [tree(highlands, 'blossom', 2), tree(highlands, 'autumn', 1), tree(highlands, 'blossom', 4)],
   strewn: [
-    tuft(highlands),
-    flower(highlands, 3),
-    flower(highlands, 5),
-    mushroom('#8a5ae0'),
-    mushroom('#3fc0d8'),
+    [flower(highlands, 3), tuft(highlands)],
+    [flower(highlands, 5), flower(highlands, 5), tuft(highlands)],
+    [mushroom('#8a5ae0'), mushroom('#3fc0d8')],
+    [pebble(highlands, 1), scaled(0.5, crystals('#5ac8e8')), pebble(highlands, 3)],
   ],
 });
