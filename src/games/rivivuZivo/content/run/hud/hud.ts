@@ -1,8 +1,11 @@
 import type { ChildSource, ComponentSource } from '#kit';
 import {
+  artAt,
   button,
   component,
+  compose,
   cover,
+  disc,
   hintLine,
   hpBar,
   hudPanel,
@@ -63,9 +66,13 @@ const bagItem = button('RunBagItem', SLOT, SLOT, {
 const attackButton = button('AttackButton', ATTACK, ATTACK, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(roundFace('#f4623a', ATTACK)),
-    // Whatever is in the hand, dark wood or red steel, is seen on it.
-    shape('ellipse', { x: 15, y: 12, width: ATTACK - 30, height: ATTACK - 30, color: '#fff1dc' }),
+    // Whatever is in the hand, dark wood or red steel, is seen on the pale middle.
+    picture(
+      compose(
+        roundFace('#f4623a', ATTACK),
+        artAt(0, 0, ATTACK, ATTACK, disc(ATTACK / 2, ATTACK / 2 - 3, ATTACK / 2 - 15, '#fff1dc')),
+      ),
+    ),
     picture(null, { name: 'icon', x: 18, y: 28, width: ATTACK - 36, height: ATTACK - 62 }),
   ],
 });

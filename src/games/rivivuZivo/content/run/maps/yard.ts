@@ -1,6 +1,7 @@
 import { groundTile, palettes } from '#kit';
 import { bench, bushes, roundTree } from './furniture.ts';
 import { bunting } from './hung.ts';
+import { basketball, plane, volleyball } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const yard: SchoolPlan = {
@@ -16,6 +17,7 @@ export const yard: SchoolPlan = {
     { x: 8, y: 5, width: 22, height: 12, kind: 'track' },
     { x: 11, y: 7, width: 16, height: 8, kind: 'pitch' },
   ],
+  litter: [basketball, volleyball, plane],
   rows: `
     ######################################
     #O...O......O.....O......O.....O....O#

@@ -1,18 +1,5 @@
 import type { PersonLook } from '#kit';
-import {
-  artAt,
-  box,
-  component,
-  hpBar,
-  line,
-  outlined,
-  picture,
-  place,
-  rimmed,
-  rimOutside,
-  sign,
-  text,
-} from '#kit';
+import { artAt, box, component, disc, hpBar, line, outlined, picture, place, rimmed, text } from '#kit';
 import { SIZE_OF_HELD } from '../../../constants.ts';
 import { campus } from '../../palette.ts';
 import { blow } from './blows.ts';
@@ -64,6 +51,14 @@ const baton = artAt(
     box(-6, -8, 24, 16, 6, '#3d4250', outlined),
 );
 
+const alarm = artAt(
+  -22,
+  -22,
+  44,
+  44,
+  disc(0, 0, 18, '#ff4b33', outlined) + line('M0 -9 V2', '#ffffff', 6) + disc(0, 9, 3.4, '#ffffff'),
+);
+
 const SWING = [-110, 70] as const;
 
 export const enemy = component('Enemy', WIDTH, HEIGHT, {
@@ -92,11 +87,10 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
     }),
     text('', { name: 'name', index: 6, x: -30, y: -50, width: 160, height: 26, ...rimmed('#d8342a', 22) }),
     // He has seen somebody, and comes.
-    picture(rimOutside(sign('exclaim', 44, '#ff4b33'), 5), {
+    picture(alarm, {
       name: 'alarm',
-      x: WIDTH + 6,
+      x: WIDTH + 12,
       y: -18,
-      anchor: [0.5, 0.5],
       only: { mood: ['roused'] },
     }),
   ],
