@@ -49,7 +49,8 @@ export function showGoods(list: List, goods: () => readonly Stack[], onTap: (ent
     item.icon = row ? pictureOf(row) : '';
     item.text = row ? `${entry.num}` : '';
     item.m_Quality.selectedIndex = row ? row.Quality - 1 : 0;
-    item.alpha = row ? 1 : 0.35;
+    // An empty place is drawn beneath the list.
+    item.alpha = row ? 1 : 0;
   });
   list.onClickRow = (_item, index) => {
     const entry = goods()[index];

@@ -1,4 +1,4 @@
-import type { Art, IconName } from '#kit';
+import type { Art } from '#kit';
 import {
   button,
   card,
@@ -16,32 +16,30 @@ import {
   rimmed,
   row,
   rowChosen,
+  scaled,
   sign,
   slotFrame,
   text,
-  turned,
   windowCloser,
   windowGround,
 } from '#kit';
+import { GLIMPSE, glimpses } from './glimpses.ts';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
+import { seeking } from './scenes.ts';
 
 /** What can be odd, with the same meaning in every room. */
-const stories: readonly (readonly [title: string, icon: IconName])[] = [
-  ['钟在倒走', 'noto:alarm-clock'],
-  ['多了只手', 'noto:hand-with-fingers-splayed'],
-  ['影子不对', 'noto:bust-in-silhouette'],
-  ['有怪声', 'noto:speaker-high-volume'],
-  ['倒挂着', 'noto:chair'],
-  ['有人盯着', 'noto:eyes'],
-  ['墙上脚印', 'noto:footprints'],
-  ['飘在空中', 'noto:balloon'],
+const stories: readonly (readonly [title: string, picture: Art])[] = [
+  ['钟在倒走', glimpses.clock],
+  ['多了只手', glimpses.hand],
+  ['影子不对', glimpses.shadow],
+  ['有怪声', glimpses.sound],
+  ['倒挂着', glimpses.hanging],
+  ['有人盯着', glimpses.eyes],
+  ['墙上脚印', glimpses.steps],
+  ['飘在空中', glimpses.floats],
 ];
 const names = stories.map((_, i) => `yc${i}`);
-const pictureOf = ([title, name]: (typeof stories)[number]): Art => {
-  const art = icon(name, 70);
-  return title === '倒挂着' ? turned(180, art) : art;
-};
 
 /** Nothing can be marked where the player has not been. */
 const faint = { button: { disabled: { alpha: 0.3 } } } as const;
@@ -52,17 +50,17 @@ export const YcBtn = button('YcBtn', MARK.width, MARK.height, {
   controllers: { c1: names, button: ['up', 'selected', 'disabled'] },
   parts: [
     cover(card(p), 0, 0, MARK.width, MARK.height),
-    picture(pictureOf(stories[0]!), {
-      x: 47,
-      y: 16,
+    picture(stories[0]![1], {
+      x: (MARK.width - GLIMPSE.width) / 2,
+      y: 12,
       pages: {
-        c1: Object.fromEntries(stories.map((story, i) => [`yc${i}`, { art: pictureOf(story) }])),
+        c1: Object.fromEntries(stories.map(([, art], i) => [`yc${i}`, { art }])),
         ...faint,
       },
     }),
     text(stories[0]![0], {
       x: 6,
-      y: 94,
+      y: 98,
       width: MARK.width - 12,
       height: 44,
       ...inked(p, 28),
@@ -127,9 +125,9 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
         hollow: true,
         parts: [
           cover(innerPanel(p), 0, 0, 900, 300),
-          picture(icon('noto:page-with-curl', 180), { x: 60, y: 60 }),
-          text('找到', { x: 290, y: 62, width: 270, height: 54, ...inked(p, 36) }),
-          text('还差', { x: 590, y: 62, width: 270, height: 54, ...inked(p, 36) }),
+          picture(scaled(0.72, seeking), { x: 18, y: 74 }),
+          text('找到', { x: 330, y: 62, width: 260, height: 54, ...inked(p, 36) }),
+          text('还差', { x: 610, y: 62, width: 260, height: 54, ...inked(p, 36) }),
         ],
       }),
       { name: 'wp', index: 13, x: 190, y: 220, ...onGoods },
@@ -137,9 +135,9 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
     text('', {
       name: 'findTF',
       index: 14,
-      x: 480,
+      x: 520,
       y: 346,
-      width: 270,
+      width: 260,
       height: 110,
       ...rimmed('#3f9a5a', 92),
       ...onGoods,
@@ -147,9 +145,9 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
     text('', {
       name: 'missTF',
       index: 16,
-      x: 780,
+      x: 800,
       y: 346,
-      width: 270,
+      width: 260,
       height: 110,
       ...rimmed('#c0504a', 92),
       ...onGoods,

@@ -180,7 +180,7 @@ export const JsMap = roomMap('JsMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
-    ...litter(WIDTH, 3),
+    ...litter(WIDTH, 'classroom'),
     picture(blackboard, { x: 296, y: 132 }),
     picture(clockFace('#8a6240', 100, true), { x: 850, y: 146 }),
     picture(portrait(false), { x: 944, y: 132 }),

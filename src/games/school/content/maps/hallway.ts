@@ -111,7 +111,7 @@ export const HallWayMap = component('HallWayMap', WIDTH, 720, {
   parts: [
     ground('HallWayGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
-      ...litter(WIDTH, 1),
+      ...litter(WIDTH, 'hallway'),
       picture(nightWindow(150, 170, 0.6), { x: 90, y: 130 }),
       picture(moonlight(150), { x: 60, y: 518 }),
       ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),

@@ -194,7 +194,7 @@ export const YlMap = roomMap('YlMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
-    ...litter(WIDTH, 4),
+    ...litter(WIDTH, 'infirmary'),
     picture(curtain, { x: 262, y: 150 }),
     picture(clockFace('#d0564c', 88), { x: 704, y: 170 }),
     picture(eyeChart(false), { x: 1050, y: 130 }),

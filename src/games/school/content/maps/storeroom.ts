@@ -178,7 +178,7 @@ export const CcMap = roomMap('CcMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#665a74', paint: '#54506e', floor: '#5a4c50' }),
-    ...litter(WIDTH, 5),
+    ...litter(WIDTH, 'storeroom'),
     picture(shelf, { x: 594, y: STANDS_Y - 6 }),
     picture(tallClock, { x: 936, y: STANDS_Y - 4 }),
     picture(clockFace('#c9a05a', 78), { x: 936, y: STANDS_Y - 226 }),

@@ -23,7 +23,7 @@ const hands = (size: number): string =>
   moved(0, 0, hand(size * 0.2, 7), 58) + moved(0, 0, hand(size * 0.31, 5), -14) + disc(0, 0, 5, '#c0392b');
 
 /** Where a hand has just been that runs back: one sees which way it goes before one has watched it. */
-function trail(length: number): string {
+export function trail(length: number): string {
   const [blades, angle] = [7, 18];
   const tip = (degrees: number) => {
     const radians = (degrees / 180) * Math.PI;

@@ -165,7 +165,7 @@ export const CsMap = roomMap('CsMap', {
   width: WIDTH,
   scenery: [
     ...surfaces(WIDTH, { wall: '#52708c', paint: '#6d95a0', floor: '#4d5f74', tiled: true }),
-    ...litter(WIDTH, 2),
+    ...litter(WIDTH, 'toilets'),
     picture(stalls),
     picture(mirror, { x: 878, y: 168 }),
     picture(basin, { x: 960, y: 400 }),
