@@ -8,6 +8,7 @@ import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { affordable, COIN_NAMES, coinText, goodsOf } from './goods.ts';
 import { bestWeapon, busyPet, idlePet, nextWare } from './nextStep.ts';
+import { OreMark } from './OreMark.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
 import { Mineral, RoleComp } from './ui/ZezOzovud.gen.ts';
 import { bestOre } from './yields.ts';
@@ -20,17 +21,19 @@ const NEWCOMER_COINS = 5;
 export class OreGuide extends Guide<GoalPanel> {
   /** What the bag has been scrolled to: the hand points at nothing that is out of sight. */
   private shown: Striking | null = null;
+  private readonly mark: OreMark;
 
   constructor(
     private readonly view: GameGodWnd,
     private readonly inHand: () => TypedStack | null,
   ) {
     super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
+    this.mark = view.m_game.m_mark.addScript(new OreMark());
   }
 
   protected override advise(): Advice | null {
-    const { owner, view } = this;
-    view.m_game.m_mark.visible = false;
+    const { owner } = this;
+    this.mark.goal = null;
     const ware = nextWare();
     const use = this.useOfGoods();
     if (!use) this.shown = null;
@@ -93,8 +96,7 @@ export class OreGuide extends Guide<GoalPanel> {
     const ores = m_game.childrenOf(Mineral);
     const ore = ores[place];
     if (!role || !ore) return null;
-    m_game.m_mark.visible = true;
-    m_game.m_mark.x = ore.x;
+    this.mark.goal = ore;
     const isPet = this.inHand()?.type === GodGoodsType.Pet;
     if (reaches(ore, role.x, isPet ? 1 : role.scaleX, AtkDis)) return null;
     const way = ore.x - role.x;

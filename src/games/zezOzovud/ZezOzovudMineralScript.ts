@@ -5,6 +5,7 @@ import { gameClock, Script, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { boosted } from './boosts.ts';
 import { pictureOf } from './goods.ts';
+import { inTheOpen } from './inTheOpen.ts';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 import { HurtComp } from './ui/ZezOzovud.gen.ts';
 
@@ -45,6 +46,10 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     m_rehpTF.text = `每秒恢复${HpAdd}血`;
     if (HpAdd > 0) gameClock.loop(1000, this, this.heal);
     EventBus.On(EventNames.MVC_Player_ATKEnd, this, this.onPlayerAtkEnd);
+  }
+
+  override update(): void {
+    this.owner.m_about.alpha = inTheOpen(this.owner);
   }
 
   private heal(): void {

@@ -180,7 +180,7 @@ const round = (name: string, page: keyof typeof rounds, y: number): PartSource =
   place(RoundButton, { name, x: 1040, y, shows: { c1: page }, hold: ['end', 'end'] });
 
 /** Beneath the pause, with room for a hand that points at the first one. */
-const inColumn = (line: number) => ({ x: 1222, y: 164 + 98 * line, ...toRight }) as const;
+const inColumn = (line: number) => ({ x: 1222, y: 180 + 92 * line, ...toRight }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',

@@ -1,0 +1,18 @@
+import type { DisplayObject } from '#engine';
+import { Script, stage, within } from '#engine';
+import { BESIDE } from './inTheOpen.ts';
+import type { Mineral } from './ui/ZezOzovud.gen.ts';
+
+/** An arrow over an ore. While that is out of sight, it stands at that side of the screen and points there. */
+export class OreMark extends Script<DisplayObject> {
+  goal: Mineral | null = null;
+
+  override update(): void {
+    const { owner, goal } = this;
+    owner.visible = goal !== null;
+    if (!goal) return;
+    const left = -owner.parent!.x;
+    owner.x = within(goal.x, left + BESIDE.left, left + stage.width - BESIDE.right);
+    owner.angle = 90 * Math.sign(owner.x - goal.x);
+  }
+}
