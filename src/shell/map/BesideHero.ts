@@ -26,7 +26,11 @@ const packs = new WeakMap<DisplayObject, Set<BesideHero>>();
 export class BesideHero extends Script {
   private side: 1 | -1 = 1;
 
-  constructor(private readonly hero: DisplayObject) {
+  /** `share` is for foes who look larger than their bodies are. */
+  constructor(
+    private readonly hero: DisplayObject,
+    private readonly share = SHARE,
+  ) {
     super();
   }
 
@@ -49,7 +53,7 @@ export class BesideHero extends Script {
     if (distance > NEAR_PX && owner.aside === 0) return;
     const fromHero = feet.x - his.x;
     if (Math.abs(fromHero) > TURN_PX) this.side = fromHero > 0 ? 1 : -1;
-    const fromHim = Math.max(0, (owner.width + hero.width) * SHARE - distance / 2);
+    const fromHim = Math.max(0, (owner.width + hero.width) * this.share - distance / 2);
     const fromOthers = this.countBefore() * STEP * owner.width;
     const way = (fromHim + fromOthers) * this.side - owner.aside;
     if (way !== 0) owner.aside += Math.abs(way) < 1 ? way : way * PACE;

@@ -18,8 +18,8 @@ export const cave: MapPlan = {
     ),
   ],
   ponds: [
-    { x: 840, y: 880, art: caveLake },
-    { x: 1960, y: 700, art: caveLake },
+    { x: 960, y: 905, art: caveLake },
+    { x: 2185, y: 775, art: caveLake },
   ],
   things: {
     w: mineCart(palette, '#ffd24a'),
@@ -35,14 +35,14 @@ export const cave: MapPlan = {
   index: { player: 2, map: 1, boss: 3, small: 9 },
   rows: `
     ........................
-    ..kr..kr..r.kp..r.pk..r.
+    ..kr.wkr..r.kp..r.pk..r.
     .A..g..1..g..2...g...Y..
     k..@.p....g.1..3..W...g.
     .........1......2......r
     .g..g..1......2..g..rW..
-    r..g.w......2r...W.g....
+    r..g.g......2r...W......
     .kp..2.....1...3.......k
-    r..k..g3..k.....2....Z..
+    r..k..3g..k.....2....Z..
     .r...kr.r..pX..r.3p...rk
     rkr.kpr.kr.rp.kr.pkr.rkp`,
 };
