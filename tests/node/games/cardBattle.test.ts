@@ -17,7 +17,13 @@ import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScr
 import { HeroScript } from '../../../src/games/cardsAndDuel/cardBattle/HeroScript.ts';
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
-import { CardHero, EnemyD, EnemyMark, MapEntrance } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
+import {
+  CardHero,
+  CardWay,
+  EnemyD,
+  EnemyMark,
+  MapEntrance,
+} from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
 beforeEach(() => {
@@ -199,7 +205,10 @@ test('who falls among enemies far above him is sent back through the ring, and n
   expect([fallOn(0), fallOn(1), fallOn(4)]).toEqual([false, false, true]);
   const { hero, map, hud } = battle();
   const ring = map.childrenOf(MapEntrance)[0]!;
-  expect(hud.m_hand.visible).toBe(true);
+  const [arrow] = map.childrenOf(CardWay);
+  hero.moveTo(1500, 600);
+  runFor(50);
+  expect([hud.m_hand.visible, arrow?.visible]).toEqual([true, true]);
   hero.moveTo(ring.x, ring.y);
   expect([advice(), GameData.inst.mapId]).toEqual([false, 0]);
 });

@@ -2,22 +2,29 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
+import { nearest } from '#shell/map/nearest';
+import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
+import type { Fall } from '../shared/GameResultWnd.ts';
 import { keepApart } from '../shared/keepApart.ts';
-import { CardHero, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
+import { CardHero, CardWay, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { EnemyScript } from './EnemyScript.ts';
+import { IN_FRONT } from './Fighter.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;
+
+/** How far beside the hero a foe is drawn, as a share of both their widths. */
+const ASIDE = 0.55;
 
 type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
@@ -25,6 +32,7 @@ type Blow = readonly [x: number, y: number, width: number, height: number, atk: 
 export class Battle extends Script<Component> {
   private hero!: HeroScript;
   private readonly m_enemyList: EnemyScript[] = [];
+  private way!: StraightPointer;
 
   constructor(
     private readonly mapId: number,
@@ -35,6 +43,7 @@ export class Battle extends Script<Component> {
 
   override awake(): void {
     this.hero = this.createHero();
+    this.way = this.createWay();
     // A level that was earned but not taken yet.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
@@ -54,9 +63,22 @@ export class Battle extends Script<Component> {
     );
   }
 
-  /** Into the ring that leads to the first map, from wherever he is. */
-  get wayBack(): DisplayObject | undefined {
-    return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0)?.m_step;
+  /** The ring that leads to the first map, from wherever he is. */
+  get wayBack(): MapEntrance | undefined {
+    return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0);
+  }
+
+  /** An arrow leads the hero there, or nowhere. */
+  leadTo(ring: MapEntrance | undefined): void {
+    this.way.goal = ring ?? null;
+  }
+
+  /** The hero's end, by whoever stands nearest. */
+  get fall(): Fall {
+    const { hero, mapId } = this;
+    const foes = this.m_enemyList.filter(({ isDown }) => !isDown);
+    const victor = nearest(foes, ({ owner }) => owner, hero.owner)?.look;
+    return { fallen: 'game/hero', skin: GameData.inst.handCardId - 1, victor, place: mapId };
   }
 
   private createHero(): HeroScript {
@@ -66,6 +88,12 @@ export class Battle extends Script<Component> {
     const hero = map.addChild(CardHero.createInstance().moveTo(start.x, start.y));
     const ways = map.childrenOf(MapEntrance);
     return hero.addScript(new HeroScript(map.width, map.height, hpBar, ways, m_enemyList));
+  }
+
+  private createWay(): StraightPointer {
+    const arrow = this.owner.addChild(CardWay.createInstance());
+    arrow.zIndex = IN_FRONT;
+    return arrow.addScript(new StraightPointer(this.hero.owner));
   }
 
   /** The first row of the map for this kind and level; without one nobody waits there. */
@@ -78,7 +106,7 @@ export class Battle extends Script<Component> {
     if (!row) return;
     const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
-    enemy.addScript(new BesideHero(this.hero.owner));
+    enemy.addScript(new BesideHero(this.hero.owner, ASIDE));
   }
 
   private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {

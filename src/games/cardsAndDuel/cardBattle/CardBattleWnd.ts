@@ -85,7 +85,7 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   private onPlayerDeath(): void {
-    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroFell });
+    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroFell, fall: this.battle?.fall });
   }
 
   // ---- Rewards

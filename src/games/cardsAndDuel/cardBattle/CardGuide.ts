@@ -36,11 +36,14 @@ export class CardGuide extends Guide {
   }
 
   protected advise(): Advice | null {
+    const ring = this.isLost ? this.battle()?.wayBack : undefined;
+    this.battle()?.leadTo(ring);
+    return ring ? ['这里的敌人太强，从光圈回去练级', ring.m_step] : this.firstSteps();
+  }
+
+  private get isLost(): boolean {
     const { mapId, cardRoleLevel } = GameData.inst;
-    if (this.hasFallenHere && weakestOn(mapId) - cardRoleLevel >= TOO_FAR_ABOVE) {
-      return ['这里的敌人太强，从光圈回去练级', this.battle()?.wayBack];
-    }
-    return this.firstSteps();
+    return this.hasFallenHere && weakestOn(mapId) - cardRoleLevel >= TOO_FAR_ABOVE;
   }
 
   /** His better card, a card as soon as he can pay one, and before that his first enemy. */

@@ -55,6 +55,10 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   get Level(): number {
     return this.m_enemy.lv;
   }
+  /** The name of its figure. */
+  get look(): string {
+    return this.m_enemy.sk;
+  }
   get isDown(): boolean {
     return this.m_isOver;
   }

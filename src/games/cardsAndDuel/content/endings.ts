@@ -2,23 +2,21 @@ import type { Art } from '#kit';
 import {
   artAt,
   at,
-  beast,
   box,
-  cloudPicture,
-  dazed,
+  cave,
+  desert,
+  forest,
   house,
   icon,
   meadow,
-  mirrored,
   palettes,
   rays,
   scaled,
+  snowfield,
   still,
 } from '#kit';
 import type { Actor } from '#shell/content/scenes/Scene';
 import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
-import { heroBody } from './cardBattle/figures.ts';
-import { heroes } from './cardBattle/heroes.ts';
 import { village } from './villagerDuel/palette.ts';
 import { bodyOf, villagers } from './villagerDuel/villagers.ts';
 
@@ -30,14 +28,14 @@ const ending = (span: number, place: readonly Art[], ...actors: readonly Actor[]
 
 const evening = dusk(0.36);
 
-/** The hero lies there, and a wolf stands over him. */
-export const fallen = ending(
-  560,
-  [view(meadow(palettes.forest), 800, 570), evening],
-  actor(still(heroBody, heroes[0]!, { move: 'die', moment: 1, without: ['back'] }), 150, -10, 'bobs'),
-  actor(dazed(), 74, -98, 'sways'),
-  actor(mirrored(still(beast('wolf'), { angry: true }, { move: 'stand' })), 330, -10, 'bobs'),
-);
+/** Where the hero can fall, by the ids of the maps. Far away it is soft, and drawn at half its size. */
+export const places = [
+  meadow(palettes.forest),
+  forest(palettes.forest),
+  desert(palettes.desert),
+  snowfield(palettes.snow),
+  cave(palettes.cave),
+].map((place) => scaled(0.5, ending(560, [view(place, 800, 570), evening])));
 
 const SAND = '#f1dcb2';
 /** Where the villagers fight their duels. */
@@ -59,20 +57,10 @@ export const duelWon = ending(
   actor(at(-60, -120, icon('noto:trophy', 120)), 172, 14, 'bobs'),
 );
 
-const UPPER_HALF = ['back', 'tail', 'trunk', 'head', 'face', 'hair', 'nearArm', 'farArm', 'held', 'other'];
-const legs = still(heroBody, { trousers: '#4a4f5c' }, { move: 'die', moment: 1, without: UPPER_HALF });
-
-/** Whoever it is that lies in the dust: only the legs are seen. */
-export const duelLost = ending(
-  560,
-  [
-    ...ring,
-    at(-40, -34, scaled(0.72, house(village, 1))),
-    at(440, -34, scaled(0.72, house(palettes.sea, 2))),
-    evening,
-  ],
-  actor(scaled(1.2, legs), 306, 4, 'bobs'),
-  actor(cloudPicture(1.2, '#e3c48e'), 170, 10, 'bobs'),
-  actor(dazed(), 170, -116, 'sways'),
-  actor(at(-40, -74, icon('noto:dagger', 80)), 20, 10, 'bobs'),
-);
+/** Where a villager lies in the dust. */
+export const duelLost = ending(560, [
+  ...ring,
+  at(-40, -34, scaled(0.72, house(village, 1))),
+  at(440, -34, scaled(0.72, house(palettes.sea, 2))),
+  evening,
+]);

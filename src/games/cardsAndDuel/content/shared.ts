@@ -1,5 +1,6 @@
 import {
   component,
+  dazed,
   icon,
   inked,
   loudButton,
@@ -8,11 +9,12 @@ import {
   place,
   quietButton,
   roundButton,
+  shape,
   sign,
   text,
   windowGround,
 } from '#kit';
-import { duelLost, duelWon, ENDING, fallen } from './endings.ts';
+import { duelLost, duelWon, ENDING, places } from './endings.ts';
 import { arena } from './palette.ts';
 
 /** Under the right thumb, in both games. */
@@ -36,13 +38,17 @@ const endings = ['none', 'fallen', 'spare2', 'spare3', 'duelWon', 'duelLost'] as
 const [WIDTH, HEIGHT] = [760, 500];
 const BUTTON = { width: 210, height: 76, y: 400 } as const;
 const frame = { title: '', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40, ribbonWidth: 420 };
+const scene = { x: (WIDTH - ENDING.width) / 2, y: 96, ...ENDING } as const;
+/** Of those who are seen there. */
+const FEET = 258;
+const lost = { result: ['fallen', 'duelLost'] } as const;
 const won = { result: { duelWon: { text: '胜利！' } } };
 
 const ground = windowGround('ResultGround', arena, frame);
 
 /** The buttons of a won duel have no revival between them. */
 const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
-  controllers: { result: endings },
+  controllers: { result: endings, place: places.map((_, id) => String(id)) },
   parts: [
     { ...ground, name: 'bg' },
     place(quietButton('ResultHome', arena, BUTTON.width, BUTTON.height, sign('home', 40)), {
@@ -59,7 +65,7 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       x: 275,
       y: BUTTON.y,
       title: '复活',
-      only: { result: ['fallen', 'duelLost'] },
+      only: lost,
     }),
     place(quietButton('ResultAgain', arena, BUTTON.width, BUTTON.height, sign('again', 40)), {
       name: 'reGameBtn',
@@ -81,11 +87,11 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       valign: 'middle',
       pages: won,
     }),
-    picture(fallen, {
+    picture(places[0]!, {
       index: 5,
-      x: (WIDTH - ENDING.width) / 2,
-      y: 96,
-      pages: { result: { duelWon: { art: duelWon }, duelLost: { art: duelLost } } },
+      ...scene,
+      only: { result: ['fallen'] },
+      pages: { place: Object.fromEntries(places.map((art, id) => [String(id), { art }])) },
     }),
     text('看视频可以原地满血复活', {
       name: 'coinTF',
@@ -97,6 +103,14 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       ...inked(arena, 28),
       pages: { result: { duelWon: { text: '对手心服口服！' } } },
     }),
+    picture(duelWon, {
+      ...scene,
+      only: { result: ['duelWon', 'duelLost'] },
+      pages: { result: { duelLost: { art: duelLost } } },
+    }),
+    shape('none', { name: 'victor', x: 520, y: FEET }),
+    shape('none', { name: 'fallen', x: 320, y: FEET }),
+    picture(dazed(), { x: 240, y: FEET - 100, only: lost }),
   ],
 });
 

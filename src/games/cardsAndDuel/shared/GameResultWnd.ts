@@ -1,6 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
+import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
 
@@ -11,8 +12,24 @@ export enum Ending {
   DuelLost = 5,
 }
 
+/** A defeat as the window shows it, by the names of figures. */
+export interface Fall {
+  readonly fallen: string;
+  /** What he wears. */
+  readonly skin?: number;
+  /** Stands over him. */
+  readonly victor: string | undefined;
+  /** The page of the place where he lies. */
+  readonly place?: number;
+}
+
+interface Outcome {
+  readonly win: Ending;
+  readonly fall?: Fall;
+}
+
 /** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
-export class GameResultWnd extends PopUp<ResultWnd, { readonly win: Ending }> {
+export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
   constructor() {
     super(ResultWnd, { showEffect: false, holdsGame: true, nativeAd: NativeAdType.Result });
   }
@@ -26,8 +43,18 @@ export class GameResultWnd extends PopUp<ResultWnd, { readonly win: Ending }> {
 
   protected override onShow(): void {
     super.onShow();
-    const win = this.uiOpenData?.win ?? Ending.HeroFell;
+    const { win = Ending.HeroFell, fall } = this.uiOpenData ?? {};
     this.view.m_result.selectedIndex = win;
     SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
+    if (fall) this.showFall(fall);
+  }
+
+  private showFall({ fallen, skin = 0, victor, place = 0 }: Fall): void {
+    const { m_place, m_fallen, m_victor } = this.view;
+    m_place.selectedIndex = place;
+    const loser = m_fallen.addChild(new Figure(fallen));
+    loser.skin = skin;
+    loser.play('daodi', false);
+    if (victor) m_victor.addChild(new Figure(victor)).scaleX = -1;
   }
 }

@@ -7,14 +7,15 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { PointingHand } from '#shell/effects/PointingHand';
+import { BesideHero } from '#shell/map/BesideHero';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
-import type { Ending } from '../shared/GameResultWnd.ts';
-import { GameResultWnd } from '../shared/GameResultWnd.ts';
+import type { Fall } from '../shared/GameResultWnd.ts';
+import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
 import { stepAside } from '../shared/keepApart.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
@@ -44,6 +45,8 @@ export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
   private way!: VillagerWay;
+  /** How it ends if the player loses. */
+  private fall!: Fall;
   /** What it has added to the controls. */
   private readonly helpers: Script<DisplayObject>[] = [];
 
@@ -60,6 +63,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const role = roles.getData(this.roleId);
     const rival = roles.getData(Utils.MakeRandomInt(roles.length));
     if (!role || !rival) throw new Error(`There is no villager ${this.roleId}`);
+    this.fall = { fallen: `duel/${role.sk}`, victor: `duel/${rival.sk}` };
     hud.m_eggNumTF.visible = false;
     hud.m_face.icon = UIHelper.getIconResource(`${role.icon}_face`);
     hud.m_enemyFace.icon = UIHelper.getIconResource(`${rival.icon}_face`);
@@ -70,6 +74,7 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
+    this.enemy.owner.addScript(new BesideHero(this.player.owner));
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
     const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));
@@ -143,7 +148,8 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private onPlayerDeath({ win }: { readonly win: Ending }): void {
-    gameClock.once(FALL_MS, this, () => WindowMgr.Instance.openWindow(GameResultWnd, { win }));
+    const fall = win === Ending.DuelLost ? this.fall : undefined;
+    gameClock.once(FALL_MS, this, () => WindowMgr.Instance.openWindow(GameResultWnd, { win, fall }));
   }
 
   private onEggNum(count: number): void {

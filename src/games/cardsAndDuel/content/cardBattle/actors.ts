@@ -1,4 +1,4 @@
-import { component, hpBar, icon, picture, place, rays, rimmed, shape, text, toMiddle } from '#kit';
+import { component, hpBar, icon, picture, place, rays, rimmed, shape, text, toMiddle, wayArrow } from '#kit';
 import { arena } from '../palette.ts';
 
 const name = rimmed(arena.hud, 22);
@@ -92,3 +92,6 @@ export const coinMove = component('coinMove', 48, 48, {
   hollow: true,
   parts: [picture(icon('noto:coin', 48))],
 });
+
+/** Around the hero, when there is only one way for him. */
+export const cardWay = wayArrow('CardWay');

@@ -1,4 +1,4 @@
-import type { Body } from '#kit';
+import type { Body, Move } from '#kit';
 import { beast, crawler, dragon, figures, monster, person } from '#kit';
 import { BLOW_LANDS_MS } from '../../cardBattle/Fighter.ts';
 import { blow } from '../blow.ts';
@@ -8,6 +8,9 @@ import { heroes } from './heroes.ts';
 const BLOW = { landsMs: BLOW_LANDS_MS, endsMs: 700 } as const;
 
 export const heroBody = person({ carries: 'blade' });
+
+/** Fifty more faces would not fit on his sheet. */
+const fall: Move = { ...heroBody.moves.die!, looks: {} };
 
 /** Who waits on the maps. */
 function enemy<Look>(name: string, body: Body<Look>, look: Look, way: string) {
@@ -24,7 +27,7 @@ export const cardBattleFigures = [
     path: 'game/hero',
     body: heroBody,
     skins: Object.fromEntries(heroes.map((look, i) => [`card${i + 1}`, look])),
-    actions: { daiji: 'stand', yidong: 'run', gongji: blow(heroBody, 'blade', BLOW) },
+    actions: { daiji: 'stand', yidong: 'run', gongji: blow(heroBody, 'blade', BLOW), daodi: fall },
     scale: 0.85,
   }),
   enemy('slime', monster('slime'), {}, 'walk'),
