@@ -1,4 +1,4 @@
-import type { Art, Color, GroundKind, Palette } from '#kit';
+import type { Art, Color, GroundKind, Palette, Water } from '#kit';
 import type { HouseLook } from './houses.ts';
 import type { Horizon } from './scenery.ts';
 
@@ -11,6 +11,16 @@ interface Field {
   readonly edge: Color;
   /** How round its corners are, in px: those of roads would show where they meet. */
   readonly round?: number;
+}
+
+/** Broken lines along a road: wheel ruts, or the paint between its lanes. */
+interface Lanes {
+  readonly color: number;
+  readonly width: number;
+  readonly dash: number;
+  readonly gap: number;
+  /** Across the road, from 0 to 1. */
+  readonly at: readonly number[];
 }
 
 /**
@@ -27,8 +37,13 @@ export interface RaidPlan {
   readonly palette: Palette;
   readonly ground: GroundKind;
   readonly houses: HouseLook;
-  readonly fields: Readonly<Record<'=' | '~', Field>>;
+  readonly road: Field;
+  readonly lanes: Lanes;
+  /** Round ponds, or basins with straight walls. */
+  readonly water: Water | Field;
   readonly things: Readonly<Record<string, Art>>;
+  /** Low things that lie about wherever nothing else is. */
+  readonly strewn: readonly Art[];
   /** Stands close together beyond the other edges. */
   readonly around: readonly Art[];
   /** Along the upper edge, where nobody can go. */

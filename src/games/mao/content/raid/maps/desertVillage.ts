@@ -1,16 +1,23 @@
-import { palettes } from '#kit';
+import type { Color } from '#kit';
+import { bush, clearWater, compose, palettes, scaled, tuft } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, dunes, low, sandbags, well } from './scenery.ts';
+import { barrels, boulder, cactus, dunes, low, pebbles, sandbags, well } from './scenery.ts';
+
+const leaves = { ...palettes.desert, leaf: '#7fae4c' } as const;
+const thicket = bush(leaves, 1);
+const scrub = scaled(0.5, bush({ ...leaves, leaf: '#b3b061' }, 2));
+const grass = tuft({ ...palettes.desert, ground: '#cfae62' });
+/** Palms with green at their feet. */
+const oasis = (leaf: Color, size: number) => compose(low('palm', leaf, size), scaled(0.9, thicket));
 
 export const desertVillage: RaidPlan = {
   name: '沙漠小镇',
   palette: { ...palettes.desert },
   ground: 'sand',
   houses: 'adobe',
-  fields: {
-    '=': { color: '#dcb070', edge: '#c69657' },
-    '~': { color: '#57b9c9', edge: '#e9dca0', round: 70 },
-  },
+  road: { color: '#dcb070', edge: '#c69657' },
+  lanes: { color: 0xcb9f5e, width: 11, dash: 92, gap: 24, at: [0.3, 0.7] },
+  water: { ...clearWater, bank: 0xe9dca0, rim: 0xc69657 },
   things: {
     P: low('palm', '#6fae4a', 0.86),
     C: cactus,
@@ -19,7 +26,8 @@ export const desertVillage: RaidPlan = {
     W: well,
     F: sandbags(),
   },
-  around: [low('palm', '#6fae4a', 0.86), cactus, low('palm', '#5f9e4a', 0.9)],
+  strewn: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
+  around: [oasis('#6fae4a', 0.86), scaled(1.15, thicket), oasis('#5f9e4a', 0.9)],
   horizon: dunes,
   rows: `
     .........==...........................

@@ -1,16 +1,26 @@
 import { palettes, scaled } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, container, dinghy, openSea, sandbags, streetLamp, truck } from './scenery.ts';
+import {
+  barrels,
+  container,
+  dinghy,
+  openSea,
+  pebbles,
+  puddle,
+  rope,
+  sandbags,
+  streetLamp,
+  truck,
+} from './scenery.ts';
 
 export const harbour: RaidPlan = {
   name: '货运港口',
   palette: { ...palettes.sea, stone: '#b9c0c8' },
   ground: 'stone',
   houses: 'iron',
-  fields: {
-    '=': { color: '#7b8794', edge: '#e9c95a' },
-    '~': { color: '#3f97c0', edge: '#dfe6ec', round: 18 },
-  },
+  road: { color: '#7b8794', edge: '#e9c95a' },
+  water: { color: '#3f97c0', edge: '#dfe6ec', round: 18 },
+  lanes: { color: 0xdfe6ec, width: 9, dash: 60, gap: 50, at: [0.5] },
   things: {
     K: container('#e2703f'),
     B: barrels,
@@ -19,6 +29,7 @@ export const harbour: RaidPlan = {
     V: truck('#4f9de6'),
     R: sandbags('#c9b890'),
   },
+  strewn: [rope, pebbles('#9aa4ae'), puddle],
   around: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((each) => scaled(1.3, each)),
   horizon: openSea,
   rows: `

@@ -1,13 +1,12 @@
-import type { Block, ComponentSource, PartSource } from '#kit';
-import { beyond, blocksOf, component, enlarged, groundTile, picture, place, shape, woodsAround } from '#kit';
+import type { Block, ComponentSource } from '#kit';
+import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
 import { FRINGE } from '#shell/map/fringe';
+import { areasOf, ground } from './ground.ts';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
 import { HORIZON } from './scenery.ts';
 
-/** How far the edge of a field is seen around it. */
-const EDGE = 9;
 /** In a house crates lie off its walls. */
 const OFF_WALLS = { side: 30, top: 80, bottom: 24 } as const;
 
@@ -17,9 +16,6 @@ export const rowsOf = ({ rows }: RaidPlan): string[] =>
     .split('\n')
     .map((row) => row.trim());
 
-const areasOf = (rows: readonly string[], letter: string): Block[] =>
-  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => enlarged(CELL, block));
-
 /** Few crates lie about, and far from where the cat comes down: most of the loot is what soldiers leave, or nobody would fight. */
 const CRATES = 3;
 const LANDING = { x: 300, y: 600 } as const;
@@ -27,28 +23,6 @@ const farFromLanding = ({ x, y }: Block): number => Math.hypot(x - LANDING.x, y 
 
 /** Neighbours paint their houses differently. */
 const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
-
-const wider = ({ x, y, width, height }: Block, by: number): Block => ({
-  x: x - by,
-  y: y - by,
-  width: width + by * 2,
-  height: height + by * 2,
-});
-
-/** All edges first: where fields meet, none is seen between them. */
-function fieldsOf(plan: readonly string[], { fields }: RaidPlan): PartSource[] {
-  // A thing on a road has the road below it.
-  const rows = plan.map((row) => row.replace(/(?<=([=~]))[A-Z](?=\1)/g, '$1'));
-  const all = (['~', '='] as const).flatMap((letter) =>
-    areasOf(rows, letter).map((area) => ({ area, ...fields[letter] })),
-  );
-  return [
-    ...all.map(({ area, edge, round = 0 }) =>
-      shape('rect', { ...wider(area, EDGE), color: edge, radius: round && round + EDGE }),
-    ),
-    ...all.map(({ area, color, round }) => shape('rect', { ...area, color, radius: round })),
-  ];
-}
 
 /**
  * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, houses an "h",
@@ -84,7 +58,7 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
     byName: true,
     parts: [
       picture(groundTile(plan.palette, plan.ground), beyond({ width, height })),
-      ...fieldsOf(rows, plan),
+      ...ground(rows, plan),
       shape('rect', { ...across, y: -FRINGE.above, height: FRINGE.above, color: plan.horizon.beyond }),
       picture(plan.horizon.edge, { ...across, height: HORIZON.height, tiled: true }),
       ...woods,

@@ -1,16 +1,26 @@
-import { palettes } from '#kit';
+import { bush, clearWater, palettes, scaled, tuft } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, brokenWall, low, sandbags, streetLamp, truck } from './scenery.ts';
+import {
+  barrels,
+  boulder,
+  brokenWall,
+  low,
+  pebbles,
+  rubble,
+  sandbags,
+  streetLamp,
+  truck,
+} from './scenery.ts';
 
 export const ruinedCity: RaidPlan = {
   name: '废弃城区',
   palette: { ...palettes.school, ground: '#a7a99b' },
   ground: 'grass',
   houses: 'ruin',
-  fields: {
-    '=': { color: '#6d717c', edge: '#c9c8bd' },
-    '~': { color: '#7f9a5a', edge: '#8d8f88', round: 60 },
-  },
+  road: { color: '#6d717c', edge: '#c9c8bd' },
+  lanes: { color: 0xb9b8ae, width: 9, dash: 56, gap: 54, at: [0.5] },
+  // Nobody has cleaned it for years.
+  water: { ...clearWater, shallow: 0x8fae8a, deep: 0x76987c, bank: 0x8d8f88, rim: 0x6d717c, light: 0xc9dcb8 },
   things: {
     V: truck('#b8704a'),
     R: boulder('#9599a3'),
@@ -19,6 +29,12 @@ export const ruinedCity: RaidPlan = {
     T: low('bare', '#7a8a5a'),
     L: streetLamp,
   },
+  strewn: [
+    rubble,
+    tuft({ ...palettes.school, ground: '#8fa06a' }),
+    pebbles('#8d9098'),
+    scaled(0.5, bush({ ...palettes.school, leaf: '#8a9a5c' }, 3)),
+  ],
   around: [low('round', '#7a8a5a', 0.9), low('bare', '#7a8a5a', 1), low('round', '#8a9468', 0.9)],
   horizon: brokenWall,
   rows: `

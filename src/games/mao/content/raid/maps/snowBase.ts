@@ -1,16 +1,15 @@
-import { palettes } from '#kit';
+import { clearWater, palettes, scaled, tuft } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, container, low, snowBank, snowman, snowWall } from './scenery.ts';
+import { barrels, boulder, container, drift, low, pebbles, snowBank, snowman, snowWall } from './scenery.ts';
 
 export const snowBase: RaidPlan = {
   name: '雪地基地',
   palette: palettes.snow,
   ground: 'snow',
   houses: 'snowy',
-  fields: {
-    '=': { color: '#cddbe6', edge: '#aac2d4' },
-    '~': { color: '#9fdcf2', edge: '#ffffff', round: 80 },
-  },
+  road: { color: '#cddbe6', edge: '#aac2d4' },
+  lanes: { color: 0xb2c7d6, width: 10, dash: 40, gap: 14, at: [0.28, 0.72] },
+  water: { ...clearWater, shallow: 0xb9e6f6, deep: 0x9ad6ee, bank: 0xffffff, rim: 0xaac2d4, light: 0xffffff },
   things: {
     T: low('snowy', '#4c9a8a'),
     R: boulder('#a9bccb'),
@@ -19,6 +18,13 @@ export const snowBase: RaidPlan = {
     N: snowman,
     F: container('#ff8a3d'),
   },
+  strewn: [
+    drift,
+    pebbles('#a9bccb'),
+    scaled(0.42, low('snowy', '#4c9a8a')),
+    drift,
+    tuft({ ...palettes.snow, ground: '#a5bccb' }),
+  ],
   around: [low('snowy', '#4c9a8a', 1), low('snowy', '#5aa898', 1), low('snowy', '#4c9a8a', 0.9)],
   horizon: snowBank,
   rows: `
