@@ -1,12 +1,13 @@
 import type { Art } from '#kit';
-import { dazed, desert, groundShadow, mirrored, moved, palettes, still } from '#kit';
+import { at, dazed, desert, groundShadow, mirrored, moved, palettes, rays, scaled, still } from '#kit';
 import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { flag, flagpole } from '../../base/camp/things.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
 import { ownFur } from '../../goods/skins.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
 
-export const DEFEAT = { width: 520, height: 144 } as const;
-const frame = { ...DEFEAT, corner: 16, ground: 22, span: 780 } as const;
+export const SCENE = { width: 520, height: 144 } as const;
+const frame = { ...SCENE, corner: 16, ground: 22, span: 780 } as const;
 
 const sands = view(desert(palettes.desert), 800, 590);
 const evening = dusk(0.36);
@@ -42,6 +43,24 @@ export const overrun: Art = cut(
       actor(dazed(), -30, -92, 'sways'),
       actor(soldier('sergeant', 'cheer'), 230, 0, 'hops'),
       actor(mirrored(soldier('ox', 'cheer')), 370, 4, 'hops'),
+    ),
+  ),
+  frame,
+);
+
+const beaten = (name: keyof typeof soldiers): Art =>
+  still(soldierBody, soldiers[name], { move: 'die', moment: 1 });
+
+/** It has raised its flag over them; on the right there is room for what that brings. */
+export const victory: Art = cut(
+  stillScene(
+    scene(
+      [sands, at(66, -70, rays(620, '#fff3a0'))],
+      actor(beaten('sergeant'), -44, -6, 'bobs'),
+      actor(scaled(0.62, flagpole), -2, 2, 'bobs'),
+      actor(scaled(0.62, flag), 2, -154, 'sways'),
+      actor(mirrored(beaten('ox')), 150, 2, 'bobs'),
+      actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), 68, 8, 'hops'),
     ),
   ),
   frame,
