@@ -1,16 +1,37 @@
-import type { GroundSource, PartSource } from '#kit';
-import { groundTile, picture, shape, windowGround } from '#kit';
+import type { Art, GroundSource, PartSource } from '#kit';
+import { picture, shape, windowGround } from '#kit';
 import { camp } from '../palette.ts';
-
-/** The meadow on which the camp lies. */
-export const grass = groundTile({ ...camp, ground: '#a9c46c' }, 'grass');
+import { dark, green, short, tall } from './camp/campMap.ts';
+import { grass } from './camp/ground.ts';
+import * as things from './camp/things.ts';
 
 /** As wide as the widest screens. */
 const SCREEN = { x: -160, width: 1600, height: 720 } as const;
 
-/** The meadow in the shade. */
+/** What stands at the edges, where a window leaves room. */
+const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
+  [tall, 300, 150],
+  [dark, 1010, 140],
+  [tall, 1330, 190],
+  [short, -90, 210],
+  [things.bigTent(camp.main), 90, 300],
+  [things.bigTent('#c99a5c'), 1210, 330],
+  [green, -40, 400],
+  [things.stores, 120, 500],
+  [things.target, 1230, 500],
+  [dark, 1370, 540],
+  [short, -80, 640],
+  [things.sandbags, 190, 690],
+  [green, 420, 705],
+  [things.log, 840, 700],
+  [things.ammunition, 1110, 680],
+  [tall, 1320, 715],
+];
+
+/** The camp in the shade. */
 const behind = [
   picture(grass, { ...SCREEN, tiled: true }),
+  ...standing.map(([what, x, y]) => picture(what, { x, y })),
   shape('rect', { ...SCREEN, color: '#24331c', alpha: 0.45 }),
 ];
 

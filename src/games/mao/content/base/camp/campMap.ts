@@ -25,8 +25,12 @@ import { ground, MAP } from './ground.ts';
 import * as things from './things.ts';
 
 const leaves = { ...camp, leaf: '#6fa04a' } as const;
-const [tall, short, dark] = [tree(leaves, 'round', 1), tree(leaves, 'round', 4), tree(leaves, 'pine', 2)];
-const green = bush(leaves, 1);
+export const [tall, short, dark] = [
+  tree(leaves, 'round', 1),
+  tree(leaves, 'round', 4),
+  tree(leaves, 'pine', 2),
+];
+export const green = bush(leaves, 1);
 
 const fire = component('CampFire', 124, 120, {
   hollow: true,

@@ -1,7 +1,9 @@
 import type { Art, Color, PartSource, ShapeSource } from '#kit';
-import { art, darker, lettering, outlined, oval, picture, shape, stroke } from '#kit';
+import { art, darker, groundTile, lettering, outlined, oval, picture, shape, stroke } from '#kit';
 import { camp } from '../../palette.ts';
-import { grass } from '../campGround.ts';
+
+/** The meadow on which the camp lies. */
+export const grass = groundTile({ ...camp, ground: '#a9c46c' }, 'grass');
 
 export const MAP = { width: 2240, height: 1440 } as const;
 
