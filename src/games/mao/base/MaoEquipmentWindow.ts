@@ -58,22 +58,21 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
 
   // ---- What is worn
 
-  /** Each place with its slot, what it holds, and the sign that shows while it is empty. */
+  /** Each place with its slot and what it holds. */
   private get places() {
     const { view } = this;
     const { HelmetID, ClothingID, PackageID, Gun_1, Gun_2 } = GameData.inst.WearEq;
     return [
-      { place: view.m_tk, slot: MaoEquipSlot.Helmet, held: HelmetID, sign: view.m_noHelmet },
-      { place: view.m_yf, slot: MaoEquipSlot.Clothing, held: ClothingID, sign: view.m_noClothing },
-      { place: view.m_bb, slot: MaoEquipSlot.Package, held: PackageID, sign: view.m_noPackage },
-      { place: view.m_gun0, slot: MaoEquipSlot.Gun_1, held: Gun_1, sign: view.m_noGun_1 },
-      { place: view.m_gun1, slot: MaoEquipSlot.Gun_2, held: Gun_2, sign: view.m_noGun_2 },
+      { place: view.m_tk, slot: MaoEquipSlot.Helmet, held: HelmetID },
+      { place: view.m_yf, slot: MaoEquipSlot.Clothing, held: ClothingID },
+      { place: view.m_bb, slot: MaoEquipSlot.Package, held: PackageID },
+      { place: view.m_gun0, slot: MaoEquipSlot.Gun_1, held: Gun_1 },
+      { place: view.m_gun1, slot: MaoEquipSlot.Gun_2, held: Gun_2 },
     ];
   }
 
   private onWearEq(): void {
     showEq(this.view);
-    for (const { held, sign } of this.places) sign.visible = !held;
     this.onMenu1Changed();
   }
 

@@ -17,10 +17,17 @@ interface WornPanel {
   readonly m_bb: Slot;
   readonly m_gun0: GunCard;
   readonly m_gun1: GunCard;
+  /** What belongs into each of them. */
+  readonly m_noHelmet: DisplayObject;
+  readonly m_noClothing: DisplayObject;
+  readonly m_noPackage: DisplayObject;
+  readonly m_noGun_1: DisplayObject;
+  readonly m_noGun_2: DisplayObject;
 }
 
 /** Shows what the cat wears; an empty place says what belongs there. */
-export function showEq({ m_tk, m_yf, m_bb, m_gun0, m_gun1 }: WornPanel): void {
+export function showEq(panel: WornPanel): void {
+  const { m_tk, m_yf, m_bb, m_gun0, m_gun1 } = panel;
   const { Gun_1, Gun_2 } = GameData.inst.WearEq;
   const rows = worn();
   const show = (slot: Slot, row: Parameters<typeof showGoods>[1], empty: string) =>
@@ -31,6 +38,11 @@ export function showEq({ m_tk, m_yf, m_bb, m_gun0, m_gun1 }: WornPanel): void {
   show(m_bb, rows[MaoEquipSlot.Package], '背包');
   showGun(Gun_1, m_gun0);
   showGun(Gun_2, m_gun1);
+  panel.m_noHelmet.visible = !rows[MaoEquipSlot.Helmet];
+  panel.m_noClothing.visible = !rows[MaoEquipSlot.Clothing];
+  panel.m_noPackage.visible = !rows[MaoEquipSlot.Package];
+  panel.m_noGun_1.visible = !Gun_1;
+  panel.m_noGun_2.visible = !Gun_2;
 }
 
 /** A worn gun with its accessories, in the places that it has for them. */

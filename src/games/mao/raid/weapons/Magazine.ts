@@ -68,6 +68,7 @@ export class Magazine {
     const { button, gun, reserve } = this;
     const counts = gun !== null && Number.isFinite(reserve);
     button.icon = pictureOf(gun?.GunData.Icon);
+    button.m_empty.visible = gun === null;
     button.text = counts ? `${this.rounds}` : '';
     button.m_reserveNum.text = counts ? `/${reserve}` : '';
   }

@@ -19,6 +19,7 @@ import {
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
 import { dav } from '../../goods/dav.ts';
+import { ghosts } from '../../goods/ghosts.ts';
 import { gunCard, itemBtn, zbCkItem } from '../../goods/items.ts';
 import { camp } from '../../palette.ts';
 import { campGround } from '../campGround.ts';
@@ -54,9 +55,8 @@ const doorButton = (name: string, what: Art) =>
     ],
   });
 
-/** What belongs into an empty place, by the names of the slots. */
-const ghost = (slot: string, what: string, x: number, y: number) =>
-  picture(icon(`game-icons:${what}`, 60, camp.ink), { name: `no${slot}`, x, y, alpha: 0.3 });
+const slotAt = (i: number) => ({ x: LEFT + SLOT * i, y: TOP });
+const gunAt = (i: number) => ({ x: LEFT, y: GUNS.y + GUNS.step * i });
 
 /** What the cat wears, and what it could wear: the warehouse. */
 export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
@@ -68,11 +68,11 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       place(coinLabel, { x: 24, y: 16 }),
     ]),
     windowCloser(frame, { index: 1 }),
-    place(itemBtn, { name: 'tk', index: 2, x: LEFT, y: TOP }),
-    place(itemBtn, { name: 'yf', index: 3, x: LEFT + SLOT, y: TOP }),
-    place(itemBtn, { name: 'bb', index: 4, x: LEFT + SLOT * 2, y: TOP }),
-    place(gunCard, { name: 'gun0', index: 5, x: LEFT, y: GUNS.y }),
-    place(gunCard, { name: 'gun1', index: 6, x: LEFT, y: GUNS.y + GUNS.step }),
+    place(itemBtn, { name: 'tk', index: 2, ...slotAt(0) }),
+    place(itemBtn, { name: 'yf', index: 3, ...slotAt(1) }),
+    place(itemBtn, { name: 'bb', index: 4, ...slotAt(2) }),
+    place(gunCard, { name: 'gun0', index: 5, ...gunAt(0) }),
+    place(gunCard, { name: 'gun1', index: 6, ...gunAt(1) }),
     ...Object.entries(pages).map(([page, title], i) =>
       place(tab('StorePageTab', camp, TAB, 62), {
         name: page,
@@ -116,11 +116,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       title: '军火店',
     }),
     place(dav, { name: 'mao', index: 23, x: ASIDE.x + 52, y: 452, scaleX: 0.92, scaleY: 0.92 }),
-    ghost('Helmet', 'brodie-helmet', LEFT + 36, TOP + 20),
-    ghost('Clothing', 'kevlar-vest', LEFT + SLOT + 36, TOP + 20),
-    ghost('Package', 'backpack', LEFT + SLOT * 2 + 36, TOP + 20),
-    ghost('Gun_1', 'ak47', LEFT + 125, GUNS.y + 46),
-    ghost('Gun_2', 'ak47', LEFT + 125, GUNS.y + GUNS.step + 46),
+    ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     text('', {
       name: 'empty',
       x: STORE.x,

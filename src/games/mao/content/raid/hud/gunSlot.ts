@@ -23,5 +23,6 @@ export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
       color: '#ffe27a',
       align: 'left',
     }),
+    text('空手', { name: 'empty', width: WIDTH, height: HEIGHT - 6, ...rimmed(camp.hud, 24), alpha: 0.6 }),
   ],
 });

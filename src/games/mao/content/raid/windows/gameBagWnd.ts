@@ -11,15 +11,19 @@ import {
   windowGround,
 } from '#kit';
 import { bagGoodsItem } from '../../goods/bagGoodsItem.ts';
+import { ghosts } from '../../goods/ghosts.ts';
 import { gunCard, qualityLabel } from '../../goods/items.ts';
 import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [1080, 660];
 const frame = { title: '背包', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 const STEP = qualityLabel.width + 22;
-const slotAt = (i: number) => ({ x: 40 + i * STEP, y: 108 });
+const slotAt = (i: number) => ({ x: 40 + i * STEP, y: 100 });
 /** In the middle below the three slots. */
-const GUN = { x: 40 + (STEP * 2 + qualityLabel.width - gunCard.width) / 2, y: 268 } as const;
+const gunAt = (i: number) => ({
+  x: 40 + (STEP * 2 + qualityLabel.width - gunCard.width) / 2,
+  y: 246 + i * (gunCard.height + 6),
+});
 const LIST_X = 520;
 
 /** What is worn on the left, what is carried on the right. */
@@ -33,8 +37,8 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
     place(qualityLabel, { name: 'tk', index: 3, ...slotAt(0) }),
     place(qualityLabel, { name: 'yf', index: 4, ...slotAt(1) }),
     place(qualityLabel, { name: 'bb', index: 5, ...slotAt(2) }),
-    place(gunCard, { name: 'gun0', index: 6, ...GUN }),
-    place(gunCard, { name: 'gun1', index: 7, ...GUN, y: GUN.y + gunCard.height + 8 }),
+    place(gunCard, { name: 'gun0', index: 6, ...gunAt(0) }),
+    place(gunCard, { name: 'gun1', index: 7, ...gunAt(1) }),
     list(bagGoodsItem, {
       name: 'list',
       index: 8,
@@ -46,6 +50,7 @@ export const gameBagWnd = component('GameBagWnd', WIDTH, HEIGHT, {
       gap: 8,
       select: 'none',
     }),
+    ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     text('', {
       name: 'weight',
       x: LIST_X + 58,
