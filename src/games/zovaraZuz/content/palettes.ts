@@ -8,7 +8,7 @@ export const woods: Palette = { ...palettes.forest, main: '#7a4fc0', loud: '#ff8
 export const highlands: Palette = {
   ...woods,
   ground: '#b9a2dc',
-  soil: '#8f78ba',
+  soil: '#cf9a9a',
   leaf: '#e0709a',
   wood: '#7a5470',
   stone: '#857cab',

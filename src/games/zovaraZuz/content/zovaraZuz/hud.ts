@@ -124,7 +124,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
     place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
     place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...toRight }),
-    place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80)), {
+    place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80, '#f2583c'), '', '#fff1dc'), {
       name: 'attackBtn',
       index: 10,
       x: 1188,

@@ -14,7 +14,11 @@ export const vault: SchoolPlan = {
   hung: { outer: [banner], inner: [banner] },
   boxes: ['chest', 'safe', 'crate'],
   things: { A: barrels, I: pillar, F: torches },
-  fields: [{ x: 17, y: 9, width: 8, height: 7, kind: 'carpet' }],
+  fields: [
+    { x: 12, y: 14, width: 5, height: 2, kind: 'runner' },
+    { x: 25, y: 14, width: 16, height: 2, kind: 'runner' },
+    { x: 17, y: 9, width: 8, height: 7, kind: 'carpet' },
+  ],
   litter: [bone, crack, crack],
   rows: `
     ##########################################
