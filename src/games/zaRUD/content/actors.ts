@@ -31,7 +31,7 @@ const ROLE = { width: 80, height: 116 } as const;
 const atFeet = { x: ROLE.width / 2, y: ROLE.height, hold: ['middle', 'end'] } as const;
 const atHeart = { x: ROLE.width / 2, y: ROLE.height / 2, hold: ['middle', 'middle'] } as const;
 /** Below his feet: over his head are the names of those on whom he stands. */
-const LIFE = { width: 120, height: 22 } as const;
+const LIFE = { width: 156, height: 26 } as const;
 
 export const Role = component('Role', ROLE.width, ROLE.height, {
   hollow: true,

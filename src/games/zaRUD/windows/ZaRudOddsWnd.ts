@@ -10,7 +10,8 @@ export class ZaRudOddsWnd extends PopUp<OddsWnd> {
   }
 
   protected override onConstruct(): void {
-    const { m_list, m_closeBtn } = this.view;
+    const { m_list, m_closeBtn, m_panel } = this.view;
+    m_panel.zIndex = -1;
     const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(GlItem, (item, i) => {

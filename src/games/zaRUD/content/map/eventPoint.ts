@@ -2,8 +2,8 @@ import { cover, hudPanel, icon, label, picture, rimmed, text } from '#kit';
 import { sweets as p } from '../palette.ts';
 import { eggNest, shrine } from '../places.ts';
 
-const POINT = { width: 190, height: 150 } as const;
-const PLATE = 46;
+const POINT = { width: 190, height: 168 } as const;
+const PLATE = 42;
 /** "kind" says what it is for, "c1" whether that lasts now. */
 export const EventPoint = label('EventPoint', POINT.width, POINT.height, {
   hollow: true,
@@ -11,11 +11,11 @@ export const EventPoint = label('EventPoint', POINT.width, POINT.height, {
   parts: [
     picture(eggNest, {
       x: POINT.width / 2,
-      y: POINT.height - 30,
+      y: POINT.height - PLATE - 8,
       pages: { kind: { attack: { art: shrine('attack') }, life: { art: shrine('life') } } },
     }),
     cover(hudPanel(p), 15, POINT.height - PLATE, POINT.width - 30, PLATE),
-    picture(icon('noto:coin', 34), { x: 24, y: POINT.height - PLATE + 6, only: { kind: ['egg'] } }),
+    picture(icon('noto:coin', 34), { x: 24, y: POINT.height - PLATE + 4, only: { kind: ['egg'] } }),
     text('', {
       name: 'title',
       x: 20,

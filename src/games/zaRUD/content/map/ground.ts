@@ -1,11 +1,15 @@
 import type { Art, Color, PartSource } from '#kit';
 import {
   art,
+  artAt,
+  at,
   beyond,
   Chance,
   component,
+  compose,
   darker,
   evenly,
+  groundShadow,
   groundTile,
   icon,
   lighter,
@@ -20,6 +24,7 @@ import {
   woodsAround,
 } from '#kit';
 import { sweets as p } from '../palette.ts';
+import { biscuit } from './biscuit.ts';
 import type { Land } from './lands.ts';
 import { bloom, lands } from './lands.ts';
 import type { Area } from './plan.ts';
@@ -35,7 +40,6 @@ const paths: readonly Area[] = [
   [1500, 1200, 100, 560],
 ];
 
-const EDGE = 14;
 const blob = ([x, y, width, height]: Area, color: Color, grown = 0): PartSource =>
   shape('rect', {
     x: x - grown,
@@ -45,31 +49,6 @@ const blob = ([x, y, width, height]: Area, color: Color, grown = 0): PartSource 
     color,
     radius: Math.min(110, Math.min(width, height) / 2) + grown,
   });
-
-const LOBE = { apart: 210, size: 190 } as const;
-/** Round the edge of a land goes in and out like a biscuit's. */
-const biscuit = ([x, y, width, height]: Area, color: Color, grown = 0): PartSource[] => {
-  const [across, down] = [Math.round(width / LOBE.apart), Math.round(height / LOBE.apart)];
-  const along = (count: number, length: number) =>
-    Array.from({ length: count }, (_, i) => ((i + 0.5) * length) / count);
-  const middles = [
-    ...along(across, width).flatMap((at) => [
-      [x + at, y + 70],
-      [x + at, y + height - 70],
-    ]),
-    ...along(down, height).flatMap((at) => [
-      [x + 70, y + at],
-      [x + width - 70, y + at],
-    ]),
-  ];
-  const size = LOBE.size + 2 * grown;
-  return [
-    blob([x + 10, y + 10, width - 20, height - 20], color, grown),
-    ...middles.map(([left = 0, top = 0]) =>
-      shape('ellipse', { x: left - size / 2, y: top - size / 2, width: size, height: size, color }),
-    ),
-  ];
-};
 
 const SPRINKLES = 190;
 /** Sugar, a shade lighter and a shade darker than what it lies on. */
@@ -86,7 +65,14 @@ const sprinkles = (color: Color): Art => {
   return art(SPRINKLES, SPRINKLES, grains);
 };
 const sugar = ({ area: [x, y, width, height], color }: Land): PartSource =>
-  picture(sprinkles(color), { x: x + 30, y: y + 20, width: width - 60, height: height - 40, tiled: true });
+  // Whole tiles: none of the grains is cut.
+  picture(sprinkles(color), {
+    x: x + (width % SPRINKLES) / 2,
+    y: y + (height % SPRINKLES) / 2,
+    width: width - (width % SPRINKLES),
+    height: height - (height % SPRINKLES),
+    tiled: true,
+  });
 
 /** Large soft ones, a shade darker: the light falls unevenly. */
 const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
@@ -113,13 +99,26 @@ const grouped = (what: Art, x: number, y: number, i: number): PartSource[] =>
 
 /** Nothing lies where somebody stands. */
 export const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  evenly(count, [x + 50, y + 50, width - 100, height - 70])
+  evenly(count, [x + 66, y + 66, width - 160, height - 130])
     .map((at, i) => ({ art: what[(i + Math.floor(i / what.length)) % what.length]!, ...at }))
     .filter(
       ({ x, y }) =>
         !taken.some(([left, top]) => x > left - 20 && x < left + 210 && y > top - 40 && y < top + 210),
     )
     .flatMap(({ art, x, y }, i) => grouped(art, x, y, i));
+
+/** A sweet as large as a tree, on a stick or on its own foot. */
+const giant = (name: `noto:${string}`, size: number): Art =>
+  compose(
+    artAt(-size / 2, -12, size, 24, groundShadow(size * 0.36, 10)),
+    at(-size / 2, -size + 8, rimOutside(icon(name, size))),
+  );
+const giants = [
+  giant('noto:cupcake', 120),
+  tree(p, 'blossom'),
+  giant('noto:soft-ice-cream', 130),
+  tree(p, 'round'),
+];
 
 /** Nobody comes behind what stands along the upper edge. */
 const wood = Array.from({ length: 30 }, (_, i) => {
@@ -130,23 +129,31 @@ const wood = Array.from({ length: 30 }, (_, i) => {
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 
+/** Stand where no land and no path is, and fall over nobody who fights. */
+const sights = evenly(110, [60, 300, MAP.width - 120, MAP.height - 330])
+  .filter(({ x, y }) =>
+    [...lands.map(({ area }) => area), ...paths].every(
+      ([left, top, width, height]) =>
+        x < left - 50 || x > left + width + 50 || y < top - 20 || y > top + height + 130,
+    ),
+  )
+  .sort((a, b) => a.y - b.y)
+  .map((at, i) => picture(giants[i % giants.length]!, at));
+
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
     picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), beyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
-    ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 60),
+    ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 100),
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),
-    ...lands.flatMap((land) => [
-      ...biscuit(land.area, darker(land.color, 0.42), EDGE),
-      ...biscuit(land.area, land.color),
-      ...patches(land),
-      sugar(land),
-    ]),
+    shape('drawing', { ...MAP, ways: lands.flatMap(biscuit) }),
+    ...lands.flatMap((land) => [...patches(land), sugar(land)]),
     ...lands.flatMap(({ area, strewn: what }) =>
-      strewn(what, area, Math.round((area[2] * area[3]) / 17_000)),
+      strewn(what, area, Math.round((area[2] * area[3]) / 11_000)),
     ),
+    ...sights,
     ...wood,
   ],
 });

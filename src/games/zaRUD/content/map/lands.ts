@@ -47,7 +47,9 @@ export const lands: readonly Land[] = [
       leafOf('#8fd08a'),
       bloom(3),
       scaled(0.7, mushroom('#ff7a9c')),
-      sweet('noto:fallen-leaf', 40),
+      bloom(5),
+      leafOf('#8fd08a'),
+      sweet('noto:green-apple', 40),
     ],
   },
   {
@@ -76,7 +78,7 @@ export const lands: readonly Land[] = [
     ],
   },
   {
-    area: [1240, 1650, 960, 230],
+    area: [1240, 1650, 960, 205],
     color: '#ecd0a8',
     strewn: [pebble('#c98a5a', 1), sweet('noto:fallen-leaf', 44), pebble('#b8784a', 2), leafOf('#b88a50')],
   },

@@ -4,8 +4,8 @@ export const MAP = { width: 3000, height: 1900 } as const;
 
 /** By its kind and number; the larger ones are farther from where everybody begins. */
 export const monsters: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
-  monster_1_0: [4, 1170, 1040],
-  monster_1_1: [5, 610, 1030],
+  monster_1_0: [4, 1170, 1060],
+  monster_1_1: [5, 610, 1060],
   monster_1_2: [6, 720, 1390],
   monster_1_3: [23, 1080, 1400],
   monster_2_0: [7, 1430, 1380],
@@ -28,9 +28,9 @@ export const monsters: Readonly<Record<string, readonly [index: number, x: numbe
 
 /** Between the first monsters and what the screen shows at its upper edge: a newcomer sees them whole. */
 export const places = {
-  KnockEgg: [850, 850],
-  Atk: [1230, 850],
-  Hp: [480, 850],
+  KnockEgg: [850, 876],
+  Atk: [1270, 876],
+  Hp: [430, 876],
 } as const;
 export const taken: readonly (readonly [x: number, y: number])[] = [
   ...Object.values(monsters).map(([, x, y]) => [x, y] as const),

@@ -1,4 +1,4 @@
-import { closeButton, component, list, place, ribbonTitle, rimmed, text } from '#kit';
+import { closeButton, component, cover, list, panel, place, ribbonTitle, rimmed, text } from '#kit';
 import { sweets as p } from '../palette.ts';
 import { PET, PetItem } from './pets.ts';
 
@@ -9,23 +9,24 @@ export const GlItem = component('GlItem', PET.width, PET.height + 40, {
   ],
 });
 
-const ODDS = { width: 960, height: 660 } as const;
-/** Cards over the game: what they lie on is the window's dark ground. */
+const ODDS = { width: 1000, height: 540 } as const;
 export const OddsWnd = component('OddsWnd', ODDS.width, ODDS.height, {
   parts: [
     list(GlItem, {
       name: 'list',
       index: 0,
-      x: 20,
-      y: 150,
-      width: ODDS.width - 40,
+      x: 46,
+      y: 124,
+      width: ODDS.width - 92,
       height: 400,
       layout: 'flow',
       gap: 16,
       lineGap: 14,
       select: 'none',
     }),
-    place(closeButton('OddsClose'), { name: 'closeBtn', index: 1, x: ODDS.width - 60, y: 46 }),
+    place(closeButton('OddsClose'), { name: 'closeBtn', index: 1, x: ODDS.width - 10, y: 46 }),
+    // Code lays it beneath the list, which is the first child.
+    cover(panel(p), 0, 36, ODDS.width, ODDS.height - 36, { name: 'panel' }),
     ...ribbonTitle(p, '孵化概率', { x: (ODDS.width - 400) / 2, y: 0, width: 400 }),
   ],
 });

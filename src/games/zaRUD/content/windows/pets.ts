@@ -86,12 +86,13 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
   parts: [
     windowGround('PetBagGround', p, BAG, [
       text('带在身边的宠物都给你加攻击', {
-        x: 34,
+        // The hand comes down on the left.
+        x: BAG.width - 434,
         y: 92,
-        width: 700,
+        width: 400,
         height: 36,
         ...inked(p, 26),
-        align: 'left',
+        align: 'right',
       }),
       cover(innerPanel(p), 26, 286, BAG.width - 52, 310),
       freePlaces(slot(p), home),
