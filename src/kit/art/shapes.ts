@@ -36,6 +36,10 @@ export const lettering = (x: number, y: number, size: number, words: string, fil
 export const line = (d: string, color: Color, width: number, alpha = 1): string =>
   path(d, 'none', stroke(color, width, alpha));
 
+/** A line with the outline on both sides: a pole, a leg, a rope. */
+export const rod = (d: string, color: Color, width: number): string =>
+  line(d, OUTLINE, width + 7) + line(d, color, width);
+
 export const moved = (x: number, y: number, svg: string, turn = 0, scale = 1): string =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 

@@ -2,7 +2,7 @@ import type { Art, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, scaled, templeGate, tent, torch, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { banner, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, floor, kerb, raked, round, sand, slabs, strewn, written, yinYang } from './ground.ts';
+import { arrow, eightSigns, floor, kerb, raked, round, sand, slabs, strewn, yinYang } from './ground.ts';
 import { flowerBed, loot, pond } from './obstacles.ts';
 import { bushes, every, green, grows, maples } from './plants.ts';
 import type { Area } from './walls.ts';
@@ -122,7 +122,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN.width, MOU
     ...round(240, 660, 130, '#d8a15c'),
     picture(yinYang, { x: 240, y: 660 }),
     picture(raked, { x: 400, y: 1110 }),
-    picture(written('王', '#b98a78'), { x: BOSS.x, y: BOSS.y + 95 }),
+    ...eightSigns(BOSS.x, BOSS.y, 420, '#b98a78'),
     ...arrows.map(([x, y, angle]) => picture(arrow, { x, y, angle })),
     picture(scaled(1.3, templeGate(temple)), { x: BOSS.x, y: 206 }),
     ...dividing.flatMap((area, i) => wall(area, i + edges.length)),

@@ -1,7 +1,7 @@
 import type { ComponentSource } from '#kit';
 import { beyond, component, picture, woodsAround } from '#kit';
 import { banner, drum, lantern, stands } from './furniture.ts';
-import { round, slabs, strewn, written } from './ground.ts';
+import { eightSigns, round, slabs, strewn, written } from './ground.ts';
 import { green, grows, maples } from './plants.ts';
 import { bank, point, wall } from './walls.ts';
 
@@ -11,6 +11,7 @@ export const GameWsMap: ComponentSource = component('GameWsMap', ARENA.width, AR
     picture(slabs, beyond(ARENA)),
     ...woodsAround(ARENA, maples),
     ...round(1025, 450, 520, '#c98f6a'),
+    ...eightSigns(1025, 450, 520, '#c98f6a'),
     picture(written('武', '#c98f6a'), { x: 1025, y: 450 }),
     ...strewn(50, [250, 110, 1550, 660]),
     ...wall([0, 0, ARENA.width, 86], 0),

@@ -12,6 +12,7 @@ import {
   path,
   picture,
   place,
+  rod,
   sign,
   text,
 } from '#kit';
@@ -39,8 +40,7 @@ const barred: Art = art(
   box(3, 3, DOOR.width - 6, DOOR.height, 6, '#2a3040', outlined) +
     box(15, 15, DOOR.width - 30, DOOR.height - 12, 3, '#0c1220') +
     path('M15 244 V200 h22 V170 h22 V140 h22 V110 h22 V80 h12 V244z', '#1b2436') +
-    line('M8 70 L122 210 M122 70 L8 210', '#3a2a28', 18) +
-    line('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
+    rod('M8 70 L122 210 M122 70 L8 210', '#ffcf4a', 11),
 );
 
 /** With a plate that says what lies behind it. */
