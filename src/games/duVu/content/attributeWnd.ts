@@ -5,6 +5,7 @@ import {
   artAt,
   at,
   button,
+  buttonColor,
   buyButton,
   component,
   compose,
@@ -34,6 +35,7 @@ import {
   tab,
   templeCourt,
   text,
+  twin,
   windowCloser,
   windowGround,
 } from '#kit';
@@ -237,6 +239,10 @@ export const SxPoints = component('SxPoints', RIGHT.width, CELL.height * 4 + 16,
 export const PointLabel: ComponentSource = (() => {
   const face = buyButton('PointLabel', p, RIGHT.width, 84);
   const half = RIGHT.width / 2;
+  const letters = {
+    ...rimmed(buttonColor(p, 'buy'), 34),
+    pages: { purse: { short: { rim: twin(buttonColor(p, 'grey')) } } },
+  };
   return {
     ...face,
     controllers: { ...face.controllers, video: ['points', 'video'] },
@@ -251,7 +257,7 @@ export const PointLabel: ComponentSource = (() => {
         x: 20,
         width: half - 10,
         height: 74,
-        ...rimmed('#4faf3c', 34),
+        ...letters,
         only: { video: ['points'] },
       }),
       picture(sign('video', 54), { x: 70, y: 11, only: { video: ['video'] } }),
@@ -259,7 +265,7 @@ export const PointLabel: ComponentSource = (() => {
         x: 126,
         width: RIGHT.width - 150,
         height: 74,
-        ...rimmed('#4faf3c', 34),
+        ...letters,
         only: { video: ['video'] },
       }),
     ],

@@ -94,6 +94,14 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     return this.tab.first + this.tab.chosen.selectedIndex;
   }
 
+  private get hasPoints(): boolean {
+    return this.tab.costsVideo || GameData.inst.duvuSkillPoint > 0;
+  }
+
+  private get isMastered(): boolean {
+    return levelOf(this.kind) >= attributeOf(this.kind).max;
+  }
+
   // ---- What is shown
 
   private showAll(): void {
@@ -114,6 +122,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     m_title.text = `${attributeOf(this.kind).name} ${levelOf(this.kind)}级`;
     m_pBtn.m_video.selectedIndex = this.tab.costsVideo ? 1 : 0;
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
+    m_pBtn.m_purse.selectedPage = this.hasPoints && !this.isMastered ? 'enough' : 'short';
     this.lines = linesOf(this.kind);
     m_skillInfo.m_list.count = this.lines.length;
     m_skillInfo.m_list.scrollTo(
@@ -141,11 +150,11 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   private onUpgrade(): void {
     const { kind, tab } = this;
-    if (!tab.costsVideo && GameData.inst.duvuSkillPoint < 1) {
+    if (!this.hasPoints) {
       Tips.showTips('点数不够，升级就有');
       return;
     }
-    if (levelOf(kind) >= attributeOf(kind).max) {
+    if (this.isMastered) {
       Tips.showTips('当前等级已满级');
       return;
     }
