@@ -10,7 +10,6 @@ import { startGame } from '#tests/harness/startGame';
 import { ChemistryFailWindow } from '../../../src/games/chemistry/ChemistryFailWindow.ts';
 import { ChemistryGameWnd } from '../../../src/games/chemistry/ChemistryGameWnd.ts';
 import content from '../../../src/games/chemistry/content/chemistry.ts';
-import { chemicals } from '../../../src/games/chemistry/content/pictures.ts';
 import { ExperimentGuide } from '../../../src/games/chemistry/guide/ExperimentGuide.ts';
 import '../../../src/games/chemistry/launch.ts';
 import { LabTable } from '../../../src/games/chemistry/table/LabTable.ts';
@@ -66,11 +65,6 @@ function drip(bottle: string): void {
   click(`${LAB}/game/RubberDropper/bulb`);
   runFor(300);
 }
-
-test('the bottles of the menu are drawn as the table describes them', () => {
-  const rows = TableMgr.inst.sys_ChemicalsMenu.getArr().map(({ ID, State, Colour }) => [ID, State, Colour]);
-  expect(new Set(chemicals)).toEqual(new Set(rows));
-});
 
 test('two liquids that are dripped into a tube react, and stand as high as there are doses', () => {
   take(GLASS, '试管', 200, 300);

@@ -1,5 +1,7 @@
+import type { ChemicalsMenu } from '#core/rows/chemistry';
 import type { Art } from '#kit';
 import { fitted, moved } from '#kit';
+import '../../../table/ChemicalsMenu.js';
 import { labelColours } from '../colours.ts';
 import { menuBottle } from './bottles.ts';
 import { candleArt, lampArt } from './fire.ts';
@@ -11,27 +13,9 @@ const SIZE = 96;
 const LARGE = 150;
 const shown = (svg: string, turn = 0, size = SIZE): Art => fitted(svg, size, turn);
 
-/** By their ids: which chemicals are liquids, lumps and powders, and in which colours. */
-export const chemicals: readonly (readonly [id: number, state: number, colour: number])[] = [
-  [1, 1, 10],
-  [2, 0, 1],
-  [3, 0, 2],
-  [4, 0, 1],
-  [5, 0, 1],
-  [6, 0, 3],
-  [7, 0, 1],
-  [8, 0, 1],
-  [9, 0, 1],
-  [10, 0, 1],
-  [11, 0, 1],
-  [12, 0, 1],
-  [13, 1, 7],
-  [14, 2, 9],
-  [15, 2, 10],
-  [16, 2, 10],
-];
+const chemicals: readonly ChemicalsMenu[] = Reflect.get(globalThis.sdata ?? {}, 'ChemicalsMenu');
 const bottles = Object.fromEntries(
-  chemicals.map(([id, state, colour]) => [`bottle${id}`, menuBottle(state, colour, labelColours[id]!)]),
+  chemicals.map(({ ID, Bottle, State, Colour }) => [Bottle, menuBottle(State, Colour, labelColours[ID]!)]),
 );
 
 /** What stands in the menu, by the names in the tables. */
