@@ -400,6 +400,21 @@ describe('leaving', () => {
     },
   );
 
+  test('with the page loses no treasures on the hook either: they are paid when the sea opens again', () => {
+    dive();
+    emptySea();
+    EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
+    const asStored = storage.read('divaZave.hook0')!;
+    EventBus.Send(EventNames.MVC_GO_HOME);
+    runFor(3000);
+    storage.write('divaZave.hook0', asStored);
+    const before = save().getCoinDivaZave(0);
+    launch('DivaZave');
+    runFor(3000);
+    ways.home();
+    expect(save().getCoinDivaZave(0)).toBe(before + DivaZaveFishList[TREASURE]!.value);
+  });
+
   test.each(Object.entries(ways))('%s while a guest eats brings one new guest, who eats', (_, leave) => {
     for (const map of [0, 1]) for (const amount of [10, 10]) save().addFishMeatList(map, amount);
     walk(KEY_RIGHT, 2500);

@@ -31,6 +31,7 @@ import { SailorGuide } from './SailorGuide.ts';
 import { Swell } from './Swell.ts';
 import { showCatch } from './showCatch.ts';
 import { Trip } from './Trip.ts';
+import { payHook } from './treasures.ts';
 import type { Turns } from './Visitors.ts';
 
 /** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
@@ -118,6 +119,8 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.trip));
     this.showDive();
     playSeaMusic(false);
+    // The page may have gone in the middle of a dive.
+    payHook(mapId);
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);

@@ -14,7 +14,7 @@ import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
-import { coinsOf } from './treasures.ts';
+import { coinsOf, coinsOnHook, payHook } from './treasures.ts';
 
 /** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
 const PIECE_PX = HOOK_SPEED * 1.5;
@@ -49,9 +49,8 @@ export class Dive extends Script<GameScene> {
     EventBus.On(EventNames.MVC_HOOK_RETRACT_END, this, this.onHookRetractEnd);
   }
 
-  /** Treasures on a hook that is out are paid now: nobody will list them any more. */
   override destroy(): void {
-    if (this.isHookOut) GameData.inst.addCoinDivaZave(this.mapId, coinsOf(this.fishGetList));
+    payHook(this.mapId);
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     this.owner.m_lineComp.disposeChildren();
   }
@@ -111,6 +110,8 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
     const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
+    // The list pays them.
+    coinsOnHook[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
   }
 
@@ -123,6 +124,7 @@ export class Dive extends Script<GameScene> {
   private onFishCatch(fish: number): void {
     this.fishGetNum++;
     this.addFishGetList(fish);
+    coinsOnHook[this.mapId]!.value = coinsOf(this.fishGetList);
     GameData.inst.addFishCollection(this.mapId, fish);
     if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
     if (!this.isHoldFull || !this.isHookMove) return;
