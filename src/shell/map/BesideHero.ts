@@ -54,7 +54,7 @@ export class BesideHero extends Script {
     const fromHero = feet.x - his.x;
     if (Math.abs(fromHero) > TURN_PX) this.side = fromHero > 0 ? 1 : -1;
     const fromHim = Math.max(0, (owner.width + hero.width) * this.share - distance / 2);
-    const fromOthers = this.countBefore() * STEP * owner.width;
+    const fromOthers = this.countBefore() * STEP * owner.width * (this.share / SHARE);
     const way = (fromHim + fromOthers) * this.side - owner.aside;
     if (way !== 0) owner.aside += Math.abs(way) < 1 ? way : way * PACE;
   }

@@ -8,6 +8,7 @@ import { gameClock, Script } from '#engine';
 import type { Stack } from '#savedata/stacks';
 import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
+import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { areasOf, middleOf, overlap } from '#shell/map/boxes';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
@@ -24,6 +25,10 @@ import { Waves } from './Waves.ts';
 
 /** Monsters come in so far from the end of the map, and fall. */
 const BIRTH = { fromEnd: 300, y: 100 } as const;
+/** In so many ranks, one in front of the other, a crowd shows its faces. */
+const RANKS = 3;
+/** So far aside they are drawn: they look larger than their bodies are. */
+const ASIDE = 0.72;
 /** Whoever is beaten is seen to fall before a window tells of it. */
 const FALL_MS = 800;
 
@@ -44,6 +49,7 @@ export class Battle extends Script<Component> {
   /** Nobody is hurt any more: the player lies on the ground, or the boss does. */
   isOver = false;
   private m_wallRect: readonly Box[] = [];
+  private born = 0;
 
   constructor(
     readonly player: UwPlayerScript,
@@ -75,8 +81,13 @@ export class Battle extends Script<Component> {
     const { owner, player, m_wallRect, m_levelData } = this;
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
-    const monster = owner.addChild(Monster.createInstance().moveTo(owner.width - BIRTH.fromEnd, BIRTH.y));
-    this.m_monsters.push(monster.addScript(new UwMonsterScript(row, player.owner, m_wallRect, m_levelData)));
+    const monster = Monster.createInstance().moveTo(owner.width - BIRTH.fromEnd, BIRTH.y);
+    const rank = this.born++ % RANKS;
+    const before = this.m_monsters.find((other) => other.rank > rank);
+    owner.addChildAt(monster, before ? owner.children.indexOf(before.owner) : owner.children.length);
+    const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, rank);
+    this.m_monsters.push(monster.addScript(script));
+    monster.addScript(new BesideHero(player.owner, ASIDE));
   }
 
   // ---- Blows and shots

@@ -16,14 +16,8 @@ import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
 /** It strikes when its left edge is as near as this to the player's. */
 const STRIKE_PX = 10;
-/** Who has reached the player is seen to stand this part of its height before him, not on top of him. */
-const APART = 0.33;
-/** Up to so much more, each its own: in a crowd all are seen. */
-const CROWD = 0.4;
-/** From so near on it is seen to slow down for that. */
-const NEAR_PX = 200;
-/** The part of the way to there that it makes in each step. */
-const SHIFT = 0.12;
+/** From one rank of a crowd to the next. */
+const RANK_PX = 13;
 /** Whoever stands about strikes like this: the area does not fly. */
 const BLOW = 1;
 
@@ -37,16 +31,16 @@ export class UwMonsterScript extends Script<Monster> {
   /** It has drawn back, and the blow has not landed yet: there is time to get out of its way. */
   strikesSoon = false;
   private facing = -1;
-  private readonly apart: number;
 
   constructor(
     readonly m_data: UiWorldMonster,
     private readonly m_playerComp: DisplayObject,
     private readonly m_wallRect: readonly Box[],
     private readonly m_levelData: UiWorldLevelWnd,
+    /** The higher, the nearer to who looks on. */
+    readonly rank = 0,
   ) {
     super();
-    this.apart = m_data.Height * (APART + (m_data.Type === BOSS ? 0 : CROWD * Math.random()));
     this.m_sk = new Figure(figureOf(m_data));
   }
 
@@ -56,8 +50,11 @@ export class UwMonsterScript extends Script<Monster> {
     owner.setSize(Width, Height);
     owner.m_hpBar.max = Hp;
     owner.m_hpBar.value = Hp;
+    // In a crowd only those whom a blow has met show it.
+    owner.m_hpBar.visible = this.isBoss;
     m_sk.scale.set(-Scale, Scale);
     owner.m_sk.addChild(m_sk);
+    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.rank - 1) * RANK_PX;
     m_sk.listen('event', this, (name: string) => {
       if (name === 'hit') this.strike();
     });
@@ -66,15 +63,11 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   override update(ms: number): void {
-    const { owner, m_speed, m_wallRect, m_data } = this;
+    const { owner, m_speed, m_wallRect } = this;
     this.m_lastAtkTime -= ms;
     fall(owner, m_speed, m_wallRect);
     m_speed.x = this.moveToPlayer();
     walk(owner, m_speed.x, 0, m_wallRect);
-    const nearness = Math.max(0, 1 - Math.abs(this.m_playerComp.x - owner.x) / NEAR_PX);
-    const place = m_data.Width / 2 - this.facing * this.apart * nearness;
-    owner.m_sk.x += (place - owner.m_sk.x) * SHIFT;
-    owner.m_hpBar.x = owner.m_sk.x - owner.m_hpBar.width / 2;
   }
 
   getRect(): Rectangle {
@@ -138,6 +131,7 @@ export class UwMonsterScript extends Script<Monster> {
   beAtk(damage: number): boolean {
     flash(this.m_sk);
     this.owner.m_hpBar.value -= damage;
+    this.owner.m_hpBar.visible = true;
     return this.owner.m_hpBar.value <= 0;
   }
 
