@@ -7,7 +7,7 @@ import { Component } from '#toolkit';
 import type { DivaZaveFishRecord } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
-import { FishItem } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
+import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
@@ -56,7 +56,7 @@ const NEW = 10;
 
 /**
  * Steers the hook to the rarest fish in sight that it can reach, or as the hand shows. On the first half of his way
- * he leaves common fish alone: they would fill his hold before he comes to better ones.
+ * he leaves common fish alone: they would fill his hold before he comes to better ones; so he does while an arrow leads on.
  */
 export function steerHook({ steers }: Habits): void {
   const { m_game, m_gameUI } = screen();
@@ -67,7 +67,8 @@ export function steerHook({ steers }: Habits): void {
   };
   const wayOut = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
   const [out = 0, whole = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
-  const least = out * 2 < whole && m_hook.y < HALF_DEPTH ? NEW : 0;
+  const arrow = m_game.childrenOf(WayArrow).find(({ visible }) => visible);
+  const least = arrow || (out * 2 < whole && m_hook.y < HALF_DEPTH) ? NEW : 0;
   const [fish] = m_fishComp
     .childrenOf(FishItem)
     .map((each) => ({ each, turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
@@ -75,7 +76,12 @@ export function steerHook({ steers }: Habits): void {
     .map((seen) => ({ ...seen, worth: worthOf(seen.each, m_game.m_c1.selectedIndex) }))
     .filter(({ worth }) => worth >= least)
     .toSorted((one, other) => other.worth - one.worth || one.far - other.far);
-  const wish = fish?.turn ?? (least ? -m_hook.rotation : 0);
+  const leads = arrow && {
+    x: m_hook.x + Math.cos(arrow.rotation),
+    y: m_hook.y + Math.sin(arrow.rotation),
+  };
+  const ahead = leads ? turnTo(leads) : least ? -m_hook.rotation : 0;
+  const wish = fish?.turn ?? ahead;
   const turn = m_gameUI.m_hand.visible ? wayOut : Math.random() < steers ? wish : 0;
   hold(Math.abs(turn) < STRAIGHT ? null : turn > 0 ? 'left' : 'right');
 }
@@ -94,23 +100,23 @@ export function workAt(post: keyof typeof POSTS): void {
   hold(Math.abs(way) < NEAR_PX ? 'act' : way < 0 ? 'left' : 'right');
 }
 
-/** Where the stroke is that is under way. */
-let knife: PointData | null = null;
+/** Where the stroke is that is under way, and on which board: another game begins with a hand of its own. */
+let knife: (PointData & { readonly board: Component }) | null = null;
 
 /** Draws the knife on, over anything that still sits on the fish. */
 export function drawKnife(board: Component, { knifeSpeed, looksEveryMs }: Habits): void {
   hold(null);
-  if (!knife) {
+  if (knife?.board !== board) {
     const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
     const scales = fish?.children.slice(1).map((scale) => scale.convertTo(stage, { x: 0, y: 0 })) ?? [];
     // A giant is larger than the board.
     const near = scales.filter(({ x, y }) => x > FROM_X && x < TO_X && y > 0 && y + BLADE_PX < stage.height);
     const scale = near[Math.floor(Math.random() * near.length)];
     if (!scale) return;
-    knife = { x: FROM_X, y: scale.y + BLADE_PX };
+    knife = { x: FROM_X, y: scale.y + BLADE_PX, board };
     input.down(FINGER, knife.x, knife.y);
   }
-  knife = { x: knife.x + knifeSpeed * looksEveryMs, y: knife.y };
+  knife = { ...knife, x: knife.x + knifeSpeed * looksEveryMs };
   input.move(FINGER, knife.x, knife.y);
   if (knife.x < TO_X) return;
   input.up(FINGER, knife.x, knife.y);

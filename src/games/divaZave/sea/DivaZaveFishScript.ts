@@ -25,7 +25,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
   private straightMs = 0;
 
   constructor(
-    private readonly record: DivaZaveFishRecord,
+    readonly record: DivaZaveFishRecord,
     private readonly hook: HookScript,
     private readonly rocks: Rocks,
   ) {

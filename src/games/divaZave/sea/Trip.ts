@@ -2,9 +2,11 @@ import type { DisplayObject } from '#engine';
 import { nearest } from '#shell/map/nearest';
 import { DivaZaveDirection } from '../data/constants.ts';
 import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
+import { WayArrow } from '../ui/GameDivaZave.gen.ts';
 import { Dive } from './Dive.ts';
 import { fillSea } from './fillSea.ts';
 import { HookScript } from './HookScript.ts';
+import { LastKinds } from './LastKinds.ts';
 import { Rocks } from './Rocks.ts';
 import type { Turns } from './Visitors.ts';
 import { Visitors } from './Visitors.ts';
@@ -20,6 +22,7 @@ export class Trip {
   readonly visitors: Visitors;
   readonly hook: HookScript;
   private readonly scene: GameScene;
+  private readonly arrow: WayArrow;
 
   constructor(
     { m_game: scene, m_gameUI }: GameWnd,
@@ -33,6 +36,8 @@ export class Trip {
     fillSea(scene, mapId, this.hook, rocks);
     this.dive = scene.addScript(new Dive(mapId));
     this.visitors = scene.addScript(new Visitors(mapId, turns, m_gameUI.m_coin));
+    this.arrow = scene.addChild(WayArrow.createInstance());
+    this.arrow.addScript(new LastKinds(scene, mapId, this.hook));
   }
 
   /** Whom the camera follows. */
@@ -56,5 +61,6 @@ export class Trip {
     this.scene.removeScript(this.dive);
     this.scene.removeScript(this.visitors);
     this.scene.m_fishComp.disposeChildren();
+    this.arrow.dispose();
   }
 }

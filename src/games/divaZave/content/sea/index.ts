@@ -1,4 +1,4 @@
-import { pauseWindow } from '#kit';
+import { pauseWindow, wayArrow } from '#kit';
 import { openSea } from '../palette.ts';
 import { boostWnd } from './boosts.ts';
 import { catchBanner } from './catchBanner.ts';
@@ -16,6 +16,7 @@ export const seaComponents = [
   gameWnd,
   fishItem,
   linePiece,
+  wayArrow('WayArrow'),
   ...animalComps,
   ...monsterComps,
   ...skies,
