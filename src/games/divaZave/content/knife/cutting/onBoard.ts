@@ -94,7 +94,7 @@ function drawBody(fish: Species, bare: string | null, zoom: Zoom): PartSource[] 
       drawnWay(fins, zoom, { fill: finsOf(fish), ...rim }),
       drawnWay(body, zoom, { fill: fish.color }),
       ...(belly ? [drawnWay(new Area(body).below(BELLY), zoom, { fill: bellyOf(fish) })] : []),
-      ...(bare ? [drawnWay(bare, zoom, { fill: skin })] : []),
+      ...(bare ? [drawnWay(bare, zoom, { fill: skin, ...rim })] : []),
       drawnWay(body, zoom, rim),
       ...(side ? [drawnWay(side[2], there(side[0], side[1]), { fill: finsOf(fish), ...rim })] : []),
       ...drawnMarkup((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom),
