@@ -122,10 +122,6 @@ const isOutside = (place: Place, grounds: readonly Pond[], far: number) =>
     ({ x, y, across, down }) => Math.hypot((place.x - x) / (across + far), (place.y - y) / (down + far)) > 1,
   );
 
-/** Whether a place is on no trodden ground, be it right beside one. */
-export const isBeside = (place: Place): boolean =>
-  farFrom(trodden, place) > 56 && isOutside(place, boxClearings, 4);
-
 /** Whether a place is far from all boxes, which have lights of their own. */
 export const isLonely = (place: Place): boolean => isOutside(place, boxClearings, 90);
 

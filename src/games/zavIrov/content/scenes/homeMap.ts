@@ -2,7 +2,6 @@ import {
   alongBank,
   at,
   beyond,
-  bush,
   clearWater,
   component,
   compose,
@@ -23,22 +22,53 @@ import {
   woodsAround,
 } from '#kit';
 import { peak } from '../palette.ts';
+import { mountainBed } from './beds.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
+import { mountainRoad, roads } from './roads.ts';
 import { thicket } from './thicket.ts';
+import type { Way } from './trail.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
 /** A little larger than the ring that is drawn there. */
 const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
 const doorX = DOOR.x + DOOR.width / 2;
 
-const PATH = 0xd8c79a;
-const EDGE = 0xb9a878;
-const way =
-  'M120 560 Q420 470 620 560 T1110 560 M620 560 Q700 760 560 1120' +
+const ways: readonly Way[] = [
+  [
+    [120, 560],
+    [420, 510],
+    [620, 550],
+    [860, 590],
+    [doorX, 560],
+  ],
+  [
+    [640, 552],
+    [690, 720],
+    [620, 900],
+    [560, 1120],
+  ],
   // To the doors of the houses, and to the stall.
-  'M560 420 Q552 480 570 540 M170 436 Q172 500 220 536 M1420 392 Q1420 520 1110 560';
+  [
+    [560, 420],
+    [575, 540],
+  ],
+  [
+    [170, 436],
+    [210, 540],
+  ],
+  [
+    [1420, 392],
+    [1380, 490],
+    [1240, 555],
+    [doorX, 560],
+  ],
+];
+const squares = [
+  { x: 610, y: 556, across: 130, down: 78 },
+  { x: 210, y: 552, across: 110, down: 66 },
+];
 const pond = { x: 1450, y: 825, across: 190, down: 106 } as const;
 
 /** A court on the summit, with the clouds around it. */
@@ -49,7 +79,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     ...woodsAround(MAP, thicket),
     shape('drawing', {
       ...MAP,
-      ways: [[way, null, EDGE, 128], [way, null, PATH, 112], ...pondWays(pond, clearWater)],
+      ways: [...roads(ways, mountainRoad, squares), ...pondWays(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
@@ -63,18 +93,21 @@ const court = component('CourtXX', MAP.width, MAP.height, {
     ...[
       [180, 720],
       [1470, 600],
-      [880, 860],
+      [1130, 900],
       [1680, 600],
     ].map(([x, y], i) => picture(tree(peak, 'blossom', i + 20), { x, y })),
     ...[
-      [420, 700],
-      [760, 700],
-      [980, 960],
-      [240, 930],
-      [1640, 440],
-    ].map(([x, y], i) =>
-      picture([bush(peak, i), flower(peak, i), rock(peak, i), tuft(peak)][i % 4]!, { x, y }),
-    ),
+      [420, 690],
+      [60, 720],
+      [1010, 960],
+      [270, 900],
+      [1650, 450],
+      [400, 990],
+      [760, 980],
+      [900, 740],
+      [1180, 330],
+      [830, 350],
+    ].map(([x, y], i) => place(mountainBed.groups[i % mountainBed.groups.length]!, { x, y })),
     picture(lamp(), { x: 900, y: 500 }),
     picture(lamp(), { x: 1320, y: 500 }),
     picture(compose(portal('#5fd0ff'), at(0, 10, templeGate(peak))), {

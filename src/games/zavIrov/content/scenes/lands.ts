@@ -2,48 +2,30 @@ import type { Art, Color, Palette, PartSource, Pond, Water } from '#kit';
 import {
   alongBank,
   beyond,
-  bush,
   Chance,
   clearWater,
   component,
   crystals,
   evenly,
-  flower,
   groundTile,
-  icon,
   lilyPad,
-  mushroom,
   picture,
   place,
-  pondOutline,
   pondWays,
-  rimOutside,
   rock,
-  scaled,
   shape,
-  smooth,
-  together,
   tree,
-  tuft,
   woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 import type { Place } from './battleWays.ts';
-import {
-  boxClearings,
-  boxes,
-  circles,
-  gates,
-  isBeside,
-  isFree,
-  isLonely,
-  MAP,
-  ponds,
-  ways,
-} from './battleWays.ts';
+import { boxClearings, boxes, circles, gates, isFree, isLonely, MAP, ponds, ways } from './battleWays.ts';
+import type { Bed } from './beds.ts';
+import { abyssBed, desertBed, groupsOf, mountainBed } from './beds.ts';
+import type { RoadColors } from './roads.ts';
+import { beside, mountainRoad, roads } from './roads.ts';
 import { oldGate, standingStone, stoneLantern } from './ruins.ts';
 import { thicket } from './thicket.ts';
-import { trail } from './trail.ts';
 
 // What the three battles are fought on. All of it is a picture: nothing stops anybody.
 
@@ -52,12 +34,10 @@ interface Growth {
   readonly tile: 'grass' | 'sand' | 'stone';
   /** Stands in groves, and along the upper edge. */
   readonly tall: readonly Art[];
-  /** Lies about. */
-  readonly low: readonly Art[];
+  readonly low: Bed;
   /** Stands around the map, if not the same as in the groves. */
   readonly around?: readonly Art[];
-  /** Trodden ground, its rims, and the stones along them. */
-  readonly path: readonly [ground: number, rim: number, pebble: number];
+  readonly path: RoadColors;
   readonly water: Water;
   readonly afloat?: readonly Art[];
   readonly light: Art;
@@ -71,9 +51,9 @@ const bamboo: Growth = {
   palette: peak,
   tile: 'grass',
   tall: [tree(peak, 'bamboo', 1), tree(peak, 'bamboo', 2), tree(peak, 'blossom', 3)],
-  low: [1, 2, 3].map((i) => flower(peak, i)).concat(tuft(peak), bush(peak, 1), rock(peak, 2), bush(peak, 2)),
+  low: mountainBed,
   around: thicket,
-  path: [0xd8c79a, 0xb9a878, 0xc9cfc4],
+  path: mountainRoad,
   water: clearWater,
   afloat: [lilyPad(peak, 1), lilyPad(peak, 2)],
   light: stoneLantern('#c4d0cb', '#ffd87a'),
@@ -84,15 +64,7 @@ const desert: Growth = {
   palette: sand,
   tile: 'sand',
   tall: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
-  low: [
-    flower(sand, 1),
-    rock(sand, 1),
-    scaled(0.55, tree(sand, 'cactus', 3)),
-    rimOutside(icon('noto:bone', 54)),
-    flower(sand, 3),
-    rock(sand, 3),
-    bush(sand, 2),
-  ],
+  low: desertBed,
   path: [0xe0b878, 0xc0925a, 0xe9cfa0],
   water: { shallow: 0x7fd6dc, deep: 0x4fb6c4, bank: 0xd9a866, rim: 0x9a6f3e, light: 0xe4fafb },
   light: stoneLantern('#d8b078', '#ffb04a'),
@@ -103,9 +75,7 @@ const abyss: Growth = {
   palette: dark,
   tile: 'stone',
   tall: [crystals('#b56cf2'), tree(dark, 'bare', 4), crystals('#5ac8e8')],
-  low: [1, 2, 3]
-    .map(() => mushroom('#8a5ae8'))
-    .concat(rock(dark, 2), rimOutside(icon('noto:skull', 50)), crystals('#7a5ad0')),
+  low: abyssBed,
   path: [0xa49bc9, 0x4f4776, 0x8a80b6],
   water: { shallow: 0x9a5cf0, deep: 0x7b3fd0, bank: 0x5a4f86, rim: 0x342c58, light: 0xe0c0ff },
   light: stoneLantern('#8a7fb8', '#c98aff'),
@@ -113,23 +83,8 @@ const abyss: Growth = {
   gate: ['#a596dc', '#c98aff'],
 };
 
-/** Places along the ways, now on one side, now on the other. */
-const beside = (apart: number, far: number) =>
-  ways.flatMap((way) =>
-    trail(way, apart).map(({ x, y, aside }, i) => {
-      const by = i % 2 ? far : -far;
-      return { x: Math.round(x + aside[0] * by), y: Math.round(y + aside[1] * by) };
-    }),
-  );
-
 /** To both sides of a box. */
 const lightsOf = ({ x, y }: Place): Place[] => [-150, 150].map((by) => ({ x: x + by, y: y - 24 }));
-
-/** Some at every few steps, along the rims. */
-const pebbles = beside(58, 62)
-  .filter((place, i) => i % 7 < 4 && isBeside(place))
-  .map(({ x, y }, i) => `M${x} ${y}h${(i % 3) * 4 + 2}`)
-  .join('');
 
 /** Stones around a place, open to whoever comes from below. */
 const ring = ({ x, y, across, down }: Pond, stone: Art): PartSource[] =>
@@ -144,27 +99,16 @@ const ring = ({ x, y, across, down }: Pond, stone: Art): PartSource[] =>
 /** Strewn over the land, and along the ways: px from one group to the next. */
 const [GROUPS, GROVES, ROADSIDE] = [150, 70, 150];
 
-/** A few groups of the same things: each is described once, and stands in many places. */
-const groupsOf = (name: string, of: readonly Art[], count: number, apart: number) =>
-  Array.from({ length: 5 }, (_, i) => {
-    const size = apart * 5;
-    const parts = together(new Chance(i * 3 + 1), of, count, { x: size / 2, y: size / 2 }, apart);
-    return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], hollow: true, parts });
-  });
-
 function land(name: string, growth: Growth) {
   const { palette, tile, tall, low, around = tall, path, water, afloat = [], light, stone, gate } = growth;
   const chance = new Chance(name.length);
-  const [small, large] = [groupsOf(`${name}Low`, low, 6, 34), groupsOf(`${name}Tall`, tall, 7, 74)];
+  const large = groupsOf(`${name}Grove`, tall, 7, 74);
   const field = [80, 300, MAP.width - 160, MAP.height - 340] as const;
   const groves = evenly(GROVES, field).filter((at) => isFree(at, 170));
   const isOpen = ({ x, y }: Place) => groves.every((grove) => Math.hypot(grove.x - x, grove.y - y) > 200);
-  const groups = [...beside(ROADSIDE, 165), ...evenly(GROUPS, field)].filter(
+  const groups = [...beside(ways, ROADSIDE, 165), ...evenly(GROUPS, field)].filter(
     (at) => isFree(at, 80) && isOpen(at),
   );
-  const trodden = ways.map(smooth);
-  const clearings = [...boxClearings, ...circles].map((clearing) => pondOutline(clearing));
-  const [ground, rim, pebble] = path;
   return component(name, MAP.width, MAP.height, {
     hollow: true,
     parts: [
@@ -172,25 +116,22 @@ function land(name: string, growth: Growth) {
       shape('drawing', {
         ...MAP,
         ways: [
-          ...trodden.map((way) => [way, null, rim, 124] as const),
-          ...clearings.map((way) => [way, ground, rim, 18] as const),
-          ...trodden.map((way) => [way, null, ground, 106] as const),
-          ...clearings.map((way) => [way, ground, ground, 0] as const),
-          [pebbles, null, rim, 21],
-          [pebbles, null, pebble, 12],
+          ...roads(ways, path, [...boxClearings, ...circles]),
           ...ponds.flatMap((pond) => pondWays(pond, water)),
         ],
       }),
-      ...ponds.flatMap((pond) => alongBank(pond, low)),
+      ...ponds.flatMap((pond) => alongBank(pond, low.things)),
       ...ponds.flatMap(({ x, y, across }) =>
         afloat.map((leaf, i) => picture(leaf, { x: x + across * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),
       ...woodsAround(MAP, around),
       ...[
-        ...groups.map((at, i) => place(small[i % small.length]!, at)),
+        ...groups.map((at, i) => place(low.groups[i % low.groups.length]!, at)),
         ...groves.map((at, i) => place(large[i % large.length]!, at)),
         ...circles.flatMap((circle) => ring(circle, stone)),
-        ...[...beside(560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)].map((at) => picture(light, at)),
+        ...[...beside(ways, 560, 92).filter(isLonely), ...boxes.flatMap(lightsOf)].map((at) =>
+          picture(light, at),
+        ),
         ...gates.map((at) => picture(oldGate(...gate), at)),
       ].sort((a, b) => (a.y ?? 0) - (b.y ?? 0)),
       ...Array.from({ length: 61 }, (_, i) =>

@@ -1,13 +1,9 @@
-import type { Art } from '#kit';
 import {
   at,
   beyond,
-  bush,
-  Chance,
   component,
   compose,
   crystals,
-  flower,
   groundTile,
   picture,
   place,
@@ -15,16 +11,18 @@ import {
   scaled,
   shape,
   templeGate,
-  together,
   tree,
-  tuft,
   woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
+import type { Bed } from './beds.ts';
+import { abyssBed, desertBed, mountainBed } from './beds.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
 import { portal } from './portal.ts';
+import { mountainRoad, roads } from './roads.ts';
 import { thicket } from './thicket.ts';
+import type { Way } from './trail.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 250, height: 190 } as const;
@@ -36,33 +34,54 @@ const doors = [
   { x: 1180, y: 960, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
 ] as const;
 
-const road = 'M300 500 Q420 500 500 510 Q740 530 960 470 T1560 520 M980 480 Q1070 760 1180 980';
+const ways: readonly Way[] = [
+  [
+    [300, 500],
+    [500, 510],
+    [960, 470],
+    [1260, 490],
+    [1560, 520],
+  ],
+  [
+    [970, 490],
+    [1050, 740],
+    [1180, 980],
+  ],
+];
 const [, desert, abyss] = lands;
 
-const chance = new Chance(7);
-const sandy = [tuft(desert.palette), rock(desert.palette, 1), tuft(desert.palette), rock(desert.palette, 3)];
-const strewn: readonly { things: readonly Art[]; places: readonly (readonly [x: number, y: number])[] }[] = [
+const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: number])[] }[] = [
   {
-    things: [tuft(peak), flower(peak, 1), tuft(peak), flower(peak, 2), bush(peak, 1), rock(peak, 2)],
+    bed: mountainBed,
     places: [
       [640, 330],
       [760, 680],
-      [420, 700],
-      [1130, 640],
-      [1160, 280],
+      [300, 680],
+      [1160, 660],
+      [1150, 270],
       [230, 1090],
-      [700, 1120],
+      [660, 1110],
       [1740, 1080],
       [1960, 1060],
+      [490, 970],
+      [1700, 960],
     ],
   },
   {
-    things: sandy,
+    bed: desertBed,
     places: [
-      [1780, 560],
+      [1780, 570],
       [1950, 400],
-      [1640, 280],
+      [1640, 270],
       [1880, 760],
+    ],
+  },
+  {
+    bed: abyssBed,
+    places: [
+      [920, 960],
+      [1480, 1010],
+      [1360, 880],
     ],
   },
 ];
@@ -92,8 +111,7 @@ const country = component('CountryXX', MAP.width, MAP.height, {
           0x8378ae,
           6,
         ],
-        [road, null, 0xb9a878, 92],
-        [road, null, 0xe0d0a4, 76],
+        ...roads(ways, mountainRoad, [], 84),
       ],
     }),
     ...woodsAround(MAP, thicket),
@@ -103,8 +121,8 @@ const country = component('CountryXX', MAP.width, MAP.height, {
     ...Array.from({ length: 5 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'blossom', i + 9), { x: 90 + i * 130, y: 800 + (i % 3) * 130 }),
     ),
-    ...strewn.flatMap(({ things, places }) =>
-      places.flatMap(([x, y]) => together(chance, things, 5, { x, y }, 46)),
+    ...strewn.flatMap(({ bed: { groups }, places }) =>
+      places.map(([x, y], i) => place(groups[i % groups.length]!, { x, y })),
     ),
     // Where one comes from.
     picture(scaled(0.8, pavilion(1)), { x: 290, y: 470 }),

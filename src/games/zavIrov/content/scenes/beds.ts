@@ -1,0 +1,54 @@
+import type { Art } from '#kit';
+import {
+  bush,
+  Chance,
+  component,
+  crystals,
+  flower,
+  icon,
+  mushroom,
+  rimOutside,
+  rock,
+  scaled,
+  together,
+  tree,
+  tuft,
+} from '#kit';
+import { lands, peak } from '../palette.ts';
+
+/** A few groups of the same things: each is described once, and stands in many places. */
+export const groupsOf = (name: string, of: readonly Art[], count: number, apart: number) =>
+  Array.from({ length: 5 }, (_, i) => {
+    const size = apart * 5;
+    const parts = together(new Chance(i * 3 + 1), of, count, { x: size / 2, y: size / 2 }, apart);
+    return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], hollow: true, parts });
+  });
+
+/** What grows and lies about somewhere, alone and in groups. */
+const bed = (name: string, things: readonly Art[]) => ({ things, groups: groupsOf(name, things, 6, 34) });
+export type Bed = ReturnType<typeof bed>;
+
+const [, { palette: sand }, { palette: dark }] = lands;
+
+export const mountainBed = bed('MountainBed', [
+  ...[1, 2, 3].map((i) => flower(peak, i)),
+  tuft(peak),
+  bush(peak, 1),
+  rock(peak, 2),
+  bush(peak, 2),
+]);
+export const desertBed = bed('DesertBed', [
+  flower(sand, 1),
+  rock(sand, 1),
+  scaled(0.55, tree(sand, 'cactus', 3)),
+  rimOutside(icon('noto:bone', 54)),
+  flower(sand, 3),
+  rock(sand, 3),
+  bush(sand, 2),
+]);
+export const abyssBed = bed('AbyssBed', [
+  ...[1, 2, 3].map(() => mushroom('#8a5ae8')),
+  rock(dark, 2),
+  rimOutside(icon('noto:skull', 50)),
+  crystals('#7a5ad0'),
+]);

@@ -1,0 +1,48 @@
+import type { Pond } from '#kit';
+import { farFrom, pondOutline, smooth } from '#kit';
+import type { Way } from './trail.ts';
+import { trail } from './trail.ts';
+
+/** Trodden ground, its rims, and the stones along them. */
+export type RoadColors = readonly [ground: number, rim: number, pebble: number];
+export const mountainRoad: RoadColors = [0xd8c79a, 0xb9a878, 0xc9cfc4];
+
+const RIM = 9;
+
+/** Places along some ways, now on one side, now on the other. */
+export const beside = (ways: readonly Way[], apart: number, far: number) =>
+  ways.flatMap((way) =>
+    trail(way, apart).map(({ x, y, aside }, i) => {
+      const by = i % 2 ? far : -far;
+      return { x: Math.round(x + aside[0] * by), y: Math.round(y + aside[1] * by) };
+    }),
+  );
+
+/** What the game draws of roads: they run into each other, and widen into places. */
+export function roads(
+  ways: readonly Way[],
+  [ground, rim, pebble]: RoadColors,
+  places: readonly Pond[] = [],
+  width = 106,
+) {
+  const trodden = ways.map(smooth);
+  const wide = places.map((place) => pondOutline(place));
+  const trails = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
+  const pebbles = beside(ways, 58, width / 2 + RIM)
+    .filter(
+      (at, i) =>
+        i % 7 < 4 &&
+        farFrom(trails, at) > width / 2 + 3 &&
+        places.every(({ x, y, across, down }) => Math.hypot((at.x - x) / across, (at.y - y) / down) > 1.03),
+    )
+    .map(({ x, y }, i) => `M${x} ${y}h${(i % 3) * 4 + 2}`)
+    .join('');
+  return [
+    ...trodden.map((way) => [way, null, rim, width + 2 * RIM] as const),
+    ...wide.map((way) => [way, ground, rim, 2 * RIM] as const),
+    ...trodden.map((way) => [way, null, ground, width] as const),
+    ...wide.map((way) => [way, ground, ground, 0] as const),
+    [pebbles, null, rim, 21] as const,
+    [pebbles, null, pebble, 12] as const,
+  ];
+}
