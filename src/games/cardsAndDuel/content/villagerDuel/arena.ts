@@ -7,6 +7,7 @@ import {
   Chance,
   component,
   crate,
+  darker,
   disc,
   flower,
   groundTile,
@@ -22,6 +23,7 @@ import {
   woodsAround,
 } from '#kit';
 import { village } from './palette.ts';
+import { drum, dummy, emblem, flag } from './ringside.ts';
 
 const [WIDTH, HEIGHT] = [2560, 2240] as const;
 const MAP = { width: WIDTH, height: HEIGHT } as const;
@@ -79,6 +81,22 @@ const things: readonly (readonly [Art, number, number])[] = [
   [bush(village), 2080, 640],
 ];
 
+const flags = [flag('#e2503f'), flag('#3f8fd8'), flag('#f2a63a')];
+/** Around the floor of the ring, and on it. */
+const ringside: readonly (readonly [Art, number, number])[] = [
+  ...[960, 1280, 1600].map((x, i) => [flags[i]!, x, RING.y + 66] as const),
+  ...[900, 1340].flatMap((y, i) => [
+    [flags[i]!, RING.x + 52, y] as const,
+    [flags[2 - i]!, RING.x + RING.width - 52, y] as const,
+  ]),
+  [drum, 1120, RING.y + 74],
+  [drum, 1440, RING.y + 74],
+  [dummy, 900, 900],
+  [dummy, 1660, 880],
+  [dummy, 930, 1430],
+  [dummy, 1640, 1420],
+];
+
 const chance = new Chance(7);
 const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
 /** Flowers grow beside the sand only. */
@@ -124,8 +142,9 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT, {
     }),
     spot(440, 340, SAND),
     spot(412, 314, FLOOR),
+    picture(emblem(darker(SAND, 0.05)), { x: WIDTH / 2, y: HEIGHT / 2 }),
     ...inSand,
     ...growing,
-    ...things.map(([what, x, y], i) => standing(what, x, y, i)),
+    ...[...things, ...ringside].map(([what, x, y], i) => standing(what, x, y, i)),
   ],
 });

@@ -40,7 +40,7 @@ const post = artAt(
   -58,
   52,
   72,
-  oval(0, 2, 23, 8, faded(WHITE, 0.6)) +
+  oval(0, 2, 20, 7, faded(OUTLINE, 0.25)) +
     box(-13, -46, 26, 50, 6, '#c4c4c4', outlined) +
     box(-10, -44, 9, 44, 3, '#e4e4e4') +
     box(-15, -28, 30, 9, 4, '#ffffff', outlined) +

@@ -1,0 +1,74 @@
+import type { Art, Color } from '#kit';
+import {
+  artAt,
+  box,
+  darker,
+  disc,
+  edge,
+  groundShadow,
+  icon,
+  lighter,
+  line,
+  moved,
+  outlined,
+  oval,
+  path,
+  times,
+} from '#kit';
+import { village } from './palette.ts';
+
+// What stands and lies about where villagers fight.
+
+const STRAW = '#e9bf62';
+const { wood } = village;
+
+/** Has taken many a blow. */
+export const dummy: Art = artAt(
+  -62,
+  -142,
+  124,
+  152,
+  groundShadow(34, 8) +
+    box(-6, -60, 12, 62, 3, wood, outlined) +
+    box(-56, -96, 112, 13, 5, wood, outlined) +
+    path('M-26 -104 Q-34 -60 -24 -36 Q0 -26 24 -36 Q34 -60 26 -104z', STRAW, outlined) +
+    times(4, (i) => line(`M${-15 + i * 10} -42 l${i % 2 ? 2 : -2} -12`, darker(STRAW, 0.25), 3)) +
+    disc(0, -72, 17, '#ffffff', edge(3)) +
+    disc(0, -72, 10, '#e2503f') +
+    disc(0, -72, 4, '#ffffff') +
+    disc(0, -116, 21, lighter(STRAW, 0.2), outlined) +
+    line('M-11 -122 l7 7 m0 -7 l-7 7 M4 -122 l7 7 m0 -7 l-7 7 M-7 -106 h14', '#3a2a28', 3),
+);
+
+/** A pole with a flag of the feast. */
+export const flag = (color: Color): Art =>
+  artAt(
+    -12,
+    -186,
+    92,
+    196,
+    groundShadow(16, 5) +
+      box(-4, -176, 8, 178, 3, wood, outlined) +
+      path('M4 -168 Q30 -180 44 -166 T74 -160 L56 -140 L74 -118 Q58 -112 42 -122 T4 -118z', color, outlined) +
+      path('M8 -162 Q30 -173 44 -160', 'none', ` stroke="${lighter(color, 0.4)}" stroke-width="5"`) +
+      disc(0, -178, 7, '#ffd24a', edge(3)),
+  );
+
+/** A drum that is beaten when a duel begins. */
+export const drum: Art = artAt(
+  -50,
+  -76,
+  100,
+  88,
+  groundShadow(42, 9) +
+    path('M-40 -52 Q-46 -24 -38 -2 Q0 12 38 -2 Q46 -24 40 -52z', '#d9483c', outlined) +
+    times(5, (i) => disc(-30 + i * 15, -38 + (i % 4 ? 5 : 0), 3.5, '#ffd24a')) +
+    oval(0, -54, 41, 15, '#fff1d0', outlined) +
+    moved(0, 0, line('M-22 -58 L20 -72 M-14 -52 L34 -60', wood, 6)),
+);
+
+/** In the middle of the ring, drawn into the sand. */
+export const emblem = (color: Color): Art => {
+  const swords = icon('game-icons:crossed-swords', 220, color);
+  return artAt(-110, -80, 220, 160, moved(-110, -80, swords.svg, 0, 0.727));
+};
