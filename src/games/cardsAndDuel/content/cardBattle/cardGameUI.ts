@@ -32,6 +32,8 @@ const experience = hpBar('CardExpBar', arena, 206, 24, 'xp');
 
 /** Between the hero's life and his coins. */
 const HINT = 500;
+/** Between the player's cards. */
+const GAP = 10;
 
 /** The cards lie between the thumbs. */
 export const cardGameUI = component('CardGameUI', 1280, 720, {
@@ -60,10 +62,11 @@ export const cardGameUI = component('CardGameUI', 1280, 720, {
       index: 7,
       x: 430,
       y: 720 - CARD.height - 10,
-      width: 560,
+      // Half a card tells that there are more.
+      width: 5.5 * CARD.width + 5 * GAP,
       height: CARD.height,
       layout: 'row',
-      gap: 10,
+      gap: GAP,
       scroll: 'x',
       select: 'single',
       ...toMiddle,
