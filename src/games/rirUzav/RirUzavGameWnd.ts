@@ -140,10 +140,11 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private createAnglers(): void {
     const { m_game } = this.view;
     const count = Utils.MakeRandomInt(OTHERS.most + 1, OTHERS.least);
+    const others: Player[] = [];
     for (let i = 0; i < count; i++) {
       const other = m_game.addChild(Player.createInstance());
-      other.addScript(new RirUzavAnglerScript(this.m_player));
-      other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y));
+      other.addScript(new RirUzavAnglerScript(this.m_player, [...others]));
+      others.push(other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y)));
     }
   }
 

@@ -111,6 +111,20 @@ test('who presses only where the hand points raises his rod and his level within
   expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);
 });
 
+test('others who fish make room for the player and for each other', () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.6);
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
+  input.keyDown(D);
+  runFor(15_000);
+  input.keyUp(D);
+  const heights = game()
+    .m_game.childrenOf(Player)
+    .map(({ y }) => y)
+    .sort((a, b) => a - b);
+  expect(heights.length).toBeGreaterThan(2);
+  for (const [i, y] of heights.slice(1).entries()) expect(y - heights[i]!).toBeGreaterThanOrEqual(140);
+});
+
 test('who does not pull loses the fish, but not while he looks into his bag, and can throw again', () => {
   walkToWater();
   hookFish();
