@@ -40,7 +40,8 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
   parts: [
     picture(sand, beyond(HOME)),
     ...woodsAround(HOME, maples),
-    ...floor(slabs, [300, 500, 1300, 200]),
+    // From the path a way leads up to the gate.
+    ...floor(slabs, [300, 500, 1300, 200], [940, 340, 320, 160]),
     ...floor(mats, [340, 250, 480, 240]),
     ...strewn(46, [110, 200, 1540, 760]),
     ...round(1380, 400, 190, '#d8a15c'),
@@ -63,10 +64,10 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     ...[1030, 1215, 1590].map((x) => stands(lantern, x, 262)),
     stands(censer, 1122, 266),
     ...[430, 580, 730].map((x) => picture(dummy, { x, y: 272 })),
-    ...sign('练功场', 580, 420),
+    ...sign('练功场', 580, 284),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
-    ...sign('山门', 1380, 440),
-    picture(arrow, { x: 1000, y: 600 }),
-    point('player', 860, 530),
+    ...sign('山门', 1380, 296),
+    picture(arrow, { x: 1110, y: 420 }),
+    point('player', 970, 440),
   ],
 });

@@ -44,16 +44,20 @@ export const sand = groundTile(temple, 'sand');
 export const mats = groundTile(temple, 'mats');
 const EDGE = darker(temple.stone, 0.26);
 
-export const floor = (tile: Art, [x, y, width, height]: Area, edge = 8): PartSource[] => [
-  shape('rect', {
-    x: x - edge,
-    y: y - edge,
-    width: width + edge * 2,
-    height: height + edge * 2,
-    color: EDGE,
-    radius: 14,
-  }),
-  picture(tile, { x, y, width, height, tiled: true }),
+const EDGE_PX = 8;
+/** Areas that touch are one floor. */
+export const floor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
+  ...areas.map(([x, y, width, height]) =>
+    shape('rect', {
+      x: x - EDGE_PX,
+      y: y - EDGE_PX,
+      width: width + EDGE_PX * 2,
+      height: height + EDGE_PX * 2,
+      color: EDGE,
+      radius: 14,
+    }),
+  ),
+  ...areas.map(([x, y, width, height]) => picture(tile, { x, y, width, height, tiled: true })),
 ];
 
 const KERB = { width: 40, height: 128 } as const;
