@@ -23,6 +23,8 @@ import { CELL } from './SchoolPlan.ts';
 
 /** One of so many free squares has something on its floor. */
 const SELDOM = 18;
+/** Nobody takes it for something to pick up. */
+const FAINT = 0.75;
 
 /** What lies about on the free squares of a floor: flat, so that everybody walks over it. */
 export function strewn(litter: readonly Art[], free: readonly PointData[]): readonly PartSource[] {
@@ -30,7 +32,7 @@ export function strewn(litter: readonly Art[], free: readonly PointData[]): read
   return free.flatMap(({ x, y }) => {
     const lies = litter.length > 0 && chance.next() * SELDOM < 1;
     const place = { x: (x + chance.between(0.4, 0.6)) * CELL, y: (y + chance.between(0.4, 0.6)) * CELL };
-    return lies ? [picture(chance.pick(litter), place)] : [];
+    return lies ? [picture(chance.pick(litter), { ...place, alpha: FAINT })] : [];
   });
 }
 
