@@ -1,4 +1,4 @@
-import { remove } from './lists.ts';
+import { remove } from '#core/lists';
 
 /** Things of one kind, counted. */
 export interface Stack {

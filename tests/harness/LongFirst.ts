@@ -2,7 +2,7 @@ import type { TestSpecification } from 'vitest/node';
 import { BaseSequencer } from 'vitest/node';
 
 /** Each of them takes seconds. If one began last, all others would wait for it. */
-const LONG = /\/(zoreravRuns|rivivuZivoRun|zorerav|zuriDevoLevels|start|buildSound)\.test\.ts$/;
+const LONG = /\/(start|zoreravRuns|rivivuZivoRun|allGames|zorerav|duVu|maoRaid)\.test\.ts$/;
 
 export class LongFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {

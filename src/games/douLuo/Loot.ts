@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import type { DLguai } from '#core/rows/douLuo';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { DlGoodsType } from '#savedata/parts/DouLuo';
 import { flyReward } from '#shell/effects/flyReward';
 import { overlap } from '#shell/map/boxes';

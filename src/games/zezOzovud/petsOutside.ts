@@ -1,6 +1,6 @@
+import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { storedNumbers } from '#savedata/stored';
 

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { addOnce } from '../lists.ts';
+import { addOnce } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 

@@ -1,8 +1,8 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventNames } from '#core/EventNames';
+import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { cutDown } from '../cutDown.ts';
-import { addOnce } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';

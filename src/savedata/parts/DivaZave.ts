@@ -1,8 +1,9 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { addOnce } from '#core/lists';
 import { places } from '../fillUp.ts';
-import type { Levels } from '../lists.ts';
-import { addOnce, levelOf, raise } from '../lists.ts';
+import type { Levels } from '../levels.ts';
+import { levelOf, raise } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 /** A list for each map, from the first time that one is needed. */

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
-import type { Levels } from '../lists.ts';
-import { levelOf, raise } from '../lists.ts';
+import type { Levels } from '../levels.ts';
+import { levelOf, raise } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class DuVuFields {

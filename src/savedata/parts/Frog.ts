@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { places } from '../fillUp.ts';
-import { addOnce, remove } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 

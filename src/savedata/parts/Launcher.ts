@@ -1,4 +1,4 @@
-import { addOnce } from '../lists.ts';
+import { addOnce } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 
 class LauncherFields {

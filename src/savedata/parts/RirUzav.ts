@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { addOnce, remove } from '../lists.ts';
+import { addOnce, remove } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 
 export interface RodRecord {

@@ -1,5 +1,6 @@
-import type { Levels } from '../lists.ts';
-import { addOnce, levelOf, raise } from '../lists.ts';
+import { addOnce } from '#core/lists';
+import type { Levels } from '../levels.ts';
+import { levelOf, raise } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class VaviVivoFields {

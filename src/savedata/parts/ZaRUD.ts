@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { remove } from '../lists.ts';
+import { remove } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 
 class ZaRUDFields {

@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { places } from '../fillUp.ts';
-import { remove } from '../lists.ts';
 import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 

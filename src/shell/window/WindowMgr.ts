@@ -1,6 +1,6 @@
+import { remove } from '#core/lists';
 import { Tips } from '#core/Tips';
 import { Handler, interfaceClock } from '#engine';
-import { remove } from '#savedata/lists';
 import type { BaseWindow } from './BaseWindow.ts';
 import { WindowFiles } from './WindowFiles.ts';
 

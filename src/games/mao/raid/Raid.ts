@@ -1,12 +1,12 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import type { MaoBoss } from '#core/rows/dav';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { showOnce } from '#shell/effects/showOnce';

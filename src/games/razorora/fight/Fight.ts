@@ -1,12 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import type { AnnoRole, AnnoSkill } from '#core/rows/razorora';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { areasOf } from '#shell/map/boxes';

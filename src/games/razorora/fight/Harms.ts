@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import type { AnnoSkill } from '#core/rows/razorora';
 import { Script } from '#engine';
-import { remove } from '#savedata/lists';
 import { Tremor } from '#shell/effects/Tremor';
 import type { Component } from '#toolkit';
 import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';

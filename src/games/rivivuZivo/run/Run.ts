@@ -1,9 +1,9 @@
 import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
-import { remove } from '#savedata/lists';
 import { showDamage } from '#shell/effects/damageNumber';
 import { flash } from '#shell/effects/flash';
 import { Trail } from '#shell/effects/Trail';

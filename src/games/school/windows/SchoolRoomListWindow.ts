@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
-import { remove } from '#savedata/lists';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { MOST_ABNORMALS } from '../constants.ts';

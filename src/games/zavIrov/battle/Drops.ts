@@ -1,10 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { Tween, within } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { MARGIN } from '../constants.ts';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
 import type { Field } from './Field.ts';

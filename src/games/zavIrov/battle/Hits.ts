@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { Script } from '#engine';
-import { remove } from '#savedata/lists';
 import { showDamage } from '#shell/effects/damageNumber';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';

@@ -1,10 +1,10 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { gameClock } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { remove } from '#savedata/lists';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { BelowTips } from '#shell/effects/BelowTips';

@@ -1,6 +1,6 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import { remove } from '#savedata/lists';
+import { remove } from '#core/lists';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';

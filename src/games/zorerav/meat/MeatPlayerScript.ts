@@ -1,8 +1,8 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
-import { remove } from '#savedata/lists';
 import type { Component } from '#toolkit';
 import { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { Cj } from '../ui/GameZoreravMeat.gen.ts';

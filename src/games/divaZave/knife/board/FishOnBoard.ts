@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import { remove } from '#savedata/lists';
+import { remove } from '#core/lists';
 import type { Component } from '#toolkit';
 import { meet, Piece } from './Piece.ts';
 

@@ -1,9 +1,9 @@
 import { CenterTips } from '#core/CenterTips';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { remove } from '#savedata/lists';
 import { watchVideo } from '#shell/watchVideo';
 import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';

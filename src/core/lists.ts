@@ -1,6 +1,3 @@
-/** A level for each id. Ids that were never raised have none, or null after a reload. */
-export type Levels = (number | null)[];
-
 /** Adds a value that is not there yet, and tells whether it did. */
 export function addOnce<T>(list: T[], value: T): boolean {
   if (list.includes(value)) return false;
@@ -13,12 +10,4 @@ export function remove<T>(list: T[], entry: T): boolean {
   const at = list.indexOf(entry);
   if (at >= 0) list.splice(at, 1);
   return at >= 0;
-}
-
-export function levelOf(levels: Levels, id: number): number {
-  return levels[id] ?? 0;
-}
-
-export function raise(levels: Levels, id: number): void {
-  levels[id] = levelOf(levels, id) + 1;
 }
