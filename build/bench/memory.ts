@@ -23,7 +23,7 @@ export async function tourGames(folder: string): Promise<Tour> {
     const game = await GamePage.enter(server.url);
     await game.reach('LauncherWnd/gamesBtn');
     const before = await pictureBytes(game);
-    for (const name of await game.call('launches')) {
+    for (const name of await game.games()) {
       await game.call('launch', name);
       await game.arrive();
       await game.advance(PLAY_MS);

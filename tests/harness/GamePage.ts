@@ -54,7 +54,7 @@ export class GamePage {
   static async enter(site: string, game = '', options: BrowserContextOptions = {}): Promise<GamePage> {
     const opened = await GamePage.open(`${site}?driver&launch=${game}`, options);
     await opened.until('driver.launches().length > 0');
-    const games = (await opened.call('launches')).flatMap((name) => name.split('launch')[1] ?? []);
+    const games = await opened.games();
     if (game && !games.includes(game)) throw new Error(`There is no game "${game}", but ${games.join(', ')}`);
     await opened.press('PrivacyWnd/Btnyes', options.hasTouch);
     await opened.press('LoadingScreenWnd/startBtn', options.hasTouch);
@@ -84,6 +84,11 @@ export class GamePage {
     ...args: Parameters<Driver[Name]>
   ): Promise<ReturnType<Driver[Name]>> {
     return this.page.evaluate(`driver.${name}(...${JSON.stringify(args)})`);
+  }
+
+  /** All games, by the names of their launch operations. */
+  async games(): Promise<string[]> {
+    return (await this.call('launches')).flatMap((name) => name.split('launch')[1] ?? []);
   }
 
   /** Winds the game on. Nothing is drawn: `picture` does that. */

@@ -47,8 +47,7 @@ test(
       return { objects, listeners, timers, tweens };
     };
     const [before, launcher, pictures] = [await counts(), await game.picture(), await pictureBytes(game)];
-    const games = (await game.call('launches')).filter((name) => name.startsWith('launch'));
-    for (const name of games) {
+    for (const name of await game.games()) {
       await game.call('launch', name);
       await game.arrive();
       // The window pops in.

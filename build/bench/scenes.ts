@@ -1,0 +1,41 @@
+import { build } from 'esbuild';
+import { openBrowser } from '../browser.ts';
+import type { SceneName } from './page.ts';
+
+const SCENES: readonly SceneName[] = ['bareSprites', 'movingPictures', 'blockWorld', 'figures'];
+/** Small, because no graphics card draws here and only the script is timed. */
+const VIEWPORT = { width: 320, height: 180 };
+/** What else the machine does can only add to a time: the least of many counts. */
+const ROUNDS = 4;
+
+/** Milliseconds of script that a step of each scene costs. */
+export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>> {
+  const { outputFiles } = await build({
+    entryPoints: ['build/bench/page.ts'],
+    bundle: true,
+    format: 'iife',
+    globalName: 'bench',
+    write: false,
+  });
+  const script = outputFiles[0]?.text ?? '';
+  const browser = await openBrowser();
+  const time = async (scene: SceneName): Promise<number> => {
+    const page = await browser.newPage({ viewport: VIEWPORT });
+    page.on('pageerror', (error) => console.error(error));
+    await page.setContent('<body style="margin:0;height:100vh"></body>');
+    await page.addScriptTag({ content: script });
+    const ms = await page.evaluate<number>(`bench.run('${scene}')`);
+    await page.close();
+    return ms;
+  };
+  const least = { bareSprites: Infinity, movingPictures: Infinity, blockWorld: Infinity, figures: Infinity };
+  try {
+    // In turns, so that a busy minute falls on all of them.
+    for (let round = 0; round < ROUNDS; round++) {
+      for (const scene of SCENES) least[scene] = Math.min(least[scene], await time(scene));
+    }
+  } finally {
+    await browser.close();
+  }
+  return least;
+}
