@@ -7,18 +7,25 @@ import type { ButtonKind } from '../art/widgets/buttonFace.ts';
 import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource, PictureSource } from '../describe.ts';
+import type { ComponentSource, TextSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { rimmed, SMALLEST_LETTERS } from './letters.ts';
 
-/** Whether the player can pay: the pages of a controller "purse". */
-const purse = ['enough', 'short'];
+/** What a player can lack: the pages of a controller, of which the first one means nothing, with the button's words on them. */
+interface Lack {
+  readonly controller: string;
+  readonly words: Readonly<Record<string, string | undefined>>;
+}
 
 /**
- * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. On the
- * page "short" of "purse", if it has that, it is as grey, but can be pressed, and its price is to be read.
+ * A button with a title, and a picture before it if it has one. It sinks when pressed and is grey when disabled. While
+ * something is lacking it is as grey, but can be pressed, and its words are to be read.
  */
-function faceButton(kind: ButtonKind, hasPurse = false) {
+function faceButton(kind: ButtonKind, lack?: Lack) {
+  const [fine = '', ...lacking] = Object.keys(lack?.words ?? {});
+  /** What differs on those pages. */
+  const onPages = (pages: readonly string[], by: (page: string) => Partial<TextSource>) =>
+    lack && { [lack.controller]: Object.fromEntries(pages.map((page) => [page, by(page)])) };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
@@ -29,19 +36,21 @@ function faceButton(kind: ButtonKind, hasPurse = false) {
     const iconRoom = icon ? iconSize + height * 0.1 : 0;
     const side = height * 0.22;
     const top = (height - depth - iconSize) / 2;
-    const ground = (of: Color, only?: PictureSource['only']) =>
+    const ground = (of: Color, pages: readonly string[] = []) =>
       picture(face(of), {
         width,
         hold: ['stretch', 'stretch'],
-        only,
+        only: lack && { [lack.controller]: pages },
         pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
       });
     return button(name, width, height, {
-      controllers: { button: ['up', 'down', 'disabled'], ...(hasPurse ? { purse } : {}) },
+      controllers: {
+        ...(lack && { [lack.controller]: [fine, ...lacking] }),
+        button: ['up', 'down', 'disabled'],
+      },
       parts: [
-        ...(hasPurse
-          ? [ground(color, { purse: ['enough'] }), ground(grey, { purse: ['short'] })]
-          : [ground(color)]),
+        ground(color, [fine]),
+        ...(lack ? [ground(grey, lacking)] : []),
         ...(icon
           ? [
               picture(cornered(icon), {
@@ -54,7 +63,7 @@ function faceButton(kind: ButtonKind, hasPurse = false) {
               }),
             ]
           : []),
-        text('', {
+        text(lack?.words[fine] ?? '', {
           name: 'title',
           x: side + iconRoom,
           width: width - side * 2 - iconRoom,
@@ -62,7 +71,7 @@ function faceButton(kind: ButtonKind, hasPurse = false) {
           hold: ['stretch', 'stretch'],
           pages: {
             button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(grey) } },
-            ...(hasPurse ? { purse: { short: { rim: twin(grey) } } } : {}),
+            ...onPages(lacking, (page) => ({ rim: twin(grey), text: lack?.words[page] })),
           },
           ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
         }),
@@ -77,8 +86,13 @@ export const normalButton = faceButton('normal');
 /** For what is seldom wanted. */
 export const quietButton = faceButton('quiet');
 /** `follows: ['purse']` greys it with the page "short" of what it stands in: for what is too dear. */
-export const buyButton = faceButton('buy', true);
+export const buyButton = faceButton('buy', {
+  controller: 'purse',
+  words: { enough: undefined, short: undefined },
+});
 export const dangerButton = faceButton('danger');
+/** For the main act, and for telling what is lacking for it: `lackingButton({ controller: 'state', words: { ready: '合成', coins: '金币不足' } })`. */
+export const lackingButton = (lack: Lack) => faceButton('loud', lack);
 
 /** A round button with a picture: big ones lie at the thumbs. */
 export function roundButton(name: string, color: Color, size: number, icon: Art): ComponentSource {
