@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, box, darker, disc, lighter, line, outlined, path } from '#kit';
+import { art, box, darker, disc, groundShadow, lighter, line, moved, outlined, path } from '#kit';
 import { wild } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [150, 124];
@@ -10,7 +10,8 @@ const entrance = (gem: Color): Art =>
   art(
     WIDTH,
     HEIGHT,
-    path('M6 118 L10 62 Q30 8 75 6 Q120 8 140 62 L144 118z', stone, outlined) +
+    moved(75, 117, groundShadow(74, 6)) +
+      path('M6 118 L10 62 Q30 8 75 6 Q120 8 140 62 L144 118z', stone, outlined) +
       path('M16 64 Q34 16 75 14 Q92 14 104 22 Q62 30 50 66z', lighter(stone, 0.3)) +
       path('M38 118 V62 H112 V118z', '#2b2430', outlined) +
       line('M50 110 H100 M54 98 H96', darker(wood, 0.2), 5) +

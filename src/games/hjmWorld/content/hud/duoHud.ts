@@ -22,7 +22,7 @@ import {
   ctrComp1,
   doubleAttack,
   doubleHealth,
-  hint,
+  goal,
   levelBar1,
   placeButton,
   stateBtn,
@@ -74,7 +74,7 @@ const parts: Readonly<Record<string, PartSource>> = {
   }),
   dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttack }),
   dbHpBtn: place(stateBtn, { x: 160, y: 206, icon: doubleHealth }),
-  toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), { x: 456, y: 630, ...toRight }),
+  toolBtn: place(roundButton('UseTool', '#f4623a', 124, white('hand', 72)), { x: 456, y: 590, ...toRight }),
   bagList: list(toolBtn, {
     x: WIDTH - SLOT - 10,
     y: 190,
@@ -119,7 +119,7 @@ const half = (
           index: i + 2,
         }),
       ),
-      hint({ x: 14, y: 686, width: 612, align: 'left', only: { winType: ['play'] } }),
+      place(goal, { name: 'hint', x: (WIDTH - goal.width) / 2, y: 666, only: { winType: ['play'] } }),
       // While the warehouse is open, a tap in the bag gives things away.
       place(pointingHand(`${name}Hand`), {
         name: 'hand',

@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, PartSource, TextSource } from '#kit';
+import type { Art, Color, ComponentSource } from '#kit';
 import {
   art,
   button,
@@ -61,10 +61,6 @@ export const doubleAttack = icon('noto:crossed-swords', 52);
 export const doubleHealth = icon('noto:heart-with-ribbon', 52);
 
 export const goal = hintLine('NextGoal', wild, 560);
-
-/** The same where there is no room for more than the words. */
-export const hint = (place: Partial<TextSource>): PartSource =>
-  text('', { name: 'hint', height: 32, ...rimmed(wild.hud, 24), ...place });
 
 /** Round, with the seconds on it until it can be used again. */
 export const coolingButton = (name: string, color: Color, size: number, what: Art): ComponentSource => {

@@ -35,3 +35,17 @@ const fallen = (place: Art, hero: (typeof heroes)[number], ...foes: readonly Act
 /** Of each player. */
 export const inWorld = heroes.map((hero) => fallen(hills, hero, foe('gw_4', 310), foe('gw_1', 400)));
 export const inTrial = fallen(sand, heroes[0]!, foe('boss_2', 340, 0.55));
+
+/** He waits for the first wave. */
+export const beforeTrial = cut(
+  still(
+    scene(
+      [sand, dusk(0.1), at(118, 4, artAt(-40, -12, 80, 24, groundShadow(34, 8)))],
+      foe('boss_2', 420, 0.5),
+      foe('gw_3', 350, 0.9),
+      foe('gw_2', 270),
+      actor(scaled(0.82, heroes[0]!.striking), 118, 4, 'bobs'),
+    ),
+  ),
+  frame,
+);

@@ -3,17 +3,20 @@ import {
   button,
   component,
   cover,
+  freePlaces,
   icon,
   inked,
   inMiddle,
   innerPanel,
   list,
   loudButton,
+  mineCart,
   picture,
   place,
   scaled,
   shape,
   sign,
+  slot,
   text,
   windowCloser,
   windowGround,
@@ -82,38 +85,42 @@ export const oreMapWnd = component('OreMapWnd', 1280, 720, {
   ]),
 });
 
+/** What he takes home. */
+const kept = list(toolBtn, {
+  name: 'list',
+  x: 104,
+  y: 170,
+  width: 5 * (SLOT + 8) - 8,
+  height: SLOT,
+  layout: 'row',
+  gap: 8,
+  scroll: 'none',
+  select: 'none',
+});
+
 export const oreResultWnd = component('OreResultWnd', 680, 500, {
   controllers: { result: ['counted', 'doubled'] },
   parts: [
     {
       ...smallPanel('OreResultGround', asked('挖矿结算', 680, 500), [
         words('随机留几种，每种最多5个，其余换成金币', 40, 112, 600, 36),
-        picture(icon('noto:coin', 48), { x: 250, y: 316 }),
+        freePlaces(slot(wild), kept),
+        picture(mineCart(wild, '#e2854a'), { x: 170, y: 372 }),
+        picture(icon('noto:coin', 48), { x: 284, y: 304 }),
       ]),
       name: 'panel',
     },
     text('0', {
       name: 'coinTF',
       index: 3,
-      x: 308,
-      y: 316,
+      x: 342,
+      y: 304,
       width: 200,
       height: 48,
       ...ink(36),
       align: 'left',
     }),
-    list(toolBtn, {
-      name: 'list',
-      index: 4,
-      x: 104,
-      y: 170,
-      width: 5 * (SLOT + 8) - 8,
-      height: SLOT,
-      layout: 'row',
-      gap: 8,
-      scroll: 'none',
-      select: 'none',
-    }),
+    { ...kept, index: 4 },
     place(videoButton, {
       name: 'videoBtn',
       index: 5,

@@ -1,7 +1,7 @@
 import { component, icon, loudButton, pauseWindow, picture, place, sign, text, windowCloser } from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { ENDING, inTrial, inWorld } from './endings.ts';
+import { beforeTrial, ENDING, inTrial, inWorld } from './endings.ts';
 import { kinds, line, useOf } from './facts.ts';
 import { asked, coin, gem, ink, payButton, plainButton, smallPanel, videoButton, words } from './frame.ts';
 
@@ -9,7 +9,6 @@ const [WIDTH, HEIGHT] = [620, 420] as const;
 const left = { x: WIDTH / 2 - 250, y: 316 } as const;
 const right = { x: WIDTH / 2 + 20, y: 316 } as const;
 const middle = { x: (WIDTH - 230) / 2, y: 316 } as const;
-const face = (name: string) => picture(icon(`noto:${name}`, 96), { x: WIDTH / 2 - 48, y: 112 });
 
 const pause = pauseWindow('PauseWnd', wild, { home: 'homeBtn', goOn: 'reBtn', homeIndex: 4, goOnIndex: 3 });
 export const pauseWnd = {
@@ -80,7 +79,12 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
   // Who comes from a world of two finds here what he has in his own.
   controllers: { from: ['one', 'two'] },
   parts: [
-    { ...smallPanel('TrialGround', asked('试炼'), [face('skull')]), name: 'panel' },
+    {
+      ...smallPanel('TrialGround', asked('试炼'), [
+        picture(beforeTrial, { x: (WIDTH - ENDING.width) / 2, y: 88 }),
+      ]),
+      name: 'panel',
+    },
     place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '自动攻击' }),
     place(plainButton, { name: 'closeBtn', index: 4, ...left, title: '开始' }),
     text('怪物一波接一波，看你能撑多久\n看段视频，武器自动挥个不停', {

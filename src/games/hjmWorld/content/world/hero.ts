@@ -35,6 +35,7 @@ export const heroes = looks.map((look) => ({
   trunk: part(look, ['back', 'tail', 'farArm', 'trunk', 'skirt', 'head', 'face', 'hair'], { x: 0, y: 0 }),
   arm: part(look, ['nearArm'], shoulder),
   fallen: part(look, slots, { x: 0, y: 0 }, { move: 'die', moment: 1 }),
+  striking: part({ ...look, held: 'sword' }, slots, { x: 0, y: 0 }, { move: 'blade', moment: 0.3 }),
 }));
 
 /** The joints as they lie over the ground of the drawn hero. */

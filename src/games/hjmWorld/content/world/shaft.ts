@@ -18,6 +18,7 @@ import {
 import { ORE, shaftBlocks } from '../goods/blocks.ts';
 import { wild } from '../palette.ts';
 import { overHead, showCut } from './bars.ts';
+import { gantry } from './gantry.ts';
 
 /** The shaft is so many blocks wide; its deepest line lies at the end of this height. */
 const [COLUMNS, DEPTH] = [14, 9398] as const;
@@ -122,6 +123,7 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     ...rockBeside(-SIDE),
     ...rockBeside(WIDTH),
     ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE, width: 5, height: DEPTH, color: OUTLINE })),
+    picture(gantry(WIDTH), { x: WIDTH / 2, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 3), { x: -150, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 5), { x: WIDTH + 170, y: SURFACE + 4 }),
     picture(signpost(wild), { x: -50, y: SURFACE + 4 }),
