@@ -29,7 +29,7 @@ import {
 } from '#kit';
 import { ENDING, fallen, GLIMPSE, leaving, lost, won } from './endings.ts';
 import { body, monk } from './figures/fighter.ts';
-import { bossPicture } from './figures/foes.ts';
+import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
 
 const video = sign('video', 44);
@@ -47,10 +47,10 @@ interface Way {
   readonly about: string;
   readonly isLeft: boolean;
   /** Who stands behind the title. */
-  readonly fighters?: readonly Art[];
+  readonly fighters: readonly Art[];
 }
 
-function way({ name, view, title, about, isLeft, fighters = [] }: Way): ComponentSource {
+function way({ name, view, title, about, isLeft, fighters }: Way): ComponentSource {
   const middle = seen(isLeft);
   const shade = { x: middle - 260, width: 520 } as const;
   return button(name, HALF, 720, {
@@ -58,7 +58,9 @@ function way({ name, view, title, about, isLeft, fighters = [] }: Way): Componen
     button: { give: 'dark' },
     parts: [
       picture(view, { x: middle - 800 }),
-      ...fighters.map((who, i) => picture(who, { x: middle - 120 + i * 240, y: 470 })),
+      ...fighters.map((who, i) =>
+        picture(who, { x: middle + (i / (fighters.length - 1) - 0.5) * 300, y: 470 }),
+      ),
       ...ribbonTitle(p, title, { x: middle - 190, y: 440, width: 380, size: 44 }),
       cover(panel(p), shade.x, 540, shade.width, 96),
       text(about, { x: shade.x + 20, y: 550, width: shade.width - 40, height: 72, ...inked(p, 26) }),
@@ -72,6 +74,7 @@ const mountain: Way = {
   title: '上山除妖',
   about: '穿过三座院子，打倒山顶的首领',
   isLeft: true,
+  fighters: [followerPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(followerPicture('pig'))],
 };
 const contest: Way = {
   name: 'ArenaWay',
@@ -81,7 +84,7 @@ const contest: Way = {
   isLeft: false,
   fighters: [
     scaled(1.5, still(body, monk, { move: 'stand', moment: 0 })),
-    scaled(1.5, mirrored(bossPicture({}))),
+    scaled(1.5, mirrored(followerPicture('ox'))),
   ],
 };
 

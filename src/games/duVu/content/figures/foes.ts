@@ -25,11 +25,50 @@ const threat = (ms: number): Move => ({
 
 const bandit = person({ build: 'plain', carries: 'blade' });
 
-const follower = (name: string, skins: Readonly<Record<string, PersonLook>>) =>
+const looks = {
+  goblin: {
+    head: 'pointed',
+    skin: '#8fc46a',
+    clothes: 'rags',
+    coat: '#8a5a3c',
+    trousers: '#5a4636',
+    held: 'club',
+  },
+  ape: {
+    head: 'ape',
+    skin: '#8a5f48',
+    clothes: 'vest',
+    coat: '#c9923f',
+    trousers: '#5a4636',
+    held: 'club',
+  },
+  ox: {
+    head: 'ox',
+    skin: '#b98a6a',
+    clothes: 'vest',
+    coat: '#4f6a8f',
+    trousers: '#4a4038',
+    held: 'axe',
+  },
+  pig: {
+    head: 'pig',
+    skin: '#f0a8a0',
+    clothes: 'rags',
+    coat: '#7a4a6a',
+    trousers: '#4a4038',
+    held: 'axe',
+  },
+} as const satisfies Readonly<Record<string, PersonLook>>;
+type Follower = keyof typeof looks;
+const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...looks[kind] });
+/** One of them as a picture. */
+export const followerPicture = (kind: Follower): Art => still(bandit, lookOf(kind));
+
+const followers = (name: string, ...kinds: readonly Follower[]) =>
   figures({
     path: `DuVu/${name}`,
     body: bandit,
-    skins,
+    skins: Object.fromEntries(kinds.map((kind) => [kind, lookOf(kind)])),
     actions: { daiji: 'stand', yidong: 'walk', gongji: threat(600), shouji: 'hit', siwang: 'die' },
     scale: 0.78,
   });
@@ -54,46 +93,8 @@ const tyrantsLook: PersonLook = {
 export const bossPicture = (options: Parameters<typeof still>[2]): Art => still(tyrant, tyrantsLook, options);
 
 export const foes = [
-  follower('xiaoyao1', {
-    goblin: {
-      mood: 'angry',
-      head: 'pointed',
-      skin: '#8fc46a',
-      clothes: 'rags',
-      coat: '#8a5a3c',
-      trousers: '#5a4636',
-      held: 'club',
-    },
-    ape: {
-      mood: 'angry',
-      head: 'ape',
-      skin: '#8a5f48',
-      clothes: 'vest',
-      coat: '#c9923f',
-      trousers: '#5a4636',
-      held: 'club',
-    },
-  }),
-  follower('xiaoyao2', {
-    ox: {
-      mood: 'angry',
-      head: 'ox',
-      skin: '#b98a6a',
-      clothes: 'vest',
-      coat: '#4f6a8f',
-      trousers: '#4a4038',
-      held: 'axe',
-    },
-    pig: {
-      mood: 'angry',
-      head: 'pig',
-      skin: '#f0a8a0',
-      clothes: 'rags',
-      coat: '#7a4a6a',
-      trousers: '#4a4038',
-      held: 'axe',
-    },
-  }),
+  followers('xiaoyao1', 'goblin', 'ape'),
+  followers('xiaoyao2', 'ox', 'pig'),
   figures({
     path: 'DuVu/youhun',
     body: tyrant,
