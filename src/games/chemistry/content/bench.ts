@@ -67,7 +67,7 @@ const print = lighter(rubber, 0.34);
 /** Of the mat's own pattern. */
 const SQUARE = 80;
 /** Where the mat lies: above it there is room for the things of the class. */
-const MAT = { x: 30, y: 68, width: 1250, height: 634 } as const;
+const MAT = { x: 30, y: 68, width: 1250, height: 648 } as const;
 const RIM = 20;
 
 /** What glass stands on: a mat of green rubber with round corners. */

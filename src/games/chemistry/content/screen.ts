@@ -7,7 +7,6 @@ import {
   disc,
   faded,
   hudButton,
-  icon,
   inked,
   label,
   loudButton,
@@ -23,6 +22,7 @@ import {
   times,
   windowFrame,
 } from '#kit';
+import { afterBang } from './afterBang.ts';
 import { Bench } from './bench.ts';
 import { MENU_WIDTH, MenuComp } from './menu.ts';
 import { lab } from './palette.ts';
@@ -132,31 +132,24 @@ export const ClearWnd = component('ClearWnd', 560, 330, {
   ],
 });
 
-export const FailWnd = component('FailWnd', 640, 430, {
+export const FailWnd = component('FailWnd', 640, 460, {
   parts: [
-    ...windowFrame(lab, { title: '轰！炸开了！', x: 0, y: 40, width: 640, height: 390, closes: false }),
+    ...windowFrame(lab, { title: '轰！炸开了！', x: 0, y: 40, width: 640, height: 420, closes: false }),
     place(loudButton('NewButton', lab, 236, 78, sign('again', 40)), {
       name: 'newBtn',
       index: 3,
       x: 344,
-      y: 322,
+      y: 352,
       title: '新实验',
     }),
     place(quietButton('LabHomeButton', lab, 236, 78, sign('home', 40)), {
       name: 'homeBtn',
       index: 4,
       x: 60,
-      y: 322,
+      y: 352,
       title: '回家',
     }),
-    picture(icon('noto:collision', 170), { x: 80, y: 122 }),
-    text('桌子没了，\n好奇心还在。\n换张新桌子？', {
-      x: 270,
-      y: 122,
-      width: 320,
-      height: 170,
-      ...inked(lab, 32),
-      leading: 12,
-    }),
+    picture(afterBang, { x: 40, y: 116 }),
+    text('桌子没了，好奇心还在。换张新桌子？', { x: 40, y: 300, width: 560, height: 46, ...inked(lab, 30) }),
   ],
 });

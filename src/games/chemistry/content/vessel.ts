@@ -167,7 +167,7 @@ export const DustVessel = component('DustVessel', WIDTH, HEIGHT, {
     picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
     place(Blower, { name: 'touch', x: 354, y: 250 }),
     place(CandlePlace, { name: 'lz', x: 52, y: 200, only: { candleIn: ['empty'] } }),
-    place(Ljt, { name: 'ljtBtn', x: 520, y: 216 }),
+    place(Ljt, { name: 'ljtBtn', x: 476, y: 244 }),
     picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
     text('面粉', { x: 196, y: 306, width: 96, height: 32, ...inked(lab, 22) }),
     text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...rimmed('#e0523f', 26) }),

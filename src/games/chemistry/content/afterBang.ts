@@ -1,0 +1,48 @@
+import { artAt, at, dazed, disc, laboratory, person, smokePuff, still } from '#kit';
+import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { lab } from './palette.ts';
+
+/** The hair stands up, the coat is singed, the goggles have held. */
+const pupil = still(
+  person(),
+  {
+    mood: 'glad',
+    hair: 'spiky',
+    hairColor: '#5a4038',
+    glasses: 'goggles',
+    clothes: 'coat',
+    coat: '#f4f4ee',
+    trim: '#7a5fd0',
+  },
+  { move: 'stand' },
+);
+
+/** On coat and cheek. */
+const soot = artAt(
+  -40,
+  -120,
+  80,
+  120,
+  disc(-8, -46, 8, '#3a3032', ' opacity=".5"') +
+    disc(6, -34, 5, '#3a3032', ' opacity=".5"') +
+    disc(-12, -84, 6, '#3a3032', ' opacity=".45"') +
+    disc(-5, -79, 4, '#3a3032', ' opacity=".45"'),
+);
+
+/** Whoever has blown up the table stands there in smoke, and is well. */
+export const afterBang = cut(
+  stillScene(
+    scene(
+      [
+        view(laboratory(lab), 800, 600, 0.5),
+        at(96, -24, smokePuff(96, '#a9a2a6')),
+        at(306, -30, smokePuff(124, '#b9b2b6')),
+        at(262, -128, smokePuff(70, '#c9c2c6')),
+      ],
+      { ...actor(pupil, 190, 4, 'bobs'), stands: true },
+      actor(soot, 190, 4, 'bobs'),
+      actor(dazed(), 200, -166, 'sways'),
+    ),
+  ),
+  { width: 560, height: 180, corner: 16, ground: 22, span: 640 },
+);
