@@ -1,38 +1,34 @@
-import { component, glow, picture, place, shape } from '#kit';
+import { artAt, component, faded, glow, path, picture, place, shape, soft } from '#kit';
 import { shootGameUI } from './hud/shootGameUI.ts';
 
-const NIGHT = '#0b1030';
-/** From the edge of the cat's light outwards it gets darker ring by ring, as far as any screen reaches. */
-const RINGS = { count: 9, from: 230, step: 30, reach: 2400, alpha: 0.2 } as const;
+const NIGHT = { color: '#0b1030', alpha: 0.86 } as const;
+/** The edge of the cat's light, and how soft it is. The picture is so much smaller than what it covers: all of any screen. */
+const LIGHT = { radius: 360, blur: 70, reach: 1700, scale: 5 } as const;
 
-const CORNERS = 60;
-const circle = (r: number) =>
-  Array.from({ length: CORNERS + 1 }, (_, i) => {
-    const angle = (i / CORNERS) * Math.PI * 2;
-    return [Math.round(Math.cos(angle) * r), Math.round(Math.sin(angle) * r)] as const;
-  });
-
-/** Around the light and back along the far edge. */
-const ring = (i: number) =>
-  shape('polygon', {
-    points: [...circle(RINGS.from + i * RINGS.step), ...circle(RINGS.reach).reverse()].flat(),
-    width: 1,
-    height: 1,
-    color: NIGHT,
-    alpha: RINGS.alpha,
-  });
-
-const dark = component('RaidNight', 1, 1, {
-  hollow: true,
-  parts: Array.from({ length: RINGS.count }, (_, i) => ring(i)),
-});
+const night = LIGHT.reach / LIGHT.scale;
+const [r, far] = [LIGHT.radius / LIGHT.scale, night * 2];
+/** The dark with a round hole. It goes on beyond the picture, whose edges stay dark. */
+const dark = artAt(
+  -night,
+  -night,
+  night * 2,
+  night * 2,
+  path(
+    `M${-far} ${-far}H${far}V${far}H${-far}z M${-r} 0a${r} ${r} 0 1 0 ${r * 2} 0a${r} ${r} 0 1 0 ${-r * 2} 0z`,
+    faded(NIGHT.color, NIGHT.alpha),
+    ` fill-rule="evenodd" filter="${soft(LIGHT.blur / LIGHT.scale)}"`,
+  ),
+);
 
 const layer = component('RaidLayer', 1280, 720, { hollow: true, parts: [] });
 
 /** The dark around the cat: its second part goes with it. */
 const yxComp = component('YxComp', 1280, 720, {
   hollow: true,
-  parts: [shape('none', { index: 0 }), place(dark, { name: 'yxPoint', index: 1 })],
+  parts: [
+    shape('none', { index: 0 }),
+    picture(dark, { name: 'yxPoint', index: 1, scaleX: LIGHT.scale, scaleY: LIGHT.scale }),
+  ],
 });
 const onlyByNight = { touchable: false, only: { yx: ['dark'] } } as const;
 
