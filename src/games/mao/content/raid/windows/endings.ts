@@ -1,33 +1,23 @@
-import type { Art } from '#kit';
 import {
-  art,
-  at,
-  box,
-  clear,
   component,
-  compose,
   inked,
   loudButton,
-  moved,
   pauseWindow,
-  picture,
   place,
   quietButton,
   rimmed,
-  scaled,
   sign,
   text,
   windowGround,
 } from '#kit';
-import { warePictures } from '../../goods/wares.ts';
 import { camp } from '../../palette.ts';
-import { overrun, SCENE, surrounded, victory } from './scenes.ts';
+import { overrun, PLATE, SCENE, surrounded, victory } from './scenes.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
 const message = (words: string) =>
   text(words, { x: 50, y: 236, width: WIDTH - 100, height: 70, ...inked(camp, 26) });
-const scene = (art: Art) => picture(art, { x: (WIDTH - SCENE.width) / 2, y: 92 });
+const AT = { x: (WIDTH - SCENE.width) / 2, y: 92 } as const;
 const sized = [236, 76] as const;
 const [left, right, middle] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - sized[0]) / 2];
 const y = 304;
@@ -43,7 +33,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
     windowGround('RelifeGround', camp, frame('倒下了！'), [
-      scene(surrounded),
+      place(surrounded, AT),
       message('看段视频，满血站起来继续战斗'),
     ]),
     place(quietButton('GiveUpButton', camp, ...sized), {
@@ -62,15 +52,6 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
     }),
   ],
 });
-
-/** Over the lower right corner of the victory: the mecha's pieces, and beside them how many. */
-const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
-const plate = art(
-  PLATE.width,
-  PLATE.height,
-  clear(0.84, box(0, 0, PLATE.width, PLATE.height, 16, camp.hud)) +
-    moved(10, 5, scaled(0.66, warePictures.piece!).svg),
-);
 
 const won = { only: { win: ['won'] } } as const;
 const lost = { only: { win: ['lost'] } } as const;
@@ -108,17 +89,17 @@ export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
       name: 'news',
       pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里' } } },
     },
-    { ...scene(compose(victory, at(PLATE.x, PLATE.y, plate))), ...won },
+    place(victory, { ...AT, ...won }),
     text('', {
       name: 'rateTF',
       index: 6,
-      x: (WIDTH - SCENE.width) / 2 + PLATE.x + 72,
-      y: 92 + PLATE.y,
+      x: AT.x + PLATE.x + 72,
+      y: AT.y + PLATE.y,
       width: PLATE.width - 78,
       height: PLATE.height - 4,
       ...rimmed(camp.hud, 38),
       ...won,
     }),
-    { ...scene(overrun), ...lost },
+    place(overrun, { ...AT, ...lost }),
   ],
 });
