@@ -8,6 +8,7 @@ import {
   disc,
   fineline,
   freePlaces,
+  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -18,6 +19,7 @@ import {
   place,
   pointingHand,
   rimmed,
+  SHORT_OF_MONEY,
   sign,
   slot,
   tab,
@@ -105,7 +107,15 @@ export const DfComp = component('DfComp', 500, 50, {
 const PANEL = { width: 396, height: 276 } as const;
 const full = { width: PANEL.width, height: 64 } as const;
 const unlockPages = ['owned', 'locked', 'top'] as const;
+const purse = ['enough', 'short'] as const;
 const up = (name: string) => buyButton(name, p, full.width, full.height, sign('up', 40));
+const upgrade = {
+  name: 'upBtn',
+  y: 140,
+  title: '升级',
+  only: { unlock: ['owned'] },
+  follows: ['purse'],
+} as const;
 const unlock = (name: string) => loudButton(name, p, full.width, full.height, sign('lock', 40));
 const COLUMN = 116;
 
@@ -129,6 +139,7 @@ const cost = (index: number): PartSource =>
     ...inked(p, 24),
     color: '#b0691a',
     only: { unlock: ['owned'] },
+    pages: { purse: { short: { color: SHORT_OF_MONEY } } },
   });
 const best: PartSource = text('已经是最高等级', {
   y: 100,
@@ -139,9 +150,9 @@ const best: PartSource = text('已经是最高等级', {
 });
 
 export const RodComp = component('RodComp', PANEL.width, PANEL.height, {
-  controllers: { unlock: unlockPages, inUse: ['no', 'yes'] },
+  controllers: { unlock: unlockPages, inUse: ['no', 'yes'], purse },
   parts: [
-    place(up('RodUp'), { name: 'upBtn', index: 0, y: 140, title: '升级', only: { unlock: ['owned'] } }),
+    place(up('RodUp'), { ...upgrade, index: 0 }),
     place(normalButton('RodUse', p, full.width, full.height), {
       name: 'useBtn',
       index: 1,
@@ -176,9 +187,9 @@ export const RodComp = component('RodComp', PANEL.width, PANEL.height, {
 });
 
 export const SkillComp = component('SkillComp', PANEL.width, PANEL.height, {
-  controllers: { unlock: unlockPages },
+  controllers: { unlock: unlockPages, purse },
   parts: [
-    place(up('SkillUp'), { name: 'upBtn', index: 0, y: 140, title: '升级', only: { unlock: ['owned'] } }),
+    place(up('SkillUp'), { ...upgrade, index: 0 }),
     place(unlock('SkillUnlock'), {
       name: 'unlockBtn',
       index: 1,
@@ -222,6 +233,8 @@ export const FishComp = component('FishComp', PANEL.width, PANEL.height, {
 
 const frame = { title: '渔具包', x: 70, y: 76, width: 1140, height: 620, behind: view } as const;
 const INFO = { x: 768, y: 190 } as const;
+/** What is seen there before something is picked. */
+const ASIDE = 150;
 const info = { x: INFO.x, y: INFO.y + 192 } as const;
 const picked = { showInfo: ['shown'] } as const;
 
@@ -287,10 +300,15 @@ export const BagWnd: ComponentSource = {
       text('', {
         name: 'adviceTF',
         x: INFO.x,
-        y: 380,
+        y: 410,
         width: PANEL.width,
         height: 100,
         ...inked(p, 26),
+        only: { showInfo: ['hidden'] },
+      }),
+      picture(icon('noto:fishing-pole', ASIDE), {
+        x: INFO.x + (PANEL.width - ASIDE) / 2,
+        y: 262,
         only: { showInfo: ['hidden'] },
       }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),

@@ -6,6 +6,7 @@ import {
   buyButton,
   component,
   cover,
+  icon,
   inked,
   inMiddle,
   innerPanel,
@@ -115,5 +116,6 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       ...inked(p, 28),
       only: { showInfo: ['hidden'] },
     }),
+    picture(icon('noto:kimono', 130), { x: 964, y: 400, only: { showInfo: ['hidden'] } }),
   ]),
 });

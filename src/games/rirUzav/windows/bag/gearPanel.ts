@@ -20,7 +20,9 @@ export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   panel.m_unlock.selectedIndex = level === 0 ? Owned.No : level < maxLevel ? Owned.Yes : Owned.Top;
   panel.m_levelTF.text = `${shown}/${maxLevel}`;
   panel.m_atkTF.text = `${gear.powerAt(id, shown)}`;
-  panel.m_costTF.text = `升级消耗：${gear.costAt(id, shown)}`;
+  const cost = gear.costAt(id, shown);
+  panel.m_costTF.text = `升级消耗：${cost}`;
+  panel.m_purse.selectedPage = GameData.inst.RirUzavCoin < cost ? 'short' : 'enough';
   panel.m_needTF.text = tellNeeds(gear.needs);
 }
 
