@@ -16,6 +16,7 @@ import {
   outlined,
   oval,
   path,
+  rod,
   scaled,
   slab,
   times,
@@ -56,10 +57,8 @@ export const watchtower: Art = artAt(
   168,
   326,
   groundShadow(62, 12) +
-    line('M-44 0 L-34 -176 M44 0 L34 -176', '#3a2a28', 17) +
-    line('M-44 0 L-34 -176 M44 0 L34 -176', camp.wood, 9) +
-    line('M-40 -50 L38 -110 M40 -50 L-38 -110', '#3a2a28', 12) +
-    line('M-40 -50 L38 -110 M40 -50 L-38 -110', lighter(camp.wood, 0.16), 5) +
+    rod('M-44 0 L-34 -176 M44 0 L34 -176', camp.wood, 9) +
+    rod('M-40 -50 L38 -110 M40 -50 L-38 -110', lighter(camp.wood, 0.16), 5) +
     box(-56, -244, 8, 74, 2, camp.wood, outlined) +
     box(48, -244, 8, 74, 2, camp.wood, outlined) +
     slab(-66, -204, 132, 44, 5, lighter(camp.wood, 0.16)) +
@@ -117,8 +116,7 @@ export const target: Art = artAt(
   88,
   128,
   groundShadow(30, 8) +
-    line('M-18 2 L-6 -60 M18 2 L6 -60', '#3a2a28', 12) +
-    line('M-18 2 L-6 -60 M18 2 L6 -60', camp.wood, 5) +
+    rod('M-18 2 L-6 -60 M18 2 L6 -60', camp.wood, 5) +
     disc(0, -74, 38, '#fff6e6', outlined) +
     disc(0, -74, 26, '#e8523f') +
     disc(0, -74, 16, '#fff6e6') +
@@ -206,6 +204,5 @@ export const goal: Art = artAt(
   groundShadow(26, 7) +
     times(4, (i) => net(-15 + i * 10)) +
     line('M-18 -46 h36 M-18 -28 h36 M-18 -10 h36', '#ffffff', 2.5, 0.8) +
-    line('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#3a2a28', 11) +
-    line('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#ffffff', 5),
+    rod('M-22 0 V-64 L-8 -82 H22 V-14 M-22 -64 H8 L22 -82 M8 -64 V0', '#ffffff', 5),
 );

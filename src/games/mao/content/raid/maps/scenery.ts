@@ -22,6 +22,7 @@ import {
   path,
   rimOutside,
   rock,
+  rod,
   scaled,
   slab,
   times,
@@ -57,8 +58,7 @@ export const well: Art = artAt(
   96,
   112,
   groundShadow(46, 12) +
-    line('M-32 -26 V-84 M32 -26 V-84', '#3a2a28', 13) +
-    line('M-32 -26 V-84 M32 -26 V-84', '#a9713e', 6) +
+    rod('M-32 -26 V-84 M32 -26 V-84', '#a9713e', 6) +
     path('M-44 -78 L0 -98 L44 -78z', '#d9603f', outlined) +
     slab(-38, -40, 76, 44, 12, '#c9b090') +
     oval(0, -34, 28, 9, '#3b4a5a', fineline),
