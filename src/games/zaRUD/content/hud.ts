@@ -101,7 +101,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(strike, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
     place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
     place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
-    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 440, ...toRight }),
+    place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 462, ...toRight }),
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...toRight }),
     boost('atkDbBtn', 'attack', 7, 156),
     boost('hpDbBtn', 'life', 8, 282),

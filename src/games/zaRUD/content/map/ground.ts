@@ -151,7 +151,7 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
     shape('drawing', { ...MAP, ways: lands.flatMap(biscuit) }),
     ...lands.flatMap((land) => [...patches(land), sugar(land)]),
     ...lands.flatMap(({ area, strewn: what }) =>
-      strewn(what, area, Math.round((area[2] * area[3]) / 11_000)),
+      strewn(what, area, Math.round((area[2] * area[3]) / 13_000)),
     ),
     ...sights,
     ...wood,
