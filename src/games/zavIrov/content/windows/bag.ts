@@ -87,23 +87,27 @@ export const BagXXWnd = component('BagXXWnd', 1280, 720, {
 });
 
 const BOX = { title: '宝箱', x: 330, y: 170, width: 620, height: 420 } as const;
+const inBox = list(ItemCellXX, {
+  name: 'list',
+  index: 1,
+  x: 396,
+  y: 254,
+  width: 488,
+  height: 234,
+  layout: 'flow',
+  gap: 10,
+  lineGap: 10,
+  scroll: 'none',
+  select: 'none',
+});
 export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
   hollow: true,
   parts: inMiddle([
-    windowGround('BoxGround', peak, BOX, [cover(innerPanel(peak), 366, 236, 548, 268)]),
-    list(ItemCellXX, {
-      name: 'list',
-      index: 1,
-      x: 396,
-      y: 254,
-      width: 488,
-      height: 234,
-      layout: 'flow',
-      gap: 10,
-      lineGap: 10,
-      scroll: 'none',
-      select: 'none',
-    }),
+    windowGround('BoxGround', peak, BOX, [
+      cover(innerPanel(peak), 366, 236, 548, 268),
+      { ...freePlaces(slot(peak), inBox), alpha: 0.35 },
+    ]),
+    inBox,
     windowCloser(BOX, { index: 2 }),
     text('', { name: 'hint', x: 366, y: 512, width: 548, height: 50, ...ink(28) }),
   ]),
