@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { stage, within } from '#engine';
 
 /** Nearer to the sides of the screen, words would stand beneath the counters and the buttons. */
-export const BESIDE = { left: 200, right: 180 } as const;
+export const BESIDE = { left: 250, right: 180 } as const;
 /** On so many pixels it comes into sight. */
 const FADE = 60;
 

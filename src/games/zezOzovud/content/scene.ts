@@ -33,6 +33,7 @@ import {
   tree,
 } from '#kit';
 import { coinPages, coinPictures, onCoinPages } from './coins.ts';
+import { horizon } from './horizon.ts';
 import { lands } from './lands.ts';
 import { FOOT, ORE } from './ores.ts';
 import { canyon as p } from './palette.ts';
@@ -166,6 +167,7 @@ const between = (art: Art, gap: number, by = 1): PartSource =>
 const Country = component('Country', SCENE.width - LEFT - RIGHT, GROUND, {
   hollow: true,
   parts: [
+    horizon(SCENE.width - LEFT - RIGHT, GROUND, LEFT),
     between(tree(canyon.palette, 'cactus', 1), 1, 1.2),
     between(rock(canyon.palette, 4), 2),
     between(tree(canyon.palette, 'cactus', 3), 3),
