@@ -113,7 +113,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     WindowMgr.Instance.openWindow(MaoGoodsActionWindow, { data: goods, obj: item, goodsType: goods.type });
   }
 
-  /** Leads to what has to be worn, packed or sold, to the package or to the shop. */
+  /** Leads to what has to be worn, packed or sold, to the package or to the shop, and out when all is done. */
   private nextForNewcomer(): DisplayObject | null {
     const { view, nextRow } = this;
     switch (nextStep()) {
@@ -127,6 +127,8 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       case 'dress':
       case 'sell':
         return nextRow < 0 ? view.m_all : view.m_list.rowAt(nextRow);
+      case 'raid':
+        return view.m_closeBtn;
       default:
         return null;
     }
