@@ -1,13 +1,10 @@
 import type { Art, Color, ComponentSource, Palette } from '#kit';
 import {
-  artAt,
   barFill,
   barTrack,
   button,
   component,
-  compose,
   darker,
-  disc,
   icon,
   joystickBase,
   joystickKnob,
@@ -88,30 +85,22 @@ export const effectBtn = button('EffectBtn', 92, 104, {
   transitions: { beckon: pulse('face', 1.09, 620) },
 });
 
-/**
- * Big ones lie at the thumbs; what they use is shown on them, pale while it is not at hand. Swords of all colours are
- * made out on a light `middle`.
- */
+/** Big ones lie at the thumbs; what they use is shown on them, pale while it is not at hand. */
 export function thumbButton(
   name: string,
   color: Color,
   size: number,
   what: Art,
   title = '',
-  middle?: Color,
+  face = roundFace(color, size),
 ): ComponentSource {
   const inside = size * 0.62;
-  const face = roundFace(color, size);
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
     controllers: { use: ['ready', 'away'] },
     parts: [
-      picture(
-        middle
-          ? compose(face, artAt(0, 0, size, size, disc(size / 2, size / 2 - 3, size / 2 - 14, middle)))
-          : face,
-      ),
+      picture(face),
       picture(what, {
         name: 'icon',
         x: (size - inside) / 2,

@@ -57,6 +57,10 @@ export function roundFace(color: Color, size: number): Art {
   );
 }
 
+/** A round button with a light middle, on which weapons of every colour are made out. */
+export const ringFace = (color: Color, size: number): Art =>
+  art(size, size, roundFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
+
 /** A see-through square for the small signs at the top of a scene: pause, settings, home. */
 export function hudFace(palette: Palette, size: number): Art {
   const r = size * (0.16 + 0.16 * palette.round);

@@ -13,6 +13,7 @@ import {
   picture,
   place,
   rimmed,
+  ringFace,
   sign,
   slotOf,
   text,
@@ -31,6 +32,7 @@ import {
 } from '../controls.ts';
 import { woods } from '../palettes.ts';
 
+const red = '#f2583c';
 const thumb = { hold: ['end', 'end'] } as const;
 
 export const barHp = statBar('EatingBarhp', woods, heart, '#5fce5c', 2);
@@ -124,7 +126,7 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
     place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
     place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
     place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...toRight }),
-    place(thumbButton('AttackButton', '#f2583c', 150, sign('bolt', 80, '#f2583c'), '', '#fff1dc'), {
+    place(thumbButton('AttackButton', red, 150, sign('bolt', 80, red), '', ringFace(red, 150)), {
       name: 'attackBtn',
       index: 10,
       x: 1188,

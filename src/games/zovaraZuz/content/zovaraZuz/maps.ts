@@ -135,6 +135,15 @@ const KERB = [
   ],
 ] as const;
 
+/** Where many feet have trodden, and how wide that is. */
+const BARE = [
+  [60, 50, 16],
+  [138, 104, 12],
+  [262, 66, 14],
+  [206, 92, 8],
+  [24, 98, 9],
+] as const;
+
 /** Trodden ground, wider here and narrower there, so that it meets itself at the end of a piece. */
 const trodden = (inset: number, color: Color) =>
   path(
@@ -149,15 +158,7 @@ const roadTile = ({ soil, stone }: Palette): Art =>
     ROAD_WIDTH,
     trodden(8, darker(soil, 0.1)) +
       trodden(16, lighter(soil, 0.24)) +
-      [
-        [60, 50, 16],
-        [138, 104, 12],
-        [262, 66, 14],
-        [206, 92, 8],
-        [24, 98, 9],
-      ]
-        .map(([x, y, width]) => oval(x!, y!, width!, width! * 0.36, lighter(soil, 0.1)))
-        .join('') +
+      BARE.map(([x, y, width]) => oval(x, y, width, width * 0.36, lighter(soil, 0.1))).join('') +
       KERB.map((stones, rim) =>
         stones
           .map(([x, off, width]) => {

@@ -1,11 +1,8 @@
 import type { ChildSource, ComponentSource } from '#kit';
 import {
-  artAt,
   button,
   component,
-  compose,
   cover,
-  disc,
   hintLine,
   hpBar,
   hudPanel,
@@ -17,8 +14,8 @@ import {
   place,
   pulse,
   rimmed,
+  ringFace,
   roundButton,
-  roundFace,
   shape,
   slotFrame,
   text,
@@ -66,13 +63,7 @@ const bagItem = button('RunBagItem', SLOT, SLOT, {
 const attackButton = button('AttackButton', ATTACK, ATTACK, {
   anchor: [0.5, 0.5],
   parts: [
-    // Whatever is in the hand, dark wood or red steel, is seen on the pale middle.
-    picture(
-      compose(
-        roundFace('#f4623a', ATTACK),
-        artAt(0, 0, ATTACK, ATTACK, disc(ATTACK / 2, ATTACK / 2 - 3, ATTACK / 2 - 15, '#fff1dc')),
-      ),
-    ),
+    picture(ringFace('#f4623a', ATTACK)),
     picture(null, { name: 'icon', x: 18, y: 28, width: ATTACK - 36, height: ATTACK - 62 }),
   ],
 });

@@ -1,7 +1,7 @@
 import { palettes } from '#kit';
 import { ballRack, bench, hoop } from './furniture.ts';
 import { bunting, scores, windowPane } from './hung.ts';
-import { basketball, towel, volleyball } from './litter.ts';
+import { basketball, volleyball } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const gym: SchoolPlan = {
@@ -17,7 +17,7 @@ export const gym: SchoolPlan = {
     { x: 1, y: 1, width: 6, height: 5, kind: 'mats' },
     { x: 33, y: 20, width: 6, height: 4, kind: 'mats' },
   ],
-  litter: [basketball, basketball, volleyball, towel],
+  litter: [basketball, volleyball],
   rows: `
     ########################################
     #......#.SSSS..SSSS..SSSS..SSSS.#......#

@@ -1,7 +1,7 @@
 import { palettes } from '#kit';
 import { bench, bookcase, flowerPot, lockers, schoolDesk } from './furniture.ts';
 import { blackboard, clock, notices, windowPane } from './hung.ts';
-import { pencils, plane, sheets } from './litter.ts';
+import { plane, sheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 /** For newcomers: straight on from the start lie the first box and the way out. */
@@ -17,7 +17,7 @@ export const hall: SchoolPlan = {
     { x: 1, y: 10, width: 30, height: 3, kind: 'runner' },
     { x: 12, y: 2, width: 8, height: 5, kind: 'carpet' },
   ],
-  litter: [plane, sheets, sheets, pencils],
+  litter: [plane, sheets],
   rows: `
     ################################
     #LLL......#PKK....KKP#......LLL#

@@ -1,7 +1,7 @@
 import { palettes } from '#kit';
 import { computer, drum, experiments, lockers, tank } from './furniture.ts';
 import { chart, clock, windowPane } from './hung.ts';
-import { grate, greenPuddle, pinkPuddle, sheets } from './litter.ts';
+import { grate, puddle, sheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 export const laboratory: SchoolPlan = {
@@ -18,7 +18,7 @@ export const laboratory: SchoolPlan = {
     { x: 1, y: 10, width: 38, height: 5, kind: 'hazard' },
     { x: 1, y: 16, width: 9, height: 8, kind: 'hazard' },
   ],
-  litter: [greenPuddle, pinkPuddle, sheets, grate],
+  litter: [puddle, puddle, sheets, grate],
   rows: `
     ########################################
     #Q.M.Q.M.Q#..............#Q.MM.Q.MM.Q..#

@@ -39,11 +39,11 @@ export function strewn(litter: readonly Art[], free: readonly PointData[]): read
 /** Lies around the middle of a square. */
 const flat = (svg: string): Art => artAt(-38, -30, 76, 60, svg);
 
-const sheet = (x: number, y: number, angle: number, color: Color = '#ffffff') =>
+const sheet = (x: number, y: number, angle: number) =>
   moved(
     x,
     y,
-    box(-12, -15, 24, 30, 2, color, fineline) + line('M-6 -7 h12 M-6 0 h12 M-6 7 h7', '#9db4c8', 2.5),
+    box(-12, -15, 24, 30, 2, '#ffffff', fineline) + line('M-6 -7 h12 M-6 0 h12 M-6 7 h7', '#9db4c8', 2.5),
     angle,
   );
 export const sheets = flat(sheet(-14, -4, -24) + sheet(12, 6, 15));
@@ -51,21 +51,6 @@ export const plane = flat(
   oval(2, 16, 24, 5, '#2b2030', ' opacity=".18"') +
     path('M-26 8 L26 -14 L4 14 L-4 6z', '#ffffff', fineline) +
     path('M26 -14 L-4 6 L-6 18 L4 12z', '#cfdbe6', fineline),
-);
-export const pencils = flat(
-  [
-    [-20, '#ffc83d'],
-    [34, '#e8604f'],
-  ]
-    .map(([angle, color]) =>
-      moved(
-        0,
-        0,
-        box(-22, -4, 36, 8, 1, color as Color, fineline) + path('M14 -4 L24 0 L14 4z', '#ffe7c2', fineline),
-        angle as number,
-      ),
-    )
-    .join(''),
 );
 
 const BOOK = 'M0 -12 Q-12 -18 -28 -12 V14 Q-12 8 0 14 Q12 8 28 14 V-12 Q12 -18 0 -12z';
@@ -76,41 +61,27 @@ export const openBook = flat(
     line('M-21 -6 h13 M-21 1 h13 M8 -6 h13 M8 1 h13', '#b9a27c', 2.5),
 );
 
-const puddle = (color: Color) =>
-  flat(
-    path(
-      'M-32 4 Q-34 -12 -16 -12 Q-4 -22 12 -14 Q32 -14 32 2 Q34 16 14 15 Q-2 24 -14 15 Q-30 16 -32 4z',
-      color,
-      fineline,
-    ) +
-      line('M-18 -3 Q-8 -10 4 -7', lighter(color, 0.6), 5) +
-      disc(16, 4, 4, lighter(color, 0.45)),
-  );
-export const greenPuddle = puddle('#6fdc8c');
-export const pinkPuddle = puddle('#f58ac0');
+export const puddle = flat(
+  path(
+    'M-32 4 Q-34 -12 -16 -12 Q-4 -22 12 -14 Q32 -14 32 2 Q34 16 14 15 Q-2 24 -14 15 Q-30 16 -32 4z',
+    '#6fdc8c',
+    fineline,
+  ) +
+    line('M-18 -3 Q-8 -10 4 -7', lighter('#6fdc8c', 0.6), 5) +
+    disc(16, 4, 4, lighter('#6fdc8c', 0.45)),
+);
 
 export const grate = flat(
   box(-30, -20, 60, 40, 5, '#71838f', fineline) +
     line('M-18 -11 V11 M-6 -11 V11 M6 -11 V11 M18 -11 V11', '#3f4c57', 6),
 );
 
-/** A thing that is round, on its shadow. */
-const rolled = (thing: Parameters<typeof icon>[0], size = 40): Art =>
-  compose(
-    artAt(-24, -8, 48, 16, groundShadow(20, 6)),
-    at(-size / 2, 4 - size, rimOutside(icon(thing, size))),
-  );
+/** On its shadow. */
+const rolled = (ball: 'noto:basketball' | 'noto:volleyball'): Art =>
+  compose(artAt(-24, -8, 48, 16, groundShadow(20, 6)), at(-20, -36, rimOutside(icon(ball, 40))));
 export const basketball = rolled('noto:basketball');
 export const volleyball = rolled('noto:volleyball');
 
-export const towel = flat(
-  moved(
-    0,
-    0,
-    box(-28, -14, 56, 28, 4, '#ffffff', fineline) + line('M-17 -12 V12 M17 -12 V12', '#4aa3e8', 6),
-    -12,
-  ),
-);
 export const napkin = flat(
   moved(0, 0, box(-15, -15, 30, 30, 3, '#ffffff', fineline) + line('M-9 -9 h18 v18', '#f08a6a', 3), 20) +
     line('M14 -18 L28 6', '#8d99a6', 5),
@@ -128,16 +99,4 @@ export const socks = flat(sock(-16, -14, '#e8604f') + sock(10, 22, '#4aa3e8'));
 
 export const crack = flat(
   line('M-32 -8 L-14 -2 L-4 -14 L10 0 L30 -4 M-4 -14 L-2 -26 M10 0 L14 18 L26 24', faded('#2b2440', 0.45), 4),
-);
-export const bone = flat(
-  moved(
-    0,
-    0,
-    line('M-16 0 H16', '#3a2a28', 14) +
-      [-18, 18]
-        .map((x) => disc(x, -5, 7, '#f6efe0', fineline) + disc(x, 5, 7, '#f6efe0', fineline))
-        .join('') +
-      line('M-16 0 H16', '#f6efe0', 8),
-    -18,
-  ),
 );

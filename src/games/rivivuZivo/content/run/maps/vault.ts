@@ -1,7 +1,7 @@
 import { groundTile, palettes } from '#kit';
 import { barrels, pillar, torches } from './furniture.ts';
 import { banner } from './hung.ts';
-import { bone, crack } from './litter.ts';
+import { crack } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
 /** Beneath the old school building: the last and the richest one. */
@@ -19,7 +19,7 @@ export const vault: SchoolPlan = {
     { x: 25, y: 14, width: 16, height: 2, kind: 'runner' },
     { x: 17, y: 9, width: 8, height: 7, kind: 'carpet' },
   ],
-  litter: [bone, crack, crack],
+  litter: [crack],
   rows: `
     ##########################################
     #F.....F###F........F..F........F###F...F#
