@@ -26,12 +26,10 @@ import {
   place,
   pointingHand,
   rimmed,
-  roundFace,
   row,
   rowChosen,
-  scaled,
   sign,
-  still,
+  stroke,
   tab,
   templeCourt,
   text,
@@ -39,7 +37,7 @@ import {
   windowCloser,
   windowGround,
 } from '#kit';
-import { body, monk } from './figures/fighter.ts';
+import { standing } from './figures/fighter.ts';
 import { temple as p } from './palette.ts';
 import { stanceColors } from './stances.ts';
 
@@ -119,8 +117,8 @@ const ICON = { size: 54, sign: 36 } as const;
 const lesson = (title: string, name: IconName, color: Color): Lesson => ({
   title,
   icon: compose(
-    roundFace(color, ICON.size),
-    at((ICON.size - ICON.sign) / 2, (ICON.size - ICON.sign) / 2 - 2, icon(name, ICON.sign, '#ffffff')),
+    art(ICON.size, ICON.size, disc(ICON.size / 2, ICON.size / 2, 24, color, stroke(darker(color, 0.25), 4))),
+    at((ICON.size - ICON.sign) / 2, (ICON.size - ICON.sign) / 2, icon(name, ICON.sign, '#ffffff')),
   ),
 });
 
@@ -278,10 +276,21 @@ export const ToggleBtn: ComponentSource = (() => {
 })();
 
 /** Where there is little to learn by points, somebody shows what it is about. */
-const teacher = compose(
-  artAt(-190, -300, 380, 330, oval(0, -130, 180, 150, around(faded('#ffc83d', 0.55), faded('#ffc83d', 0)))),
-  scaled(1.7, still(body, monk, { move: 'stand', moment: 0 })),
-);
+const teacher = component('Teacher', 1, 1, {
+  hollow: true,
+  parts: [
+    picture(
+      artAt(
+        -190,
+        -300,
+        380,
+        330,
+        oval(0, -130, 180, 150, around(faded('#ffc83d', 0.55), faded('#ffc83d', 0))),
+      ),
+    ),
+    picture(standing),
+  ],
+});
 
 const tabs = ['棍法', '属性', '法术', '悟道'] as const;
 const pages = ['gun', 'attributes', 'spells', 'insight'] as const;
@@ -293,7 +302,7 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
     ...[GunPips, AttPips, FsPips, Pips4].map((item, i) =>
       place(item, { name: `gunComp${i + 1}`, x: LEFT.x, y: LEFT.y, only: { skillType: [pages[i]!] } }),
     ),
-    picture(teacher, { x: LEFT.x + LEFT.width / 2, y: 670, only: { skillType: ['spells', 'insight'] } }),
+    place(teacher, { x: LEFT.x + LEFT.width / 2, y: 670, only: { skillType: ['spells', 'insight'] } }),
     ...tabs.map((title, i) =>
       place(ToggleBtn, {
         name: `tab${i}`,

@@ -22,13 +22,12 @@ import {
   scaled,
   shape,
   sign,
-  still,
   templeCourt,
   text,
   windowGround,
 } from '#kit';
 import { ENDING, fallen, GLIMPSE, leaving, lost, won } from './endings.ts';
-import { body, monk } from './figures/fighter.ts';
+import { standing } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
 
@@ -82,10 +81,7 @@ const contest: Way = {
   title: '比武场',
   about: '守住十五分钟，一波多过一波',
   isLeft: false,
-  fighters: [
-    scaled(1.5, still(body, monk, { move: 'stand', moment: 0 })),
-    scaled(1.5, mirrored(followerPicture('ox'))),
-  ],
+  fighters: [standing, scaled(1.7, mirrored(followerPicture('ox')))],
 };
 
 export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {

@@ -16,7 +16,6 @@ import {
   rimmed,
   row,
   rowChosen,
-  scaled,
   sign,
   slotFrame,
   text,
@@ -26,7 +25,7 @@ import {
 import { GLIMPSE, glimpses } from './glimpses.ts';
 import { midnight as p } from './palette.ts';
 import { hand } from './pointer.ts';
-import { seeking } from './scenes.ts';
+import { hunt } from './scenes.ts';
 
 /** What can be odd, with the same meaning in every room. */
 const stories: readonly (readonly [title: string, picture: Art])[] = [
@@ -125,7 +124,7 @@ export const RoomListWnd = component('RoomListWnd', 1280, 720, {
         hollow: true,
         parts: [
           cover(innerPanel(p), 0, 0, 900, 300),
-          picture(scaled(0.72, seeking), { x: 18, y: 74 }),
+          picture(hunt, { x: 18, y: 74, width: hunt.width * 0.72, height: hunt.height * 0.72 }),
           text('找到', { x: 330, y: 62, width: 260, height: 54, ...inked(p, 36) }),
           text('还差', { x: 610, y: 62, width: 260, height: 54, ...inked(p, 36) }),
         ],

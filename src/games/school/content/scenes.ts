@@ -16,7 +16,7 @@ import {
   still,
 } from '#kit';
 import { body, dresses, guns } from './figures.ts';
-import { drawers, nightWindow } from './maps/scenery.ts';
+import { nightWindow } from './maps/scenery.ts';
 import { staringGirl } from './maps/stories.ts';
 
 const [WIDTH, HEIGHT] = [408, 212] as const;
@@ -57,16 +57,6 @@ export const hunt = scene(
     `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
     moved(352, 30, icon('noto:page-with-curl', 44).svg) +
     moved(84, 200, armed.svg, 0, 0.98),
-);
-
-/** A page looks out of a drawer. */
-export const seeking = scene(
-  'seekingView',
-  moved(30, 22, nightWindow(120, 78).svg) +
-    disc(176, 150, 130, around('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
-    moved(262, 52, icon('noto:page-with-curl', 64).svg) +
-    moved(296, 196, drawers(130, 112, '#b07f55', 2).svg) +
-    moved(144, 200, careful.svg, 0, 0.98),
 );
 
 /** Nobody is afraid of who has fainted. */
