@@ -19,6 +19,7 @@ import {
   rimOutside,
   shape,
   times,
+  together,
   tree,
   tuft,
   woodsAround,
@@ -86,26 +87,21 @@ const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
     }),
   );
 
-/** What is small lies and grows in groups. */
-const GROUP = [
-  [8, -20],
-  [-22, 0],
-  [24, 6],
-] as const;
-const grouped = (what: Art, x: number, y: number, i: number): PartSource[] =>
-  what.width > 70
-    ? [picture(what, { x, y })]
-    : GROUP.slice(i % 3).map(([aside, down]) => picture(what, { x: x + aside, y: y + down }));
-
-/** Nothing lies where somebody stands. */
-export const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  evenly(count, [x + 66, y + 66, width - 160, height - 130])
-    .map((at, i) => ({ art: what[(i + Math.floor(i / what.length)) % what.length]!, ...at }))
-    .filter(
-      ({ x, y }) =>
-        !taken.some(([left, top]) => x > left - 20 && x < left + 210 && y > top - 40 && y < top + 210),
-    )
-    .flatMap(({ art, x, y }, i) => grouped(art, x, y, i));
+/** What is small lies and grows in groups, one in each square of some size; nothing lies where somebody stands. */
+export function strewn(what: readonly Art[], [left, top, width, height]: Area, square: number): PartSource[] {
+  const chance = new Chance(left + top);
+  const [columns, rows] = [Math.round((width - 60) / square), Math.round((height - 60) / square)];
+  const aside = () => chance.between(0.3, 0.7);
+  return Array.from({ length: columns * rows }, (_, i) => ({
+    x: Math.round(left + 30 + ((i % columns) + aside()) * ((width - 60) / columns)),
+    y: Math.round(top + 50 + (Math.floor(i / columns) + aside()) * ((height - 60) / rows)),
+  }))
+    .filter(({ x, y }) => !taken.some(([l, t]) => x > l - 10 && x < l + 200 && y > t - 10 && y < t + 210))
+    .flatMap((place, i) => {
+      const thing = what[(i * 2 + Math.floor(i / what.length)) % what.length]!;
+      return thing.width > 70 ? [picture(thing, place)] : together(chance, [thing], 2 + (i % 3), place, 32);
+    });
+}
 
 /** A sweet as large as a tree, on a stick or on its own foot. */
 const giant = (name: `noto:${string}`, size: number): Art =>
@@ -145,14 +141,12 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
   parts: [
     picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), beyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
-    ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 100),
+    ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 260),
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),
     shape('drawing', { ...MAP, ways: lands.flatMap(biscuit) }),
     ...lands.flatMap((land) => [...patches(land), sugar(land)]),
-    ...lands.flatMap(({ area, strewn: what }) =>
-      strewn(what, area, Math.round((area[2] * area[3]) / 13_000)),
-    ),
+    ...lands.flatMap(({ area, strewn: what }) => strewn(what, area, 150)),
     ...sights,
     ...wood,
   ],
