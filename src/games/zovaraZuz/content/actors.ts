@@ -20,7 +20,7 @@ export const enemy = component('enemy', BEAST.width, BEAST.height, {
   parts: [
     picture(null, { name: 'icon', index: 0, ...feet, only: { direction: ['right'] } }),
     picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, only: { direction: ['left'] } }),
-    place(hpBar('BeastHp', woods, 96, 12, 'enemy'), { name: 'hp', index: 2, x: 7, y: BEAST.height + 4 }),
+    place(hpBar('BeastHp', woods, 76, 12, 'enemy'), { name: 'hp', index: 2, x: 17, y: BEAST.height + 4 }),
   ],
   transitions: {
     Move: {

@@ -75,9 +75,9 @@ function map(name: string, source: MapSource): ComponentSource {
   const { id, palette, firstBeast, boxAt, player, teleport, trees, strewn } = source;
   const chance = new Chance(firstBeast);
   const things = MEADOWS.flatMap((meadow) =>
-    evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow).flatMap((at) => {
-      const kinds = chance.pick(strewn);
-      return together(chance, kinds, Math.round(chance.between(2, meadow[3] > HIGH ? 6 : 3)), at, APART);
+    evenly(Math.round((meadow[2] * meadow[3]) / ROOM), meadow).flatMap((at, i) => {
+      const count = Math.round(chance.between(2, meadow[3] > HIGH ? 6 : 3));
+      return together(chance, strewn[i % strewn.length]!, count, at, APART);
     }),
   );
   const roads: PartSource[] = [
@@ -207,6 +207,7 @@ export const map2 = map('map2', {
     [flower(highlands, 3), tuft(highlands)],
     [flower(highlands, 5), flower(highlands, 5), tuft(highlands)],
     [mushroom('#8a5ae0'), mushroom('#3fc0d8')],
+    [pebble(highlands, 4), tuft(highlands)],
     [pebble(highlands, 1), scaled(0.5, crystals('#5ac8e8')), pebble(highlands, 3)],
   ],
 });
