@@ -7,6 +7,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
 import { closeGames, launch } from '#shell/launch/launch';
+import { areasOf, overlap } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
@@ -22,7 +23,9 @@ import {
   Monster,
   Player,
   WayArrow,
+  Map as WorldMap,
 } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
+import { Blocks } from '../../../src/games/hjmWorld/world/Blocks.ts';
 
 const [D, J, S] = [68, 74, 83];
 const [TREE, SWORD, STONE_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
@@ -92,6 +95,14 @@ describe('one player', () => {
     reopen();
     expect(countAt(solo().m_game, 5088, 4896)).toBe(1);
     expect(countAt(solo().m_game, 5184, 4896)).toBe(0);
+  });
+
+  test('nothing grows on the boards of his hut, on the ways and in the ponds', () => {
+    const map = solo().m_game.childAt(0, WorldMap);
+    const bare = areasOf(map.m_bare, 'bare');
+    const grown = map.getScript(Blocks)!.all.filter(({ isBuilt }) => !isBuilt);
+    expect(grown.length).toBeGreaterThan(300);
+    expect(grown.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
   });
 
   test('a blow is that of the weapon with which it began', () => {

@@ -69,6 +69,19 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
   expect(told()).toContain('玉币');
 });
 
+test('the arrow stands over the ore to dig, or in sight at the side where that lies', () => {
+  told();
+  const { m_game } = game();
+  const { m_mark } = m_game;
+  expect([m_mark.visible, m_mark.angle]).toEqual([true, -90]);
+  expect(m_mark.x + m_game.x).toBeLessThan(1280 - 100);
+  click('GameGodWnd/goBtn');
+  told();
+  expect([m_mark.x, m_mark.angle]).toEqual([ores()[0]!.x, 0]);
+  // Beneath the buttons nothing is written over an ore.
+  expect([0, 1, 2].map((i) => ores()[i]!.m_about.alpha)).toEqual([1, 1, 0]);
+});
+
 test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
   const heard = blows();
   for (let tap = 0; tap < 20; tap++) hold(100, J);

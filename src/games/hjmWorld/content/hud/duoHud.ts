@@ -8,6 +8,7 @@ import {
   place,
   pointingHand,
   roundButton,
+  toMiddle,
   toRight,
   windowCloser,
   windowGround,
@@ -119,7 +120,13 @@ const half = (
           index: i + 2,
         }),
       ),
-      place(goal, { name: 'hint', x: (WIDTH - goal.width) / 2, y: 666, only: { winType: ['play'] } }),
+      place(goal, {
+        name: 'hint',
+        x: (WIDTH - goal.width) / 2,
+        y: 666,
+        ...toMiddle,
+        only: { winType: ['play'] },
+      }),
       // While the warehouse is open, a tap in the bag gives things away.
       place(pointingHand(`${name}Hand`), {
         name: 'hand',

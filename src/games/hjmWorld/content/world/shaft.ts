@@ -124,9 +124,9 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     ...rockBeside(WIDTH),
     ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE, width: 5, height: DEPTH, color: OUTLINE })),
     picture(gantry(WIDTH), { x: WIDTH / 2, y: SURFACE + 4 }),
-    picture(tree(wild, 'round', 3), { x: -150, y: SURFACE + 4 }),
+    picture(tree(wild, 'round', 3), { x: -196, y: SURFACE + 4 }),
     picture(tree(wild, 'round', 5), { x: WIDTH + 170, y: SURFACE + 4 }),
-    picture(signpost(wild), { x: -50, y: SURFACE + 4 }),
+    picture(signpost(wild), { x: -100, y: SURFACE + 4 }),
   ],
 });
 
