@@ -1,6 +1,7 @@
 import {
   buyButton,
   component,
+  freePlaces,
   icon,
   list,
   loudButton,
@@ -9,6 +10,7 @@ import {
   place,
   rimmed,
   sign,
+  slot,
   text,
   windowFrame,
 } from '#kit';
@@ -71,22 +73,25 @@ export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
 
 const BAG = { title: '战斗背包', x: 0, y: 40, width: 800, height: 560 } as const;
 
+const carried = list(zbCkItem, {
+  name: 'list',
+  x: 40,
+  y: 116,
+  width: BAG.width - 76,
+  height: 374,
+  layout: 'flow',
+  gap: 10,
+  lineGap: 10,
+  scroll: 'y',
+  select: 'none',
+});
+
 /** All that is carried into the next raid. */
 export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height, {
   parts: [
     ...windowFrame(camp, BAG),
-    list(zbCkItem, {
-      name: 'list',
-      x: 40,
-      y: 116,
-      width: BAG.width - 76,
-      height: 374,
-      layout: 'flow',
-      gap: 10,
-      lineGap: 10,
-      scroll: 'y',
-      select: 'none',
-    }),
+    freePlaces(slot(camp), carried),
+    carried,
     text('背包是空的，去仓库里挑点东西吧', {
       name: 'empty',
       x: 60,
