@@ -139,13 +139,17 @@ describe('one player', () => {
   });
 
   test('is told at every step what comes next, up to his first own sword', () => {
-    const { m_hint, m_hand } = solo().m_gameUI;
+    const { m_game, m_gameUI } = solo();
+    const { m_hint, m_hand } = m_gameUI;
     const next = () => {
       runFor(1000);
       return [m_hint.text, m_hand.visible];
     };
     const { inst } = GameData;
     expect(next()).toEqual(['按住攻击，砍倒旁边的树', true]);
+    // Before the door no tree is in reach.
+    playersOn(m_game)[0]!.moveTo(5040, 5336);
+    expect(next()).toEqual(['走到树旁，按住攻击', false]);
     inst.HjmRoleExp = 1;
     expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
     inst.HjmwCoin = 100;

@@ -17,6 +17,9 @@ import { describeNeeds, nextStep } from './nextStep.ts';
 /** What to do, and what to press for it. */
 type Way = readonly [words: string, button?: DisplayObject | null];
 
+/** So far reaches a blow. */
+const BLOW_PX = 150;
+
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
   /** The place in the bag that was brought into view, once. */
@@ -54,11 +57,21 @@ export class WorldGuide extends Guide {
     this.shownRow = row;
   }
 
+  /** Whether a blow to one of his sides would hit what stands there. */
+  private get isAtTree(): boolean {
+    const { x, y } = this.ground.players[this.role.index]!;
+    return (
+      this.ground.blocks.wallsIn({ x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX })
+        .length > 0
+    );
+  }
+
   private wayTo(step: Step): Way {
     const { hud, alone } = this;
     switch (step.kind) {
       case 'fell':
-        return alone ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，武器会自己砍'];
+        if (!alone) return ['走到树旁，武器会自己砍'];
+        return this.isAtTree ? ['按住攻击，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击'];
       case 'wield':
         return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(this.rowOf(step))];
       case 'use':
