@@ -21,6 +21,7 @@ import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZav
 import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
+import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
 const MINUTE_MS = 60_000;
@@ -214,6 +215,17 @@ describe('a dive', () => {
     expect(save().getCoinDivaZave(0)).toBe(worth);
     click('DivaZaveCatchListWindow/videoBtn');
     expect(save().getCoinDivaZave(0)).toBe(worth * 10);
+  });
+
+  test('is led by an arrow to what the collection lacks, once only its last box is closed', () => {
+    const kinds = DivaZaveMapFishLists[0]!;
+    dive();
+    const isLedWith = (caught: number) => {
+      for (const id of kinds.slice(0, caught)) save().addFishCollection(0, id);
+      runFor(50);
+      return scene().childrenOf(WayArrow)[0]?.visible;
+    };
+    expect([isLedWith(18), isLedWith(19), isLedWith(kinds.length)]).toEqual([false, true, false]);
   });
 
   test('takes what its videos have brought: a longer line, a sharper hook, the ball', () => {
