@@ -19,6 +19,8 @@ type Way = readonly [words: string, button?: DisplayObject | null];
 
 /** So far reaches a blow. */
 const BLOW_PX = 150;
+/** What the hardest tree stands. */
+const TREE_HP = 40;
 
 /** Tells what to do next, and shows where to press for it. */
 export class WorldGuide extends Guide {
@@ -57,13 +59,11 @@ export class WorldGuide extends Guide {
     this.shownRow = row;
   }
 
-  /** Whether a blow to one of his sides would hit what stands there. */
+  /** Whether a blow to one of his sides would hit a tree, or what falls as soon. */
   private get isAtTree(): boolean {
     const { x, y } = this.ground.players[this.role.index]!;
-    return (
-      this.ground.blocks.wallsIn({ x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX })
-        .length > 0
-    );
+    const reach = { x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX };
+    return this.ground.blocks.wallsIn(reach).some(({ row }) => (row.Hp ?? 0) <= TREE_HP);
   }
 
   private wayTo(step: Step): Way {

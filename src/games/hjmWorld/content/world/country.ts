@@ -131,7 +131,14 @@ export const country: readonly PartSource[] = [
       ...waters.flatMap((pond) => pondWays(pond, clearWater)),
     ],
   }),
-  ...show(strewn.map(({ x, y }, i) => [groups[i % groups.length]!, x, y])),
+  // Every other time they lie the other way round.
+  ...strewn.map(({ x, y }, i) =>
+    picture(groups[i % groups.length]!, {
+      x: HOME + x,
+      y: HOME + y,
+      ...(Math.floor(i / groups.length) % 2 ? { scaleX: -1 } : {}),
+    }),
+  ),
   ...waters.flatMap((pond) => [
     ...alongBank(pond, bank),
     picture(lilyPad(wild, 1), { x: pond.x + pond.across * 0.4, y: pond.y + 16 }),

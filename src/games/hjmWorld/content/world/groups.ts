@@ -76,11 +76,6 @@ export const groups: readonly Art[] = [
   group(2, 8, (x, y, chance) =>
     chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : blades(x, y, 1.1),
   ),
-  meadow(3, ['#ffb3c4', '#ffffff']),
-  group(4, 9, (x, y, chance) => blades(x * 1.1, y, chance.between(0.9, 1.6)), shade),
   meadow(5, ['#b9a4f2', '#ffffff']),
   group(6, 6, (x, y) => blades(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), trunk),
-  group(7, 12, (x, y, chance) =>
-    chance.next() < 0.4 ? pebble(x, y, chance.between(7, 15)) : bloom(x, y, '#ffe27a'),
-  ),
 ];
