@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { ZaRUDMonster } from '#core/rows/zaRUD';
@@ -24,6 +25,8 @@ import { ZaRudPlayerScript } from './ZaRudPlayerScript.ts';
 /** What the names of the map's children begin with. */
 const MONSTER = 'monster';
 const EVENT = 'event';
+/** A large beast is drawn so far beside the role that both are seen whole. */
+const BESIDE = 0.48;
 
 /** Who stands in the land: monsters, the places where something can be done, and the role among them. */
 export class Land extends Script<Component> {
@@ -66,7 +69,7 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new BesideHero(this.role));
+    monster.addScript(new BesideHero(this.role, BESIDE));
   }
 
   private addPlace(place: EventPoint, tag: string): void {
@@ -115,6 +118,11 @@ export class Land extends Script<Component> {
   }
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
-    showDamage(this.owner, victim ?? { x, y }, Math.round(value), victim === this.role ? 'lost' : 'dealt');
+    const from = victim instanceof Monster ? this.overName(victim) : (victim ?? { x, y });
+    showDamage(this.owner, from, Math.round(value), victim === this.role ? 'lost' : 'dealt');
+  }
+
+  private overName(monster: Monster): PointData {
+    return monster.convertTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 }

@@ -29,7 +29,17 @@ export class LandGuide extends Guide<Hint> {
   }
 
   protected override advise(): Advice {
-    return this.carryPets() ?? this.knockEgg() ?? this.gather() ?? this.fight();
+    return this.leave() ?? this.carryPets() ?? this.knockEgg() ?? this.gather() ?? this.fight();
+  }
+
+  /** A beast that would fell him comes before all else: he may be about to strike it. */
+  private leave(): Advice | null {
+    const { here } = this;
+    if (!here || isBearable(here.row, this.fighter)) return null;
+    const target = this.chooseTarget();
+    return target
+      ? [`${here.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
+      : [`${here.row.Name}太强了，快离开`];
   }
 
   private carryPets(): Advice | null {
@@ -56,34 +66,40 @@ export class LandGuide extends Guide<Hint> {
   }
 
   private fight(): Advice {
-    const { role, monsters } = this.land;
-    const level = currentRole();
-    // The page of a button tells whether it has doubled anything.
-    const times = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
-    const fighter = { level, attack: attackOf(level) * times, life: role.m_hpBar.max };
-    const standing = monsters.filter(({ owner }) => owner.visible);
-    const here = standing.find(({ owner }) => overlap(owner, role));
-    const target = this.chooseTarget(standing, here, fighter);
+    const { here, fighter } = this;
+    const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
     const { row: monster, owner } = target;
-    if (here && !isBearable(here.row, fighter))
-      return [`${here.row.Name}太强了，先去打${monster.Name}`, owner.boundsInParent()];
-    const { value, max } = role.m_hpBar;
+    const { value, max } = this.land.role.m_hpBar;
     const isFresh = owner.m_hpBar.share === 1;
     if (isFresh && value < max && value <= costOf(monster, fighter.attack)) return ['歇一会儿，血会自己回满'];
     if (here !== target) return [`去打${monster.Name}，${promise()}`, owner.boundsInParent()];
-    return level.Lv <= NEWCOMER
+    return fighter.level.Lv <= NEWCOMER
       ? ['按住攻击键，打倒它', this.ui.m_atkBtn]
       : [`打${monster.Name}，${promise()}`];
   }
 
+  // ---- Whom to fight
+
+  private get fighter(): Fighter {
+    const level = currentRole();
+    // The page of a button tells whether it has doubled anything.
+    const times = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
+    return { level, attack: attackOf(level) * times, life: this.land.role.m_hpBar.max };
+  }
+
+  private get standing(): readonly ZaRudMonsterScript[] {
+    return this.land.monsters.filter(({ owner }) => owner.visible);
+  }
+
+  /** The one on which he stands. */
+  private get here(): ZaRudMonsterScript | undefined {
+    return this.standing.find(({ owner }) => overlap(owner, this.land.role));
+  }
+
   /** The one that pays best from here. It stays the goal until it is down, he has grown, or he stands on its like. */
-  private chooseTarget(
-    standing: readonly ZaRudMonsterScript[],
-    here: ZaRudMonsterScript | undefined,
-    fighter: Fighter,
-  ): ZaRudMonsterScript | null {
-    const { target } = this;
+  private chooseTarget(): ZaRudMonsterScript | null {
+    const { target, standing, here, fighter } = this;
     if (here && here.row === target?.row) this.target = here;
     else if (!target || !standing.includes(target) || this.levelOfTarget !== fighter.level.Lv) {
       const gain = ({ row, owner }: ZaRudMonsterScript) => gainOf(row, owner, fighter, this.land.role);

@@ -249,6 +249,15 @@ test('an egg is worth the way only while a pet beside him can be bettered', () =
   expect(told()).toContain('蛋');
 });
 
+test('whoever stands on a beast that is too strong is warned, even with a better pet in the bag', () => {
+  save().addZaRUDPetId(1);
+  runFor(300);
+  expect(told()).toContain('宠物');
+  meet(8);
+  runFor(300);
+  expect(told()).toContain('太强了');
+});
+
 test('the chances that are told are those of the draw', () => {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   const all = pets.reduce((sum, { Weight }) => sum + Weight, 0);
