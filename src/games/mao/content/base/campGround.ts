@@ -1,8 +1,8 @@
 import type { Art, GroundSource, PartSource } from '#kit';
 import { picture, shape, windowGround } from '#kit';
 import { camp } from '../palette.ts';
-import { dark, green, short, tall } from './camp/campMap.ts';
 import { grass } from './camp/ground.ts';
+import { pine, shrub, smallTree, tallTree } from './camp/plants.ts';
 import * as things from './camp/things.ts';
 
 /** As wide as the widest screens. */
@@ -10,22 +10,22 @@ const SCREEN = { x: -160, width: 1600, height: 720 } as const;
 
 /** What stands at the edges, where a window leaves room. */
 const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
-  [tall, 300, 150],
-  [dark, 1010, 140],
-  [tall, 1330, 190],
-  [short, -90, 210],
+  [tallTree, 300, 150],
+  [pine, 1010, 140],
+  [tallTree, 1330, 190],
+  [smallTree, -90, 210],
   [things.bigTent(camp.main), 90, 300],
   [things.bigTent('#c99a5c'), 1210, 330],
-  [green, -40, 400],
+  [shrub, -40, 400],
   [things.stores, 120, 500],
   [things.target, 1230, 500],
-  [dark, 1370, 540],
-  [short, -80, 640],
+  [pine, 1370, 540],
+  [smallTree, -80, 640],
   [things.sandbags, 190, 690],
-  [green, 420, 705],
+  [shrub, 420, 705],
   [things.log, 840, 700],
   [things.ammunition, 1110, 680],
-  [tall, 1320, 715],
+  [tallTree, 1320, 715],
 ];
 
 /** The camp in the shade. */

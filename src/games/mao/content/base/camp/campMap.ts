@@ -2,7 +2,6 @@ import type { Art, PartSource } from '#kit';
 import {
   arrowMarker,
   artAt,
-  bush,
   campfire,
   component,
   compose,
@@ -18,19 +17,11 @@ import {
   signpost,
   stall,
   swing,
-  tree,
 } from '#kit';
 import { camp } from '../../palette.ts';
 import { ground, MAP } from './ground.ts';
+import { pine, shrub, smallTree, tallTree } from './plants.ts';
 import * as things from './things.ts';
-
-const leaves = { ...camp, leaf: '#6fa04a' } as const;
-export const [tall, short, dark] = [
-  tree(leaves, 'round', 1),
-  tree(leaves, 'round', 4),
-  tree(leaves, 'pine', 2),
-];
-export const green = bush(leaves, 1);
 
 const fire = component('CampFire', 124, 120, {
   hollow: true,
@@ -79,21 +70,21 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   ],
   [scaled(0.8, rock(camp, 2)), 930, 1260],
   // The wood around
-  [tall, 90, 260],
-  [dark, 860, 220],
-  [tall, 1420, 240],
-  [dark, 2150, 280],
-  [short, 2170, 700],
-  [tall, 2160, 1280],
-  [dark, 1380, 1340],
-  [short, 820, 1330],
-  [tall, 90, 1010],
-  [dark, 90, 1400],
-  [green, 900, 1010],
-  [green, 1500, 800],
-  [green, 520, 780],
-  [green, 1330, 1240],
-  [green, 780, 880],
+  [tallTree, 90, 260],
+  [pine, 860, 220],
+  [tallTree, 1420, 240],
+  [pine, 2150, 280],
+  [smallTree, 2170, 700],
+  [tallTree, 2160, 1280],
+  [pine, 1380, 1340],
+  [smallTree, 820, 1330],
+  [tallTree, 90, 1010],
+  [pine, 90, 1400],
+  [shrub, 900, 1010],
+  [shrub, 1500, 800],
+  [shrub, 520, 780],
+  [shrub, 1330, 1240],
+  [shrub, 780, 880],
 ];
 
 /** Hops over the player's cat: soldiers crowd around it. */

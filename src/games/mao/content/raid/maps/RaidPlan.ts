@@ -1,6 +1,6 @@
 import type { Art, Color, GroundKind, Palette, Water } from '#kit';
+import type { Horizon } from './horizons.ts';
 import type { HouseLook } from './houses.ts';
-import type { Horizon } from './scenery.ts';
 
 /** One letter of a plan is a square of this many px. */
 export const CELL = 80;

@@ -1,14 +1,16 @@
 import type { Color } from '#kit';
 import { bush, clearWater, compose, palettes, scaled, tuft } from '#kit';
+import { dunes } from './horizons.ts';
+import { pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, dunes, low, pebbles, sandbags, well } from './scenery.ts';
+import { barrels, boulder, cactus, lowTree, sandbags, well } from './scenery.ts';
 
 const leaves = { ...palettes.desert, leaf: '#7fae4c' } as const;
 const thicket = bush(leaves, 1);
 const scrub = scaled(0.5, bush({ ...leaves, leaf: '#b3b061' }, 2));
 const grass = tuft({ ...palettes.desert, ground: '#cfae62' });
 /** Palms with green at their feet. */
-const oasis = (leaf: Color, size: number) => compose(low('palm', leaf, size), scaled(0.9, thicket));
+const oasis = (leaf: Color, size: number) => compose(lowTree('palm', leaf, size), scaled(0.9, thicket));
 
 export const desertVillage: RaidPlan = {
   name: '沙漠小镇',
@@ -19,7 +21,7 @@ export const desertVillage: RaidPlan = {
   lanes: { color: 0xcb9f5e, width: 11, dash: 92, gap: 24, at: [0.3, 0.7] },
   water: { ...clearWater, bank: 0xe9dca0, rim: 0xc69657 },
   things: {
-    P: low('palm', '#6fae4a', 0.86),
+    P: lowTree('palm', '#6fae4a', 0.86),
     C: cactus,
     R: boulder('#c79468'),
     B: barrels,

@@ -1,17 +1,8 @@
 import { palettes, scaled } from '#kit';
+import { openSea } from './horizons.ts';
+import { pebbles, puddle, rope } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import {
-  barrels,
-  container,
-  dinghy,
-  openSea,
-  pebbles,
-  puddle,
-  rope,
-  sandbags,
-  streetLamp,
-  truck,
-} from './scenery.ts';
+import { barrels, container, dinghy, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const harbour: RaidPlan = {
   name: '货运港口',

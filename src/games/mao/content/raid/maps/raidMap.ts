@@ -2,10 +2,10 @@ import type { Block, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, place, shape, woodsAround } from '#kit';
 import { FRINGE } from '#shell/map/fringe';
 import { areasOf, ground } from './ground.ts';
+import { HORIZON } from './horizons.ts';
 import { HOUSE, houses, roomFloor } from './houses.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { CELL } from './RaidPlan.ts';
-import { HORIZON } from './scenery.ts';
 
 /** In a house crates lie off its walls. */
 const OFF_WALLS = { side: 30, top: 80, bottom: 24 } as const;

@@ -1,16 +1,8 @@
 import { bush, clearWater, palettes, scaled, tuft } from '#kit';
+import { brokenWall } from './horizons.ts';
+import { pebbles, rubble } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import {
-  barrels,
-  boulder,
-  brokenWall,
-  low,
-  pebbles,
-  rubble,
-  sandbags,
-  streetLamp,
-  truck,
-} from './scenery.ts';
+import { barrels, boulder, lowTree, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const ruinedCity: RaidPlan = {
   name: '废弃城区',
@@ -26,7 +18,7 @@ export const ruinedCity: RaidPlan = {
     R: boulder('#9599a3'),
     F: sandbags('#b5ad92'),
     B: barrels,
-    T: low('bare', '#7a8a5a'),
+    T: lowTree('bare', '#7a8a5a'),
     L: streetLamp,
   },
   strewn: [
@@ -35,7 +27,7 @@ export const ruinedCity: RaidPlan = {
     pebbles('#8d9098'),
     scaled(0.5, bush({ ...palettes.school, leaf: '#8a9a5c' }, 3)),
   ],
-  around: [low('round', '#7a8a5a', 0.9), low('bare', '#7a8a5a', 1), low('round', '#8a9468', 0.9)],
+  around: [lowTree('round', '#7a8a5a', 0.9), lowTree('bare', '#7a8a5a', 1), lowTree('round', '#8a9468', 0.9)],
   horizon: brokenWall,
   rows: `
     ..........===.........................

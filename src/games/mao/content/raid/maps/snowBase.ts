@@ -1,6 +1,8 @@
 import { clearWater, palettes, scaled, tuft } from '#kit';
+import { snowBank } from './horizons.ts';
+import { drift, pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, container, drift, low, pebbles, snowBank, snowman, snowWall } from './scenery.ts';
+import { barrels, boulder, container, lowTree, snowman, snowWall } from './scenery.ts';
 
 export const snowBase: RaidPlan = {
   name: '雪地基地',
@@ -11,7 +13,7 @@ export const snowBase: RaidPlan = {
   lanes: { color: 0xb2c7d6, width: 10, dash: 40, gap: 14, at: [0.28, 0.72] },
   water: { ...clearWater, shallow: 0xb9e6f6, deep: 0x9ad6ee, bank: 0xffffff, rim: 0xaac2d4, light: 0xffffff },
   things: {
-    T: low('snowy', '#4c9a8a'),
+    T: lowTree('snowy', '#4c9a8a'),
     R: boulder('#a9bccb'),
     B: barrels,
     S: snowWall,
@@ -21,11 +23,11 @@ export const snowBase: RaidPlan = {
   strewn: [
     drift,
     pebbles('#a9bccb'),
-    scaled(0.42, low('snowy', '#4c9a8a')),
+    scaled(0.42, lowTree('snowy', '#4c9a8a')),
     drift,
     tuft({ ...palettes.snow, ground: '#a5bccb' }),
   ],
-  around: [low('snowy', '#4c9a8a', 1), low('snowy', '#5aa898', 1), low('snowy', '#4c9a8a', 0.9)],
+  around: [lowTree('snowy', '#4c9a8a', 1), lowTree('snowy', '#5aa898', 1), lowTree('snowy', '#4c9a8a', 0.9)],
   horizon: snowBank,
   rows: `
     ..........==..........................
