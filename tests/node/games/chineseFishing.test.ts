@@ -9,6 +9,7 @@ import { GameData } from '#savedata/GameData';
 import { launch } from '#shell/launch/launch';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, lift, press, reach } from '#tests/harness/fingers';
+import { followHand } from '#tests/harness/followHand';
 import { startGame } from '#tests/harness/startGame';
 import { ChineseFishingGameWnd } from '../../../src/games/chineseFishing/ChineseFishingGameWnd.ts';
 import { BONUS_ID, pictureOf } from '../../../src/games/chineseFishing/catches.ts';
@@ -113,6 +114,23 @@ test('whoever has sold once goes on being advised until he can pay for the next 
   GameData.inst.CFishCoin = 1500;
   runFor(500);
   expect(m_hint.visible).toBe(false);
+});
+
+test('of two gourds he is shown the way to the nearer one, and none while a fish is on the line', () => {
+  GameData.inst.CFishCoin = 900;
+  sail();
+  runFor(30_000);
+  const hook = ship().m_hook.convertTo(game().m_game.m_fishView, { x: 0, y: 0 });
+  const [far, near] = fishIn().filter(({ icon }) => icon === pictureOf({ ID: BONUS_ID }));
+  far!.moveTo(hook.x + 800, 300);
+  near!.moveTo(hook.x - 200, 300);
+  runFor(500);
+  const { x } = ship();
+  followHand(300);
+  expect(ship().x).toBeLessThan(x);
+  ship().m_hookState.selectedPage = 'taken';
+  runFor(500);
+  expect(game().m_gameUI.m_hint.visible).toBe(false);
 });
 
 test('a ticket is paid, or refused to who has less', () => {

@@ -1,5 +1,6 @@
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
+import { nearest } from '#shell/map/nearest';
 import type { Group } from '#toolkit';
 import { pictureOf } from '../catches.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
@@ -24,18 +25,23 @@ export class TripGuide extends Guide<Group> {
     const isTaken = m_hookState.selectedPage === 'taken';
     if (!isTaken && m_line.height >= LONGEST) return ['沉到湖底只有破烂！松手收一收'];
     if (lesson === null) return null;
+    if (isTaken) return lesson === 'fish' ? ['上钩了！鱼线自己会收回来'] : null;
     if (lesson !== 'fish') return this.wayTo(lesson);
-    if (isTaken) return ['上钩了！鱼线自己会收回来'];
     if (m_line.height > LINE_UP_PX) return ['让鱼钩碰到鱼！松手就收线'];
     return ['按住「放线」，把鱼钩放下去', this.view.m_gameUI.m_pgBtn];
   }
 
+  /** To the nearest of its kind, as the boat goes. */
   private wayTo({ id, words }: Errand): Advice | null {
     const { m_game, m_gameUI } = this.view;
     const picture = pictureOf({ ID: id });
-    const goal = m_game.m_fishView.childrenOf(Fish).find(({ visible, icon }) => visible && icon === picture);
+    const hookX = m_game.m_ship.m_hook.convertTo(m_game.m_fishView, { x: 0, y: 0 }).x;
+    const goals = m_game.m_fishView
+      .childrenOf(Fish)
+      .filter(({ visible, icon }) => visible && icon === picture);
+    const goal = nearest(goals, ({ x }) => ({ x, y: 0 }), { x: hookX, y: 0 });
     if (!goal) return null;
-    const aside = goal.x - m_game.m_ship.m_hook.convertTo(m_game.m_fishView, { x: 0, y: 0 }).x;
+    const aside = goal.x - hookX;
     const wayThere = aside < 0 ? m_gameUI.m_leftBtn : m_gameUI.m_rightBtn;
     const isBelow = Math.abs(aside) < goal.width / 2;
     return [words, isBelow ? m_gameUI.m_pgBtn : wayThere];
