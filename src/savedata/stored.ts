@@ -38,9 +38,12 @@ export function stored<T>(
     tell();
   };
   clearings.push(clear);
+  // Games ask in every step, and some runtimes take their time to read.
+  let known: { readonly at: number; readonly value: T } | null = null;
   return {
     get value() {
-      return read();
+      if (known?.at !== storage.changes) known = { at: storage.changes, value: read() };
+      return known.value;
     },
     set value(value) {
       storage.write(key, textOf(value));

@@ -74,8 +74,14 @@ const refused = new Map<string, string>();
 /** Whether this run may no longer store anything. */
 let isOver = false;
 
+let changes = 0;
+
 /** The storage of this run. */
 export const storage = {
+  /** Goes up with every change: what somebody has read holds as long as this stays. */
+  get changes(): number {
+    return changes;
+  },
   read(key: string): string | null {
     land(key);
     return refused.get(key) ?? current.read(key);
@@ -85,10 +91,12 @@ export const storage = {
    * costs something to make is given as a function.
    */
   write(key: string, text: string | (() => string)): void {
+    changes++;
     waiting.set(key, text);
     if (!isWaiting) land(key);
   },
   remove(key: string): void {
+    changes++;
     waiting.delete(key);
     refused.delete(key);
     if (!isOver) current.remove(key);
@@ -132,6 +140,7 @@ function land(key: string): void {
 
 /** Puts another storage in place, as tests do; null brings back the usual. */
 export function useStorage(other: Storage | null): void {
+  changes++;
   refused.clear();
   isOver = false;
   current = other ?? ownStorage;
