@@ -1,4 +1,4 @@
-import type { Art, ComponentSource, GoodsSource, Palette, PartSource } from '#kit';
+import type { ComponentSource, GoodsSource, Palette, PartSource } from '#kit';
 import {
   bagSlot,
   closeButton,
@@ -11,17 +11,12 @@ import {
   innerPanel,
   list,
   panel,
-  picture,
   place,
   renamed,
   ribbonTitle,
   slot,
   text,
 } from '#kit';
-
-/** A backdrop as wide as the widest phone. */
-export const behind = (backdrop: Art): PartSource =>
-  picture(backdrop, { x: -160, width: 1600, height: 720, fit: 'stretch' });
 
 /** Goods of a store. Code relies on the order of their states, and on the place of the button that gets them. */
 export function shopItem(
@@ -42,7 +37,7 @@ export function shopItem(
 export interface StoreSource {
   readonly title: string;
   readonly palette: Palette;
-  readonly backdrop: Art;
+  readonly backdrop: PartSource;
   readonly goods: ComponentSource;
   /** The name of the list of goods. */
   readonly goodsList: string;
@@ -66,7 +61,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
   });
   return component(name, 1280, 720, {
     parts: inMiddle([
-      behind(backdrop),
+      backdrop,
       cover(panel(palette), 58, 96, 1164, 590),
       ...ribbonTitle(palette, title, { x: 460, y: 52, width: 360 }),
       place(

@@ -2,15 +2,12 @@ import type { Art } from '#kit';
 import {
   across,
   art,
-  BACKDROP_WIDTH,
   box,
   button,
-  citySky,
   component,
   darker,
   disc,
   down,
-  houseFronts,
   lighter,
   line,
   OUTLINE,
@@ -25,6 +22,7 @@ import {
 import { clickPlayer } from '../actors.ts';
 import { portrait } from '../beasts.ts';
 import { neon } from '../palettes.ts';
+import { town } from './town.ts';
 
 const WIDTH = 5200;
 /** Feet stand here; below lie the buttons. */
@@ -107,24 +105,11 @@ export const floorPiece = component('FloorPiece', WIDTH, 720 - FLOOR, {
   parts: [picture(keyboard(), { name: 'floor', index: 0, width: WIDTH, height: 720 - FLOOR, tiled: true })],
 });
 
-const houses = houseFronts(neon, 4);
-
-/** House stands by house under one sky, which stays where the player's eye is. */
-const town = component('Town', WIDTH, 720, {
-  hollow: true,
-  parts: [
-    picture(citySky(neon, 4), { name: 'sky' }),
-    ...Array.from({ length: Math.ceil(WIDTH / BACKDROP_WIDTH) }, (_, i) =>
-      picture(houses, { x: i * BACKDROP_WIDTH }),
-    ),
-  ],
-});
-
 /** One floor with the twenty levels along it. */
 export const vadidUziraScene = component('VadidUziraScene', WIDTH, 720, {
   hollow: true,
   parts: [
-    place(town, { name: 'town' }),
+    place(town(WIDTH), { name: 'town' }),
     place(floorPiece, { name: 'floor', index: 1, y: FLOOR }),
     ...Array.from({ length: LEVELS }, (_, i) =>
       place(titleHpBtn, {

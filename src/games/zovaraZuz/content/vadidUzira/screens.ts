@@ -1,7 +1,6 @@
 import {
   bagSlot,
   buyButton,
-  city,
   component,
   counterPill,
   cover,
@@ -23,6 +22,7 @@ import { neon } from '../palettes.ts';
 import { shopItem, storeWindow } from '../store.ts';
 import { barHp } from '../zovaraZuz/hud.ts';
 import { vadidUziraScene } from './scene.ts';
+import { townView } from './town.ts';
 
 const thumb = { hold: ['end', 'end'] } as const;
 const middle = { hold: ['middle', 'end'] } as const;
@@ -175,7 +175,7 @@ export const shopItemForVideos = {
 export const vadidUziraItemWnd = storeWindow('VadidUziraItemWnd', {
   title: '鼠标库',
   palette: neon,
-  backdrop: city(neon, 4),
+  backdrop: place(townView, { x: -160 }),
   goods: shopItemForVideos,
   goodsList: 'listMouse',
   hint: '点一样东西看说明',

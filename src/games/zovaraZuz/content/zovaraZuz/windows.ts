@@ -21,10 +21,10 @@ import {
 } from '#kit';
 import { coin } from '../controls.ts';
 import { neon, woods } from '../palettes.ts';
-import { behind, shopItem, storeWindow } from '../store.ts';
+import { shopItem, storeWindow } from '../store.ts';
 import { eatingCoin } from './hud.ts';
 
-const grove = forest(woods, 3);
+const grove = picture(forest(woods, 3), { x: -160 });
 
 export const shopItemForCoins = shopItem('ShopItem', woods, {});
 
@@ -41,7 +41,7 @@ export const eatingShopWnd = storeWindow('EatingShopWnd', {
 /** The name of what lies in the middle has a field of its own: the window's other children are counted. */
 const discardGround = component('DiscardGround', 1280, 720, {
   parts: inMiddle([
-    behind(grove),
+    grove,
     ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, closes: false }),
     cover(innerPanel(woods), 410, 200, 460, 150),
   ]),

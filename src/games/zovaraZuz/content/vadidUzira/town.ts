@@ -1,0 +1,24 @@
+import type { ComponentSource } from '#kit';
+import { BACKDROP_WIDTH, citySky, component, houseFronts, picture } from '#kit';
+import { neon } from '../palettes.ts';
+
+const sky = citySky(neon, 4);
+const houses = houseFronts(neon, 4);
+
+/** House stands by house under one sky, which stays where the player's eye is. */
+export const town = (width: number): ComponentSource =>
+  component('Town', width, 720, {
+    hollow: true,
+    parts: [
+      picture(sky, { name: 'sky' }),
+      ...Array.from({ length: Math.ceil(width / BACKDROP_WIDTH) }, (_, i) =>
+        picture(houses, { x: i * BACKDROP_WIDTH }),
+      ),
+    ],
+  });
+
+/** As much of it as fits on a screen, behind a window. */
+export const townView = component('TownView', BACKDROP_WIDTH, 720, {
+  hollow: true,
+  parts: [picture(sky), picture(houses)],
+});
