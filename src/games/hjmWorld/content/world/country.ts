@@ -8,6 +8,7 @@ import {
   evenly,
   farFrom,
   fence,
+  isOutside,
   lamp,
   lilyPad,
   mineCart,
@@ -76,9 +77,7 @@ const isFree = ({ x, y }: { x: number; y: number }, radius: number): boolean =>
   (Math.abs(x) > AROUND_HUT.across || Math.abs(y) > AROUND_HUT.down) &&
   farFrom(ways, { x, y }) > radius + WAY / 2 &&
   [...sights, ...forOne].every(([, atX, atY]) => Math.hypot(x - atX, y - atY) > radius + 70) &&
-  ponds.every(
-    (pond) => Math.hypot((x - pond.x) / (pond.across + radius), (y - pond.y) / (pond.down + radius)) > 1,
-  );
+  isOutside({ x, y }, ponds, radius);
 
 /** One group does not lie on another one. */
 const APART = 330;

@@ -1,4 +1,4 @@
-import type { Point, Pond } from '#kit';
+import type { Patch, Point } from '#kit';
 import { CELL } from '../goods/blocks.ts';
 
 // Where things are in the country between the hut and the mines.
@@ -68,7 +68,7 @@ export const ways: readonly (readonly Point[])[] = [
   ],
 ];
 
-export const ponds: readonly Pond[] = [
+export const ponds: readonly Patch[] = [
   { x: 820, y: 620, across: 250, down: 110 },
   { x: -760, y: -420, across: 230, down: 120 },
   { x: -1250, y: 1600, across: 240, down: 120 },

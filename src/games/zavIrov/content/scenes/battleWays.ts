@@ -1,5 +1,5 @@
-import type { Pond } from '#kit';
-import { farFrom } from '#kit';
+import type { Patch } from '#kit';
+import { farFrom, isOutside } from '#kit';
 import type { Way } from './trail.ts';
 import { trail } from './trail.ts';
 
@@ -23,7 +23,7 @@ export const boxes = [
 ] as const;
 
 /** Trodden around each of them. */
-export const boxClearings: readonly Pond[] = boxes.map(({ x, y }) => ({
+export const boxClearings: readonly Patch[] = boxes.map(({ x, y }) => ({
   x,
   y: y + 14,
   across: 180,
@@ -85,7 +85,7 @@ export const signs = [
 ] as const;
 
 /** Water, or what is like it. */
-export const ponds: readonly Pond[] = [
+export const ponds: readonly Patch[] = [
   { x: 2980, y: 1130, across: 330, down: 150 },
   { x: 2060, y: 2500, across: 270, down: 130 },
   { x: 5080, y: 1560, across: 230, down: 120 },
@@ -99,8 +99,8 @@ export const gates = [
   { x: 5080, y: 2960 },
 ] as const;
 
-/** Stones that somebody has set up around a place; half of its width and height. */
-export const circles: readonly Pond[] = [
+/** Around each of them somebody has set up stones. */
+export const circles: readonly Patch[] = [
   [1200, 1330],
   [2860, 2360],
   [3720, 2560],
@@ -117,10 +117,6 @@ const landmarks: readonly Place[] = [
 ];
 
 const trodden = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
-const isOutside = (place: Place, grounds: readonly Pond[], far: number) =>
-  grounds.every(
-    ({ x, y, across, down }) => Math.hypot((place.x - x) / (across + far), (place.y - y) / (down + far)) > 1,
-  );
 
 /** Whether a place is far from all boxes, which have lights of their own. */
 export const isLonely = (place: Place): boolean => isOutside(place, boxClearings, 90);

@@ -1,4 +1,4 @@
-import type { Art, Color, Palette, PartSource, Pond, Water } from '#kit';
+import type { Art, Color, Palette, PartSource, Patch, Water } from '#kit';
 import {
   alongBank,
   beyond,
@@ -87,7 +87,7 @@ const abyss: Growth = {
 const lightsOf = ({ x, y }: Place): Place[] => [-150, 150].map((by) => ({ x: x + by, y: y - 24 }));
 
 /** Stones around a place, open to whoever comes from below. */
-const ring = ({ x, y, across, down }: Pond, stone: Art): PartSource[] =>
+const ring = ({ x, y, across, down }: Patch, stone: Art): PartSource[] =>
   Array.from({ length: 7 }, (_, i) => Math.PI * (0.85 + (i * 1.3) / 6))
     .map((angle) => ({
       x: Math.round(x + Math.cos(angle) * across),

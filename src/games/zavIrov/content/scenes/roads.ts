@@ -1,5 +1,5 @@
-import type { Pond } from '#kit';
-import { farFrom, pondOutline, smooth } from '#kit';
+import type { Patch } from '#kit';
+import { farFrom, isOutside, outlineOf, smooth } from '#kit';
 import type { Way } from './trail.ts';
 import { trail } from './trail.ts';
 
@@ -22,19 +22,14 @@ export const beside = (ways: readonly Way[], apart: number, far: number) =>
 export function roads(
   ways: readonly Way[],
   [ground, rim, pebble]: RoadColors,
-  places: readonly Pond[] = [],
+  places: readonly Patch[] = [],
   width = 106,
 ) {
   const trodden = ways.map(smooth);
-  const wide = places.map((place) => pondOutline(place));
+  const wide = places.map((place) => outlineOf(place));
   const trails = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
   const pebbles = beside(ways, 58, width / 2 + RIM)
-    .filter(
-      (at, i) =>
-        i % 7 < 4 &&
-        farFrom(trails, at) > width / 2 + 3 &&
-        places.every(({ x, y, across, down }) => Math.hypot((at.x - x) / across, (at.y - y) / down) > 1.03),
-    )
+    .filter((at, i) => i % 7 < 4 && farFrom(trails, at) > width / 2 + 3 && isOutside(at, places, 3))
     .map(({ x, y }, i) => `M${x} ${y}h${(i % 3) * 4 + 2}`)
     .join('');
   return [
