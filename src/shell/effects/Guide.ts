@@ -39,7 +39,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   protected abstract advise(): Advice | null;
 
   override awake(): void {
-    this.hand.addScript(new PointingHand(() => this.button, this.across));
+    this.hand.addScript(new PointingHand(() => this.button, { across: this.across }));
   }
 
   override update(ms: number): void {

@@ -15,15 +15,21 @@ const WIDE = 2;
 /** So much room the hand needs above its fingertip, in hands, to hop there. */
 const ROOM_HANDS = 1.3;
 
+export interface HandHabits {
+  /** Where along a thing's width the finger comes down, where a price or a name above it wants that. */
+  readonly across?: number | undefined;
+  /** Whether the hand stays within what has room for it, as there is more to read right above. */
+  readonly staysWithin?: boolean;
+}
+
 /**
  * Lets a hand, held by the tip of its finger, show a newcomer what to press next. `next` says what that is now;
  * without anything to show the hand is away.
  */
 export class PointingHand extends Script {
-  /** `across` says where along a thing's width the finger comes down, where a price or a name above it wants that. */
   constructor(
     private readonly next: () => DisplayObject | null,
-    private readonly across?: number,
+    private readonly habits: HandHabits = {},
   ) {
     super();
   }
@@ -37,7 +43,7 @@ export class PointingHand extends Script {
     const goal = this.next();
     owner.visible = goal !== null && isInView(goal);
     if (!goal || !owner.parent) return;
-    const depth = depthIn(goal, owner.height);
+    const depth = this.depthIn(goal);
     // At the upper edge there is no room over the goal: the hand comes from below.
     const fromBelow = goal.convertTo(owner.parent, this.fingertip(goal, depth)).y < owner.height * ROOM_HANDS;
     owner.scaleY = fromBelow ? -1 : 1;
@@ -47,16 +53,20 @@ export class PointingHand extends Script {
 
   private fingertip({ width, height }: DisplayObject, depth: number): PointData {
     const x = width > height * WIDE ? width - height / 4 : width / 2;
-    return { x: this.across === undefined ? x : width * this.across, y: height * depth };
+    const { across } = this.habits;
+    return { x: across === undefined ? x : width * across, y: height * depth };
   }
-}
 
-function depthIn(goal: DisplayObject, handHeight: number): number {
-  const isRow = goal.parent?.parent instanceof List;
-  const reachesMiddle = isRow
-    ? goal.height < handHeight * LOW_ROW_HANDS
-    : goal.height > handHeight * TALL_HANDS;
-  return reachesMiddle ? MIDDLE : EDGE;
+  private depthIn(goal: DisplayObject): number {
+    const hands = goal.height / this.owner.height;
+    const isRow = goal.parent?.parent instanceof List;
+    const reachesMiddle = this.habits.staysWithin
+      ? hands > 1
+      : isRow
+        ? hands < LOW_ROW_HANDS
+        : hands > TALL_HANDS;
+    return reachesMiddle ? MIDDLE : EDGE;
+  }
 }
 
 /** A row that has been scrolled out of its list is nothing to point at. */

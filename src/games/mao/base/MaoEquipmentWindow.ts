@@ -19,6 +19,9 @@ import { isBetterArmour, nextStep } from './nextStep.ts';
 import { addRoom, enterRoom } from './rooms.ts';
 import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
 
+/** On every page so many goods are seen at once. */
+const UNSCROLLED = 15;
+
 /** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */
 export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   private m_datas: readonly StoredGoods[] = [];
@@ -40,7 +43,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysWithin: true }));
   }
 
   protected override onShow(): void {
@@ -93,8 +96,10 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   }
 
   private showList(goods: readonly StoredGoods[]): void {
-    const { m_list, m_empty } = this.view;
+    const { m_list, m_places, m_empty } = this.view;
     this.m_datas = goods;
+    // Beneath rows that can be scrolled they would peep out.
+    m_places.visible = goods.length <= UNSCROLLED;
     m_list.count = goods.length;
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;

@@ -37,7 +37,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     showButtonsOfPlatform(view, this);
     view.m_cdBtn.addScript(new HiddenTaps());
     this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysWithin: true }));
     PlatMgr.AdSdk.showLoopBanner();
   }
 

@@ -4,6 +4,7 @@ import { EventNames } from '#core/EventNames';
 import type { DisplayObject } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import { PointingHand } from '#shell/effects/PointingHand';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
@@ -12,8 +13,9 @@ import { sellPrice } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
+import { lackingBullets } from './supplies.ts';
 
-const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf } = MaoGoodsType;
+const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf, Goods_zd } = MaoGoodsType;
 const WORN: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
 
 interface Chosen {
@@ -30,7 +32,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
   }
 
   protected override onConstruct(): void {
-    const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn } = this.view;
+    const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn, m_hand } = this.view;
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
     this.addChoice(m_eqBtn, ({ data, goodsType }) => wear(goodsType, data.data.ID));
@@ -38,6 +40,7 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
       windows.openWindow(MaoSellWindow, { data, goodsType }),
     );
     this.addChoice(m_inBagBtn, ({ data }) => windows.openWindow(MaoPutInBagWindow, data));
+    m_hand.addScript(new PointingHand(() => (this.isNeeded ? m_inBagBtn : null)));
   }
 
   protected override onShow(): void {
@@ -47,6 +50,11 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     const { data, goodsType } = this.uiOpenData!;
     showDetails(this.view, goodsType, data.data, sellPrice(goodsType, data.data));
     this.view.m_use.selectedPage = useOf(goodsType);
+  }
+
+  /** Whoever sells the bullets that he lacks stands there without a shot. */
+  private get isNeeded(): boolean {
+    return this.uiOpenData?.goodsType === Goods_zd && lackingBullets() > 0;
   }
 
   private addChoice(button: DisplayObject, act: (chosen: Chosen) => void): void {

@@ -8,6 +8,7 @@ import {
   normalButton,
   picture,
   place,
+  pointingHand,
   rimmed,
   sign,
   slot,
@@ -53,6 +54,7 @@ export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
       title: '装备',
       only: { use: ['worn'] },
     }),
+    place(pointingHand('GoodsActionHand'), { name: 'hand', visible: false }),
   ],
 });
 

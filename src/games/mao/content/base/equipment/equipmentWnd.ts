@@ -4,6 +4,7 @@ import {
   card,
   component,
   cover,
+  freePlaces,
   heldPicture,
   icon,
   inked,
@@ -13,6 +14,7 @@ import {
   picture,
   place,
   pointingHand,
+  slot,
   tab,
   text,
   windowCloser,
@@ -58,6 +60,24 @@ const doorButton = (name: string, what: Art) =>
 const slotAt = (i: number) => ({ x: LEFT + SLOT * i, y: TOP });
 const gunAt = (i: number) => ({ x: LEFT, y: GUNS.y + GUNS.step * i });
 
+/** These pages have no row of kinds above their goods. */
+const onWholePages = (look: { readonly y: number; readonly height: number }) => ({
+  menu1: Object.fromEntries(['all', 'loot', 'finest'].map((page) => [page, look])),
+});
+
+const stored = list(zbCkItem, {
+  name: 'list',
+  index: 19,
+  x: STORE.x + 8,
+  y: 286,
+  width: 750,
+  height: 398,
+  layout: 'flow',
+  gap: 16,
+  lineGap: 10,
+  pages: onWholePages({ y: 220, height: 464 }),
+});
+
 /** What the cat wears, and what it could wear: the warehouse. */
 export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
   id: '8spk2',
@@ -83,24 +103,16 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
         turns: ['menu1', page],
       }),
     ),
+    {
+      ...freePlaces(slot(camp), stored),
+      name: 'places',
+      pages: onWholePages({ y: 220, height: 4 * (zbCkItem.height + 10) }),
+    },
     kindTabs({ name: 'wqList', index: 15, ...kinds, only: { menu1: ['guns'] } }),
     kindTabs({ name: 'fjList', index: 16, ...kinds, only: { menu1: ['armour'] } }),
     kindTabs({ name: 'pjList', index: 17, ...kinds, only: { menu1: ['accessories'] } }),
     kindTabs({ name: 'xhList', index: 18, ...kinds, only: { menu1: ['supplies'] } }),
-    list(zbCkItem, {
-      name: 'list',
-      index: 19,
-      x: STORE.x + 8,
-      y: 286,
-      width: 750,
-      height: 398,
-      layout: 'flow',
-      gap: 16,
-      lineGap: 10,
-      pages: {
-        menu1: Object.fromEntries(['all', 'loot', 'finest'].map((page) => [page, { y: 220, height: 464 }])),
-      },
-    }),
+    stored,
     place(doorButton('OpenBagBtn', icon('noto:backpack', 58)), {
       name: 'bagBtn',
       index: 20,
@@ -115,7 +127,7 @@ export const equipmentWnd = component('MaoReadyWnd', 1280, 720, {
       y: 580,
       title: '军火店',
     }),
-    place(dav, { name: 'mao', index: 23, x: ASIDE.x + 52, y: 452, scaleX: 0.92, scaleY: 0.92 }),
+    place(dav, { name: 'mao', index: 23, x: ASIDE.x + 52, y: 452, scaleX: 0.86, scaleY: 0.86 }),
     ...ghosts([slotAt(0), slotAt(1), slotAt(2)], [gunAt(0), gunAt(1)]),
     text('', {
       name: 'empty',
