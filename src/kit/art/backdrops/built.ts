@@ -163,6 +163,30 @@ export const citySky = backdrop((palette, chance) =>
 
 export const city: Backdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));
 
+interface Spectator {
+  readonly coat: Color;
+  readonly skin: Color;
+  /** Hair, eyes and mouth. */
+  readonly ink: Color;
+}
+
+/** Half a face wide and high, around the middle of the face. Whoever cheers throws up his arms. */
+function spectator({ coat, skin, ink }: Spectator, cheers: boolean): string {
+  const arms =
+    line('M-0.66 1.2 L-1 -0.5 M0.66 1.2 L1 -0.5', coat, 0.42) +
+    disc(-1, -0.66, 0.24, skin) +
+    disc(1, -0.66, 0.24, skin);
+  return (
+    (cheers ? arms : '') +
+    box(-0.8, 0.6, 1.6, 2.2, 0.7, coat) +
+    disc(0, 0, 0.72, skin) +
+    path('M-0.74 0 a0.74 0.74 0 0 1 1.48 0 q-0.74 -0.4 -1.48 0z', ink) +
+    disc(-0.26, 0.1, 0.09, ink) +
+    disc(0.26, 0.1, 0.09, ink) +
+    (cheers ? oval(0, 0.4, 0.17, 0.2, ink) : line('M-0.18 0.36 q0.18 0.16 0.36 0', ink, 0.1))
+  );
+}
+
 /** A ring with its crowd, for fights and finals. */
 export const arena = backdrop((palette, chance) => {
   const { main, stone, ground, normal } = palette;
@@ -172,16 +196,10 @@ export const arena = backdrop((palette, chance) => {
   const crowd = (y: number, size: number, shade: number) =>
     times(Math.ceil(1640 / (size * 1.7)), (i) => {
       const x = Math.round(i * size * 1.7 + chance.between(-4, 4));
-      const up = chance.between(-6, 6);
-      const coat = mix(chance.pick(coats), dark, shade);
-      return (
-        box(x - size * 0.8, y + up + size * 0.6, size * 1.6, size * 2.2, size * 0.7, coat) +
-        disc(x, y + up, size * 0.72, mix(chance.pick(faces), dark, shade)) +
-        path(
-          `M${x - size * 0.74} ${y + up} a${size * 0.74} ${size * 0.74} 0 0 1 ${size * 1.48} 0 q-${size * 0.74} -${size * 0.4} -${size * 1.48} 0z`,
-          mix('#4a3228', dark, shade),
-        )
-      );
+      const own = (color: Color) => mix(color, dark, shade);
+      const looks = { coat: own(chance.pick(coats)), skin: own(chance.pick(faces)), ink: own('#4a3228') };
+      const cheers = chance.next() < 0.3;
+      return moved(x, y + chance.between(-6, 6), spectator(looks, cheers), 0, size);
     });
   const light = (x: number, lean: number) =>
     path(`M${x - 20} 40 h40 l${lean + 190} 520 h-420z`, downFrom(40, 560, '#fff6d066', '#fff6d000')) +
