@@ -11,6 +11,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BrawlerJoystick } from './fight/BrawlerJoystick.ts';
 import { Fight } from './fight/Fight.ts';
+import { FoeLife } from './fight/FoeLife.ts';
 import { FoeMarker } from './fight/FoeMarker.ts';
 import { SkillSlot } from './fight/SkillSlot.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
@@ -43,7 +44,9 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
       strikeWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight && slot.press(this.fight.player));
       return slot;
     });
-    ui.m_foe.addScript(new FoeMarker(() => this.fight?.m_enemys[0] ?? null));
+    const foe = () => this.fight?.m_enemys[0] ?? null;
+    ui.m_foeBar.addScript(new FoeLife(foe));
+    ui.m_foe.addScript(new FoeMarker(foe));
     ui.m_hand.addScript(new PointingHand(() => (this.fight?.isLesson ? this.untried : null)));
   }
 

@@ -84,8 +84,11 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   runFor(500);
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
   const fight = view.m_game.children[0]!.getScript(Fight)!;
+  const { m_foeBar } = view.m_gameUI;
+  expect(m_foeBar.share).toBe(1);
   fightOut(fight, [J]);
   runFor(50);
+  expect(m_foeBar.share).toBe(0);
   // Who went home now would not be paid.
   expect(driver.find('AnnoyingGameWnd/pauseBtn')?.touchable).toBe(false);
   reach('AnnoyingResultWnd/returnBtn');

@@ -41,6 +41,18 @@ export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
   ],
 });
 
+/** That of the enemy, at the other end of the screen: it runs out towards his face. */
+export const FoeBar = progressBar('FoeBar', LIFE.width, LIFE.height, {
+  tells: 'both',
+  parts: [
+    cover(hudPanel(ring), -14, -12, LIFE.width + 84, LIFE.height + 24),
+    ...hpBar('FoeLife', ring, LIFE.width, LIFE.height, 'enemy').parts.map((part) =>
+      part.name === 'bar' ? { ...part, x: LIFE.width - (part.x ?? 0), anchor: [1, 0] as const } : part,
+    ),
+    picture(null, { name: 'head', x: LIFE.width + 76, y: -19, width: 72, height: 72, scaleX: -1 }),
+  ],
+});
+
 const FACE = 100;
 const veil = (color: Color) => art(FACE, FACE, disc(FACE / 2, FACE / 2 - 2, FACE / 2 - 2, color));
 
@@ -124,6 +136,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       ...atThumb,
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
+    place(FoeBar, { name: 'foeBar', x: 796, y: 30, hold: ['end', 'start'] }),
     place(FoeMark, { name: 'foe', y: 300, visible: false, touchable: false }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],
