@@ -1,20 +1,5 @@
 import { pack } from '#kit';
 import { DuVuBoss, DuVuEnemy, DuVuPlayer } from './actors.ts';
-import {
-  AttPips,
-  AttributeWnd,
-  FsPips,
-  GunPips,
-  InfoLine,
-  InfoList,
-  ListBtn,
-  ListBtn2,
-  Pips4,
-  Point,
-  PointLabel,
-  SxPoints,
-  ToggleBtn,
-} from './attributeWnd.ts';
 import { CoinLabel, LvBar, SxBars } from './bars.ts';
 import { gust, power, smash } from './blows.ts';
 import { BtnSk2, Btnsk4, GunAtkBtn, skillBtn } from './buttons.ts';
@@ -23,6 +8,9 @@ import { GameMap } from './maps/GameMap.ts';
 import { GameWsMap } from './maps/GameWsMap.ts';
 import { HomeMap } from './maps/HomeMap.ts';
 import { Bar, BarText, BgPanel, IconComp } from './spares.ts';
+import { AttributeWnd, ToggleBtn } from './training/attributeWnd.ts';
+import { InfoLine, InfoList, PointLabel, SxPoints } from './training/chosenLesson.ts';
+import { AttPips, FsPips, GunPips, ListBtn, ListBtn2, Pips4, Point } from './training/lessons.ts';
 import { ExitWnd, MapSelectWnd, ReLifeWnd, ResultWnd } from './windows.ts';
 
 export default pack({

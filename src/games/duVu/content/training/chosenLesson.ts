@@ -1,0 +1,123 @@
+import type { ComponentSource, PartSource } from '#kit';
+import {
+  art,
+  buttonColor,
+  buyButton,
+  component,
+  cover,
+  disc,
+  inked,
+  innerPanel,
+  label,
+  list,
+  mix,
+  picture,
+  rimmed,
+  sign,
+  text,
+  twin,
+} from '#kit';
+import { temple as p } from '../palette.ts';
+
+// Beside the lessons: what the chosen one does, what the fighter has by now, and the price.
+
+export const SIDE_WIDTH = 424;
+
+export const InfoLine = label('InfoLine', SIDE_WIDTH - 24, 44, {
+  controllers: { color: ['open', 'reached'] },
+  parts: [
+    text('', {
+      name: 'title',
+      x: 40,
+      width: SIDE_WIDTH - 68,
+      height: 42,
+      ...inked(p, 24),
+      align: 'left',
+      pages: { color: { reached: { color: '#2f8a4a' } } },
+    }),
+    picture(art(16, 16, disc(8, 8, 6, mix(p.frame, p.paper, 0.4))), {
+      x: 12,
+      y: 14,
+      only: { color: ['open'] },
+    }),
+    picture(sign('check', 28, '#2f8a4a'), { x: 6, y: 7, only: { color: ['reached'] } }),
+  ],
+});
+
+export const InfoList: ComponentSource = component('InfoList', SIDE_WIDTH, 196, {
+  id: 'kaysnm',
+  parts: [
+    cover(innerPanel(p), 0, 0, SIDE_WIDTH, 196),
+    list(InfoLine, {
+      name: 'list',
+      x: 12,
+      y: 8,
+      width: SIDE_WIDTH - 24,
+      height: 180,
+      layout: 'column',
+      scroll: 'y',
+      select: 'none',
+    }),
+  ],
+});
+
+const names = ['生命', '法力', '体力', '防御', '攻击', '暴击', '暴伤', '回气'] as const;
+const CELL = { width: SIDE_WIDTH / 2, height: 36 } as const;
+
+/** What the fighter has now, in the order of the table. */
+export const SxPoints = component('SxPoints', SIDE_WIDTH, CELL.height * 4 + 16, {
+  parts: [
+    ...names.map((_, i) => {
+      const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
+      return text('0', {
+        name: `sx${i}`,
+        x: x + 84,
+        y,
+        width: CELL.width - 96,
+        height: CELL.height,
+        ...inked(p, 26),
+        color: '#b0451a',
+      });
+    }),
+    ...names.map((name, i) => {
+      const [x, y] = [(i % 2) * CELL.width, 8 + Math.floor(i / 2) * CELL.height];
+      return text(name, { x: x + 8, y, width: 76, height: CELL.height, ...inked(p, 24), align: 'left' });
+    }),
+  ],
+});
+
+export const PointLabel: ComponentSource = (() => {
+  const face = buyButton('PointLabel', p, SIDE_WIDTH, 84);
+  const half = SIDE_WIDTH / 2;
+  const letters = {
+    ...rimmed(buttonColor(p, 'buy'), 34),
+    pages: { purse: { short: { rim: twin(buttonColor(p, 'grey')) } } },
+  };
+  return {
+    ...face,
+    controllers: { ...face.controllers, video: ['points', 'video'] },
+    parts: [
+      ...face.parts.map(
+        (part): PartSource =>
+          part.name === 'title'
+            ? { ...part, x: half + 6, width: half - 24, only: { video: ['points'] } }
+            : part,
+      ),
+      text('花点数', {
+        x: 20,
+        width: half - 10,
+        height: 74,
+        ...letters,
+        only: { video: ['points'] },
+      }),
+      picture(sign('video', 54), { x: 70, y: 11, only: { video: ['video'] } }),
+      text('免费学一级', {
+        x: 126,
+        width: SIDE_WIDTH - 150,
+        height: 74,
+        ...letters,
+        only: { video: ['video'] },
+      }),
+    ],
+  };
+})();
