@@ -9,8 +9,10 @@ import { rodPictures, Ygan } from './rods.ts';
 import { skillPictures } from './skills.ts';
 import { skinPictures } from './skins.ts';
 import { BgButton, BgLabel, GameLoadingWnd, StartWnd } from './spares.ts';
-import { BagListItem, BagWnd, ClComp, DfComp, FishComp, RodComp, SkillComp } from './windows/bag.ts';
+import { BagListItem, BagWnd } from './windows/bag.ts';
+import { ClComp, DfComp } from './windows/bagFilters.ts';
 import { CarWnd, MapItem, mapPictures, PauseWnd, RewardWnd } from './windows/journey.ts';
+import { FishComp, RodComp, SkillComp } from './windows/pickedPanels.ts';
 import { QualityItem, SkinComp, SkinWnd } from './windows/skin.ts';
 import { ExchangeWnd, SellWnd, TradeItem, UnlockWnd } from './windows/trade.ts';
 
