@@ -17,6 +17,7 @@ import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
 import { arm } from './arm.ts';
+import { inTheWall } from './buried.ts';
 import { burningHarbour } from './burningHarbour.ts';
 import { rescuer } from './figures.ts';
 import { harbour } from './places.ts';
@@ -41,6 +42,7 @@ export default twin({
     tower(palette),
     tent({ ...palette, loud: '#2fa39a' }),
   ],
+  buried: inTheWall,
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
   badge: icon('noto:ring-buoy', 54),

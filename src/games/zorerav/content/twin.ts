@@ -35,6 +35,8 @@ interface TwinSource {
   /** What stands at the goal, and what grows along the way there. */
   readonly welcome: Art;
   readonly scenery: readonly Art[];
+  /** What shows in the ground. */
+  readonly buried: readonly Art[];
   readonly hasPeople: boolean;
   /** What to do, in a few words. */
   readonly task: string;
@@ -55,6 +57,7 @@ export function twin(source: TwinSource): PackageSource {
     place,
     things: thingsOf(place, source.welcome),
     scenery: source.scenery,
+    buried: source.buried,
     advice: adviceOf(place, runner),
     hasPeople,
   };

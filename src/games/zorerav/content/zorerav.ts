@@ -2,6 +2,7 @@ import { at, house, icon, lamp, monster, scaled, snowfield, still, tent, tree } 
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
+import { inTheSnow } from './buried.ts';
 import { mountains } from './places.ts';
 import { snowman } from './snowman.ts';
 import { snowyMountains } from './snowyMountains.ts';
@@ -26,6 +27,7 @@ export default twin({
     tent({ ...palette, loud: '#4f9fd8' }),
     house(palette, 3),
   ],
+  buried: inTheSnow,
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
   badge: icon('noto:snow-capped-mountain', 54),

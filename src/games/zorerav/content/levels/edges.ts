@@ -1,17 +1,26 @@
 import type { Art, PartSource } from '#kit';
-import { artAt, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
+import { artAt, darker, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
 import type { Place } from '../places.ts';
 import { heightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
-import { CELL, footOf } from './Plan.ts';
+import { CELL, footOf, SCREEN_HEIGHT } from './Plan.ts';
 
 const LINE = 4.5;
+const SEAM = 8;
 
 /** What covers the ground reaches over its edge to the left. */
 function lip({ palette, ground }: Place): Art {
   const { cover } = platformKinds[ground](palette);
   const way = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
   return artAt(-8, 0, 32, 28, path(`${way} H24z`, cover) + line(way, OUTLINE, LINE));
+}
+
+/** Rows of stones do not meet at a step: there one wall ends and another begins. */
+function seam(x: number, y: number, { palette, ground }: Place): PartSource[] {
+  const { body, inside } = platformKinds[ground](palette);
+  if (inside !== 'joints') return [];
+  const area = { x: x - SEAM / 2, y, width: SEAM, height: SCREEN_HEIGHT - y };
+  return [shape('rect', { ...area, color: darker(body, 0.3) })];
 }
 
 /** How the ground ends at each step up or down. A post before it hides its lip. */
@@ -33,8 +42,11 @@ export function edgesOf(cells: readonly Cell[], columns: number, place: Place): 
       height: foot - top + LINE,
       color: OUTLINE,
     });
-    return posts.has(isUp ? column - 1 : column)
-      ? [edge]
-      : [edge, picture(isUp ? left : right, { x, y: top })];
+    const hasPost = posts.has(isUp ? column - 1 : column);
+    return [
+      ...seam(x, foot + LINE, place),
+      edge,
+      ...(hasPost ? [] : [picture(isUp ? left : right, { x, y: top })]),
+    ];
   });
 }

@@ -1,10 +1,11 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, groundStrip, picture, place, platform, shape } from '#kit';
+import { art, box, component, down, faded, groundStrip, picture, place, platform, shape } from '#kit';
 import type { Place } from '../places.ts';
 import type { Things } from '../things.ts';
 import { hunter, person, player, walker } from '../things.ts';
 import type { MadeBlock } from './blocks.ts';
 import { blocksOf } from './blocks.ts';
+import { depthsOf } from './depths.ts';
 import { edgesOf } from './edges.ts';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
@@ -16,6 +17,7 @@ interface Dress {
   readonly things: Things;
   /** What grows or stands along the way, behind everybody. */
   readonly scenery: readonly Art[];
+  readonly buried: readonly Art[];
   readonly advice: readonly [Art, Art];
   /** Into so many its ground and its boards are cut. */
   readonly blocks: number;
@@ -23,6 +25,8 @@ interface Dress {
   readonly hasPeople: boolean;
 }
 
+/** Nowhere is ground lower: in hollows. */
+const LOWEST_Y = footOf(1);
 /** The highest ground that there is. */
 const DEEPEST = 480;
 
@@ -56,6 +60,8 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
       ...sceneryOf(cells, columns, dress.scenery),
       ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
       ...edgesOf(cells, columns, dress.place),
+      ...depthsOf(cells, columns, dress.buried),
+      picture(shade(dress.place), { y: LOWEST_Y, width: columns * CELL, tiled: true }),
       ...boards,
       ...hunters.slice(0, -1),
       ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
@@ -69,6 +75,14 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
     ],
   });
 }
+
+/** The deeper, the darker. */
+const shade = ({ palette }: Place): Art =>
+  art(
+    80,
+    SCREEN_HEIGHT - LOWEST_Y,
+    box(0, 0, 80, SCREEN_HEIGHT - LOWEST_Y, 0, down(faded(palette.hud, 0), faded(palette.hud, 0.4))),
+  );
 
 /** On the lower edge of its square, in the middle of it. */
 const standing = ({ column, row }: Cell, { width, height }: ComponentSource) => ({

@@ -7,6 +7,9 @@ import { CELL, footOf } from './Plan.ts';
 /** Between two pieces of scenery, in squares. */
 const SPACING = 9;
 
+/** On heights, what is tall would stand behind the bar of the way. */
+const UNDER_HUD = 70;
+
 /** How many squares must be free beside something, by its letter. */
 const ROOM: Readonly<Record<string, number>> = { f: 1, F: 1, 1: 3, 2: 3, S: 3, E: 3, r: 3, B: 3 };
 
@@ -24,7 +27,12 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
   );
   let last: Art | undefined;
   return places.flatMap((column) => {
-    const fitting = scenery.filter((art) => art !== last && hasRoom(column, Math.ceil(art.width / 2 / CELL)));
+    const fitting = scenery.filter(
+      (art) =>
+        art !== last &&
+        hasRoom(column, Math.ceil(art.width / 2 / CELL)) &&
+        footOf(heights[column] ?? 0) - art.height > UNDER_HUD,
+    );
     if (fitting.length === 0) return [];
     last = chance.pick(fitting);
     return picture(last, { x: (column + 0.5) * CELL, y: footOf(heights[column]!) + 4 });
