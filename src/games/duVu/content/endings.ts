@@ -1,57 +1,53 @@
-import type { Art } from '#kit';
-import { at, dazed, mirrored, rays, still, templeCourt } from '#kit';
-import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import type { Art, ComponentSource, PartSource } from '#kit';
+import { artAt, component, dazed, mirrored, picture, rays, shape, still, templeCourt } from '#kit';
+import { cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { body, monk } from './figures/fighter.ts';
 import { bossPicture } from './figures/foes.ts';
 import { temple } from './palette.ts';
 
 export const ENDING = { width: 580, height: 244 } as const;
-export const GLIMPSE = { width: 420, height: 178 } as const;
-const small = { ...GLIMPSE, corner: 16, ground: 34, span: 500 } as const;
-const frame = { ...ENDING, corner: 18, ground: 44, span: ENDING.width } as const;
-const court = view(templeCourt(temple), 800, 610, 0.62);
+const CORNER = 18;
+/** Where feet stand. */
+const GROUND = 222;
 
-const evening = dusk(0.42);
+/** All scenes have the same court: it is in the package once. */
+const court = cut(stillScene(scene([view(templeCourt(temple), 800, 610, 0.62)])), {
+  ...ENDING,
+  corner: CORNER,
+  ground: 44,
+  span: ENDING.width,
+});
+
+const evening = shape('rect', { ...ENDING, radius: CORNER, color: '#2a2450', alpha: 0.42 });
+const actor = (who: Art, x: number, y = GROUND): PartSource => picture(who, { x, y });
+const fighter = (move: string, moment: number): Art => still(body, monk, { move, moment });
+
+/** Who lies there needs more room to the sides than who stands. */
+const lying = ({ svg }: Art): Art => artAt(-190, -130, 320, 160, svg);
+const beaten = lying(fighter('die', 1));
+
+const sceneOf = (name: string, ...parts: readonly PartSource[]): ComponentSource =>
+  component(name, ENDING.width, ENDING.height, { hollow: true, parts: [picture(court), ...parts] });
 
 /** The boss lies there, and the staff is up. */
-export const won: Art = cut(
-  stillScene(
-    scene(
-      [court, at(200, -90, rays(520, '#fff3a0'))],
-      actor(bossPicture({ move: 'die', moment: 1 }), 420, 12, 'bobs'),
-      actor(still(body, monk, { move: 'cheer', moment: 0.5 }), 170, 12, 'hops'),
-    ),
-  ),
-  frame,
+export const won = sceneOf(
+  'SceneWon',
+  actor(rays(240, '#fff3a0'), 230, 122),
+  actor(lying(bossPicture({ move: 'die', moment: 1 })), 496, 210),
+  actor(fighter('cheer', 0.5), 230),
 );
 
 /** He lies there, and the boss laughs. */
-export const lost: Art = cut(
-  stillScene(
-    scene(
-      [court, evening],
-      actor(mirrored(bossPicture({})), 400, 12, 'bobs'),
-      actor(still(body, monk, { move: 'die', moment: 1 }), 130, 10, 'bobs'),
-      actor(dazed(), 70, -52, 'sways'),
-    ),
-  ),
-  frame,
+export const lost = sceneOf(
+  'SceneLost',
+  evening,
+  actor(mirrored(bossPicture({})), 490),
+  actor(beaten, 220, 210),
+  actor(dazed(), 158, 148),
 );
 
 /** Down, but not yet out. */
-export const fallen: Art = cut(
-  stillScene(
-    scene(
-      [court, evening],
-      actor(still(body, monk, { move: 'die', moment: 1 }), 230, 8, 'bobs'),
-      actor(dazed(), 160, -54, 'sways'),
-    ),
-  ),
-  small,
-);
+export const fallen = sceneOf('SceneFallen', evening, actor(beaten, 320, 210), actor(dazed(), 258, 148));
 
 /** On his way, with the gate behind him. */
-export const leaving: Art = cut(
-  stillScene(scene([court], actor(still(body, monk, { move: 'walk', moment: 0.2 }), 290, 10, 'bobs'))),
-  small,
-);
+export const leaving = sceneOf('SceneLeaving', actor(fighter('walk', 0.2), 450));

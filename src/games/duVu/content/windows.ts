@@ -1,6 +1,7 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
 import {
   arena,
+  artAt,
   button,
   buyButton,
   closeButton,
@@ -26,7 +27,7 @@ import {
   text,
   windowGround,
 } from '#kit';
-import { ENDING, fallen, GLIMPSE, leaving, lost, won } from './endings.ts';
+import { ENDING, fallen, leaving, lost, won } from './endings.ts';
 import { standing } from './figures/fighter.ts';
 import { bossPicture, followerPicture } from './figures/foes.ts';
 import { temple as p } from './palette.ts';
@@ -77,7 +78,8 @@ const mountain: Way = {
 };
 const contest: Way = {
   name: 'ArenaWay',
-  view: arena(palettes.arena),
+  // The half that is seen: the court is whole, as where one learns.
+  view: artAt(480, 0, HALF, 720, arena(palettes.arena).svg),
   title: '比武场',
   about: '守住十五分钟，一波多过一波',
   isLeft: false,
@@ -98,23 +100,25 @@ export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
 interface Question {
   readonly name: string;
   readonly title: string;
-  readonly view: Art;
+  readonly view: ComponentSource;
   readonly about: string;
   readonly parts: readonly PartSource[];
 }
-const ASK = { x: 0, y: 40, width: 600, height: 430 } as const;
+const ASK = { x: 0, y: 40, width: 640, height: 500 } as const;
+/** Where a scene stands beneath the title. */
+const SCENE = { x: (ASK.width - ENDING.width) / 2, y: 96 } as const;
 const question = ({ name, title, view, about, parts }: Question): ComponentSource =>
   component(name, ASK.width, ASK.y + ASK.height, {
     parts: [
       windowGround(`${name}Ground`, p, { ...ASK, title }, [
-        picture(view, { x: (ASK.width - GLIMPSE.width) / 2, y: 98 }),
-        text(about, { x: 40, y: 290, width: ASK.width - 80, height: 44, ...inked(p, 28) }),
+        place(view, SCENE),
+        text(about, { x: 40, y: 356, width: ASK.width - 80, height: 44, ...inked(p, 28) }),
       ]),
       ...parts,
     ],
   });
 
-const BUTTONS_Y = 358;
+const BUTTONS_Y = 426;
 
 export const ReLifeWnd = question({
   name: 'ReLifeWnd',
@@ -125,14 +129,14 @@ export const ReLifeWnd = question({
     place(buyButton('ReviveVideo', p, 250, 82, video), {
       name: 'videoBtn',
       index: 2,
-      x: 306,
+      x: 326,
       y: BUTTONS_Y,
       title: '复活',
     }),
     place(quietButton('ReviveNo', p, 210, 82), {
       name: 'BtnClose',
       index: 3,
-      x: 52,
+      x: 72,
       y: BUTTONS_Y,
       title: '不打了',
     }),
@@ -148,12 +152,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
   controllers: { end: ['won', 'lost'] },
   parts: [
     windowGround('ResultGround', p, END, [cover(innerPanel(p), 180, 360, 280, 96)]),
-    picture(won, {
-      index: 1,
-      x: (END.width - ENDING.width) / 2,
-      y: 96,
-      pages: { end: { lost: { art: lost } } },
-    }),
+    place(won, { index: 1, ...SCENE, only: { end: ['won'] } }),
     place(buyButton('ResultVideo', p, 250, 82, video), {
       name: 'videoBtn',
       index: 2,
@@ -187,6 +186,7 @@ export const ResultWnd = component('ResultWnd', END.width, END.y + END.height, {
       ...inked(p, 56),
       color: '#b0691a',
     }),
+    place(lost, { ...SCENE, only: { end: ['lost'] } }),
   ],
 });
 
@@ -199,14 +199,14 @@ export const ExitWnd = question({
     place(loudButton('ExitStay', p, 220, 82), {
       name: 'BtnClose',
       index: 2,
-      x: 326,
+      x: 340,
       y: BUTTONS_Y,
       title: '再练练',
     }),
     place(quietButton('ExitGo', p, 220, 82, sign('home', 44)), {
       name: 'BtnOut',
       index: 3,
-      x: 54,
+      x: 80,
       y: BUTTONS_Y,
       title: '离开',
     }),
