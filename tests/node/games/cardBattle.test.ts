@@ -167,6 +167,28 @@ test('a crowd stands around the hero, not in one place', () => {
   expect(Math.max(...crowd.map(({ X, Y }) => Math.hypot(X - hero.x, Y - hero.y)))).toBeLessThan(200);
 });
 
+test('names in a crowd never run into each other, and all are seen again when it parts', () => {
+  const { map, hero, enemies } = battle();
+  const crowd = enemies.slice(0, 5);
+  for (const { owner } of crowd) owner.moveTo(hero.x + 90, hero.y);
+  runFor(3000);
+  const names = crowd.map(({ owner }) => owner.m_lvTF);
+  const seen = names.filter(({ alpha }) => alpha > 0.1);
+  const runInto = seen.filter((name, i) =>
+    seen.slice(0, i).some((other) => {
+      const [a, b] = [name.middleIn(map), other.middleIn(map)];
+      return Math.abs(a.x - b.x) < (name.textWidth + other.textWidth) / 2 && Math.abs(a.y - b.y) < 22;
+    }),
+  );
+  expect(runInto).toEqual([]);
+  expect(seen).not.toEqual([]);
+  crowd.forEach(({ owner }, i) => {
+    owner.moveTo(hero.x + 600 + i * 200, hero.y);
+  });
+  runFor(1000);
+  expect(names.every(({ alpha }) => alpha > 0.9)).toBe(true);
+});
+
 test('every way out leads to a map that leads back, and coins on their way arrive', () => {
   const { map, hero, enemies } = battle();
   enemies[0]!.beAtk(100);

@@ -19,6 +19,7 @@ import { EnemyScript } from './EnemyScript.ts';
 import { IN_FRONT } from './Fighter.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
+import { giveNamesRoom } from './nameRoom.ts';
 
 /** From here on a blow is worth a try. */
 const NEAR_PX = 180;
@@ -53,14 +54,21 @@ export class Battle extends Script<Component> {
 
   override update(): void {
     keepApart(this.m_enemyList);
+    giveNamesRoom(
+      this.owner,
+      this.foes.map(({ owner }) => owner.m_lvTF),
+    );
     follow(this.owner, this.hero.owner, { side: FRINGE.side });
+  }
+
+  /** Whoever still stands. */
+  private get foes(): readonly EnemyScript[] {
+    return this.m_enemyList.filter(({ isDown }) => !isDown);
   }
 
   get isNearEnemy(): boolean {
     const { hero } = this;
-    return this.m_enemyList.some(
-      ({ isDown, X, Y }) => !isDown && Utils.GetDistance(hero.X, hero.Y, X, Y) < NEAR_PX,
-    );
+    return this.foes.some(({ X, Y }) => Utils.GetDistance(hero.X, hero.Y, X, Y) < NEAR_PX);
   }
 
   /** The ring that leads to the first map, from wherever he is. */
@@ -76,8 +84,7 @@ export class Battle extends Script<Component> {
   /** The hero's end, by whoever stands nearest. */
   get fall(): Fall {
     const { hero, mapId } = this;
-    const foes = this.m_enemyList.filter(({ isDown }) => !isDown);
-    const victor = nearest(foes, ({ owner }) => owner, hero.owner)?.look;
+    const victor = nearest(this.foes, ({ owner }) => owner, hero.owner)?.look;
     return { fallen: 'game/hero', skin: GameData.inst.handCardId - 1, victor, place: mapId };
   }
 
