@@ -2,9 +2,10 @@ import type { Art, ComponentSource } from '#kit';
 import { beyond, component, groundTile, picture, scaled, templeGate, tent, torch, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { banner, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, eightSigns, floor, kerb, raked, round, sand, slabs, strewn, yinYang } from './ground.ts';
+import { arrow, floor, kerb, raked, sand, slabs, strewn } from './ground.ts';
 import { flowerBed, loot, pond } from './obstacles.ts';
 import { bushes, every, green, grows, maples } from './plants.ts';
+import { eightSigns, round, yinYang } from './rounds.ts';
 import type { Area } from './walls.ts';
 import { bank, marker, point, wall } from './walls.ts';
 

@@ -1,8 +1,9 @@
 import type { ComponentSource } from '#kit';
 import { beyond, component, picture, woodsAround } from '#kit';
 import { banner, drum, lantern, stands } from './furniture.ts';
-import { eightSigns, round, slabs, strewn, written } from './ground.ts';
+import { slabs, strewn } from './ground.ts';
 import { green, grows, maples } from './plants.ts';
+import { eightSigns, round, written } from './rounds.ts';
 import { bank, point, wall } from './walls.ts';
 
 const ARENA = { width: 2050, height: 866 } as const;

@@ -16,8 +16,9 @@ import {
 } from '#kit';
 import { temple } from '../palette.ts';
 import { censer, drum, lantern, rack, stands } from './furniture.ts';
-import { arrow, floor, mats, raked, round, sand, sign, slabs, strewn, yinYang } from './ground.ts';
+import { arrow, floor, mats, raked, sand, sign, slabs, strewn } from './ground.ts';
 import { bushes, green, grows, maples } from './plants.ts';
+import { round, yinYang } from './rounds.ts';
 import { bank, marker, point } from './walls.ts';
 
 /** Somebody to practise on. */

@@ -4,14 +4,10 @@ import {
   artAt,
   box,
   darker,
-  disc,
   evenly,
   groundTile,
-  lettering,
   lighter,
   line,
-  mix,
-  moved,
   oval,
   path,
   picture,
@@ -81,50 +77,6 @@ const kerbStones: Art = art(
 export const kerb = (x: number, y: number, height: number): PartSource =>
   picture(kerbStones, { x: x - KERB.width / 2, y, width: KERB.width, height, tiled: true });
 
-/** How much lower than wide a round looks that lies on the ground. */
-const FLAT = 0.62;
-
-/** A round of stones, where something happens. */
-export const round = (x: number, y: number, r: number, color: Color): PartSource[] => {
-  const ellipse = (by: number, of: Color): PartSource =>
-    shape('ellipse', {
-      x: x - r * by,
-      y: y - r * by * FLAT,
-      width: r * by * 2,
-      height: r * by * 2 * FLAT,
-      color: of,
-    });
-  return [
-    ellipse(1.06, darker(color, 0.3)),
-    ellipse(1, color),
-    ellipse(0.82, lighter(color, 0.22)),
-    ellipse(0.76, color),
-  ];
-};
-
-/** From heaven around to the lake, as the old book has them: a 1 is a whole bar, the last one lies innermost. */
-const trigrams = [0b111, 0b110, 0b010, 0b100, 0b000, 0b001, 0b101, 0b011] as const;
-const BAR = { length: 96, width: 15, apart: 28 } as const;
-const trigram = (bars: number, degrees: number, color: Color): Art => {
-  const half = BAR.length / 2;
-  const bar = (i: number) => {
-    const y = (1 - i) * BAR.apart;
-    return bars & (1 << i) ? `M${-half} ${y} H${half}` : `M${-half} ${y} H-12 M12 ${y} H${half}`;
-  };
-  const signs = moved(0, 0, line(bar(0) + bar(1) + bar(2), color, BAR.width), degrees);
-  return artAt(-70, -46, 140, 92, `<g transform="scale(1 ${FLAT})">${signs}</g>`);
-};
-
-/** Eight signs around the middle of a round, for those who fight there. */
-export const eightSigns = (x: number, y: number, r: number, color: Color): PartSource[] =>
-  trigrams.map((bars, i) => {
-    const angle = (i * Math.PI) / 4;
-    return picture(trigram(bars, i * 45, lighter(color, 0.3)), {
-      x: x + Math.sin(angle) * r * 0.56,
-      y: y - Math.cos(angle) * r * 0.56 * FLAT,
-    });
-  });
-
 /** Sand that somebody has raked this morning, round after round. */
 export const raked: Art = artAt(
   -230,
@@ -144,10 +96,6 @@ export const raked: Art = artAt(
     .join(''),
 );
 
-/** A word on the ground, in the colour of the round on which it lies. */
-export const written = (word: string, color: Color): Art =>
-  artAt(-150, -100, 300, 200, lettering(0, 62, 170, word, mix(color, '#ffffff', 0.4)));
-
 export const sign = (words: string, x: number, y: number): PartSource[] => {
   const width = words.length * 38 + 116;
   const cloth = ribbon(temple.main, temple.round);
@@ -163,18 +111,4 @@ export const arrow: Art = artAt(
   112,
   72,
   path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(EDGE, 4)),
-);
-
-const YIN = '#6a4a3c';
-export const yinYang: Art = artAt(
-  -90,
-  -60,
-  180,
-  120,
-  `<g transform="scale(1 ${FLAT})">${
-    disc(0, 0, 84, '#f3e6cc') +
-    path('M0 -84 A84 84 0 0 1 0 84 A42 42 0 0 1 0 0 A42 42 0 0 0 0 -84z', YIN) +
-    disc(0, -42, 12, YIN) +
-    disc(0, 42, 12, '#f3e6cc')
-  }</g>`,
 );
