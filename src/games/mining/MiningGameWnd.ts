@@ -15,6 +15,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { pictureOf, showBag, ToolType, toolInHand, toolOf } from './bag.ts';
 import { DigGuide } from './DigGuide.ts';
+import { Lamplight } from './Lamplight.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
 import { MiningPauseWindow } from './MiningPauseWindow.ts';
 import { MiningPlayerController } from './MiningPlayerController.ts';
@@ -76,7 +77,9 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl]) pages.selectedIndex = mapId - 1;
     const mine = m_game.addChild(new Mine(oresOf(mapId), newBlock));
     m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
-    m_game.addChild(MinerComp.createInstance()).addScript(new MiningPlayerController(mine, this.view));
+    const miner = m_game.addChild(MinerComp.createInstance());
+    miner.addScript(new MiningPlayerController(mine, this.view));
+    miner.addScript(new Lamplight());
     this.onOreEquipTool();
     Tips.showTips(`进入${mapId}号矿场`);
   }

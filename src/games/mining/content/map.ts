@@ -10,10 +10,12 @@ import {
   groundInside,
   groundStrip,
   hut,
+  icon,
   inkMountains,
   line,
   meadow,
   mineCart,
+  moved,
   outlined,
   palettes,
   picture,
@@ -82,6 +84,28 @@ const rock = {
   height: BOTTOM + BELOW - SURFACE,
   tiled: true,
 } as const;
+/** What lies in the earth behind the blocks, for those who dig there: no place twice on one screen. */
+const EARTH = { width: 1110, height: 888 } as const;
+const relics = [
+  ['ammonite-fossil', 96, 70, -12],
+  ['fishbone', 330, 214, 24],
+  ['dinosaur-bones', 566, 60, 8],
+  ['trilobite', 786, 330, -30],
+  ['swirled-shell', 150, 420, 14],
+  ['crossed-bones', 948, 130, 0],
+  ['sauropod-skeleton', 470, 520, -8],
+  ['spiral-shell', 700, 716, 30],
+  ['jawbone', 250, 720, -20],
+  ['fossil', 930, 590, 16],
+] as const;
+const RELIC = 104;
+const fossils: Art = art(
+  EARTH.width,
+  EARTH.height,
+  relics
+    .map(([name, x, y, turn]) => moved(x, y, icon(`game-icons:${name}`, RELIC, '#d9b48c').svg, turn))
+    .join(''),
+);
 const byMine = (pictures: readonly Art[]) => ({
   mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { art: pictures[i]! }])),
 });
@@ -110,8 +134,9 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
       ...rock,
       y: SURFACE,
       width: SHAFT.width,
-      pages: wallOf(['#8f7f86', '#7d8296', '#94707a']),
+      pages: wallOf(['#b39da0', '#8f95ad', '#ad838c']),
     }),
+    picture(fossils, { ...rock, width: SHAFT.width, alpha: 0.3 }),
     ...[-ASIDE, SHAFT.width].map((x) =>
       picture(besides, { ...rock, x, width: ASIDE, pages: wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']) }),
     ),

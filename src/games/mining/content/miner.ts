@@ -1,9 +1,12 @@
-import type { Art, LookSource, PersonLook, StepSource, TransitionSource } from '#kit';
+import type { Art, Color, LookSource, PersonLook, StepSource, TransitionSource } from '#kit';
 import {
+  around,
   art,
   artAt,
+  box,
   component,
   disc,
+  faded,
   line,
   moved,
   OUTLINE,
@@ -153,6 +156,14 @@ export const MinerFigure = component('MinerFigure', WIDTH, HEIGHT, {
   },
 });
 
+const NIGHT: Color = '#150c1c';
+/** Wider and higher than any screen, wherever on it he stands. */
+const LIGHT = 3200;
+/** How dark it is from his lamp outwards, in even rings. */
+const rings = [0, 0.04, 0.3, 0.5, 0.62, 0.62, 0.62].map((share) => faded(NIGHT, share));
+/** Smooth, so that a small picture of it does. */
+const lamplight: Art = art(256, 256, box(0, 0, 256, 256, 0, around(...rings)));
+
 export const MinerComp = component('MinerComp', WIDTH, HEIGHT, {
   hollow: true,
   controllers: { Fx: ['right', 'left'] },
@@ -162,6 +173,15 @@ export const MinerComp = component('MinerComp', WIDTH, HEIGHT, {
       index: 0,
       x: WIDTH / 2,
       pages: { Fx: { left: { scaleX: -1 } } },
+    }),
+    picture(lamplight, {
+      name: 'light',
+      x: WIDTH / 2,
+      y: HEIGHT / 2,
+      width: LIGHT,
+      height: LIGHT,
+      anchor: [0.5, 0.5],
+      alpha: 0,
     }),
   ],
 });
