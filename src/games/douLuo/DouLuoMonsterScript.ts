@@ -9,6 +9,7 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { playClip } from '#shell/effects/playClip';
 import type { Box } from '#shell/map/boxes';
 import { overlap, pointOf } from '#shell/map/boxes';
+import { rowOf } from '#shell/map/rowOf';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
@@ -49,6 +50,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   override update(): void {
     const { owner, area, player } = this;
+    owner.zIndex = rowOf(owner.y);
     if (!overlap(pointOf(player), area) || owner.m_hpBar.value >= owner.m_hpBar.max) {
       this.wander();
       return;
@@ -109,7 +111,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
       this.push();
       return;
     }
-    playClip(parent, 'GameDouLuo', 'puff', owner.x, owner.y - owner.height / 2);
+    playClip(parent, 'GameDouLuo', 'puff', owner.x, owner.y - owner.height / 2).zIndex = owner.zIndex;
     EventBus.Send(EventNames.MVC_MONSTOR_DIE, [this.place, row, owner.x, owner.y]);
     owner.dispose();
   }

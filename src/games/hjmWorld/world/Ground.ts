@@ -3,6 +3,7 @@ import type { Rectangle } from '#engine';
 import { within } from '#engine';
 import { areasOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
+import { rowOf } from '#shell/map/rowOf';
 import type { Component } from '#toolkit';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
@@ -12,13 +13,10 @@ import { Drops } from './Drops.ts';
 /** Above what stands in the cells lies what can be picked up, and over that go all who walk. */
 const DROPS = 1;
 const WALKERS = 2;
-/** Of two who walk, the one whose feet are lower is drawn over the other; so many pixels make a difference. */
-const ROW_PX = 16;
-const ROWS = 10_000;
 
 /** Draws somebody where he belongs among the others. */
 export function showInRow(walker: Component): void {
-  walker.zIndex = WALKERS + Math.floor(walker.y / ROW_PX) / ROWS;
+  walker.zIndex = WALKERS + rowOf(walker.y);
 }
 
 /**

@@ -6,6 +6,7 @@ import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { Actor } from '#shell/map/Actor';
 import { overlap } from '#shell/map/boxes';
+import { rowOf } from '#shell/map/rowOf';
 import { UIHelper } from '#shell/UIHelper';
 import { xxMoveSpeed } from '../constants.ts';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
@@ -23,9 +24,6 @@ const TOUCH_MS = 2000;
 /** He sways while he walks: radians, and steps for one sway. */
 const SWAY = 0.09;
 const SWAY_STEPS = 24;
-/** Who stands farther down is drawn over the others, but never over the player. Rows are this high, px. */
-const ROW = 48;
-const DEPTHS = 1000;
 const FLASH = 0xff9a8a;
 const FLASH_STEPS = 5;
 
@@ -99,7 +97,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
   private show(): void {
     const { m_img, x, y } = this.owner;
     this.steps++;
-    this.owner.zIndex = Math.floor(y / ROW) / DEPTHS;
+    this.owner.zIndex = rowOf(y);
     m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
     m_img.scaleX = this.m_player.x < x ? -1 : 1;
     if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;

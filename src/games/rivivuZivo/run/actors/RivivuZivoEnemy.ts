@@ -5,6 +5,7 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { pointOf } from '#shell/map/boxes';
 import { Gait } from '#shell/map/Gait';
+import { rowOf } from '#shell/map/rowOf';
 import { walk } from '#shell/map/walk';
 import {
   ENEMY_ATTACK_CD,
@@ -62,6 +63,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     this.checkPlayer(ms);
     const { step } = this.course;
     walk(this.owner, step.x, step.y, this.run.map.walls, pointOf(this.owner));
+    this.owner.zIndex = rowOf(this.owner.y);
     this.checkBullet();
     if (step.x !== 0) this.face(Math.sign(step.x));
   }

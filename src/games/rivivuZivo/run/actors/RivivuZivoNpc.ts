@@ -3,6 +3,7 @@ import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { pointOf } from '#shell/map/boxes';
 import { Gait } from '#shell/map/Gait';
+import { rowOf } from '#shell/map/rowOf';
 import { walk } from '#shell/map/walk';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
 import { Course } from './Course.ts';
@@ -33,5 +34,6 @@ export class RivivuZivoNpc extends Script<Npc> {
     }
     const { x, y } = this.course.step;
     walk(this.owner, x, y, this.m_wallRect, pointOf(this.owner));
+    this.owner.zIndex = rowOf(this.owner.y);
   }
 }

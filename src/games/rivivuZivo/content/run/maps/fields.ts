@@ -1,5 +1,5 @@
 import type { Block, PartSource } from '#kit';
-import { art, box, disc, path, picture, shape, stroke } from '#kit';
+import { art, box, disc, groundTile, lettering, palettes, path, picture, shape, stroke } from '#kit';
 
 const LINE = 8;
 
@@ -52,11 +52,44 @@ const mat = art(
 /** Tiles that can be wiped. */
 const checks = art(80, 80, path('M0 0 H40 V80 H80 V40 H0z', '#e2a37c', ' opacity=".5"'));
 
+/** A game of hops, drawn with chalk: single squares and pairs, in order. */
+const HOPS = { square: 62, columns: [1, 1, 2, 1, 2, 1], colors: ['#f7b7c6', '#a9d8f0', '#f9dc8b'] } as const;
+const hopscotch = art(
+  HOPS.square * HOPS.columns.length,
+  HOPS.square * 2,
+  HOPS.columns
+    .flatMap((squares, column) =>
+      Array.from({ length: squares }, (_, i) => ({
+        x: column * HOPS.square + 3,
+        y: (i + (2 - squares) / 2) * HOPS.square + 3,
+      })),
+    )
+    .map(
+      ({ x, y }, i) =>
+        box(x, y, HOPS.square - 6, HOPS.square - 6, 4, HOPS.colors[i % 3]!, stroke('#ffffff', 6)) +
+        lettering(x + HOPS.square / 2 - 3, y + HOPS.square / 2 + 9, 32, `${i + 1}`, '#ffffff'),
+    )
+    .join(''),
+);
+
+/** Sand that somebody has raked. */
+const raked = art(
+  80,
+  40,
+  path('M0 12 Q20 4 40 12 T80 12 M0 32 Q20 24 40 32 T80 32', 'none', stroke('#d9b878', 4, 0.7)),
+);
+
 const seams = art(80, 80, path('M0 0 H80 V5 H5 V80 H0z', '#b7ccd6'));
 const stripes = art(40, 40, path('M0 40 L40 0 H20 L0 20z M40 40 V20 L20 40z', '#46525c'));
 
 /** Before either basket. */
 const KEY = { width: 300, height: 330 } as const;
+
+const sandpit = (area: Block) => [
+  filled(area, '#a8743f', 1, 12),
+  filled(inset(area, 10), '#f0d394', 1, 6),
+  picture(raked, { ...inset(area, 14), tiled: true }),
+];
 
 /** Where the floor is marked for something: flat, drawn with few plain shapes. */
 const fields = {
@@ -76,6 +109,32 @@ const fields = {
       0.75,
     ),
     ...ring(area.x + area.width / 2, area.y + area.height / 2, 90, '#7fbf5e'),
+  ],
+  /** Paved, with a game to hop. */
+  hopscotch: (area: Block) => [
+    filled(area, '#a9a193', 1, 18),
+    filled(inset(area, 8), '#c9c2b4', 1, 12),
+    picture(hopscotch, {
+      x: area.x + (area.width - hopscotch.width) / 2,
+      y: area.y + (area.height - hopscotch.height) / 2,
+    }),
+  ],
+  sandpit,
+  /** A run-up with two lines, and the sand at its end. */
+  longJump: (area: Block) => {
+    const sand = { ...area, x: area.x + area.width * 0.66, width: area.width * 0.34 };
+    const runUp = { ...area, y: area.y + 24, width: area.width * 0.66, height: area.height - 48 };
+    return [
+      filled(runUp, '#d9795a'),
+      ...[0, runUp.height - LINE].map((y) => filled({ ...runUp, y: runUp.y + y, height: LINE }, '#f3b49c')),
+      filled({ ...runUp, x: runUp.x + runUp.width - 50, width: 20 }, '#ffffff'),
+      ...sandpit(sand),
+    ];
+  },
+  /** Slabs between kerbs. */
+  path: (area: Block) => [
+    filled(area, '#a9a193', 1, 14),
+    picture(groundTile(palettes.school, 'stone'), { ...inset(area, 10), tiled: true }),
   ],
   court: (area: Block) => [
     filled(area, '#e2703f', 0.45),

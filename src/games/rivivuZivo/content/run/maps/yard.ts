@@ -14,6 +14,12 @@ export const yard: SchoolPlan = {
   boxes: ['crate', 'schoolbag', 'bin'],
   things: { O: roundTree, V: bushes, S: bench },
   fields: [
+    { x: 4.5, y: 18.1, width: 29, height: 2, kind: 'path' },
+    { x: 2.2, y: 5.8, width: 5.2, height: 1.9, kind: 'hopscotch' },
+    { x: 2.4, y: 14.4, width: 4.4, height: 1.8, kind: 'sandpit' },
+    { x: 31, y: 14.8, width: 3.6, height: 1.6, kind: 'sandpit' },
+    { x: 30.8, y: 8.8, width: 5.2, height: 1.9, kind: 'hopscotch' },
+    { x: 10, y: 2.9, width: 14, height: 1.7, kind: 'longJump' },
     { x: 8, y: 5, width: 22, height: 12, kind: 'track' },
     { x: 11, y: 7, width: 16, height: 8, kind: 'pitch' },
   ],
