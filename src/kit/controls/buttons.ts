@@ -7,13 +7,14 @@ import type { ButtonKind } from '../art/widgets/buttonFace.ts';
 import { buttonColor, buttonDepth, buttonFace, hudFace, roundFace } from '../art/widgets/buttonFace.ts';
 import type { SignName } from '../art/widgets/signs.ts';
 import { sign } from '../art/widgets/signs.ts';
-import type { ComponentSource, TextSource } from '../describe.ts';
+import type { ComponentSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { rimmed, SMALLEST_LETTERS } from './letters.ts';
 
-/** What a player can lack: the pages of a controller, of which the first one means nothing, with the button's words on them. */
+/** What a player can lack for an act. */
 interface Lack {
   readonly controller: string;
+  /** What the button says, by the controller's pages: on the first one nothing is lacking. Without words its title stays. */
   readonly words: Readonly<Record<string, string | undefined>>;
 }
 
@@ -23,9 +24,8 @@ interface Lack {
  */
 function faceButton(kind: ButtonKind, lack?: Lack) {
   const [fine = '', ...lacking] = Object.keys(lack?.words ?? {});
-  /** What differs on those pages. */
-  const onPages = (pages: readonly string[], by: (page: string) => Partial<TextSource>) =>
-    lack && { [lack.controller]: Object.fromEntries(pages.map((page) => [page, by(page)])) };
+  /** Whatever is said by that controller, for buttons that have it. */
+  const byLack = <Value>(value: Value) => lack && { [lack.controller]: value };
   return (name: string, palette: Palette, width: number, height: number, icon?: Art): ComponentSource => {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
@@ -40,12 +40,12 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
       picture(face(of), {
         width,
         hold: ['stretch', 'stretch'],
-        only: lack && { [lack.controller]: pages },
+        only: byLack(pages),
         pages: { button: { down: { art: face(of, true) }, disabled: { art: face(grey) } } },
       });
     return button(name, width, height, {
       controllers: {
-        ...(lack && { [lack.controller]: [fine, ...lacking] }),
+        ...byLack([fine, ...lacking]),
         button: ['up', 'down', 'disabled'],
       },
       parts: [
@@ -71,7 +71,9 @@ function faceButton(kind: ButtonKind, lack?: Lack) {
           hold: ['stretch', 'stretch'],
           pages: {
             button: { down: { y: sunk }, disabled: { alpha: 0.8, rim: twin(grey) } },
-            ...onPages(lacking, (page) => ({ rim: twin(grey), text: lack?.words[page] })),
+            ...byLack(
+              Object.fromEntries(lacking.map((page) => [page, { rim: twin(grey), text: lack?.words[page] }])),
+            ),
           },
           ...rimmed(color, Math.max(SMALLEST_LETTERS, Math.round(height * 0.43))),
         }),
