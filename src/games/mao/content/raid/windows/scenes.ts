@@ -1,7 +1,6 @@
-import type { Art, ComponentSource, PartSource } from '#kit';
+import type { Art } from '#kit';
 import {
   artAt,
-  component,
   compose,
   cover,
   dazed,
@@ -13,10 +12,10 @@ import {
   palettes,
   picture,
   scaled,
-  shape,
   still,
 } from '#kit';
-import { cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { view } from '#shell/content/scenes/Scene';
+import { SceneGround } from '#shell/content/scenes/SceneGround';
 import { flag, flagpole } from '../../base/camp/things.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
 import { ownFur } from '../../goods/skins.ts';
@@ -25,22 +24,12 @@ import { camp } from '../../palette.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
 
 export const SCENE = { width: 520, height: 144 } as const;
-const CORNER = 16;
-/** Where feet stand, and how large everybody is. */
-const [GROUND, SIZE] = [122, 0.667] as const;
-
-/** All scenes have the same sands: they are in the package once. */
-const sands = cut(stillScene(scene([view(desert(palettes.desert), 800, 590)])), {
+const sands = new SceneGround(view(desert(palettes.desert), 800, 590), {
   ...SCENE,
-  corner: CORNER,
-  ground: SCENE.height - GROUND,
-  span: SCENE.width / SIZE,
+  corner: 16,
+  ground: 22,
+  span: 780,
 });
-
-const actor = (who: Art, x: number, y = 0): PartSource => picture(scaled(SIZE, who), { x, y: GROUND + y });
-
-const sceneOf = (name: string, ...parts: readonly PartSource[]): ComponentSource =>
-  component(name, SCENE.width, SCENE.height, { hollow: true, parts: [picture(sands), ...parts] });
 
 /** On its back, with the head to the left. */
 const lying = artAt(
@@ -59,35 +48,35 @@ const soldier = (name: keyof typeof soldiers, move: string, moment = 0): Art =>
   );
 
 /** Down, but not yet out: they keep their guns on it. */
-export const surrounded = sceneOf(
+export const surrounded = sands.scene(
   'RaidSurrounded',
-  actor(soldier('sergeant', 'stand'), 134),
-  actor(mirrored(soldier('ox', 'stand')), 386),
-  actor(lying, 260, 2),
-  actor(dazed(), 220, -61),
+  sands.actor(soldier('sergeant', 'stand'), 134),
+  sands.actor(mirrored(soldier('ox', 'stand')), 386),
+  sands.actor(lying, 260, 2),
+  sands.actor(dazed(), 220, -61),
 );
 
 /** The evening is theirs. */
-export const overrun = sceneOf(
+export const overrun = sands.scene(
   'RaidOverrun',
-  shape('rect', { ...SCENE, radius: CORNER, color: '#2a2450', alpha: 0.36 }),
-  actor(lying, 147, 2),
-  actor(dazed(), 107, -61),
-  actor(soldier('sergeant', 'cheer'), 280),
-  actor(mirrored(soldier('ox', 'cheer')), 373, 3),
+  sands.dusk(0.36),
+  sands.actor(lying, 147, 2),
+  sands.actor(dazed(), 107, -61),
+  sands.actor(soldier('sergeant', 'cheer'), 280),
+  sands.actor(mirrored(soldier('ox', 'cheer')), 373, 3),
 );
 
 /** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
 export const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
 
 /** It has raised its flag over them. */
-export const victory = sceneOf(
+export const victory = sands.scene(
   'RaidVictory',
-  actor(soldier('sergeant', 'die', 1), 104, -4),
-  actor(scaled(0.62, flagpole), 126, 2),
-  actor(scaled(0.62, flag), 128, -102),
-  actor(mirrored(soldier('ox', 'die', 1)), 228, 2),
-  actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), 172, 6),
+  sands.actor(soldier('sergeant', 'die', 1), 104, -4),
+  sands.actor(scaled(0.62, flagpole), 126, 2),
+  sands.actor(scaled(0.62, flag), 128, -102),
+  sands.actor(mirrored(soldier('ox', 'die', 1)), 228, 2),
+  sands.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), 172, 6),
   cover(hudPanel(camp), PLATE.x, PLATE.y, PLATE.width, PLATE.height),
   picture(scaled(0.66, warePictures.piece!), { x: PLATE.x + 10, y: PLATE.y + 5 }),
 );

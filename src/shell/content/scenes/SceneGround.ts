@@ -1,0 +1,33 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import { component, picture, scaled, shape } from '#kit';
+import type { Window } from './Scene.ts';
+import { cut, scene, still } from './Scene.ts';
+
+/** One place for several scenes, all seen through the same window: the package holds it once, and those in it by themselves. */
+export class SceneGround {
+  private readonly ground: Art;
+
+  constructor(
+    place: Art,
+    private readonly window: Required<Window>,
+  ) {
+    this.ground = cut(still(scene([place])), window);
+  }
+
+  scene(name: string, ...parts: readonly PartSource[]): ComponentSource {
+    const { width, height } = this.window;
+    return component(name, width, height, { hollow: true, parts: [picture(this.ground), ...parts] });
+  }
+
+  /** Somebody with his feet on the ground, or so far below it. */
+  actor(art: Art, x: number, y = 0): PartSource {
+    const { width, height, span, ground } = this.window;
+    return picture(span === width ? art : scaled(width / span, art), { x, y: height - ground + y });
+  }
+
+  /** Evening over the whole of it, from 0 to 1: where somebody has lost. */
+  dusk(strength: number): PartSource {
+    const { width, height, corner } = this.window;
+    return shape('rect', { width, height, radius: corner, color: '#2a2450', alpha: strength });
+  }
+}
