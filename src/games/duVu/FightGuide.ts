@@ -32,19 +32,22 @@ export class FightGuide extends Guide {
     });
   }
 
-  protected override advise(): Advice {
-    const [words, where] = this.look();
+  protected override advise(): Advice | null {
+    const advice = this.look();
+    if (!advice) return null;
+    const [words, where] = advice;
     const isNew = GameData.inst.duvuLevel < VETERAN || where === this.view.m_gameUI.m_gunBtn;
     return [words, isNew ? where : null];
   }
 
-  private look(): Advice {
-    const [map] = this.view.m_game.m_gameMap.children;
+  private look(): Advice | null {
+    const { m_gameMap, m_gameE } = this.view.m_game;
+    const [map] = m_gameMap.children;
     if (map instanceof HomeMap) return this.atHome(map);
-    return (
-      this.inFight() ??
-      (map instanceof GameMap ? ['沿着石路走，打倒山顶的首领'] : ['守到时间结束，倒下也不丢金币'])
-    );
+    if (!(map instanceof GameMap)) return this.inFight() ?? ['守到时间结束，倒下也不丢金币'];
+    // With the boss everything is done.
+    if (!m_gameE.children.some((foe) => foe instanceof DuVuBoss)) return null;
+    return this.inFight() ?? ['沿着石路走，打倒山顶的首领'];
   }
 
   private atHome({ m_sx0, m_gq0 }: HomeMap): Advice {

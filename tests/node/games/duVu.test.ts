@@ -96,7 +96,7 @@ test('a run ends once: who falls with the boss is asked for no life', () => {
   expect(isOpen(ReLifeWnd)).toBe(true);
   fellBoss();
   runFor(1000);
-  expect([isOpen(ReLifeWnd), ending()]).toEqual([false, 'won']);
+  expect([isOpen(ReLifeWnd), ending(), ui().m_hint.visible]).toEqual([false, 'won', false]);
   strikeHim(9999);
   runFor(500);
   expect(isOpen(ReLifeWnd)).toBe(false);
