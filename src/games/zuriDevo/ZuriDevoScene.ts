@@ -72,6 +72,7 @@ export class ZuriDevoScene {
     this.revivePointX = START_X;
     const { currentLevel } = ZuriDevoData.inst;
     this.view.m_level.text = `第${currentLevel}关`;
+    this.view.m_backdrop.m_hour.selectedIndex = currentLevel - 1;
     const level = createLevel(currentLevel);
     this.levelComp = level;
     this.view.m_levelRoot.addChild(level);

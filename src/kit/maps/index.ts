@@ -1,6 +1,7 @@
 export * from './blocksOf.ts';
 export * from './evenly.ts';
 export * from './farFrom.ts';
+export * from './hours.ts';
 export * from './patch.ts';
 export * from './pond.ts';
 export * from './together.ts';

@@ -1,18 +1,15 @@
 import {
   art,
-  artAt,
   BACKDROP_WIDTH,
   Chance,
   cloudPicture,
   component,
   hills,
+  hoursOf,
   mix,
   peaks,
   picture,
-  shape,
-  sun,
   swing,
-  toRight,
   woodStrip,
 } from '#kit';
 import { islands } from './palette.ts';
@@ -32,26 +29,33 @@ const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
 /** So far the camera comes through the longest level, on the widest phone. */
 const SHORE_WIDTH = 3200;
 
+/** The three levels take a day: morning, afternoon, evening. */
+const { pages, skies, light } = hoursOf(
+  [
+    { sky: [air, mix(air, haze, 0.55), haze], light: '#fff3b0' },
+    { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], light: '#ffe08a' },
+    { sky: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], light: '#ffe3b0', dusk: '#c0a4d8' },
+  ],
+  622,
+  { x: 1010, y: 140 },
+);
+
 /** The view behind all levels. "hills" and "woods" are moved by the camera. */
 export const backdrop = component('backdrop', 1280, 720, {
+  controllers: { hour: pages },
   parts: [
-    shape('rect', {
-      colors: [air, mix(air, haze, 0.55), haze],
-      width: 1280,
-      height: 622,
-      hold: ['stretch', 'start'],
-    }),
-    picture(artAt(-150, -150, 300, 300, sun(0, 0, 54)), { x: 1010, y: 140, ...toRight }),
-    picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170 }),
-    picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110 }),
-    picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230 }),
+    ...skies,
+    picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170, ...light }),
+    picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110, ...light }),
+    picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230, ...light }),
     picture(mountains, {
       name: 'hills',
       y: 720 - MOUNTAINS_HEIGHT * ZOOM,
       width: BACKDROP_WIDTH * ZOOM,
       height: MOUNTAINS_HEIGHT * ZOOM,
+      ...light,
     }),
-    picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true }),
+    picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true, ...light }),
   ],
   transitions: {
     wind1: swing('cloud1', { x: 240 }, { x: 330 }, 14000),
