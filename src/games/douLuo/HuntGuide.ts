@@ -13,8 +13,8 @@ import type { GameUI, HuntHint } from './ui/GameDouLuo.gen.ts';
 
 /** With less soul power than this he is shown where to press. */
 const NEWCOMER = 12;
-/** It is worth the trouble to use so many souls at once. */
-const MANY_SOULS = 8;
+/** So many souls are worth the trouble of taking them in hand: the first one shows how, later he gathers more of them. */
+const SOULS = { first: 1, newcomer: 4, later: 8 } as const;
 const FAINT = 0.35;
 
 /** Tells over the arena what to do next, and points there. */
@@ -32,6 +32,11 @@ export class HuntGuide extends Guide<HuntHint> {
 
   private get isNew(): boolean {
     return GameData.inst.DlRoleSX.HL < NEWCOMER;
+  }
+
+  private get soulsAtOnce(): number {
+    if (GameData.inst.DlRoleSX.HL === 0) return SOULS.first;
+    return this.isNew ? SOULS.newcomer : SOULS.later;
   }
 
   protected override advise(): Advice {
@@ -75,7 +80,7 @@ export class HuntGuide extends Guide<HuntHint> {
   private useSouls(): Advice | null {
     const souls = GameData.inst.DlBag.filter(({ type }) => type === DlGoodsType.HH);
     const count = souls.reduce((sum, { num }) => sum + num, 0);
-    if (count < (this.isNew ? 1 : MANY_SOULS)) return null;
+    if (count < this.soulsAtOnce) return null;
     const soul = propsInBag().find((prop) => prop?.type === DlGoodsType.HH);
     return soul ? [`背包里有${count}个魂魄，拿来吸收`, this.showSlot(soul)] : null;
   }
