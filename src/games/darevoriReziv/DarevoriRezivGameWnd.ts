@@ -110,7 +110,10 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   /** Whoever has just won or fallen hears of it first. */
   private pause(): void {
-    if (!this.scene?.battle?.isOver) WindowMgr.Instance.openWindow(UwPauseWnd);
+    const battle = this.scene?.battle;
+    if (battle?.isOver) return;
+    const window = WindowMgr.Instance.openWindow(UwPauseWnd);
+    if (battle) window.showLevel();
   }
 
   /** Out of a level to the fort, out of the fort to the launcher. */

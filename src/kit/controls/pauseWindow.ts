@@ -1,8 +1,10 @@
+import type { Art } from '../art/Art.ts';
 import type { Palette } from '../art/Palette.ts';
 import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource } from '../describe.ts';
-import { component, place } from '../describe.ts';
+import { component, picture, place, text } from '../describe.ts';
 import { loudButton, quietButton } from './buttons.ts';
+import { inked } from './letters.ts';
 import { RIBBON_ABOVE, windowGround } from './windowFrame.ts';
 
 interface PauseSource {
@@ -13,15 +15,21 @@ interface PauseSource {
   /** Their places among the children. */
   readonly homeIndex?: number;
   readonly goOnIndex?: number;
+  /** What a pause looks like in this game, and what becomes of the game meanwhile: the text `note`. */
+  readonly shows?: { readonly scene: Art; readonly note: string };
 }
+
+const NOTE_HEIGHT = 56;
 
 /** A game's pause: go home, or go on. `PauseWindow` is its code. */
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
-  const { id, home, goOn, homeIndex = 3, goOnIndex = 4 } = source;
-  const [width, height] = [560, 270];
+  const { id, home, goOn, homeIndex = 3, goOnIndex = 4, shows } = source;
+  const width = 560;
   const [buttonWidth, buttonHeight, gap] = [210, 76, 40];
   const top = RIBBON_ABOVE;
-  const y = 136;
+  const sceneY = 116;
+  const y = shows ? sceneY + shows.scene.height + NOTE_HEIGHT : 136;
+  const height = y + 134;
   const buttons = [
     place(quietButton(`${name}Home`, palette, buttonWidth, buttonHeight, sign('home', 40)), {
       name: home,
@@ -44,6 +52,19 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
     parts: [
       windowGround(`${name}Ground`, palette, frame),
       ...(homeIndex < goOnIndex ? buttons : buttons.reverse()),
+      ...(shows
+        ? [
+            picture(shows.scene, { x: (width - shows.scene.width) / 2, y: sceneY }),
+            text(shows.note, {
+              name: 'note',
+              x: 30,
+              y: y - NOTE_HEIGHT,
+              width: width - 60,
+              height: NOTE_HEIGHT,
+              ...inked(palette, 26),
+            }),
+          ]
+        : []),
     ],
   });
 }

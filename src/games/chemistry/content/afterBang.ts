@@ -1,21 +1,10 @@
 import { artAt, at, dazed, disc, laboratory, person, smokePuff, still } from '#kit';
 import { actor, cut, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
 import { lab } from './palette.ts';
+import { pupil } from './pupil.ts';
 
 /** The hair stands up, the coat is singed, the goggles have held. */
-const pupil = still(
-  person(),
-  {
-    mood: 'glad',
-    hair: 'spiky',
-    hairColor: '#5a4038',
-    glasses: 'goggles',
-    clothes: 'coat',
-    coat: '#f4f4ee',
-    trim: '#7a5fd0',
-  },
-  { move: 'stand' },
-);
+const singed = still(person(), { ...pupil, hair: 'spiky' }, { move: 'stand' });
 
 /** On coat and cheek. */
 const soot = artAt(
@@ -39,7 +28,7 @@ export const afterBang = cut(
         at(306, -30, smokePuff(124, '#b9b2b6')),
         at(262, -128, smokePuff(70, '#c9c2c6')),
       ],
-      { ...actor(pupil, 190, 4, 'bobs'), stands: true },
+      { ...actor(singed, 190, 4, 'bobs'), stands: true },
       actor(soot, 190, 4, 'bobs'),
       actor(dazed(), 200, -166, 'sways'),
     ),

@@ -26,6 +26,7 @@ import { afterBang } from './afterBang.ts';
 import { Bench } from './bench.ts';
 import { MENU_WIDTH, MenuComp } from './menu.ts';
 import { lab } from './palette.ts';
+import { rest } from './rest.ts';
 
 /** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
 const corner = (i: number) => ({ x: 22 + i * 86, y: 650, hold: ['start', 'end'] }) as const;
@@ -110,6 +111,7 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
   goOn: 'continueBtn',
   home: 'homeBtn',
   goOnIndex: 2,
+  shows: { scene: rest, note: '桌上的实验不会停，别走太久' },
 });
 
 /** Asks before what has reacted is thrown away. */

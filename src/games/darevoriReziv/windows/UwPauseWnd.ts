@@ -13,4 +13,11 @@ export class UwPauseWnd extends PauseWindow<PauseWnd> {
       nativeAd: null,
     });
   }
+
+  /** In the middle of a level. */
+  showLevel(): void {
+    const { m_note, m_outBtn } = this.view;
+    m_note.text = '回城后这一关从头守，捡到的都留着';
+    m_outBtn.text = '回城';
+  }
 }

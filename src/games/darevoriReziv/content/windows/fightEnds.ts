@@ -18,8 +18,15 @@ import {
 } from '#kit';
 import { dusk as p } from '../palette.ts';
 import { beaten, held } from './endings.ts';
+import { rest } from './rest.ts';
 
-const pause = pauseWindow('PauseWnd', p, { home: 'outBtn', goOn: 'goOnBtn', homeIndex: 4, goOnIndex: 3 });
+const pause = pauseWindow('PauseWnd', p, {
+  home: 'outBtn',
+  goOn: 'goOnBtn',
+  homeIndex: 4,
+  goOnIndex: 3,
+  shows: { scene: rest, note: '城墙有人守着，放心歇一会儿' },
+});
 export const PauseWnd = {
   ...pause,
   parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),

@@ -1,0 +1,12 @@
+import type { PersonLook } from '#kit';
+
+/** Who works in the laboratory. */
+export const pupil: PersonLook = {
+  mood: 'glad',
+  hair: 'fringe',
+  hairColor: '#5a4038',
+  glasses: 'goggles',
+  clothes: 'coat',
+  coat: '#f4f4ee',
+  trim: '#7a5fd0',
+};
