@@ -285,12 +285,10 @@ test('whoever follows the hand sees a first reaction, then the templates, and bo
   followGuide();
   expect([ids(), lab().m_gameUI.m_menu.m_menuMode.selectedPage]).toEqual([[2, 23], 'templates']);
   click(`${LAB}/menu/简单配合物的形成`);
-  click(`${LAB}/menu/简单配合物的形成`);
   followGuide();
   expect(
     things().flatMap((each) => each.getScript(TestTubeScript)?.contents.map(({ ID }) => ID) ?? []),
   ).toContain(19);
-  click(`${LAB}/menu/粉尘爆炸实验`);
   click(`${LAB}/menu/粉尘爆炸实验`);
   followGuide();
   runFor(1000);

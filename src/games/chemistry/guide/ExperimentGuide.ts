@@ -1,7 +1,9 @@
 import type { PointData } from 'pixi.js';
+import type { TestTemplate } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 import type { DisplayObject } from '#engine';
 import { stage } from '#engine';
+import { GameData } from '#savedata/GameData';
 import { Tab } from '../kinds.ts';
 import { pictureOf } from '../pictures.ts';
 import { itemsOn } from '../table/FittingPlaces.ts';
@@ -47,12 +49,24 @@ export class ExperimentGuide {
   next(): Hint | null {
     const template = this.table.template?.ID;
     if (template === 1) return this.dustExplosion();
-    if (template === 2) return this.drip(complexes);
+    if (template === 2) return this.drip(complexes) ?? this.openedExperiment();
     if (practice.value === Practice.None && this.all(TestTubeScript).some(({ hasReacted }) => hasReacted)) {
       practice.value = Practice.Reaction;
     }
-    if (practice.value === Practice.None) return this.drip(firstExperiment);
-    return practice.value === Practice.Reaction ? this.moreExperiments() : null;
+    const others = practice.value === Practice.Reaction ? this.moreExperiments() : null;
+    const next = others ?? this.openedExperiment();
+    return next ?? (practice.value === Practice.None ? this.drip(firstExperiment) : null);
+  }
+
+  /** A video has only unlocked it: another press lays it out. */
+  private openedExperiment(): Hint | null {
+    const { m_inout, m_menuMode, m_mbList } = this.menu;
+    if (m_inout.selectedPage === 'out' || m_menuMode.selectedPage !== 'templates') return null;
+    const templates = TableMgr.inst.sys_TestTemplate.getArr();
+    const isNew = ({ ID }: TestTemplate) =>
+      GameData.inst.hasUnlockTemplate(ID) && ID !== this.table.template?.ID;
+    const row = m_mbList.rowAt(templates.findIndex(isNew));
+    return row && { at: row };
   }
 
   /** Where others are that one can follow. */
