@@ -113,6 +113,7 @@ export class Dive extends Script<GameScene> {
     // The list pays them.
     coinsOnHook[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
+    else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
 
   // ---- The catch
