@@ -9,6 +9,7 @@ export * from './goods.ts';
 export * from './held.ts';
 export * from './joystick.ts';
 export * from './letters.ts';
+export * from './levelRays.ts';
 export * from './lines.ts';
 export * from './motions.ts';
 export * from './pauseWindow.ts';

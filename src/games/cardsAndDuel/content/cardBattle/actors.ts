@@ -1,4 +1,17 @@
-import { component, hpBar, icon, picture, place, rays, rimmed, shape, text, toMiddle, wayArrow } from '#kit';
+import {
+  component,
+  hpBar,
+  icon,
+  levelRays,
+  levelRaysOpen,
+  picture,
+  place,
+  rimmed,
+  shape,
+  text,
+  toMiddle,
+  wayArrow,
+} from '#kit';
 import { arena } from '../palette.ts';
 
 const name = rimmed(arena.hud, 22);
@@ -18,7 +31,7 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
   anchor: [0.5, 0.5],
   hollow: true,
   parts: [
-    picture(rays(300, '#ffe9a0', 14), { name: 'rays', x: 150, y: 150 }),
+    levelRays(150, 150),
     text('升到 {level} 级！', {
       name: 'title',
       x: 150,
@@ -32,14 +45,7 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
   transitions: {
     rise: {
       steps: [
-        {
-          part: 'rays',
-          from: { scaleX: 0.2, scaleY: 0.2, angle: 0 },
-          to: { scaleX: 1, scaleY: 1, angle: 60 },
-          ms: 700,
-          ease: 'quadOut',
-        },
-        { part: 'rays', at: 700, to: { alpha: 0, angle: 80 }, ms: 500 },
+        ...levelRaysOpen,
         {
           part: 'title',
           from: { scaleX: 0.4, scaleY: 0.4 },

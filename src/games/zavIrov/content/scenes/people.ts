@@ -1,5 +1,17 @@
 import type { ComponentSource, PersonLook } from '#kit';
-import { art, component, glow, hpBar, moved, person, picture, place, rays, still } from '#kit';
+import {
+  art,
+  component,
+  glow,
+  hpBar,
+  levelRays,
+  levelRaysOpen,
+  moved,
+  person,
+  picture,
+  place,
+  still,
+} from '#kit';
 import { FOE } from '../goods/foes.ts';
 import { peak } from '../palette.ts';
 
@@ -113,20 +125,11 @@ export const otherFoes = [foe('EnemyXXA', 'c06z10'), foe('EnemyXXB'), foe('Enemy
 export const RiseXX = component('RiseXX', 200, 200, {
   anchor: [0.5, 0.5],
   hollow: true,
-  parts: [
-    picture(rays(300, '#ffe9a0', 14), { name: 'rays', x: 100, y: 100 }),
-    picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 }),
-  ],
+  parts: [levelRays(100, 100), picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 })],
   transitions: {
     rise: {
       steps: [
-        {
-          part: 'rays',
-          from: { scaleX: 0.2, scaleY: 0.2, angle: 0 },
-          to: { scaleX: 1, scaleY: 1, angle: 60 },
-          ms: 700,
-          ease: 'quadOut',
-        },
+        ...levelRaysOpen,
         {
           part: 'light',
           from: { scaleX: 0.4, scaleY: 0.4 },
@@ -134,7 +137,6 @@ export const RiseXX = component('RiseXX', 200, 200, {
           ms: 500,
           ease: 'quadOut',
         },
-        { part: 'rays', at: 700, to: { alpha: 0, angle: 80 }, ms: 500 },
         { part: 'light', at: 500, to: { alpha: 0 }, ms: 500 },
       ],
     },
