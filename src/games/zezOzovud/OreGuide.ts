@@ -6,7 +6,7 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import type { Advice } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { affordable, COIN_NAMES, coinText, goodsOf } from './goods.ts';
+import { affordable, COIN_NAMES, goodsOf } from './goods.ts';
 import { bestWeapon, busyPet, idlePet, nextWare } from './nextStep.ts';
 import { OreMark } from './OreMark.ts';
 import type { GameGodWnd, GoalPanel } from './ui/ZezOzovud.gen.ts';
@@ -85,7 +85,8 @@ export class OreGuide extends Guide<GoalPanel> {
 
   private dig({ Name, CoinNum, CoinType }: Striking): Advice {
     const isNew = COIN_NAMES.every((_, type) => GameData.inst.getCash(type) < NEWCOMER_COINS);
-    const saved = `${coinText(GameData.inst.getCash(CoinType))}/${coinText(CoinNum)}`;
+    // To the last coin: in ten thousands it would stand still for minutes.
+    const saved = `${GameData.inst.getCash(CoinType)}/${CoinNum}`;
     return [`按住挖矿，攒钱买${Name} ${saved}`, isNew ? this.view.m_gameUI.m_atkBtn : null];
   }
 

@@ -63,17 +63,20 @@ export const BagSlot: ComponentSource = {
 
 const bagButton = wordedButton('BagButton', p.normal, SMALL, icon('noto:backpack', 56), '背包');
 
-const STRIP = { width: 560, height: SMALL } as const;
-export const BagList = component('BagList', STRIP.width, STRIP.height, {
+/** So many of the bag's places are seen at once, all of them whole. */
+const [PLACES, GAP] = [6, 6];
+const BESIDE_BAG = SMALL + 10;
+const PLACES_WIDTH = PLACES * (SMALL + GAP) - GAP;
+export const BagList = component('BagList', BESIDE_BAG + PLACES_WIDTH, SMALL, {
   hollow: true,
   parts: [
     list(BagSlot, {
       name: 'bagList',
-      x: SMALL + 10,
-      width: STRIP.width - SMALL - 10,
+      x: BESIDE_BAG,
+      width: PLACES_WIDTH,
       height: SMALL,
       layout: 'row',
-      gap: 6,
+      gap: GAP,
       scroll: 'x',
       select: 'none',
     }),
@@ -158,9 +161,9 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
     cover(hudPanel(p), 0, 0, 560, 76),
     text('', {
       name: 'tf',
-      x: 16,
+      x: 8,
       y: 18,
-      width: 528,
+      width: 544,
       height: 40,
       ...rimmed(p.hud, 26),
       pages: { saving: { yes: { y: 4 } } },
