@@ -1,5 +1,6 @@
 import { palettes } from '#kit';
-import { canteenTable, flowerPot, pantry, stove } from './furniture.ts';
+import { canteenTable, pantry, stove } from './canteenFurniture.ts';
+import { flowerPot } from './furniture.ts';
 import { clock, menu, windowPane } from './hung.ts';
 import { grate, napkin } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';

@@ -1,5 +1,6 @@
 import { palettes } from '#kit';
-import { ballRack, bench, hoop } from './furniture.ts';
+import { bench } from './furniture.ts';
+import { ballRack, hoop } from './gymFurniture.ts';
 import { bunting, scores, windowPane } from './hung.ts';
 import { basketball, volleyball } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';

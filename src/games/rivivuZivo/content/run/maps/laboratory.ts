@@ -1,6 +1,7 @@
 import { palettes } from '#kit';
-import { computer, drum, experiments, lockers, tank } from './furniture.ts';
+import { lockers } from './furniture.ts';
 import { chart, clock, windowPane } from './hung.ts';
+import { computer, drum, experiments, tank } from './laboratoryFurniture.ts';
 import { grate, puddle, sheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
 
