@@ -19,7 +19,6 @@ import {
   rimOutside,
   shape,
   times,
-  together,
   tree,
   tuft,
   woodsAround,
@@ -29,7 +28,8 @@ import { biscuit } from './biscuit.ts';
 import type { Land } from './lands.ts';
 import { bloom, lands } from './lands.ts';
 import type { Area } from './plan.ts';
-import { MAP, taken } from './plan.ts';
+import { MAP } from './plan.ts';
+import { strewn } from './strewn.ts';
 
 const paths: readonly Area[] = [
   [220, 1180, 2400, 100],
@@ -86,22 +86,6 @@ const patches = ({ area: [x, y, width, height], color }: Land): PartSource[] =>
       alpha: 0.3,
     }),
   );
-
-/** What is small lies and grows in groups, one in each square of some size; nothing lies where somebody stands. */
-export function strewn(what: readonly Art[], [left, top, width, height]: Area, square: number): PartSource[] {
-  const chance = new Chance(left + top);
-  const [columns, rows] = [Math.round((width - 60) / square), Math.round((height - 60) / square)];
-  const aside = () => chance.between(0.3, 0.7);
-  return Array.from({ length: columns * rows }, (_, i) => ({
-    x: Math.round(left + 30 + ((i % columns) + aside()) * ((width - 60) / columns)),
-    y: Math.round(top + 50 + (Math.floor(i / columns) + aside()) * ((height - 60) / rows)),
-  }))
-    .filter(({ x, y }) => !taken.some(([l, t]) => x > l - 10 && x < l + 200 && y > t - 10 && y < t + 210))
-    .flatMap((place, i) => {
-      const thing = what[(i * 2 + Math.floor(i / what.length)) % what.length]!;
-      return thing.width > 70 ? [picture(thing, place)] : together(chance, [thing], 2 + (i % 3), place, 32);
-    });
-}
 
 /** A sweet as large as a tree, on a stick or on its own foot. */
 const giant = (name: `noto:${string}`, size: number): Art =>
