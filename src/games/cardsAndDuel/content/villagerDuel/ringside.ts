@@ -1,6 +1,7 @@
 import type { Art, Color } from '#kit';
 import {
   artAt,
+  at,
   box,
   darker,
   disc,
@@ -9,7 +10,6 @@ import {
   icon,
   lighter,
   line,
-  moved,
   outlined,
   oval,
   path,
@@ -64,11 +64,10 @@ export const drum: Art = artAt(
     path('M-40 -52 Q-46 -24 -38 -2 Q0 12 38 -2 Q46 -24 40 -52z', '#d9483c', outlined) +
     times(5, (i) => disc(-30 + i * 15, -38 + (i % 4 ? 5 : 0), 3.5, '#ffd24a')) +
     oval(0, -54, 41, 15, '#fff1d0', outlined) +
-    moved(0, 0, line('M-22 -58 L20 -72 M-14 -52 L34 -60', wood, 6)),
+    line('M-22 -58 L20 -72 M-14 -52 L34 -60', wood, 6),
 );
 
-/** In the middle of the ring, drawn into the sand. */
-export const emblem = (color: Color): Art => {
-  const swords = icon('game-icons:crossed-swords', 220, color);
-  return artAt(-110, -80, 220, 160, moved(-110, -80, swords.svg, 0, 0.727));
-};
+const EMBLEM = 160;
+/** Drawn into the sand, around the middle of the ring. */
+export const emblem = (color: Color): Art =>
+  at(-EMBLEM / 2, -EMBLEM / 2, icon('game-icons:crossed-swords', EMBLEM, color));
