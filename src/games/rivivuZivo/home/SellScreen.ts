@@ -36,7 +36,11 @@ abstract class SellScreen extends Screen<SellWnd> {
     const next = this.goods.findIndex(
       ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.owner.countOf(ID) > 0,
     );
-    if (next >= 0) this.view.m_list.scrollTo(next, smoothly);
+    if (next < 0) return;
+    const { m_list } = this.view;
+    // Coming from the end, the list has it at the top, and all others that he holds below it.
+    if (!smoothly) m_list.scrollTo(m_list.count - 1);
+    m_list.scrollTo(next, smoothly);
   }
 
   private onBagItemRender(item: SellItem, row: RivivuZivoGoods): void {
