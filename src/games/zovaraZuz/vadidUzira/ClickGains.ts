@@ -1,7 +1,9 @@
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
-import type { Component } from '#toolkit';
+import type { Box } from '#shell/map/boxes';
+import { overlap } from '#shell/map/boxes';
+import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 
 /** What a click has made stronger; also the pages of the number. */
@@ -14,7 +16,7 @@ const PLACES = 12;
 
 /** What clicks are worth, floating up near their buttons. */
 export class ClickGains {
-  constructor(private readonly view: Component) {}
+  constructor(private readonly view: VadidUziraGameWnd) {}
 
   show({ x, y, width, height }: DisplayObject, gain: number, kind: Gain): void {
     const number = PromptText.createInstance();
@@ -23,11 +25,28 @@ export class ClickGains {
     const at = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - SPREAD_PX);
     for (let place = 0; place < PLACES; place++) {
       number.moveTo(at(x, width), at(y, height));
-      if (!this.view.childrenOf(PromptText).some((other) => meet(number, other))) break;
+      if (this.hasRoom(number)) break;
     }
     showOnce(this.view, number, number.x, number.y, number.m_animationText);
   }
+
+  /** It meets no other number, nor the words over the buttons. */
+  private hasRoom(number: PromptText): boolean {
+    const { view } = this;
+    return (
+      !overlap(wayOf(number), view.m_holdTF) &&
+      !view.childrenOf(PromptText).some((other) => meet(number, other))
+    );
+  }
 }
+
+/** What the digits pass while they rise. */
+const wayOf = ({ x, y, width, height }: Box): Box => ({
+  x: x + width / 4,
+  y: y - height * 1.5,
+  width: width / 2,
+  height: height * 2.5,
+});
 
 /** Numbers rise by their own height while they are there. */
 const meet = (a: DisplayObject, b: DisplayObject): boolean =>

@@ -26,6 +26,8 @@ import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
 const FIRST_MAP = 1;
 const FIRST_SWORD = 1;
+/** An arrow that points up stands over her crown, not on it. */
+const ABOVE_CROWN_PX = 155;
 
 /** One visit: beasts are called and killed, pellets eaten, maps changed. It has no end but the player's leaving. */
 export class ZovaraZuzSceneCtrl {
@@ -119,7 +121,7 @@ export class ZovaraZuzSceneCtrl {
     this.view.m_Scene.addChild(view);
     this.playerPoint = { x: view.m_player.x, y: view.m_player.y };
     this.playerScript = view.m_player.addScript(new ZovaraZuzPlayerScript(walls));
-    leadTo(view, this.playerScript.feet, this.next);
+    leadTo(view, this.playerScript.feet, this.next, ABOVE_CROWN_PX);
     this.map.follow();
     this.bag.drop();
   }

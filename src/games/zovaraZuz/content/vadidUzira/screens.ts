@@ -136,6 +136,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
     }),
     // Between the hand's two places over the buttons.
     text('按住一直加', {
+      name: 'holdTF',
       index: 11,
       x: 631,
       y: 546,

@@ -21,12 +21,14 @@ import { eatingPlayer } from '../actors.ts';
 import { beasts } from '../beasts.ts';
 import { highlands, woods } from '../palettes.ts';
 import { PORTAL, portal, SPAWNER, spawner } from './mapThings.ts';
-import { laneTile, ROAD_WIDTH, roadTile } from './road.ts';
+import { CROSSING, crossing, laneTile, ROAD_WIDTH, roadTile } from './road.ts';
 
 /** Nothing stands on it: beasts come straight, and a sword would reach over whatever stops them. */
 const MAP = { width: 2720, height: 1230 } as const;
 /** The middles of the two roads. Even from the upper edge all beasts of the first one are seen over the bag. */
 const ROADS = [210, 910] as const;
+/** A road lies so much lower than the circles on it, for these have words beneath them. */
+const ROAD_LOWER = 12;
 /** Leads from the end of the upper road down to the lower one: there the beasts go on. */
 const LANE = { x: 2465, y: 279, width: ROAD_WIDTH, height: 587 } as const;
 /** Where flowers grow: above, between and below the roads. Along the edges are two each, or else some would meet. */
@@ -73,9 +75,15 @@ function map(name: string, source: MapSource): ComponentSource {
   );
   const roads: PartSource[] = [
     ...ROADS.map((y) =>
-      picture(roadTile(palette), { ...beyond(MAP), y: y - ROAD_WIDTH / 2 + 12, height: ROAD_WIDTH }),
+      picture(roadTile(palette), { ...beyond(MAP), y: y + ROAD_LOWER - ROAD_WIDTH / 2, height: ROAD_WIDTH }),
     ),
     picture(laneTile(palette), { ...LANE, tiled: true }),
+    ...ROADS.map((y, i) =>
+      picture(crossing(palette, i === 0 ? 'down' : 'up'), {
+        x: LANE.x + (ROAD_WIDTH - CROSSING.width) / 2,
+        y: y + ROAD_LOWER - CROSSING.height / 2,
+      }),
+    ),
   ];
   /** Beneath the roads, so many by themselves that the unit layer gets its place. */
   const single = boxAt - roads.length - 2;

@@ -1,5 +1,5 @@
 import type { Art, Color, Palette } from '#kit';
-import { art, darker, fineline, lighter, moved, oval, path } from '#kit';
+import { art, box, darker, fineline, lighter, moved, oval, path } from '#kit';
 
 export const ROAD_WIDTH = 150;
 /** Then its stones begin anew. */
@@ -63,3 +63,22 @@ export const roadTile = ({ soil, stone }: Palette): Art =>
 /** The same road, but leading down. */
 export const laneTile = (palette: Palette): Art =>
   art(ROAD_WIDTH, ROAD_PIECE, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
+
+export const CROSSING = { width: 228, height: 214 } as const;
+/** As wide is the trodden ground of a road even where it is narrow. */
+const MOUTH = 114;
+
+/** A round place where the lane meets a road: open to the lane, and to the road on both sides. */
+export function crossing({ soil }: Palette, lane: 'up' | 'down'): Art {
+  const { width, height } = CROSSING;
+  const [x, y] = [width / 2, height / 2];
+  const ground = lighter(soil, 0.24);
+  return art(
+    width,
+    height,
+    oval(x, y, x, y, darker(soil, 0.1)) +
+      oval(x, y, x - 8, y - 8, ground) +
+      box(0, y - MOUTH / 2, width, MOUTH, 0, ground) +
+      box(x - MOUTH / 2, lane === 'down' ? y : 0, MOUTH, y, 0, ground),
+  );
+}
