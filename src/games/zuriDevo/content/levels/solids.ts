@@ -17,6 +17,7 @@ import {
 } from '#kit';
 import { islands } from '../palette.ts';
 import { revive } from '../pieces.ts';
+import { onWall } from './walls.ts';
 
 /** Something that stops whoever runs into it. The game knows its pieces by the kind in their names. */
 export interface Solid {
@@ -102,8 +103,9 @@ function land(kind: Solid['kind'], look: Look) {
     make: (name, level) => {
       const depth = height ?? SEA_BED - y;
       const ground = platform(islands, look, width, height ?? BOTTOM - y, width);
-      const parts = [picture(ground)];
+      const parts: PartSource[] = [picture(ground)];
       if (!height) parts.push(cover(foot(look), 0, ground.height - OVERLAP, width, SEA_BED - BOTTOM));
+      if (!height && look !== 'wood') parts.push(...onWall(look, y, width));
       return place(landscape(`${level}_${name}`, width, depth, parts, scenery), { name, x, y });
     },
   });

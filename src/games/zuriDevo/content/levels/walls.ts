@@ -1,0 +1,90 @@
+import type { Art, PartSource } from '#kit';
+import {
+  artAt,
+  Chance,
+  darker,
+  disc,
+  lighter,
+  line,
+  OUTLINE_WIDTH,
+  oval,
+  picture,
+  platformKinds,
+  times,
+} from '#kit';
+import { islands } from '../palette.ts';
+
+/** The sea begins so far down. */
+const SEA_Y = 660;
+/** Smaller walls are not bare. */
+const LEAST = { width: 280, height: 200 } as const;
+/** Below what covers the ground. */
+const TOP = 34;
+
+const ivyGreen = darker(islands.leaf, 0.08);
+
+/** Grows down from the upper edge: strands of leaves, the middle one the longest. */
+function ivy(length: number): Art {
+  const strands = [0.45, 0.8, 1, 0.62, 0.35].map((part, i) => ({ x: (i - 2) * 24, down: length * part }));
+  return artAt(
+    -70,
+    -4,
+    140,
+    length + 24,
+    strands
+      .map(({ x, down }, i) => {
+        const leaves = times(Math.floor(down / 20), (leaf) => {
+          const side = leaf % 2 ? 9 : -9;
+          const green = (leaf + i) % 3 ? ivyGreen : lighter(ivyGreen, 0.2);
+          return oval(x + side, 10 + leaf * 20, 12, 9, green);
+        });
+        return line(`M${x} 0 V${down}`, darker(ivyGreen, 0.25), 4) + leaves;
+      })
+      .join(''),
+  );
+}
+
+const { body } = platformKinds.grass(islands);
+const shell = lighter(body, 0.3);
+/** Lived here when the islands were still below the sea. */
+const ammonite: Art = artAt(
+  -40,
+  -40,
+  80,
+  80,
+  disc(0, 0, 36, shell) +
+    line('M0 0 q8 -10 14 0 q2 16 -14 16 q-20 -2 -20 -20 q4 -22 26 -20 q24 6 20 30', darker(body, 0.12), 5) +
+    times(7, (i) => {
+      const angle = (i / 7) * Math.PI * 2;
+      const [x, y] = [Math.cos(angle), Math.sin(angle)];
+      return line(`M${x * 25} ${y * 25} L${x * 33} ${y * 33}`, darker(body, 0.12), 4);
+    }),
+);
+const starfish: Art = artAt(
+  -36,
+  -36,
+  72,
+  72,
+  times(5, (i) => {
+    const angle = (i / 5) * Math.PI * 2 - 1.3;
+    return line(`M0 0 L${Math.cos(angle) * 24} ${Math.sin(angle) * 24}`, shell, 15);
+  }) + disc(0, 0, 4, darker(body, 0.12)),
+);
+
+/** What makes a broad wall of the land worth a look. */
+export function onWall(look: 'grass' | 'stone', y: number, width: number): PartSource[] {
+  const height = SEA_Y - y;
+  if (width < LEAST.width || height < LEAST.height) return [];
+  const chance = new Chance(width + y);
+  const places = Array.from(
+    { length: Math.floor(width / 170) },
+    (_, i) => (i + chance.between(0.35, 0.75)) * 170,
+  );
+  if (look === 'stone')
+    return places.map((x) =>
+      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: TOP - OUTLINE_WIDTH }),
+    );
+  return places.map((x, i) =>
+    picture(i % 2 ? starfish : ammonite, { x, y: TOP + chance.between(0.25, 0.7) * (height - TOP) }),
+  );
+}
