@@ -24,6 +24,8 @@ declare global {
 
 /** What a screen shows at once. Wider backgrounds are cut off there. */
 const SCREEN_WIDTH = 1280;
+/** On a page that is wider than this for its height the stage keeps a rim. */
+const WIDEST = 1600 / DESIGN_HEIGHT;
 const GAP = 16;
 const LABEL_HEIGHT = 26;
 const LETTER_WIDTH = 11;
@@ -139,8 +141,9 @@ function inRows(views: readonly View[], room: number): Cell[] {
 const heightOf = (cells: readonly Cell[]) => Math.max(...cells.map(({ y, height }) => y + height)) + GAP;
 
 function show(cells: readonly Cell[]): void {
-  const height = heightOf(cells);
-  sheet.setSize(Math.max(...cells.map(({ x, width }) => x + width + GAP)), height);
+  const width = Math.max(...cells.map((cell) => cell.x + cell.width + GAP));
+  const height = Math.max(heightOf(cells), width / WIDEST);
+  sheet.setSize(width, height);
   put(field(GROUND, sheet.width, height), 0, 0);
   for (const { view, x, y, scale } of cells) {
     const { label, component } = view;
