@@ -129,8 +129,9 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT, {
   byName: true,
   parts: [
     picture(groundTile(village, 'grass'), beyond(MAP)),
+    // It goes on beneath the trees, out of sight.
+    ...field(beyond(MAP).x, (HEIGHT - ROAD) / 2, beyond(MAP).width, ROAD, 0),
     ...woodsAround(MAP, [round, blossom, tree(village, 'round')]),
-    ...field(-40, (HEIGHT - ROAD) / 2, WIDTH + 80, ROAD, 0),
     ...field(RING.x, RING.y, RING.width, RING.height, 420),
     shape('rect', {
       x: RING.x + 90,
