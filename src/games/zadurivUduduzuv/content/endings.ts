@@ -35,3 +35,15 @@ export const escaped: Art = cut(
   ),
   frame,
 );
+
+/** Neither of them can go on just now. */
+export const breather: Art = cut(
+  still(
+    scene(
+      [view(city(night), 800, 548)],
+      who(cast.superman, 120, { nearArm: [-20, -30], farArm: [-30, -30], lean: 14, face: 'happy' }),
+      who(cast.villain, 290, { nearArm: [-24, -30], farArm: [-34, -30], lean: 18, face: 'shout' }),
+    ),
+  ),
+  { width: 500, height: 170, corner: 16, ground: 24, span: 620 },
+);

@@ -49,11 +49,11 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
 
 const HAND = { x: 300, y: 330 } as const;
 
-/** Shows what to do until it is done, drag up and down, anywhere; and what for. */
+/** Shows what to do until it is done, drag up and down, anywhere; and what for, beside the bar, where nobody flies below. */
 const dragHint = component('dragHint', 400, 500, {
   hollow: true,
   parts: [
-    place(hintLine('ChaseHint', night, 440), { x: 80, y: 70, title: '躲开障碍，撞倒他三次！' }),
+    place(hintLine('ChaseHint', night, 560), { x: 340, y: -34, title: '上下拖动：躲开障碍，撞倒他三次！' }),
     picture(sign('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(sign('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
     picture(icon('noto:backhand-index-pointing-up', 96), {

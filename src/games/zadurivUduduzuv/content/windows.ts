@@ -9,12 +9,16 @@ import {
   sign,
   windowFrame,
 } from '#kit';
-import { beaten, escaped } from './endings.ts';
+import { beaten, breather, escaped } from './endings.ts';
 import { night } from './palette.ts';
 
 const home = sign('home', 40);
 
-export const PauseWnd = pauseWindow('PauseWnd', night, { home: 'backBtn', goOn: 'continue' });
+export const PauseWnd = pauseWindow('PauseWnd', night, {
+  home: 'backBtn',
+  goOn: 'continue',
+  shows: { scene: breather, note: '他也跑不动了，等你继续追' },
+});
 
 const row = { y: 408 } as const;
 
