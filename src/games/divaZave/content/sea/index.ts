@@ -1,5 +1,4 @@
-import { pauseWindow, wayArrow } from '#kit';
-import { openSea } from '../palette.ts';
+import { wayArrow } from '#kit';
 import { boostWnd } from './boosts.ts';
 import { catchBanner } from './catchBanner.ts';
 import { catchListWnd } from './catchList.ts';
@@ -8,6 +7,7 @@ import { animalComps } from './guests/animals.ts';
 import { monsterComps } from './guests/monsters.ts';
 import { baitLabel, fishLabel, meatLabel } from './hud.ts';
 import { mapWnd } from './mapWnd.ts';
+import { pauseWnd } from './pause.ts';
 import { fishItem, linePiece } from './scene.ts';
 import { skies } from './skies.ts';
 
@@ -27,5 +27,5 @@ export const seaComponents = [
   catchListWnd,
   boostWnd,
   mapWnd,
-  pauseWindow('PauseWnd', openSea, { home: 'homeBtn', homeIndex: 2, goOn: 'closeBtn', goOnIndex: 3 }),
+  pauseWnd,
 ];
