@@ -68,7 +68,7 @@ export class WaveGuide extends Guide {
     const isNew = m_levelData === TableMgr.inst.sys_UiWorldLevelWnd.getArr()[0] && !GameData.inst.UIWordCoin;
     if (!isNew || waves.number > FIRST_WAVE) return [wave, where];
     const isNear = m_monsters.some((monster) => wayTo(monster) < NEAR_PX);
-    return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从裂缝里掉下来，准备迎战'];
+    return isNear ? ['怪物走近了，按住攻击', m_atkBtn] : ['怪物从右边的裂缝里掉下来，迎上去'];
   }
 }
 
