@@ -122,8 +122,15 @@ const banks = (
   ] as const
 ).map(([palette, kind]) => platform(palette, kind, ASIDE + GROUND.width, GROUND.height, 3));
 
-const board = (x: number, words: string) =>
-  text(words, { x, y: SURFACE + 22, width: zone.width, height: 40, ...rimmed(mine.wood, 30) });
+/** On the house itself: the ground before it lies beneath the stick. */
+const board = (x: number, words: string, above: number) =>
+  text(words, {
+    x,
+    y: SURFACE - above,
+    width: zone.width,
+    height: 40,
+    ...rimmed(darker(mine.wood, 0.4), 30),
+  });
 
 /** Behind the miner; moves up and down with the shaft. */
 export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
@@ -147,8 +154,8 @@ export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
     ...[-ASIDE, SHAFT.width - GROUND.width].map((x) =>
       picture(banks[0]!, { x, y: SURFACE, pages: byMine(banks) }),
     ),
-    board(SELL_X, '收矿'),
-    board(SHOP_X, '商店'),
+    board(SELL_X, '收矿', 46),
+    board(SHOP_X, '商店', 104),
   ],
 });
 
