@@ -48,16 +48,53 @@ const bobber = artAt(
 );
 const ring = artAt(-44, -14, 88, 28, oval(0, 0, 40, 11, 'none', stroke('#ffffff', 3.5, 0.7)));
 
+/** The water that a hooked fish churns up along its belly. */
+const foam = artAt(
+  -70,
+  -16,
+  140,
+  32,
+  path(
+    'M-66 4 q6 -14 18 -8 q8 -12 22 -5 q12 -10 24 -1 q12 -9 24 1 q14 -8 22 4 q14 -4 20 9 q-66 14 -130 0z',
+    '#d4eefb',
+    fineline,
+  ) + path('M-50 4 q8 -6 18 0 M-14 2 q10 -6 22 1 M26 5 q8 -5 16 0', 'none', stroke('#ffffff', 3.5)),
+);
+const drop = artAt(-8, -8, 16, 16, disc(0, 0, 5.5, '#d4eefb', fineline));
+/** Where drops fly up, how far aside and how high each of them goes, and when. */
+const drops = [
+  [30, -26, 62, 0],
+  [84, 8, 84, 170],
+  [128, 30, 58, 330],
+] as const;
+const WATER_Y = 50;
+const hooked = { showFish: ['hooked'] };
+
 export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   hollow: true,
   controllers: { showFish: ['empty', 'hooked'] },
   parts: [
     picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
-    place(Fish, { name: 'fish', index: 1, x: 14, y: 18, anchor: [0, 0.5], only: { showFish: ['hooked'] } }),
+    place(Fish, { name: 'fish', index: 1, x: 14, y: 18, anchor: [0, 0.5], only: hooked }),
+    ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, only: hooked })),
+    picture(foam, { name: 'foam', x: 80, y: WATER_Y, only: hooked }),
     picture(ring, { name: 'ring', x: 16, y: 26 }),
   ],
   transitions: {
     bobs: swing('yuer', { y: 14 }, { y: 19 }, 900),
+    churns: swing('foam', { scaleX: 0.94, scaleY: 0.8 }, { scaleX: 1.04, scaleY: 1.15 }, 170),
+    sprays: {
+      auto: -1,
+      steps: drops.flatMap(([x, aside, high, at], i) => {
+        const part = `drop${i}`;
+        return [
+          { part, at, from: { x, alpha: 1 }, to: { x: x + aside }, ms: 480 },
+          { part, at, from: { y: WATER_Y }, to: { y: WATER_Y - high }, ms: 240, ease: 'quadOut' as const },
+          { part, at: at + 240, to: { y: WATER_Y }, ms: 240, ease: 'quadIn' as const },
+          { part, at: at + 480, to: { alpha: 0 } },
+        ];
+      }),
+    },
     thrashes: swing('fish', { angle: -9 }, { angle: 8 }, 130),
     spreads: {
       auto: -1,

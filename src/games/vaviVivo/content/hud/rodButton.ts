@@ -10,7 +10,7 @@ const acts: readonly (readonly [page: string, word: string, color: Color, face: 
   ['idle', '抛竿', p.normal, icon('noto:fishing-pole', ICON)],
   ['waiting', '收竿', '#8a7fa8', sign('back', ICON)],
   ['bite', '提竿！', '#f0503c', sign('up', ICON)],
-  ['fight', '快拉！', p.loud, icon('game-icons:pull', ICON, '#ffffff')],
+  ['fight', '快拉！', p.loud, icon('noto:flexed-biceps', ICON)],
   ['busy', '', '#8a7fa8', icon('noto:fishing-pole', ICON)],
 ];
 const excited = { type: ['bite', 'fight'] };
