@@ -5,7 +5,7 @@ import {
   icon,
   inked,
   innerPanel,
-  loudButton,
+  lackingButton,
   picture,
   place,
   SHORT_OF_MONEY,
@@ -22,6 +22,14 @@ const frame = { title: '提升学位', x: 0, y: 40, width: WIDTH, height: HEIGHT
 const cap = icon('noto:graduation-cap', 92);
 const [LEFT, RIGHT, DEGREE] = [60, 420, 220];
 
+const upgradeButton = lackingButton({ controller: 'can', words: { yes: '提升', no: '提升' } })(
+  'UpgradeButton',
+  campus,
+  260,
+  88,
+  sign('up', 46),
+);
+
 /** The degree and the next one, what it brings and what it costs. */
 export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
   controllers: { can: ['yes', 'no'] },
@@ -34,12 +42,12 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       picture(sign('forward', 80, '#ff9e2c'), { x: 310, y: 150 }),
     ]),
     windowCloser(frame, { index: 3 }),
-    place(loudButton('UpgradeButton', campus, 260, 88, sign('up', 46)), {
+    place(upgradeButton, {
       name: 'upBtn',
       index: 4,
       x: 380,
       y: 350,
-      title: '提升',
+      follows: ['can'],
     }),
     picture(icon('noto:red-heart', 40), { x: 222, y: 290 }),
     text('生命上限', { x: 268, y: 290, width: 110, height: 40, ...inked(campus, 26), align: 'left' }),
@@ -69,7 +77,7 @@ export const levelUpWnd = component('LevelUpWnd', WIDTH, HEIGHT, {
       width: 120,
       height: 40,
       ...inked(campus, 30),
-      color: '#d8362f',
+      color: '#2f8a4a',
       align: 'left',
     }),
     text('', {
