@@ -7,17 +7,21 @@ import type { Belongings } from '../Belongings.ts';
 import { HJMW_ATK_BONUS } from '../constants.ts';
 import { lackingOres } from '../crafting.ts';
 import { idsOf, toolOf } from '../goods.ts';
+import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { Ground } from '../world/Ground.ts';
 import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
 import { leavesFirstLoot } from './leavesFirstLoot.ts';
 import { nextStep } from './nextStep.ts';
 
 const LOOK_MS = 500;
+/** A foe so near is fought first: the arrow would lie on its name. */
+const FOE_PX = 200;
 
 /** Points to the nearest heap in the world that gives ore for the next weapon, if it is worth the blows. */
 export class HeapPointer extends StraightPointer {
   /** Whether ore is wanted that no heap gives. */
   isInVain = false;
+  private isFighting = false;
 
   constructor(
     private readonly ground: Ground,
@@ -33,8 +37,14 @@ export class HeapPointer extends StraightPointer {
     this.look();
   }
 
+  override update(): void {
+    super.update();
+    if (this.isFighting) this.owner.visible = false;
+  }
+
   private look(): void {
     const { ground, own, walker } = this;
+    this.isFighting = nearest(ground.map.childrenOf(Monster), (foe) => foe, walker, FOE_PX) !== null;
     const ores = leavesFirstLoot(ground, own, walker) ? [] : wantedOres(own);
     const heap = ores.map((ore) => this.nearestWith(ore)).find((found) => found !== null);
     const damage = (toolOf(own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;

@@ -7,6 +7,7 @@ import { Boost } from '#shell/controls/Boost';
 import { onPress } from '#shell/controls/onPress';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
+import { BelowTips } from '#shell/effects/BelowTips';
 import type { BlockParts } from '#shell/mine/Block';
 import { lineAt, Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -36,6 +37,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_levelBtn, m_pauseBtn, m_dbBtn, m_bagList, m_hint } =
       this.view.m_gameUI;
     m_hint.addScript(new OreGuide(this.view.m_gameUI, () => this.depth));
+    m_hint.addScript(new BelowTips());
     m_ctrl.addScript(new TouchJoystick());
     m_dbBtn.addScript(new Boost(this, 'm_dbAtkTime', HJMW_BOOST_TIME));
     strikeWhileHeld(m_atkBtn, 'J', () => EventBus.Send(HjmwEvents.MVC_HjmwORE_MINING));

@@ -1,4 +1,5 @@
 import { SoundMgr } from '#core/SoundMgr';
+import { BelowTips } from '#shell/effects/BelowTips';
 import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
@@ -25,6 +26,7 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
 
   protected override onConstruct(): void {
     startControls(this.view.m_gameUI);
+    this.view.m_gameUI.m_hint.addScript(new BelowTips());
   }
 
   protected override onShow(): void {
