@@ -18,6 +18,8 @@ export const HJMW_MONSTER_SPEED = 3;
 export const HJMW_CHASE_RANGE = 400;
 export const HJMW_BITE_RANGE = 30;
 export const HJMW_MONSTER_ATK_TIME = 1000;
+/** How far beside a player a monster is drawn, as a share of both their widths: its name is to be read. */
+export const HJMW_MONSTER_ASIDE = 0.6;
 /** How likely an ordinary monster leaves a diamond. */
 export const HJMW_DROP_CHANCE = 0.5;
 

@@ -60,7 +60,7 @@ test('a monster that comes up to the player is seen close beside him', () => {
   monster!.moveTo(player!.x, player!.y);
   runFor(2000);
   const apart = Math.abs(monster!.aside) / ((monster!.width + player!.width) / 2);
-  expect([apart > 0.5, apart < 1]).toEqual([true, true]);
+  expect([apart > 0.5, apart < 1.5]).toEqual([true, true]);
 });
 
 test('nothing can be put up there, and doubled life counts from the start', () => {

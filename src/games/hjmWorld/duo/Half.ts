@@ -10,6 +10,7 @@ import { Copy } from '#shell/map/Copy';
 import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { FRINGE } from '#shell/map/fringe';
 import type { Component } from '#toolkit';
+import { HJMW_MONSTER_ASIDE } from '../constants.ts';
 import { HeapPointer } from '../hud/HeapPointer.ts';
 import { startHud } from '../hud/startHud.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
@@ -82,7 +83,8 @@ export class Half {
     const { hud, role, index } = this;
     const map = ground.maps[index]!;
     this.seen = Copy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
-    for (const monster of map.childrenOf(Monster)) monster.addScript(new BesideHero(this.seen));
+    for (const monster of map.childrenOf(Monster))
+      monster.addScript(new BesideHero(this.seen, HJMW_MONSTER_ASIDE));
     const arrow = map.addChild(WayArrow.createInstance());
     showInRow(arrow);
     // There is no mine here: every heap is worth its blows.

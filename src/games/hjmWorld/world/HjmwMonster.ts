@@ -6,7 +6,12 @@ import { Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
 import type { Box } from '#shell/map/boxes';
 import { overlap } from '#shell/map/boxes';
-import { HJMW_BITE_RANGE, HJMW_MONSTER_ATK_TIME, HJMW_MONSTER_SPEED } from '../constants.ts';
+import {
+  HJMW_BITE_RANGE,
+  HJMW_MONSTER_ASIDE,
+  HJMW_MONSTER_ATK_TIME,
+  HJMW_MONSTER_SPEED,
+} from '../constants.ts';
 import { idsOf, pictureOf } from '../goods.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { Foe } from './foes.ts';
@@ -40,7 +45,7 @@ export class HjmwMonster extends Script<Monster> {
     owner.setSize(m_icon1.width, m_icon1.height);
     // Where two play they come later, each to a map of his own.
     const [player] = this.ground.players;
-    if (player) owner.addScript(new BesideHero(player));
+    if (player) owner.addScript(new BesideHero(player, HJMW_MONSTER_ASIDE));
   }
 
   override update(ms: number): void {
