@@ -72,12 +72,18 @@ const hooked = { showFish: ['hooked'] };
 
 export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   hollow: true,
-  controllers: { showFish: ['empty', 'hooked'] },
+  controllers: { showFish: ['empty', 'hooked'], size: ['usual', 'giant'] },
   parts: [
     picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
     place(Fish, { name: 'fish', index: 1, x: 14, y: 18, anchor: [0, 0.5], only: hooked }),
     ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, only: hooked })),
-    picture(foam, { name: 'foam', x: 80, y: WATER_Y, only: hooked }),
+    picture(foam, {
+      name: 'foam',
+      x: 80,
+      y: WATER_Y,
+      only: hooked,
+      pages: { size: { giant: { x: 122, y: 76, width: 236, height: 50 } } },
+    }),
     picture(ring, { name: 'ring', x: 16, y: 26 }),
   ],
   transitions: {
