@@ -100,11 +100,11 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
 
   private onHurt(damage: number, area: Box): void {
     const { owner, row } = this;
-    const { m_hpBar, parent } = owner;
+    const { m_hpBar, m_nameTF, parent } = owner;
     if (!parent || !overlap(owner.boundsInParent(), area)) return;
     m_hpBar.value -= damage;
     SoundMgr.instance.playSound('DouLuo/mingzhong');
-    showDamage(parent, owner, Math.round(damage), 'dealt');
+    showDamage(parent, m_nameTF, Math.round(damage), 'dealt');
     if (m_hpBar.value > 0) {
       owner.m_hit.play();
       this.isIdle = true;
