@@ -11,7 +11,7 @@ import '../../../src/games/zovaraZuz/launch.ts';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ZovaraZuzEvents } from '../../../src/games/zovaraZuz/shared/ZovaraZuzEvents.ts';
 import type { map1, TitleHpItem } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
-import { enemy, treasureChest } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
+import { enemy, treasureChest, WayArrow } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraData.ts';
 import { VadidUziraGameWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraGameWnd.ts';
 import { VadidUziraItemWnd } from '../../../src/games/zovaraZuz/vadidUzira/VadidUziraItemWnd.ts';
@@ -23,6 +23,8 @@ import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzG
 
 const FINGER = 1;
 const DEATH_MS = 400;
+/** Until somebody who has grown is well again. */
+const RECOVERY_MS = 120_000;
 const EVERYWHERE = { x: 0, y: 0, width: 10_000, height: 10_000 };
 
 const eater = ZovaraZuzData.inst;
@@ -137,6 +139,22 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   expect(shown()).toBeUndefined();
   eater.addProp(5, GoodsType.Weapon);
   expect(shown()).toEqual([GoodsType.Weapon, 5]);
+});
+
+test('the arrow leads to a worthy beast, but nobody away from the one that he fights', () => {
+  const { view, call } = openEater();
+  eater.addProp(9, GoodsType.Pellet, 20);
+  tap(view.m_banner.m_btnDan);
+  tap(view.m_banner.m_list.rowAt(0));
+  runFor(RECOVERY_MS);
+  const [arrow] = (view.m_Scene.children[0] as map1).childrenOf(WayArrow);
+  const isShown = () => {
+    runFor(700);
+    return arrow!.visible;
+  };
+  expect(isShown()).toBe(true);
+  call(1);
+  expect(isShown()).toBe(false);
 });
 
 test('circles tell in red which fight would be lost, and in amber which one would be close', () => {

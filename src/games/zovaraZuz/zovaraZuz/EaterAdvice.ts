@@ -23,8 +23,9 @@ interface Visit {
 
 /** Knows what brings the one who eats on: a sword in hand, then what he has won, then the next beast that he can beat. */
 export class EaterAdvice {
-  /** Of the strongest beast that was called in this visit. */
+  /** Of the strongest beast that was called in this visit, and of the latest one. */
   private metRank = 0;
+  private latestRank = 0;
 
   constructor(
     private readonly view: ZovaraZuzGame,
@@ -34,6 +35,7 @@ export class EaterAdvice {
   /** A beast was called. */
   meet({ ID }: ZovaraZuzEnemy): void {
     this.metRank = Math.max(this.metRank, ID);
+    this.latestRank = ID;
   }
 
   next(): DisplayObject | null {
@@ -53,6 +55,8 @@ export class EaterAdvice {
   private nextCircle(): DisplayObject | null {
     const { stats, herd, map } = this.visit;
     const prey = bestPrey(stats.strength, this.metRank);
+    // Nobody is led away from a fight.
+    if (!herd.isEmpty && prey.ID !== this.latestRank) return null;
     const most = mostAtOnce(prey, { ...stats.strength, life: stats.life.hpCurrent });
     // Those whose pellets are not eaten yet count, too: or else there would be no end to calling.
     const killed = this.food / stats.dropMultiple;
