@@ -8,6 +8,10 @@ const MOST_PETS = 5;
 /** So many steps each of them is behind the one before. */
 const APART = 10;
 const LENGTH = (MOST_PETS + 1) * APART;
+/** So far beside him a pet is drawn that he would hide, with more room for each further one. */
+const BESIDE = 52;
+/** So much of that is left after each step that he walks. */
+const JOINING = 0.9;
 
 /** Where somebody has walked, and his pets on it. They stand when he stands. */
 export class PetTrail {
@@ -26,7 +30,9 @@ export class PetTrail {
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
       pet.icon = pictureOf(petOf(id)?.Icon ?? '');
-      pet.position.copyFrom(this.at(i * APART));
+      const place = this.at(i * APART);
+      pet.position.copyFrom(place);
+      if (place.equals(this.at(0))) pet.aside = (i % 2 ? 1 : -1) * Math.ceil((i + 1) / 2) * BESIDE;
       return pet;
     });
   }
@@ -37,7 +43,9 @@ export class PetTrail {
     this.pets.forEach((pet, i) => {
       const here = (i + 1) * APART;
       pet.position.copyFrom(this.at(here));
+      const beside = pet.aside * pet.scaleX * JOINING;
       pet.scaleX = this.at(here + 1).x - this.at(here).x >= 0 ? 1 : -1;
+      pet.aside = beside * pet.scaleX;
     });
   }
 

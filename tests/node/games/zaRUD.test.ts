@@ -58,7 +58,12 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
   click('PetBagWnd/carryBtn');
   click('PetBagWnd/closeBtn');
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
-  expect(game().m_game.childrenOf(PetFollower)).toHaveLength(1);
+  // He would hide it until he walks.
+  expect(
+    game()
+      .m_game.childrenOf(PetFollower)
+      .map(({ aside }) => aside !== 0),
+  ).toEqual([true]);
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {

@@ -18,6 +18,8 @@ import { islands } from '../palette.ts';
 const SEA_Y = 660;
 /** Smaller walls are not bare. */
 const LEAST = { width: 280, height: 200 } as const;
+/** There is one thing for so many pixels. */
+const SPACING = 170;
 /** Below what covers the ground. */
 const TOP = 34;
 
@@ -77,8 +79,8 @@ export function onWall(look: 'grass' | 'stone', y: number, width: number): PartS
   if (width < LEAST.width || height < LEAST.height) return [];
   const chance = new Chance(width + y);
   const places = Array.from(
-    { length: Math.floor(width / 170) },
-    (_, i) => (i + chance.between(0.35, 0.75)) * 170,
+    { length: Math.floor(width / SPACING) },
+    (_, i) => (i + chance.between(0.35, 0.75)) * SPACING,
   );
   if (look === 'stone')
     return places.map((x) =>
