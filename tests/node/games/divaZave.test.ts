@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
 import { input, Point, runFor, soundPlayer, storage, wallClock } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
 import { GameData } from '#savedata/GameData';
@@ -16,6 +17,7 @@ import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveM
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { DivaZaveCatchListWindow } from '../../../src/games/divaZave/sea/DivaZaveCatchListWindow.ts';
+import { DivaZaveFishScript } from '../../../src/games/divaZave/sea/DivaZaveFishScript.ts';
 import { DivaZaveGameWnd } from '../../../src/games/divaZave/sea/DivaZaveGameWnd.ts';
 import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZaveLevelListWindow.ts';
 import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
@@ -52,6 +54,15 @@ function dive(...boosts: readonly number[]): void {
   for (const boost of boosts) m_list.rowAt(boost)?.getChild('videoBtn')?.onClick?.(null!);
   if (windows.getOpenWindow(DivaZaveLevelListWindow)) click('DivaZaveLevelListWindow/btnClose');
   runFor(200);
+}
+
+/** One icefish, when all else is gone from the sea. */
+function lastFish(): DisplayObject {
+  const { children } = scene().m_fishComp;
+  const kind = DivaZaveMapFishLists[0]![0];
+  const fish = children.find((each) => each.getScript(DivaZaveFishScript)?.record.Level === kind)!;
+  for (const other of [...children]) if (other !== fish) other.dispose();
+  return fish;
 }
 
 /** Keeps the way of the hook free of fish. */
@@ -134,10 +145,9 @@ describe('a dive', () => {
 
   test('the hand shows a newcomer the side where a fish is', () => {
     dive();
-    const [fish, ...others] = scene().m_fishComp.children;
-    for (const other of others) other.dispose();
+    const fish = lastFish();
     const sideOf = (way: number) => {
-      fish!.moveTo(scene().m_hook.x + way, scene().m_hook.y + 400);
+      fish.moveTo(scene().m_hook.x + way, scene().m_hook.y + 400);
       runFor(50);
       return Math.sign(ui().m_hand.x - ui().width / 2);
     };
@@ -146,13 +156,12 @@ describe('a dive', () => {
 
   test('whoever steers only as the hand shows comes to the first fish', () => {
     dive();
-    const [fish, ...others] = scene().m_fishComp.children;
-    for (const other of others) other.dispose();
+    const fish = lastFish();
     const { m_hook } = scene();
     const place = new Point(m_hook.x - 500, m_hook.y + 900);
     let nearest = Number.POSITIVE_INFINITY;
     for (let i = 0; i < 60; i++) {
-      fish!.position.copyFrom(place);
+      fish.position.copyFrom(place);
       if (ui().m_hand.visible) walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 50);
       else runFor(50);
       nearest = Math.min(nearest, Math.hypot(place.x - m_hook.x, place.y - m_hook.y));
@@ -177,13 +186,12 @@ describe('a dive', () => {
 
   test('fish take hits one by one, are caught with the last, and begin anew elsewhere', () => {
     dive();
-    const [icefish, ...others] = scene().m_fishComp.children;
-    for (const fish of others) fish.dispose();
+    const icefish = lastFish();
     const meet = () => {
       const { x, y } = scene().m_hook;
-      icefish!.moveTo(x, y + HOOK_PX);
+      icefish.moveTo(x, y + HOOK_PX);
       runFor(50);
-      icefish!.y -= 1000;
+      icefish.y -= 1000;
       runFor(50);
       return [save().getFishListNum(0), ui().m_diveInfo.m_nowNum.text];
     };
@@ -232,14 +240,13 @@ describe('a dive', () => {
     dive(0, 1, 2);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3000米$/);
-    const [fish, ...others] = scene().m_fishComp.children;
-    for (const other of others) other.dispose();
+    const fish = lastFish();
     const nearHook = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
     vi.spyOn(Rocks.prototype, 'freePlace').mockImplementation(nearHook);
     const caught = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CATCH, caught, caught);
     for (let i = 0; i < 20; i++) {
-      fish!.position.copyFrom(nearHook());
+      fish.position.copyFrom(nearHook());
       runFor(100);
     }
     EventBus.offAllCaller(caught);

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { follow } from '#shell/map/follow';
+import { SEA_GOES_ALONG } from '../data/constants.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
 /** Who stands nearer to the bow is not followed there: guests would wait beneath the buttons, px of the scene. */
@@ -26,13 +27,13 @@ export class Camera extends Script<GameWnd> {
     const x = Math.max(m_game.x, width - m_game.width);
     this.aim();
     m_game.moveTo(x + (m_game.x - x) * PACE, y + (m_game.y - y) * PACE);
-    this.moveSky();
+    this.moveDistance();
   }
 
   /** Is there at once. */
   jump(): void {
     this.aim();
-    this.moveSky();
+    this.moveDistance();
   }
 
   private aim(): void {
@@ -44,7 +45,14 @@ export class Camera extends Script<GameWnd> {
     if (hero === m_game.m_player) m_game.x = Math.min(m_game.x, atBow);
   }
 
-  private moveSky(): void {
-    this.owner.m_bgComp.y = this.owner.m_game.y;
+  /** The sky moves up and down only; the water has its farther layers, and is darker below wherever one looks. */
+  private moveDistance(): void {
+    const { m_bgComp, m_game } = this.owner;
+    const { m_far, m_near, m_deeper } = m_game.m_map.m_bg;
+    const { x, y } = m_game;
+    m_bgComp.y = y;
+    m_far.moveTo(-x * SEA_GOES_ALONG.far, -y * SEA_GOES_ALONG.far);
+    m_near.moveTo(-x * SEA_GOES_ALONG.near, -y * SEA_GOES_ALONG.near);
+    m_deeper.y = Math.max(m_game.m_hookPoint.y, -y);
   }
 }

@@ -12,7 +12,9 @@ const BALL_RADIUS = 100;
 /** A fish that stays in the ball's reach is struck again after so many milliseconds. */
 const BALL_REST_MS = 500;
 const FLASH_MS = 200;
-const [RED, WHITE] = [0xff0000, 0xffffff];
+/** Light enough that a fish which is hit keeps its drawing. */
+const HIT = 0xffa090;
+const WHITE = 0xffffff;
 /** Where caught fish begin anew, from the left edge of the sea. */
 const SEA_WIDTH = 2090;
 /** A fish turns by a degree after at most so many milliseconds. */
@@ -98,7 +100,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
       return;
     }
     this.isTouched = true;
-    this.owner.m_img.tint = RED;
+    this.owner.m_img.tint = HIT;
     gameClock.once(FLASH_MS, this, this.calmDown);
     this.showLife();
     if (this.hook.hasBall) gameClock.once(BALL_REST_MS, this, this.beOpen);

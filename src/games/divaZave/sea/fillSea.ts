@@ -18,7 +18,8 @@ export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks
       const picture = findItem(fish.m_img.icon)?.item;
       if (picture) fish.setSize(picture.width, picture.height);
       fish.position.copyFrom(rocks.freePlace(scene.m_map.width, record.Depth));
-      scene.m_fishComp.addChild(fish);
+      // Fish swim in front of treasures.
+      scene.m_fishComp.addChildAt(fish, record.KillComp ? scene.m_fishComp.children.length : 0);
       fish.addScript(new DivaZaveFishScript(record, hook, rocks));
     }
   }

@@ -1,5 +1,5 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, darker, down, group, lighter, line, outlined, path, picture, shape, soft } from '#kit';
+import { art, darker, down, faded, group, lighter, line, outlined, path, picture, shape } from '#kit';
 import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
 
 type Corner = readonly [x: number, y: number];
@@ -91,7 +91,7 @@ function rockPicture({ width, height, corners, lit, dark }: Form, color: Color):
   );
 }
 
-const STONE: Color = '#a9b4c6';
+export const STONE: Color = '#a9b4c6';
 const ofEach = <T>(make: (form: Form) => T): Record<FormName, T> => ({
   ledge: make(forms.ledge),
   pillar: make(forms.pillar),
@@ -100,14 +100,20 @@ const ofEach = <T>(make: (form: Form) => T): Record<FormName, T> => ({
 
 const pictures = ofEach((form) => rockPicture(form, STONE));
 
-/** Without lines, soft and a quarter as large, to be stretched. */
-const farPictures = ofEach(({ width, height, corners }) => {
-  const way = wayThrough(corners.map(([x, y]): Corner => [x / 5 + width / 40, y / 5 + height / 40]));
-  return art(width / 4, height / 4, path(way, '#ffffff', ` filter="${soft(3)}"`));
-});
-
-/** Above it the water is bright and empty, px of the scene. */
-const FAR_FROM = 2600;
+/** Beneath a rock, and lost in the depth: what it stands on. */
+const FOOT = { width: 120, height: 200 } as const;
+const foot = art(
+  FOOT.width,
+  FOOT.height,
+  path(
+    'M22 0 H98 L94 60 L108 120 L120 200 H0 L16 110 L26 50z',
+    down(STONE, faded(STONE, 0.5), faded(STONE, 0)),
+  ) +
+    path(
+      'M62 0 H98 L94 60 L108 120 L120 200 H66 L74 110z',
+      down(darker(STONE, 0.3), faded(darker(STONE, 0.3), 0.5), faded(darker(STONE, 0.3), 0)),
+    ),
+);
 
 interface Place {
   readonly form: FormName;
@@ -117,38 +123,38 @@ interface Place {
   readonly mirrored?: boolean;
 }
 
-/** Wide open water at first, then closer and closer; there is always a way on either side. */
+/** Wide open water at first, then closer and closer. Those at the sides grow out of the cliffs. */
 const places: readonly Place[] = [
-  { form: 'ledge', x: 90, y: 1180 },
-  { form: 'ledge', x: 1760, y: 1420, mirrored: true },
+  { form: 'ledge', x: -30, y: 1180 },
+  { form: 'ledge', x: 1870, y: 1420, mirrored: true },
   { form: 'boulder', x: 760, y: 1750 },
   { form: 'pillar', x: 1500, y: 2080 },
-  { form: 'ledge', x: 80, y: 2330 },
+  { form: 'ledge', x: -40, y: 2330 },
   { form: 'boulder', x: 1300, y: 2680, mirrored: true },
-  { form: 'ledge', x: 1750, y: 2900, mirrored: true },
+  { form: 'ledge', x: 1880, y: 2900, mirrored: true },
   { form: 'pillar', x: 520, y: 3120 },
   { form: 'ledge', x: 1260, y: 3520 },
-  { form: 'boulder', x: 80, y: 3760 },
-  { form: 'pillar', x: 1820, y: 3900, mirrored: true },
+  { form: 'boulder', x: -20, y: 3760 },
+  { form: 'pillar', x: 1980, y: 3900, mirrored: true },
   { form: 'boulder', x: 820, y: 4180 },
   { form: 'ledge', x: 1380, y: 4520, mirrored: true },
-  { form: 'ledge', x: 90, y: 4720 },
+  { form: 'ledge', x: -30, y: 4720 },
   { form: 'pillar', x: 960, y: 4980, mirrored: true },
-  { form: 'boulder', x: 1740, y: 5200 },
+  { form: 'boulder', x: 1980, y: 5200 },
   { form: 'ledge', x: 420, y: 5520 },
   { form: 'pillar', x: 1330, y: 5640 },
-  { form: 'boulder', x: 90, y: 5980, mirrored: true },
-  { form: 'ledge', x: 1740, y: 6060, mirrored: true },
+  { form: 'boulder', x: -30, y: 5980, mirrored: true },
+  { form: 'ledge', x: 1870, y: 6060, mirrored: true },
   { form: 'boulder', x: 880, y: 6260 },
   { form: 'pillar', x: 440, y: 6560 },
   { form: 'ledge', x: 1240, y: 6720 },
-  { form: 'boulder', x: 1800, y: 7040 },
+  { form: 'boulder', x: 1980, y: 7040 },
   { form: 'pillar', x: 900, y: 7180, mirrored: true },
-  { form: 'ledge', x: 90, y: 7420 },
+  { form: 'ledge', x: -30, y: 7420 },
   { form: 'ledge', x: 1460, y: 7600, mirrored: true },
   { form: 'boulder', x: 600, y: 7860 },
   { form: 'pillar', x: 1180, y: 8120 },
-  { form: 'boulder', x: 1760, y: 8340, mirrored: true },
+  { form: 'boulder', x: 1990, y: 8340, mirrored: true },
   { form: 'ledge', x: 160, y: 8460 },
 ];
 
@@ -183,9 +189,27 @@ export const rockMarks: PartSource[] = [...places.map(cornersAt), ...walls].flat
   group(`${rock}`),
 ]);
 
+/** Reaches the cliff at its side, and needs no foot. */
+const isAtCliff = ({ form, x }: Place): boolean =>
+  x < CLIFF_WIDTH || x + forms[form].width > SCENE_WIDTH - CLIFF_WIDTH;
+
 /** What the player sees of them. */
-export const rockPictures = (shade: (y: number) => Partial<PartSource>): PartSource[] =>
-  places.map(({ form, x, y, scale = 1, mirrored }) => {
+export const rockPictures = (shade: (y: number) => Partial<PartSource>): PartSource[] => [
+  ...places
+    .filter((place) => !isAtCliff(place))
+    .map(({ form, x, y }) => {
+      const { width, height } = forms[form];
+      return picture(foot, {
+        x: x + width * 0.1,
+        y: y + height * 0.7,
+        width: width * 0.8,
+        height: 420,
+        fit: 'stretch',
+        alpha: 0.6,
+        ...shade(y + height),
+      });
+    }),
+  ...places.map(({ form, x, y, scale = 1, mirrored }) => {
     const { width, height } = forms[form];
     return picture(pictures[form], {
       x: mirrored ? x + width * scale : x,
@@ -196,20 +220,5 @@ export const rockPictures = (shade: (y: number) => Partial<PartSource>): PartSou
       height,
       ...shade(y),
     });
-  });
-
-/** What can be guessed of the rocks behind: large and faint. */
-export const farRocks = (shade: (y: number) => Partial<PartSource>): PartSource[] =>
-  places
-    .filter(({ y }, i) => i % 2 === 0 && y > FAR_FROM)
-    .map(({ form, x, y, mirrored }, i) =>
-      picture(farPictures[form], {
-        x: (x + 700 + i * 130) % 1700,
-        y: y - 260,
-        width: forms[form].width * 2.4,
-        height: forms[form].height * 2.4,
-        ...(mirrored ? { angle: -12 } : {}),
-        alpha: 0.5,
-        ...shade(y + 1500),
-      }),
-    );
+  }),
+];

@@ -1,4 +1,4 @@
-import type { Color, PartSource } from '#kit';
+import type { PartSource } from '#kit';
 import {
   art,
   component,
@@ -6,7 +6,6 @@ import {
   disc,
   down,
   faded,
-  mix,
   path,
   picture,
   place,
@@ -16,27 +15,12 @@ import {
   stroke,
   thereAndBack,
 } from '#kit';
-import { SCENE_HEIGHT, SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
-import { CLIFF_WIDTH, farRocks, rockMarks, rockPictures } from './rocks.ts';
-import type { Sea } from './seas.ts';
-import { bySea, seaPages, seas } from './seas.ts';
-
-const DEPTH = SCENE_HEIGHT - WATERLINE;
-
-function waterAt({ water }: Sea, y: number): Color {
-  const at = Math.min(Math.max((y - WATERLINE) / DEPTH, 0), 0.999) * (water.length - 1);
-  const above = Math.floor(at);
-  return mix(water[above]!, water[above + 1]!, at - above);
-}
-
-/** How a light thing looks in some depth of a sea. */
-function shade(sea: Sea, y: number): Color {
-  const share = (y - WATERLINE) / DEPTH;
-  return mix('#ffffff', waterAt(sea, y), Math.min(0.8, 0.3 + share * 0.6));
-}
-
-/** Takes on the colour of the water where it lies. */
-const inWater = (y: number) => ({ pages: { sea: bySea((sea) => ({ tint: shade(sea, y) })) } });
+import { cliffs } from './cliffs.ts';
+import { deeper, farWater, nearWater } from './distance.ts';
+import { HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
+import { rockMarks, rockPictures } from './rocks.ts';
+import { seaPages, seas } from './seas.ts';
+import { DEPTH, inWater } from './waterColors.ts';
 
 const [BEAM_WIDTH, BEAM_DEPTH] = [260, 760];
 /** Light that falls into the water near the surface and fades: soft and a quarter as large, to be stretched. */
@@ -87,45 +71,23 @@ const vent = component('Bubbles', 60, RISE, {
   },
 });
 
-const cliffArt = art(
-  CLIFF_WIDTH + 20,
-  420,
-  path(
-    `M0 0 H${CLIFF_WIDTH - 4} L${CLIFF_WIDTH + 12} 90 L${CLIFF_WIDTH - 10} 170 L${CLIFF_WIDTH + 6} 260 L${CLIFF_WIDTH - 14} 350 L${CLIFF_WIDTH - 4} 420 H0z`,
-    '#8f9bb0',
-  ) +
-    path(
-      `M0 0 H${CLIFF_WIDTH - 30} L${CLIFF_WIDTH - 14} 120 L${CLIFF_WIDTH - 34} 240 L${CLIFF_WIDTH - 30} 420 H0z`,
-      '#7a869c',
-    ),
-);
-
-/** The cliffs go down at both sides, darker and darker. */
-const cliffs: PartSource[] = Array.from(
-  { length: Math.ceil((SEA_FLOOR - WATERLINE) / 420) },
-  (_, i) => WATERLINE + i * 420,
-).flatMap((y) => [
-  picture(cliffArt, { x: 0, y, ...inWater(y) }),
-  picture(cliffArt, { x: SCENE_WIDTH, y, scaleX: -1, ...inWater(y) }),
-]);
-
 const plants = [seaweed('#5fc98a', 1), seaweed('#7ad0b0', 4), coral('#ff9aa8'), coral('#ffc86a')];
 
 /** Where something grows, on top of the rocks. */
 const growth: readonly (readonly [x: number, y: number])[] = [
-  [260, 1194],
-  [1900, 1434],
+  [170, 1194],
+  [1990, 1434],
   [880, 1762],
-  [250, 2344],
-  [1900, 2914],
+  [160, 2344],
+  [2010, 2914],
   [1410, 3532],
-  [200, 3772],
+  [100, 3772],
   [1530, 4534],
-  [250, 4734],
+  [160, 4734],
   [560, 5532],
-  [1880, 6074],
+  [2000, 6074],
   [1400, 6734],
-  [250, 7434],
+  [160, 7434],
   [1610, 7614],
 ];
 
@@ -149,7 +111,9 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
         only: { sea: [`${map}`] },
       }),
     ),
-    ...farRocks((y) => ({ pages: { sea: bySea((sea) => ({ tint: waterAt(sea, y) })) } })),
+    place(farWater, { name: 'far', follows: ['sea'] }),
+    place(nearWater, { name: 'near', follows: ['sea'] }),
+    place(deeper, { name: 'deeper', y: HOOK_POINT.y }),
     ...beams,
     ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
     ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(vent, { x: 300 + ((i * 670) % 1500), y })),

@@ -1,0 +1,32 @@
+import type { PartSource } from '#kit';
+import { art, darker, down, lighter, outlined, path, picture } from '#kit';
+import { SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
+import { CLIFF_WIDTH, STONE } from './rocks.ts';
+import { inWater } from './waterColors.ts';
+
+const HEIGHT = 420;
+const EDGE = CLIFF_WIDTH;
+
+/** Two stones, one on the other; the next piece begins behind the lower one. */
+const upper = `M-12 -8 H${EDGE - 4} L${EDGE + 12} 70 L${EDGE - 6} 150 L${EDGE + 2} 214 H-12z`;
+const lower = `M-12 196 L30 206 L${EDGE + 4} 196 L${EDGE + 14} 268 L${EDGE - 8} 350 L${EDGE} 421 L24 431 L-12 423z`;
+const stones = art(
+  EDGE + 20,
+  HEIGHT + 16,
+  path(upper, down(STONE, darker(STONE, 0.16)), outlined) +
+    path(`M-12 -8 H${EDGE - 34} L${EDGE - 16} 90 L${EDGE - 36} 200 H-12z`, darker(STONE, 0.24)) +
+    path(lower, down(STONE, darker(STONE, 0.16)), outlined) +
+    path(`M-12 199 L30 209 L${EDGE + 1} 199 L${EDGE + 4} 218 L34 234 L-12 222z`, lighter(STONE, 0.3)) +
+    path(`M-12 222 L34 234 L${EDGE - 22} 300 L22 428 L-12 420z`, darker(STONE, 0.24)),
+);
+
+/** The cliffs go down at both sides, darker and darker: from below, so that each stone lies on the next. */
+export const cliffs: PartSource[] = Array.from(
+  { length: Math.ceil((SEA_FLOOR - WATERLINE) / HEIGHT) },
+  (_, i) => WATERLINE + i * HEIGHT,
+)
+  .reverse()
+  .flatMap((y) => [
+    picture(stones, { x: 0, y, ...inWater(y) }),
+    picture(stones, { x: SCENE_WIDTH, y, scaleX: -1, ...inWater(y) }),
+  ]);
