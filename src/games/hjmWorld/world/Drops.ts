@@ -20,12 +20,17 @@ interface Drop {
   readonly kind: Kind;
   /** Which tool, or how much money. */
   readonly worth: number;
+  /** Where it comes to lie. */
+  readonly landing: PointData;
   /** On each map one. */
   readonly views: readonly [MapTool, ...MapTool[]];
 }
 
 const THROW_PX = 60;
 const THROW_MS = 200;
+/** Where something lies already, the next thing flies farther, but never out of sight. */
+const APART_PX = 50;
+const FARTHEST_PX = 210;
 /** Money that is so near to other money of its kind lies on it: the two are seen as one. */
 const PILE_PX = 70;
 /** So near a thing is in sight. */
@@ -50,15 +55,25 @@ export class Drops extends Script {
 
   private drop(x: number, y: number, kind: Kind, worth: number): void {
     const views = this.ground.lay(MapTool.createInstance, x, y);
-    const angle = Utils.anyAngle();
-    const [dx, dy] = [THROW_PX * Math.cos(angle), THROW_PX * Math.sin(angle)];
+    const landing = this.findLanding(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
       if (kind === Kind.Tool) view.icon = pictureOf(toolOf(worth)?.Icon);
-      Tween.to(view, this.ground.inside(x + dx, y + dy, view), THROW_MS, { ease: 'quadOut' });
+      Tween.to(view, landing, THROW_MS, { ease: 'quadOut' });
     }
-    this.lying.push({ kind, worth, views });
+    this.lying.push({ kind, worth, landing, views });
     gameClock.once(THROW_MS, this, this.showPiles);
+  }
+
+  /** Money may fall on its like. */
+  private findLanding(x: number, y: number, kind: Kind, view: MapTool): PointData {
+    const angle = Utils.anyAngle();
+    const others = this.lying.filter((drop) => drop.kind !== kind || kind === Kind.Tool);
+    for (let far = THROW_PX; ; far += APART_PX) {
+      const place = this.ground.inside(x + far * Math.cos(angle), y + far * Math.sin(angle), view);
+      const isFree = nearest(others, ({ landing }) => landing, place, APART_PX) === null;
+      if (isFree || far + APART_PX > FARTHEST_PX) return place;
+    }
   }
 
   areNear(place: PointData): boolean {

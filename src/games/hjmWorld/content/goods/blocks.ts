@@ -87,6 +87,24 @@ const tree = (stands: boolean, color: Color, wood: Color): Art =>
       ),
   );
 
+/** A length of trunk, cut at both ends, with a leaf of its tree. */
+const log = (leaf: Color, wood: Color): Art =>
+  art(
+    CELL,
+    CELL,
+    moved(
+      48,
+      50,
+      box(-38, -19, 72, 38, 16, wood, outlined) +
+        line('M-24 -9 h26 M-30 2 h16 M-4 3 h14 M-22 11 h24', darker(wood, 0.28), 3.5) +
+        oval(27, 0, 13, 19, lighter(wood, 0.62), outlined) +
+        oval(27, 0, 6, 10, 'none', edge(2.5)) +
+        path('M-10 -18 Q-30 -22 -26 -42 Q-4 -42 -10 -18z', leaf, edge(3)) +
+        line('M-12 -21 L-20 -34', darker(leaf, 0.25), 2.5),
+      -14,
+    ),
+  );
+
 const planks = (color: Color): Art =>
   art(
     CELL,
@@ -124,24 +142,33 @@ const heaps = minerals.map(({ color }, i) => {
     : cube(rock, lump(30, 34, 13) + lump(62, 28, 11) + lump(56, 48, 8), lump(36, 79, 7) + lump(70, 78, 5));
 });
 
+/** The leaves and the wood of each kind of tree. */
+const woods: readonly (readonly [leaf: Color, wood: Color])[] = [
+  [LEAF, '#9a6538'],
+  ['#e8963a', '#8a5238'],
+  ['#f08fb4', '#7a4a5c'],
+];
+
 /** All that can stand in the world, by the numbers of its table. */
 const things = (stands: boolean): readonly Art[] => [
   flowers(stands, '#ffffff'),
   flowers(stands, '#ffb03a'),
   flowers(stands, '#c07af0'),
-  tree(stands, LEAF, '#8a5a34'),
-  tree(stands, '#e8963a', '#7a4a34'),
-  tree(stands, '#f08fb4', '#6a4050'),
+  ...woods.map(([leaf, wood]) => tree(stands, leaf, wood)),
   grass(stands, '#6fb84a'),
   grass(stands, '#a8b84a', '#f2c84a'),
   grass(stands, '#3fa08a', '#8fe0c8'),
   ...heaps,
 ];
 
-/** The same in the bag: of grass, boards are made. */
-const carried = things(false).map(
-  (thing, i) => [planks('#e0b070'), planks('#c98a4a'), planks('#9a5f3c')][i - 6] ?? thing,
-);
+/** The same in the bag and on the ground: trees have become logs, and of grass boards are made. */
+const changed: readonly Art[] = [
+  ...woods.map(([leaf, wood]) => log(leaf, wood)),
+  planks('#e0b070'),
+  planks('#c98a4a'),
+  planks('#9a5f3c'),
+];
+const carried = things(false).map((thing, i) => changed[i - 3] ?? thing);
 
 export const blocks: Record<string, Art> = {
   ...numbered('jz_', things(true)),

@@ -1,17 +1,7 @@
-import { artAt, disc, edge, groundShadow, hop, icon, label, picture, rimmed, text } from '#kit';
+import { artAt, glow, groundShadow, hop, icon, label, picture, rimmed, text } from '#kit';
 
 const SIZE = 54;
-/** Goods lie on a disc: a small tree alone would look as if it grew there. */
-const plate = artAt(
-  -SIZE / 2,
-  -SIZE / 2,
-  SIZE,
-  SIZE,
-  disc(0, 0, SIZE / 2 - 2, '#c99a4a', edge(3)) + disc(0, 0, SIZE / 2 - 6, '#fff6dc'),
-);
 const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
-
-const hops = hop('icon', SIZE / 2, 8, 520);
 
 /** Something to pick up: goods, coins or diamonds. It lies by its middle. */
 export const mapTool = label('MapTool', SIZE, SIZE, {
@@ -20,12 +10,12 @@ export const mapTool = label('MapTool', SIZE, SIZE, {
   controllers: { c1: ['item', 'coin', 'diamond'] },
   parts: [
     picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: SIZE / 2, y: SIZE }),
-    picture(plate, { name: 'plate', ...middle, only: { c1: ['item'] } }),
+    picture(glow(SIZE + 18, '#fff6c8'), { ...middle, only: { c1: ['item'] } }),
     picture(null, {
       name: 'icon',
       ...middle,
-      width: 36,
-      height: 36,
+      width: SIZE,
+      height: SIZE,
       fit: 'contain',
       only: { c1: ['item'] },
     }),
@@ -45,7 +35,7 @@ export const mapTool = label('MapTool', SIZE, SIZE, {
     }),
   ],
   transitions: {
-    show: { ...hops, steps: [...hops.steps, ...hop('plate', SIZE / 2, 8, 520).steps] },
+    show: hop('icon', SIZE / 2, 8, 520),
     shine: hop('money', SIZE / 2, 8, 520),
   },
 });
