@@ -1,6 +1,8 @@
 import {
   component,
+  cover,
   hudButton,
+  hudPanel,
   icon,
   lifeBar,
   list,
@@ -9,6 +11,7 @@ import {
   pointingHand,
   pulse,
   roundButton,
+  shape,
   toMiddle,
   toRight,
 } from '#kit';
@@ -27,9 +30,33 @@ import {
   white,
 } from './pieces.ts';
 
+/** Where the buttons that lead away stand in a row beside the pause; below each there is room for a hand. */
+const inRow = (place: number) => ({ x: 1142 - place * 90, y: 58, ...toRight });
+
 const GAP = 6;
 /** So many kinds of goods are in sight; the others are scrolled to. */
 const IN_SIGHT = 5;
+const BAG = { x: 372, y: 616, width: IN_SIGHT * (SLOT + GAP) - GAP } as const;
+/** Around the slots and the button beside them. */
+const EDGE = 10;
+const BAG_BUTTON = 96;
+const belt = component('Belt', BAG.width + BAG_BUTTON + 2 * EDGE, SLOT + 2 * EDGE, {
+  hollow: true,
+  parts: [
+    cover(hudPanel(wild), 0, 0, BAG.width + BAG_BUTTON + 2 * EDGE, SLOT + 2 * EDGE),
+    ...Array.from({ length: IN_SIGHT }, (_, i) =>
+      shape('rect', {
+        x: EDGE + i * (SLOT + GAP) + 3,
+        y: EDGE + 3,
+        width: SLOT - 6,
+        height: SLOT - 6,
+        radius: 14,
+        color: '#000000',
+        alpha: 0.22,
+      }),
+    ),
+  ],
+});
 
 export const gameUI = component('GameUI', 1280, 720, {
   hollow: true,
@@ -58,12 +85,11 @@ export const gameUI = component('GameUI', 1280, 720, {
       y: 636,
       ...toRight,
     }),
+    place(belt, { index: 5, x: BAG.x - EDGE, y: BAG.y - EDGE, ...toMiddle }),
     list(toolBtn, {
       name: 'bagList',
       index: 6,
-      x: 372,
-      y: 616,
-      width: IN_SIGHT * (SLOT + GAP) - GAP,
+      ...BAG,
       height: SLOT,
       layout: 'row',
       gap: GAP,
@@ -72,8 +98,8 @@ export const gameUI = component('GameUI', 1280, 720, {
     place(placeButton('OpenBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
       name: 'bagBtn',
       index: 7,
-      x: 892,
-      y: 660,
+      x: BAG.x + BAG.width + BAG_BUTTON / 2,
+      y: BAG.y + SLOT / 2 + 2,
       ...toMiddle,
     }),
     place(lifeBar('WorldHp', wild, icon('noto:red-heart', 44)), { name: 'hpBar', index: 8, x: 82, y: 28 }),
@@ -83,34 +109,26 @@ export const gameUI = component('GameUI', 1280, 720, {
     place(placeButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
       name: 'btnGzt',
       index: 12,
-      x: 1126,
-      y: 160,
-      ...toRight,
+      ...inRow(1),
     }),
     place(placeButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
       name: 'btnOre',
       index: 13,
-      x: 1018,
-      y: 52,
-      ...toRight,
+      ...inRow(0),
     }),
     place(stateBtn, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttack }),
     place(stateBtn, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealth }),
     place(placeButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
       name: 'btnShop',
       index: 16,
-      x: 1234,
-      y: 160,
-      ...toRight,
+      ...inRow(2),
     }),
     place(placeButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 17,
-      x: 1126,
-      y: 52,
-      ...toRight,
+      ...inRow(3),
     }),
-    place(goal, { name: 'hint', x: 376, y: 76, ...toMiddle }),
+    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 110, ...toMiddle }),
     place(pointingHand('WorldHand'), { name: 'hand', visible: false }),
   ],
   transitions: { callHand: pulse('btnHand') },
