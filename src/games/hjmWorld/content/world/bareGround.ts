@@ -26,7 +26,7 @@ export const bareGround = component('BareGround', SIDE, SIDE, {
   parts: [
     // The hut, its garden, and the yard with the well and the wood.
     bare(96, -48, 5 * CELL, 4 * CELL),
-    bare(384, -150, 260, 220),
+    bare(384, -140, 290, 280),
     bare(-440, -110, 380, 130),
     ...ways.flatMap(alongWay),
     ...ponds.map(({ x, y, across, down }) => bare(x, y, 2 * across, 2 * down)),

@@ -69,6 +69,28 @@ export const garden: Art = artAt(
     line('M-74 -53 H40', lighter(wood, 0.4), 3),
 );
 
+const WHITE: Color = '#fdf9f0';
+/** The side of a fence, which leads away from the eye: it is seen from its narrow edge. */
+export const fenceBeside: Art = artAt(
+  -12,
+  -240,
+  24,
+  246,
+  box(-3, -222, 7, 220, 2, darker(WHITE, 0.2), edge(3)) +
+    times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', WHITE, outlined))),
+);
+
+/** Two lengths of boards that can be opened. */
+export const gate: Art = artAt(
+  -42,
+  -50,
+  84,
+  56,
+  [-38, -12].map((y) => box(-36, y, 72, 8, 2, darker(wood, 0.1), edge(3))).join('') +
+    line('M-30 -10 L30 -32', darker(wood, 0.24), 6) +
+    [-30, -10, 10, 30].map((x) => box(x - 6, -44, 12, 44, 3, wood, edge(3))).join(''),
+);
+
 /** What is to be burnt in winter. */
 export const woodpile: Art = artAt(
   -64,

@@ -1,7 +1,17 @@
 import type { Art } from '#kit';
-import { barrel, crate, fence, lamp, mineCart } from '#kit';
+import { barrel, bush, crate, fence, lamp, mineCart } from '#kit';
 import { wild } from '../palette.ts';
-import { bench, choppingBlock, garden, rails, signTo, well, woodpile } from './homestead.ts';
+import {
+  bench,
+  choppingBlock,
+  fenceBeside,
+  garden,
+  gate,
+  rails,
+  signTo,
+  well,
+  woodpile,
+} from './homestead.ts';
 import { mines } from './plan.ts';
 
 // Places to see between the hut and the mines, as far from the hut as the plan measures. Nothing of it stops anybody.
@@ -13,8 +23,16 @@ const besideMine = ({ x, y }: { x: number; y: number }): Thing[] => [
   [mineCart(wild, '#8a90a0'), x + 214, y + 132],
   [lamp(), x - 30, y + 128],
 ];
-const fences = (x: number, y: number, lengths: number): Thing[] =>
-  Array.from({ length: lengths }, (_, i) => [fence(), x + i * 80, y]);
+/** Around a garden, with a gate in front. */
+const fenced = (x: number, y: number): Thing[] => [
+  ...[-120, -40, 40].map((aside): Thing => [fence(), x + aside, y - 72]),
+  [fenceBeside, x - 124, y + 110],
+  [fenceBeside, x + 124, y + 110],
+  [garden, x, y],
+  [fence(), x - 120, y + 126],
+  [gate, x, y + 126],
+  [fence(), x + 40, y + 126],
+];
 
 /** Only for one: the hut of two is wider, and they have no mines. */
 export const forOne: readonly Thing[] = [
@@ -27,8 +45,10 @@ export const forOne: readonly Thing[] = [
   [signTo('right', '#ffc531'), 1030, -380],
   [signTo('left', '#9df0ff'), -1190, 820],
   [signTo('left', '#9df0ff'), -1680, 1010],
-  ...fences(262, -214, 3),
-  [garden, 360, -120],
+  ...fenced(384, -146),
+  [bush(wild, 1, true), 640, -150],
+  [bush(wild, 2), 706, -116],
+  [bush(wild, 3), 610, 96],
   [well, -330, -70],
   [woodpile, -470, -90],
   [choppingBlock, -575, -70],
