@@ -20,6 +20,8 @@ const NEAR_X = 1700;
 const GLIDE = 0.82;
 /** How it throws itself about, degrees: always a little, and much more when it has just been pulled. */
 const THRASH = { calm: 5, wild: 26, fades: 0.95, speed: 0.32 } as const;
+/** What a blow takes from it rises beside its tail: over its head are the bars of the fight. */
+const NUMBERS = { x: 50, y: 60 } as const;
 /** It makes a dash for it so often, in steps. */
 const DASHES = 100;
 
@@ -63,7 +65,7 @@ export class RirUzavFishScript extends Script<Fish> {
     if (this.m_fishOver) return;
     m_fishHpBar.value -= damage;
     this.thrash();
-    if (owner.parent) showDamage(owner.parent, owner, damage, 'dealt');
+    this.showBlow(damage);
     SoundMgr.instance.playSound('RirUzav/strike');
     if (m_fishHpBar.value <= 0) {
       this.m_fishOver = true;
@@ -75,9 +77,19 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.pivot.x -= PULL_BACK;
   }
 
-  private thrash(): void {
+  /** None of the numbers hides the fish. */
+  private showBlow(damage: number): void {
     const { parent, x, y, pivot, m_icon } = this.owner;
+    if (!parent) return;
+    const { width, height } = m_icon;
+    const fish = { x: x - pivot.x, y: y - height / 2, width, height };
+    showDamage(parent, { x: fish.x + width + NUMBERS.x, y: y + NUMBERS.y }, damage, 'dealt', fish);
+  }
+
+  private thrash(): void {
+    const { m_bg } = this.owner;
     this.anger = THRASH.wild;
-    if (parent) playClip(parent, 'GameRirUzav', 'splash', x - pivot.x + m_icon.width / 2, y);
+    // The water rises behind it.
+    playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);
   }
 }

@@ -17,11 +17,11 @@ import {
 } from '#kit';
 import { landing } from './landing.ts';
 import type { Place } from './places.ts';
-import { FISHING_X, MAP, SHORE_X, WALKED } from './size.ts';
+import { LANDING_FROM, MAP, SHORE_X, WALKED } from './size.ts';
 
 /** Trodden from the car past everything to the water, and a little beneath the shore. */
-const WAY = { x: 90, y: 450, width: FISHING_X + 20, height: 92 } as const;
-const MEADOW = [110, 330, FISHING_X - 100, WALKED - 370] as const;
+const WAY = { x: 90, y: 450, width: LANDING_FROM - 40, height: 92 } as const;
+const MEADOW = [110, 330, LANDING_FROM - 160, WALKED - 370] as const;
 const PATCH = { width: 300, height: 104 } as const;
 const patch = (color: Color): Art => {
   const [rx, ry] = [PATCH.width / 2, PATCH.height / 2];
@@ -29,7 +29,7 @@ const patch = (color: Color): Art => {
 };
 
 /** Boards or slabs, from which one fishes. */
-export const SHORE_LAND = { x: FISHING_X + 60, width: SHORE_X - FISHING_X - 60 } as const;
+export const SHORE_LAND = { x: LANDING_FROM, width: SHORE_X - LANDING_FROM } as const;
 
 /** Beside the way, and flat enough to walk over. */
 const scattered = (what: readonly Art[], count: number): PartSource[] =>
