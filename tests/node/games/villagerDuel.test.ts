@@ -14,6 +14,7 @@ import { GameResultWnd } from '../../../src/games/cardsAndDuel/shared/GameResult
 import { PlayerF } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import { Duel } from '../../../src/games/cardsAndDuel/villagerDuel/Duel.ts';
 import { VillagerEnemyAI } from '../../../src/games/cardsAndDuel/villagerDuel/fighters/VillagerEnemyAI.ts';
+import { VillagerFigure } from '../../../src/games/cardsAndDuel/villagerDuel/fighters/VillagerFigure.ts';
 import { VillagerGameWnd } from '../../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
@@ -120,6 +121,23 @@ test('who only hammers is shown each skill that he has never used, once; later t
   expect(shown(next)).toBe(-1);
   runFor(4000);
   expect(shown(next)).toBe(0);
+});
+
+test('fighters who meet stand side by side and look at each other; a blow hits also who walks away with it', () => {
+  const duel = begin(HUNTER, false);
+  const { player, enemy } = duel;
+  const side = ({ owner }: typeof player | typeof enemy) =>
+    Math.sign(owner.childrenOf(VillagerFigure)[0]!.scaleX);
+  for (const dx of [-20, 20]) {
+    meet(duel, dx, -90);
+    runFor(800);
+    expect([side(player), side(enemy)]).toEqual([Math.sign(dx), -Math.sign(dx)]);
+    expect([Math.abs(enemy.X - player.X) > 60, Math.abs(enemy.Y - player.Y) < 20]).toEqual([true, true]);
+  }
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [Math.PI]);
+  click('VillagerGameWnd/gameUI/atkBtn');
+  runFor(100);
+  expect(lost(duel)).toBeGreaterThan(0);
 });
 
 test('a pack bites three times before it is gone', () => {

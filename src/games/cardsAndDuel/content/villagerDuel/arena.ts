@@ -1,6 +1,6 @@
-import type { Art, Color, PartSource } from '#kit';
+import type { PointData } from 'pixi.js';
+import type { Art, Block, Color, PartSource } from '#kit';
 import {
-  artAt,
   barrel,
   beyond,
   bush,
@@ -8,10 +8,8 @@ import {
   component,
   crate,
   darker,
-  disc,
   flower,
   groundTile,
-  line,
   mushroom,
   picture,
   rock,
@@ -22,19 +20,24 @@ import {
   tuft,
   woodsAround,
 } from '#kit';
+import { crowd } from './crowd.ts';
 import { village } from './palette.ts';
-import { drum, dummy, emblem, flag } from './ringside.ts';
+import { drum, dummy, emblem, flag, ropeAround } from './ringside.ts';
+import { tracks } from './tracks.ts';
 
 const [WIDTH, HEIGHT] = [2560, 2240] as const;
 const MAP = { width: WIDTH, height: HEIGHT } as const;
 const SAND = '#e8cc98';
 const SAND_EDGE = '#d9b380';
+/** Trodden by all who stand at the rope. */
+const RIM = '#d8b57e';
 const FLOOR = '#f1dcb2';
 /** The ring of the duel, and the road that leads through it. */
-const RING = { x: 640, y: 560, width: 1280, height: 1120 } as const;
+const RING = { x: 640, y: 560, width: 1280, height: 1120, radius: 420 } as const;
 const ROAD = 150;
+const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
 
-const field = (x: number, y: number, width: number, height: number, radius: number): PartSource[] => [
+const field = ({ x, y, width, height }: Block, radius: number, color: Color): PartSource[] => [
   shape('rect', {
     x: x - 9,
     y: y - 9,
@@ -43,8 +46,16 @@ const field = (x: number, y: number, width: number, height: number, radius: numb
     radius: radius + 9,
     color: SAND_EDGE,
   }),
-  shape('rect', { x, y, width, height, radius, color: SAND }),
+  shape('rect', { x, y, width, height, radius, color }),
 ];
+
+/** The same, with a narrower edge all around. */
+const within = ({ x, y, width, height }: Block, by: number): Block => ({
+  x: x + by,
+  y: y + by,
+  width: width - by * 2,
+  height: height - by * 2,
+});
 
 /** What somebody can walk behind is named: the duel sorts it among the fighters. */
 const standing = (what: Art, x: number, y: number, i: number): PartSource =>
@@ -81,21 +92,61 @@ const things: readonly (readonly [Art, number, number])[] = [
   [bush(village), 2080, 640],
 ];
 
+/** Beside one of the ring's round corners. */
+function atCorner(degrees: number, off: number): PointData {
+  const [across, down] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+  const { width, height, radius } = RING;
+  return {
+    x: MIDDLE.x + Math.sign(across) * (width / 2 - radius) + across * (radius + off),
+    y: MIDDLE.y + Math.sign(down) * (height / 2 - radius) + down * (radius + off),
+  };
+}
+
 const flags = [flag('#e2503f'), flag('#3f8fd8'), flag('#f2a63a')];
 /** Around the floor of the ring, and on it. */
 const ringside: readonly (readonly [Art, number, number])[] = [
-  ...[960, 1280, 1600].map((x, i) => [flags[i]!, x, RING.y + 66] as const),
-  ...[900, 1340].flatMap((y, i) => [
+  ...[1300, 1460, 1620].map((x, i) => [flags[i]!, x, RING.y + 66] as const),
+  ...[960, 1340].flatMap((y, i) => [
     [flags[i]!, RING.x + 52, y] as const,
     [flags[2 - i]!, RING.x + RING.width - 52, y] as const,
   ]),
-  [drum, 1120, RING.y + 74],
-  [drum, 1440, RING.y + 74],
-  [dummy, 900, 900],
-  [dummy, 1660, 880],
+  [drum, 1380, RING.y + 74],
+  [drum, 1540, RING.y + 74],
+  // Whoever begins sees it between stick and buttons.
+  [dummy, 770, 780],
+  [dummy, 1700, 880],
   [dummy, 930, 1430],
   [dummy, 1640, 1420],
 ];
+
+/** They stand outside of the rope, at its corners: by degrees from the middle, and how far off. */
+const onlookers = [
+  [206, 66],
+  [217, 78],
+  [228, 62],
+  [296, 70],
+  [308, 84],
+  [322, 64],
+  [333, 78],
+  [24, 96],
+  [38, 110],
+  [52, 100],
+  [128, 112],
+  [141, 98],
+  [155, 108],
+].map(([degrees, off], i): PartSource => {
+  const { x, y } = atCorner(degrees!, off!);
+  return picture(crowd[i % crowd.length]!, {
+    name: `thing${i + 100}`,
+    x,
+    y,
+    scaleX: x < MIDDLE.x ? 0.8 : -0.8,
+    scaleY: 0.8,
+  });
+});
+
+/** A quarter of it: the road goes through it. */
+const rope = ropeAround(RING, ROAD);
 
 const chance = new Chance(7);
 const small = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
@@ -109,43 +160,51 @@ const growing = Array.from({ length: 190 }, (_, i): PartSource | null => {
 }).filter((part) => part !== null);
 
 /** Many a duel has left its marks in the sand. */
-const tracks = [
-  artAt(-34, -8, 68, 16, line('M-30 4 Q0 -8 30 2', SAND_EDGE, 5, 0.7)),
-  artAt(-16, -8, 32, 16, disc(-8, 2, 4, SAND_EDGE) + disc(4, -3, 3, SAND_EDGE) + disc(10, 3, 2.5, SAND_EDGE)),
-  artAt(-20, -12, 40, 24, line('M-14 -6 l28 4 M-12 6 l18 2', SAND_EDGE, 4, 0.6)),
-];
-const inSand = Array.from({ length: 70 }, (_, i): PartSource => {
+const inSand = Array.from({ length: 84 }, (_, i): PartSource => {
   const [angle, far] = [chance.between(0, Math.PI * 2), Math.sqrt(chance.between(0.06, 1))];
+  const size = chance.between(0.75, 1.3);
   return picture(tracks[i % tracks.length]!, {
-    x: WIDTH / 2 + Math.cos(angle) * far * (RING.width / 2 - 130),
-    y: HEIGHT / 2 + Math.sin(angle) * far * (RING.height / 2 - 130),
+    x: MIDDLE.x + Math.cos(angle) * far * (RING.width / 2 - 130),
+    y: MIDDLE.y + Math.sin(angle) * far * (RING.height / 2 - 130),
+    scaleX: chance.between(0, 1) < 0.5 ? size : -size,
+    scaleY: size,
+  });
+});
+/** Where most have fought the sand is darker. */
+const worn = Array.from({ length: 16 }, (_, i): PartSource => {
+  const [angle, far] = [i * 2.4, 0.35 + (i % 5) * 0.14];
+  const width = chance.between(150, 330);
+  return shape('ellipse', {
+    x: MIDDLE.x + Math.cos(angle) * far * (RING.width / 2 - 90) - width / 2,
+    y: MIDDLE.y + Math.sin(angle) * far * (RING.height / 2 - 90) - width / 5,
+    width,
+    height: width * 0.4,
+    color: SAND_EDGE,
+    alpha: 0.2,
   });
 });
 
 const spot = (width: number, height: number, color: Color): PartSource =>
-  shape('ellipse', { x: (WIDTH - width) / 2, y: (HEIGHT - height) / 2, width, height, color });
+  shape('ellipse', { x: MIDDLE.x - width / 2, y: MIDDLE.y - height / 2, width, height, color });
 
 export const arena = component('VillagerArena', WIDTH, HEIGHT, {
   byName: true,
   parts: [
     picture(groundTile(village, 'grass'), beyond(MAP)),
     // It goes on beneath the trees, out of sight.
-    ...field(beyond(MAP).x, (HEIGHT - ROAD) / 2, beyond(MAP).width, ROAD, 0),
+    ...field({ ...beyond(MAP), y: MIDDLE.y - ROAD / 2, height: ROAD }, 0, SAND),
     ...woodsAround(MAP, [round, blossom, tree(village, 'round')]),
-    ...field(RING.x, RING.y, RING.width, RING.height, 420),
-    shape('rect', {
-      x: RING.x + 90,
-      y: RING.y + 90,
-      width: RING.width - 180,
-      height: RING.height - 180,
-      radius: 340,
-      color: FLOOR,
-    }),
+    ...field(RING, RING.radius, RIM),
+    shape('rect', { ...within(RING, 44), radius: RING.radius - 44, color: SAND }),
+    shape('rect', { ...within(RING, 90), radius: RING.radius - 90, color: FLOOR }),
+    ...worn,
     spot(440, 340, SAND),
     spot(412, 314, FLOOR),
-    picture(emblem(darker(SAND, 0.05)), { x: WIDTH / 2, y: HEIGHT / 2 }),
+    picture(emblem(darker(SAND, 0.05)), MIDDLE),
     ...inSand,
+    ...[1, -1].flatMap((scaleX) => [1, -1].map((scaleY) => picture(rope, { ...MIDDLE, scaleX, scaleY }))),
     ...growing,
     ...[...things, ...ringside].map(([what, x, y], i) => standing(what, x, y, i)),
+    ...onlookers,
   ],
 });

@@ -10,6 +10,7 @@ import {
   icon,
   lighter,
   line,
+  OUTLINE,
   outlined,
   oval,
   path,
@@ -20,6 +21,7 @@ import { village } from './palette.ts';
 // What stands and lies about where villagers fight.
 
 const STRAW = '#e9bf62';
+const ROPE_COLOR = '#f0d9a8';
 const { wood } = village;
 
 /** Has taken many a blow. */
@@ -66,6 +68,27 @@ export const drum: Art = artAt(
     oval(0, -54, 41, 15, '#fff1d0', outlined) +
     line('M-22 -58 L20 -72 M-14 -52 L34 -60', wood, 6),
 );
+
+interface Ring {
+  readonly width: number;
+  readonly height: number;
+  readonly radius: number;
+}
+const ROPE = 15;
+/** Lies around the ring, and leaves a gap for a road: the upper left quarter, seen from the middle. */
+export function ropeAround({ width, height, radius }: Ring, gap: number): Art {
+  const [left, top] = [-width / 2, -height / 2];
+  const way = `M${left} ${-gap / 2 - 14} V${top + radius} A${radius} ${radius} 0 0 1 ${left + radius} ${top} H0`;
+  const twists = ` stroke="${darker(ROPE_COLOR, 0.22)}" stroke-width="${ROPE}" stroke-dasharray="4 11"`;
+  const knot = box(left - 12, -gap / 2 - 26, 24, 20, 7, ROPE_COLOR, outlined);
+  return artAt(
+    left - 20,
+    top - 20,
+    -left + 20,
+    -top + 20,
+    line(way, OUTLINE, ROPE + 8) + line(way, ROPE_COLOR, ROPE) + path(way, 'none', twists) + knot,
+  );
+}
 
 const EMBLEM = 160;
 /** Drawn into the sand, around the middle of the ring. */
