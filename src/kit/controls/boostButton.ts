@@ -3,7 +3,7 @@ import type { Palette } from '../art/Palette.ts';
 import { roundFace } from '../art/widgets/buttonFace.ts';
 import { sign } from '../art/widgets/signs.ts';
 import type { ComponentSource } from '../describe.ts';
-import { button, picture, text } from '../describe.ts';
+import { button, picture, shape, text } from '../describe.ts';
 import { rimmed } from './letters.ts';
 
 const SIZE = 84;
@@ -35,6 +35,16 @@ export function boostButton(
       }),
       picture(art, { x: 19, y: 8, pages: onPages(([art]) => ({ art })) }),
       picture(sign('video', 32), { name: 'video', x: 54, y: -6, only: { running: ['idle'] } }),
+      shape('rect', {
+        name: 'plate',
+        x: -8,
+        y: SIZE - 6,
+        width: SIZE + 16,
+        height: 30,
+        radius: 12,
+        color: palette.hud,
+        alpha: 0.75,
+      }),
       text(words, {
         name: 'name',
         ...line,

@@ -145,7 +145,9 @@ const own: Readonly<Record<string, Pick<PartSource, 'y' | 'height' | 'only'>>> =
 export const titleBtn2: ComponentSource = {
   ...boost,
   id: 'vgqct7',
-  parts: boost.parts.map((part) => ({ ...part, ...own[part.name ?? ''] })),
+  parts: boost.parts
+    .filter(({ name }) => name !== 'plate')
+    .map((part) => ({ ...part, ...own[part.name ?? ''] })),
 };
 
 /** Shows what is in hand. */
