@@ -6,9 +6,9 @@ import type { Area } from './plan.ts';
 /** How long the waves of a biscuit's edge are, and how far they reach out. */
 const WAVE = { length: 130, reach: 40 } as const;
 const CORNER = 80;
-const THICK = 16;
+const THICK = 10;
 /** Half of it is seen. */
-const RIM = 22;
+const RIM = 9;
 
 /** Once around, in waves that are round outside and pointed inside. */
 function edge([x, y, width, height]: Area): string {
@@ -37,9 +37,9 @@ const number = (color: Color) => rgbOf(color).reduce((sum, part) => sum * 256 + 
 /** A land as a thick biscuit with icing along its edge. */
 export function biscuit({ area, color }: Land) {
   const [x, y, width, height] = area;
-  const dark = number(darker(color, 0.45));
+  const dark = number(darker(color, 0.32));
   return [
-    [edge([x, y + THICK, width, height]), number(darker(color, 0.25)), dark, RIM],
+    [edge([x, y + THICK, width, height]), number(darker(color, 0.17)), dark, RIM],
     [edge(area), null, dark, RIM],
     [edge(area), number(color), dark, 0],
     [edge([x + 22, y + 22, width - 44, height - 44]), null, number(lighter(color, 0.5)), 8],

@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Art, Color, PartSource } from '#kit';
 import {
   art,
@@ -109,29 +110,37 @@ const wood = Array.from({ length: 30 }, (_, i) => {
   return picture(what, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 
+/** What a giant covers: another one or a flower would grow out of it. */
+const GIANT = { width: 150, height: 180 } as const;
+const isClear = (giant: PointData, { x = 0, y = 0 }: Partial<PointData>): boolean =>
+  Math.abs(giant.x - x) > GIANT.width || Math.abs(giant.y - y) > GIANT.height;
+
 /** Stand where no land and no path is, and fall over nobody who fights. */
-const sights = evenly(110, [60, 300, MAP.width - 120, MAP.height - 330])
+const sights = evenly(150, [60, 300, MAP.width - 120, MAP.height - 330])
   .filter(({ x, y }) =>
     [...lands.map(({ area }) => area), ...paths].every(
       ([left, top, width, height]) =>
         x < left - 50 || x > left + width + 50 || y < top - 20 || y > top + height + 130,
     ),
   )
-  .sort((a, b) => a.y - b.y)
-  .map((at, i) => picture(giants[i % giants.length]!, at));
+  .filter((at, i, all) => all.slice(0, i).every((other) => isClear(other, at)))
+  .sort((a, b) => a.y - b.y);
+const flowers = strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 200).filter(
+  (flower) => sights.every((giant) => isClear(giant, flower)),
+);
 
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
   hollow: true,
   parts: [
     picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), beyond(MAP)),
     ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
-    ...strewn([bloom(2), tuft(p), bloom(6)], [0, 120, MAP.width, MAP.height - 120], 260),
+    ...flowers,
     ...paths.map((area) => blob(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => blob(area, p.soil)),
     shape('drawing', { ...MAP, ways: lands.flatMap(biscuit) }),
     ...lands.flatMap((land) => [...patches(land), sugar(land)]),
-    ...lands.flatMap(({ area, strewn: what }) => strewn(what, area, 150)),
-    ...sights,
+    ...lands.flatMap(({ area, strewn: what }) => strewn(what, area, 135)),
+    ...sights.map((at, i) => picture(giants[i % giants.length]!, at)),
     ...wood,
   ],
 });

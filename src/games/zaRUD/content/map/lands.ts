@@ -50,22 +50,42 @@ export const lands: readonly Land[] = [
       bloom(5),
       leafOf('#8fd08a'),
       sweet('noto:green-apple', 40),
+      sweet('noto:lollipop', 50),
     ],
   },
   {
     area: [440, 290, 1060, 330],
     color: '#ffedb5',
-    strewn: [leafOf('#e8b84a'), sweet('noto:cookie', 60), leafOf('#e8b84a'), pebble('#e6c890', 1)],
+    strewn: [
+      leafOf('#e8b84a'),
+      sweet('noto:cookie', 60),
+      sweet('noto:doughnut', 54),
+      leafOf('#e8b84a'),
+      pebble('#e6c890', 1),
+    ],
   },
   {
     area: [70, 240, 320, 660],
     color: '#ffdcb8',
-    strewn: [bloom(2), sweet('noto:candy', 50), leafOf('#f0a860'), puddle('#ffb45c')],
+    strewn: [
+      bloom(2),
+      sweet('noto:candy', 50),
+      leafOf('#f0a860'),
+      sweet('noto:lollipop', 50),
+      puddle('#ffb45c'),
+    ],
   },
   {
     area: [1730, 800, 500, 720],
     color: '#dcf5a4',
-    strewn: [bloom(4), leafOf('#9ac85a'), bloom(5), puddle('#ffffff'), leafOf('#9ac85a')],
+    strewn: [
+      bloom(4),
+      leafOf('#9ac85a'),
+      bloom(5),
+      sweet('noto:strawberry', 42),
+      puddle('#ffffff'),
+      leafOf('#9ac85a'),
+    ],
   },
   {
     area: [1570, 290, 730, 410],
@@ -73,6 +93,7 @@ export const lands: readonly Land[] = [
     strewn: [
       scaled(0.8, mushroom('#ffb43c')),
       leafOf('#5fb890'),
+      sweet('noto:chocolate-bar', 48),
       sweet('noto:fallen-leaf', 46),
       leafOf('#5fb890'),
     ],
@@ -80,18 +101,31 @@ export const lands: readonly Land[] = [
   {
     area: [1240, 1650, 960, 205],
     color: '#ecd0a8',
-    strewn: [pebble('#c98a5a', 1), sweet('noto:fallen-leaf', 44), pebble('#b8784a', 2), leafOf('#b88a50')],
+    strewn: [
+      pebble('#c98a5a', 1),
+      sweet('noto:fallen-leaf', 44),
+      sweet('noto:cookie', 50),
+      pebble('#b8784a', 2),
+      leafOf('#b88a50'),
+    ],
   },
   {
     area: [2310, 900, 620, 900],
     color: '#f9b4a6',
-    strewn: [pebble('#d9605a', 1), sweet('noto:hot-pepper', 48), puddle('#ff7a4a'), pebble('#c8504a', 3)],
+    strewn: [
+      pebble('#d9605a', 1),
+      sweet('noto:hot-pepper', 48),
+      sweet('noto:cherries', 46),
+      puddle('#ff7a4a'),
+      pebble('#c8504a', 3),
+    ],
   },
   {
     area: [2380, 230, 550, 560],
     color: '#d4bdf5',
     strewn: [
       sweet('noto:grapes', 52),
+      sweet('noto:candy', 50),
       pebble('#9a78d8', 3),
       scaled(0.5, crystals('#c08bff')),
       puddle('#b48af0'),

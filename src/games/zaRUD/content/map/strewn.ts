@@ -5,15 +5,15 @@ import { taken } from './plan.ts';
 
 /** Of the rim of a land, where nothing lies. Things are held by their feet: above them there is more of it. */
 const RIM = { side: 30, top: 50 } as const;
-/** Around somebody who stands there, from his left upper corner. */
-const STAND = { from: -10, right: 200, bottom: 210 } as const;
+/** Around somebody who stands there and his name, from his left upper corner. */
+const STAND = { left: -10, top: -50, right: 200, bottom: 210 } as const;
 /** Wider things lie alone, smaller ones in groups, px from one to the next. */
 const [SMALL, APART] = [70, 32] as const;
 
 const isTaken = (x: number, y: number): boolean =>
   taken.some(
     ([left, top]) =>
-      x > left + STAND.from && x < left + STAND.right && y > top + STAND.from && y < top + STAND.bottom,
+      x > left + STAND.left && x < left + STAND.right && y > top + STAND.top && y < top + STAND.bottom,
   );
 
 /** What lies and grows in an area, one thing or group in each square of some size. */
