@@ -10,6 +10,7 @@ import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
 import { BesideHero } from '#shell/map/BesideHero';
 import { middleOf, overlap } from '#shell/map/boxes';
+import { nearest } from '#shell/map/nearest';
 import { WayFinder } from '#shell/map/WayFinder';
 import { WayPointer } from '#shell/map/WayPointer';
 import type { Component } from '#toolkit';
@@ -27,6 +28,10 @@ const MONSTER = 'monster';
 const EVENT = 'event';
 /** A large beast is drawn so far beside the role that both are seen whole. */
 const BESIDE = 0.48;
+/** Whoever strikes him is no farther away. */
+const BEFORE_HIM_PX = 260;
+/** Between a name and a number. */
+const ASIDE_PX = 20;
 
 /** Who stands in the land: monsters, the places where something can be done, and the role among them. */
 export class Land extends Script<Component> {
@@ -118,11 +123,20 @@ export class Land extends Script<Component> {
   }
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
-    const from = victim instanceof Monster ? this.overName(victim) : (victim ?? { x, y });
+    const from = victim instanceof Monster ? this.overName(victim) : this.besideName({ x, y });
     showDamage(this.owner, from, Math.round(value), victim === this.role ? 'lost' : 'dealt');
   }
 
   private overName(monster: Monster): PointData {
     return monster.convertTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
+  }
+
+  /** What he loses rises past the name of the beast before him, on his side of it. */
+  private besideName({ x, y }: PointData): PointData {
+    const beasts = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
+    const beast = nearest(beasts, middleOf, { x, y }, BEFORE_HIM_PX);
+    if (!beast) return { x, y };
+    const middle = beast.convertTo(this.owner, { x: beast.width / 2, y: 0 }).x;
+    return { x: middle + (x < middle ? -1 : 1) * (beast.width / 2 + ASIDE_PX), y };
   }
 }

@@ -10,6 +10,7 @@ import { follow } from '#shell/map/follow';
 import { FRINGE } from '#shell/map/fringe';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { ClearNames } from './ClearNames.ts';
 import { Land } from './Land.ts';
 import { LandGuide } from './LandGuide.ts';
 import { pictureOf } from './pets.ts';
@@ -32,6 +33,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     // The role tells of his level as he comes.
     EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showExp);
     this.land = m_game.addScript(new Land(this.view));
+    ui.addScript(new ClearNames(this.land.monsters.map(({ owner }) => owner)));
     ui.m_joystick.addScript(new TouchJoystick());
     strikeWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
     this.addButton(ui.m_handBtn, () => this.useHand());
