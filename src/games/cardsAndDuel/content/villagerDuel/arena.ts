@@ -85,7 +85,7 @@ const things: readonly (readonly [Art, number, number])[] = [
   [round, 2440, 860],
   [round, 2400, 2120],
   [bush(village), 700, 430],
-  [rock(village, 1), 1060, 470],
+  [rock(village, 1), 1060, 330],
   [bush(village), 1540, 480],
   [bush(village), 560, 1880],
   [rock(village, 2), 1960, 1820],

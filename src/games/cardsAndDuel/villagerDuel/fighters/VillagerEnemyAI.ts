@@ -14,8 +14,8 @@ const REST_MS = 2000;
 /** The computer leaves the fourth slot to players. */
 const SLOTS = 3;
 
-/** Near the player it comes to his height so fast, px a step. */
-const SIDLE_PX = 3;
+/** Near the player it comes to his height so fast, px a step: its way hardly leads it past him. */
+const SIDLE_PX = 4;
 
 const STUNNING_SKILL = 13;
 const STUN_MS = 5000;
