@@ -1,15 +1,30 @@
-import { palettes, rock, scaled, tent, tree } from '#kit';
+import { outlineOf, palettes, rock, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
-import type { MapPlan } from './MapPlan.ts';
+import type { MapPlan, Way } from './MapPlan.ts';
 import { pond } from './pond.ts';
+import { balls, dryGrass, ruin, skeleton, stones } from './sandSights.ts';
 import { low, roads } from './scenery.ts';
 
 const palette = palettes.desert;
+const [DARKER, PALER] = [0xe9c27e, 0xf7dfab];
+/** Where the wind has left other sand. */
+const hollow = (x: number, y: number, across: number, down: number, color = DARKER): Way => [
+  outlineOf({ x, y, across, down }),
+  color,
+  0,
+  0,
+];
 
 export const desert: MapPlan = {
   palette,
   ground: 'sand',
   ways: [
+    hollow(980, 250, 270, 74),
+    hollow(1700, 330, 210, 62, PALER),
+    hollow(2420, 330, 230, 70),
+    hollow(440, 830, 300, 92),
+    hollow(1760, 880, 250, 90, PALER),
+    hollow(2640, 850, 190, 80),
     ...roads(
       '#e0b268',
       '#c8954c',
@@ -21,7 +36,11 @@ export const desert: MapPlan = {
   ponds: [{ x: 1180, y: 880, art: pond(palette, '#45b8c8', '#f8e6b0') }],
   things: {
     n: tent(palette),
-    g: scaled(0.45, rock(palette, 1)),
+    g: stones,
+    d: dryGrass,
+    f: balls,
+    b: skeleton,
+    u: ruin,
     c: low(palette, 'cactus'),
     p: tree(palette, 'palm', 1),
     r: rock(palette, 3),
@@ -33,14 +52,14 @@ export const desert: MapPlan = {
   index: { player: 3, map: 1, boss: 4, small: 6 },
   rows: `
     ........................
-    ..c.r..c.g..r..c..r.gc.r
-    .A...B.1....g2...c..3.g.
-    ..c@....g..1.....g2...g.
+    ..c.r.fc.du..r.cd..rfgc.
+    .A.f.B.1..d.g2..fc..3.gd
+    ...@....b..1.d...g2..fg.
     .....................X..
-    g.....1.......2.g..3....
-    .g..g....2g........c..2.
-    ...g.r...p...1..rg...3..
-    r.r.n..g3....pg...2.....
-    .c..g.c..r.g.c..3c.r.X..
+    g.f...1......d2....3.d.f
+    .g...d...2....u....c..2.
+    f..g.r...p...1.dr....3.g
+    r.rfn.dg3....pd...2.....
+    .c..g.c..r.b.c.d3c.r.X..
     r.c.g.rr.c..g.c.rg..c.r.`,
 };
