@@ -19,6 +19,7 @@ import {
 import { valley as p } from '../palette.ts';
 import type { Area } from './plan.ts';
 import { columns, LAIR, PLACE, rows } from './plan.ts';
+import { GRASS } from './slimeMeadow.ts';
 
 export interface Country {
   readonly name: string;
@@ -40,9 +41,9 @@ export const countries: readonly Country[] = [
   {
     name: '软泥草地',
     area: cell(1, 1),
-    floor: groundTile(tinted({ ground: '#a6da7c' }), 'grass'),
+    floor: groundTile(tinted({ ground: GRASS }), 'grass'),
     edge: '#7fb65a',
-    strewn: [flower(p, 1), flower(p, 3), tuft(tinted({ leaf: '#6fae4c' }))],
+    strewn: [tuft(tinted({ ground: GRASS }))],
     tall: [scaled(0.8, tree(p, 'round', 1)), bush(p, 2), scaled(0.7, tree(p, 'blossom', 3))],
   },
   {

@@ -23,6 +23,7 @@ import type { Country } from './countries.ts';
 import { countries, tinted } from './countries.ts';
 import type { Area } from './plan.ts';
 import { columns, MAP, PLACE } from './plan.ts';
+import { slimeMeadow } from './slimeMeadow.ts';
 
 const EDGE = 12;
 /** Flowers grow before the houses. */
@@ -82,6 +83,7 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
     ...countries.flatMap(({ area, floor, edge }) => [rimOf(area, edge), laid(floor, area)]),
     ...countries.flatMap(patches),
     ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 30 : 18)),
+    ...slimeMeadow(countries[0]!.area),
     ...countries.map(({ name, area }) => sign(name, area)),
     ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
     ...strewn([scaled(0.8, flower(p, 1)), tuft(p), tuft(p), scaled(0.8, flower(p, 3))], GARDEN, 9),
