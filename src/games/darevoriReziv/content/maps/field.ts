@@ -15,6 +15,7 @@ import {
   shape,
   times,
 } from '#kit';
+import { strewn } from './strewn.ts';
 
 /** Where feet stand: over the thumbs, so that nobody is hidden beneath them. */
 export const FLOOR = 500;
@@ -54,6 +55,8 @@ export function field(name: string, source: FieldSource): ComponentSource {
           width,
           tiled: true,
         }),
+        // Nothing lies about where it is paved.
+        ...(ground === 'stone' ? [] : strewn(palette, width, FLOOR, HEIGHT - FLOOR)),
       ],
     }),
   );

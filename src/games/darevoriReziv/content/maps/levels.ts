@@ -1,18 +1,15 @@
 import type { Art, Color, Palette, PartSource } from '#kit';
 import {
-  around,
   artAt,
   box,
   bush,
   crate,
   crystals,
-  faded,
   fence,
   groundShadow,
   lamp,
   line,
   outlined,
-  oval,
   path,
   picture,
   rock,
@@ -24,20 +21,11 @@ import {
 import { lands } from '../lands.ts';
 import { abyss, dusk, embers, frost, night } from '../palette.ts';
 import { FLOOR, field } from './field.ts';
+import { rift } from './rift.ts';
 
-/** Out of it they drop, 300 px before the end of the map. */
-const rift = (color: Color): Art =>
-  artAt(
-    -110,
-    -70,
-    220,
-    140,
-    oval(0, 0, 106, 64, around(faded(color, 0.9), faded(color, 0.4), faded(color, 0))) +
-      oval(0, 0, 58, 22, '#1c1030', outlined) +
-      oval(0, 0, 38, 12, color) +
-      oval(0, 0, 20, 5, '#ffffff'),
-  );
-const BIRTH = { fromEnd: 270, y: 130 } as const;
+/** Out of its rift they drop, 300 px before the end of the map. */
+const opening = (palette: Palette, width: number, light: Color): PartSource =>
+  standing(rift(palette, light), width - 270);
 
 const grave = (seed: number): Art =>
   artAt(
@@ -71,14 +59,14 @@ export const LevelMap1 = field('LevelMap1', {
   far: lands[1].far,
   ground: 'earth',
   things: [
-    picture(rift('#b46aff'), { x: SHORT - BIRTH.fromEnd, y: BIRTH.y }),
+    opening(dusk, SHORT, '#b46aff'),
     standing(tree(dusk, 'autumn', 2), 470, 1.2),
     standing(fence(), 640),
     standing(fence(), 760),
     standing(signpost(dusk, 'right'), 330),
     standing(bush(dusk, 1), 980),
     standing(tree(dusk, 'bare', 1), 1180, 1.3),
-    standing(crate(dusk), 1300),
+    standing(crate(dusk), 1262),
     standing(tree(dusk, 'autumn', 5), 1620, 1.5),
     fort(dusk),
   ],
@@ -90,10 +78,10 @@ export const LevelMap2 = field('LevelMap2', {
   palette: night,
   width: MIDDLE,
   far: lands[2].far,
-  ground: 'stone',
+  ground: 'grass',
   things: [
-    picture(rift('#4fd8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
-    ...[420, 600, 860, 1040, 1330, 1500].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
+    opening(night, MIDDLE, '#4fd8ff'),
+    ...[420, 600, 860, 1040, 1330, 1476].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
     standing(tree(night, 'bare', 2), 730, 1.5),
     standing(lamp(true), 960),
     standing(tree(night, 'bare', 4), 1200, 1.3),
@@ -111,7 +99,7 @@ export const LevelMap3 = field('LevelMap3', {
   far: lands[3].far,
   ground: 'rock',
   things: [
-    picture(rift('#ff8a3c'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
+    opening(embers, LONG, '#ff8a3c'),
     standing(crystals('#ff7a3c'), 450, 1.1),
     standing(rock(embers, 1), 640, 1.3),
     standing(tree(embers, 'bare', 3), 820, 1.4),
@@ -132,7 +120,7 @@ export const LevelMap4 = field('LevelMap4', {
   far: lands[4].far,
   ground: 'snow',
   things: [
-    picture(rift('#8fe8ff'), { x: MIDDLE - BIRTH.fromEnd, y: BIRTH.y }),
+    opening(frost, MIDDLE, '#8fe8ff'),
     standing(tree(frost, 'snowy', 1), 400, 1.3),
     standing(crystals('#8fe8ff'), 580, 1.1),
     standing(tree(frost, 'snowy', 4), 760, 1.6),
@@ -152,7 +140,7 @@ export const LevelMap5 = field('LevelMap5', {
   far: lands[5].far,
   ground: 'rock',
   things: [
-    picture(rift('#ff5ac8'), { x: LONG - BIRTH.fromEnd, y: BIRTH.y }),
+    opening(abyss, LONG, '#ff5ac8'),
     standing(crystals('#c07aff'), 430, 1.4),
     standing(tree(abyss, 'bare', 6), 640, 1.5),
     standing(torch(abyss), 820, 1.3),
