@@ -20,7 +20,7 @@ function shed(x: number, width: number, height: number, windows: number): string
   );
 }
 
-/** Over the quay its arm reaches out, with a load on its cable. */
+/** Over the quay its arm reaches out, with a load on its cable: so high that it shows whole over the heights. */
 function crane(x: number, height: number, reach: number): string {
   const top = HEIGHT - height;
   return (
@@ -54,10 +54,10 @@ export const docks: Art = art(
   WIDTH,
   HEIGHT,
   burning(806, 214) +
-    crane(250, 290, 150) +
+    crane(250, 390, 170) +
     shed(20, 150, 166, 3) +
     shed(440, 190, 176, 4) +
     shed(700, 200, 196, 4) +
-    crane(1010, 250, 120) +
+    crane(1010, 360, 140) +
     shed(1110, 140, 160, 3),
 );

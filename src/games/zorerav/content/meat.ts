@@ -20,6 +20,7 @@ import { arm } from './arm.ts';
 import { inTheWall } from './buried.ts';
 import { burningHarbour } from './burningHarbour.ts';
 import { rescuer } from './figures.ts';
+import { boats, dinghy, tide, WATERLINE } from './moored.ts';
 import { harbour } from './places.ts';
 import { twin } from './twin.ts';
 
@@ -42,7 +43,13 @@ export default twin({
     tower(palette),
     tent({ ...palette, loud: '#2fa39a' }),
   ],
-  buried: inTheWall,
+  depths: [
+    { y: 380, things: inTheWall },
+    { y: WATERLINE, things: [dinghy] },
+    { y: 486, things: inTheWall },
+    { y: WATERLINE, things: boats },
+  ],
+  tide,
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
   badge: icon('noto:ring-buoy', 54),

@@ -5,11 +5,13 @@ import {
   box,
   component,
   compose,
+  darker,
   disc,
   fineline,
   fireFrames,
   glow,
   groundShadow,
+  moved,
   outlined,
   path,
   picture,
@@ -24,7 +26,8 @@ import type { Place } from './places.ts';
 
 /** What stands in the levels of a place. Each is as large as the body that it has; pictures may stand out. */
 export interface Things {
-  readonly fire: ComponentSource;
+  /** They take turns, so that neighbours differ. */
+  readonly fires: readonly ComponentSource[];
   readonly post: ComponentSource;
   readonly save: ComponentSource;
   readonly goal: ComponentSource;
@@ -32,16 +35,27 @@ export interface Things {
 
 const FIRE = { width: 40, height: 30 } as const;
 
+/** A tongue of flame: how far beside the middle it burns, and how large. */
+interface Tongue {
+  readonly aside: number;
+  readonly size: number;
+}
+
 /** Low enough for whoever is thrown by it to fly over it. */
-function fire({ fire: color }: Place): ComponentSource {
+function fire(name: string, { fire: color, palette }: Place, back: Tongue, front: Tongue): ComponentSource {
   const [low, , high] = fireFrames(78, color);
-  const foot = { x: FIRE.width / 2, y: FIRE.height + 2 };
-  return component('fire', FIRE.width, FIRE.height, {
+  const [middle, foot] = [FIRE.width / 2, FIRE.height + 2];
+  const log = box(-23, -5, 46, 11, 5, darker(palette.wood, 0.25), fineline);
+  const logs = artAt(-28, -14, 56, 24, moved(0, -3, log, 13) + moved(0, -3, log, -13));
+  return component(name, FIRE.width, FIRE.height, {
     parts: [
-      picture(scaled(0.9, high!), { name: 'back', ...foot }),
-      picture(low!, { name: 'flame', ...foot }),
+      picture(glow(150, color), { name: 'glow', x: middle, y: 4 }),
+      picture(scaled(back.size, high!), { name: 'back', x: middle + back.aside, y: foot - 4 }),
+      picture(scaled(front.size, low!), { name: 'flame', x: middle + front.aside, y: foot - 4 }),
+      picture(logs, { x: middle, y: foot - 2 }),
     ],
     transitions: {
+      glows: swing('glow', { alpha: 0.45 }, { alpha: 0.75 }, 410),
       flickers: swing('flame', { scaleX: 1, scaleY: 0.86 }, { scaleX: 0.9, scaleY: 1.12 }, 170),
       burns: swing('back', { scaleX: -1, scaleY: 1.15 }, { scaleX: -0.9, scaleY: 0.9 }, 230),
     },
@@ -113,7 +127,10 @@ export const flagOnTop: Art = compose(
 );
 
 export const thingsOf = (place: Place, welcome: Art): Things => ({
-  fire: fire(place),
+  fires: [
+    fire('fire', place, { aside: 5, size: 0.9 }, { aside: 0, size: 1 }),
+    fire('lowFire', place, { aside: -10, size: 0.66 }, { aside: 8, size: 0.8 }),
+  ],
   post,
   save: save(place),
   goal: goal(welcome),

@@ -6,6 +6,7 @@ import { cut, scene, still } from '#shell/content/scenes/Scene';
 import { adviceOf } from './advice.ts';
 import { backTrail } from './backTrail.ts';
 import { hud } from './hud.ts';
+import type { Layer } from './levels/depths.ts';
 import { level } from './levels/level.ts';
 import { terraces } from './levels/terraces.ts';
 import { valley } from './levels/valley.ts';
@@ -35,8 +36,9 @@ interface TwinSource {
   /** What stands at the goal, and what grows along the way there. */
   readonly welcome: Art;
   readonly scenery: readonly Art[];
-  /** What shows in the ground. */
-  readonly buried: readonly Art[];
+  /** What shows in the ground or before it, and what that stands in. */
+  readonly depths: readonly Layer[];
+  readonly tide?: (width: number) => ComponentSource;
   readonly hasPeople: boolean;
   /** What to do, in a few words. */
   readonly task: string;
@@ -57,7 +59,8 @@ export function twin(source: TwinSource): PackageSource {
     place,
     things: thingsOf(place, source.welcome),
     scenery: source.scenery,
-    buried: source.buried,
+    depths: source.depths,
+    tide: source.tide,
     advice: adviceOf(place, runner),
     hasPeople,
   };

@@ -27,7 +27,7 @@ export default twin({
     tent({ ...palette, loud: '#4f9fd8' }),
     house(palette, 3),
   ],
-  buried: inTheSnow,
+  depths: [646, 486].map((y) => ({ y, things: inTheSnow })),
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
   badge: icon('noto:snow-capped-mountain', 54),

@@ -1,5 +1,5 @@
-import type { Art, PartSource } from '#kit';
-import { artAt, darker, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
+import type { Art, Color, PartSource } from '#kit';
+import { artAt, box, darker, line, mirrored, OUTLINE, path, picture, platformKinds, shape } from '#kit';
 import type { Place } from '../places.ts';
 import { heightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
@@ -8,9 +8,17 @@ import { CELL, footOf, SCREEN_HEIGHT } from './Plan.ts';
 const LINE = 4.5;
 const SEAM = 8;
 
+/** The last stone on top of a wall. */
+function coping(color: Color): Art {
+  const way = 'M24 2.25 H-2 Q-6 2.25 -6 7 V25 Q-6 30 -2 30 H24';
+  const shaded = box(-5, 23, 29, 6, 2, darker(color, 0.16));
+  return artAt(-9, 0, 33, 33, path(`${way}z`, color) + shaded + line(way, OUTLINE, LINE));
+}
+
 /** What covers the ground reaches over its edge to the left. */
 function lip({ palette, ground }: Place): Art {
-  const { cover } = platformKinds[ground](palette);
+  const { cover, edge } = platformKinds[ground](palette);
+  if (edge === 'straight') return coping(cover);
   const way = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
   return artAt(-8, 0, 32, 28, path(`${way} H24z`, cover) + line(way, OUTLINE, LINE));
 }

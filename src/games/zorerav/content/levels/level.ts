@@ -5,6 +5,7 @@ import type { Things } from '../things.ts';
 import { hunter, person, player, walker } from '../things.ts';
 import type { MadeBlock } from './blocks.ts';
 import { blocksOf } from './blocks.ts';
+import type { Layer } from './depths.ts';
 import { depthsOf } from './depths.ts';
 import { edgesOf } from './edges.ts';
 import type { Cell, LevelPlan } from './Plan.ts';
@@ -17,7 +18,9 @@ interface Dress {
   readonly things: Things;
   /** What grows or stands along the way, behind everybody. */
   readonly scenery: readonly Art[];
-  readonly buried: readonly Art[];
+  readonly depths: readonly Layer[];
+  /** What the ground stands in, for a level of some width. */
+  readonly tide?: (width: number) => ComponentSource;
   readonly advice: readonly [Art, Art];
   /** Into so many its ground and its boards are cut. */
   readonly blocks: number;
@@ -27,6 +30,10 @@ interface Dress {
 
 /** Nowhere is ground lower: in hollows. */
 const LOWEST_Y = footOf(1);
+/** So high are the stones on top of a wall. */
+const COPING = 32;
+/** How much darker the foot of the ground is for each pixel of its height. */
+const DARKENING = 1 / 800;
 /** The highest ground that there is. */
 const DEEPEST = 480;
 
@@ -35,12 +42,18 @@ const DEEPEST = 480;
  * checkpoints, the hunters, the player, and last the people.
  */
 export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSource {
-  const { things, hasPeople, advice } = dress;
+  const { things, hasPeople, advice, tide } = dress;
   const { cells, columns } = cellsOf(plan);
-  const named = (letters: string, name: string, item: ComponentSource) =>
+  const width = columns * CELL;
+  const blocks = blocksOf(plan, dress.blocks);
+  /** Where there are several items, they take turns. */
+  const named = (letters: string, name: string, ...items: readonly ComponentSource[]) =>
     cells
       .filter(({ letter }) => letters.includes(letter))
-      .map((cell, i) => place(item, { name: `${name}${i + 1}`, ...standing(cell, item) }));
+      .map((cell, i) => {
+        const item = items[i % items.length]!;
+        return place(item, { name: `${name}${i + 1}`, ...standing(cell, item) });
+      });
   const one = (letter: string, name: string, item: ComponentSource) =>
     named(letter, name, item).map((part) => ({ ...part, name }));
   const boards = cells
@@ -52,19 +65,20 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
       }),
     );
   const hunters = named('B', 'boss', hunter);
-  return component(plan.name, columns * CELL, SCREEN_HEIGHT, {
+  return component(plan.name, width, SCREEN_HEIGHT, {
     id,
     hollow: true,
     byName: true,
     parts: [
       ...sceneryOf(cells, columns, dress.scenery),
-      ...blocksOf(plan, dress.blocks).map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
+      ...blocks.map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
       ...edgesOf(cells, columns, dress.place),
-      ...depthsOf(cells, columns, dress.buried),
-      picture(shade(dress.place), { y: LOWEST_Y, width: columns * CELL, tiled: true }),
+      ...(tide ? blocks.flatMap((block) => shadeOf(block, dress.place)) : []),
+      ...depthsOf(cells, columns, dress.depths),
+      tide ? atFoot(tide(width)) : shade(dress.place, { x: 0, y: LOWEST_Y, width }),
       ...boards,
       ...hunters.slice(0, -1),
-      ...named(hasPeople ? 'f' : 'fF', 'fire', things.fire),
+      ...named(hasPeople ? 'f' : 'fF', 'fire', ...things.fires),
       ...named('m', 'man', walker),
       ...named('r', 'redP', things.post),
       ...one('E', 'end', things.goal),
@@ -77,12 +91,18 @@ export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSour
 }
 
 /** The deeper, the darker. */
-const shade = ({ palette }: Place): Art =>
-  art(
-    80,
-    SCREEN_HEIGHT - LOWEST_Y,
-    box(0, 0, 80, SCREEN_HEIGHT - LOWEST_Y, 0, down(faded(palette.hud, 0), faded(palette.hud, 0.4))),
-  );
+function shade({ palette }: Place, { x, y, width }: Pick<MadeBlock, 'x' | 'y' | 'width'>): PartSource {
+  const height = SCREEN_HEIGHT - y;
+  const most = 0.2 + height * DARKENING;
+  const dark = down(faded(palette.hud, 0), faded(palette.hud, most));
+  return picture(art(80, height, box(0, 0, 80, height, 0, dark)), { x, y, width, tiled: true });
+}
+
+/** Walls grow dark from their tops on. */
+const shadeOf = ({ kind, y, ...block }: MadeBlock, place: Place): PartSource[] =>
+  kind === 'ground' ? [shade(place, { ...block, y: y + COPING })] : [];
+
+const atFoot = (item: ComponentSource): PartSource => place(item, { y: SCREEN_HEIGHT - item.height });
 
 /** On the lower edge of its square, in the middle of it. */
 const standing = ({ column, row }: Cell, { width, height }: ComponentSource) => ({

@@ -1,0 +1,38 @@
+import type { Art, ComponentSource } from '#kit';
+import { artAt, boat, component, picture, scaled, swing, waveStrip } from '#kit';
+import { SCREEN_HEIGHT } from './levels/Plan.ts';
+import { harbour } from './places.ts';
+
+const { palette } = harbour;
+
+/** Where boats float; the waves before them hide what is lower. */
+export const WATERLINE = 624;
+const DEPTH = SCREEN_HEIGHT - WATERLINE + 16;
+/** Waves repeat after so many pixels. */
+const WAVE = 160;
+
+const green = { ...palette, main: palette.normal, normal: palette.loud };
+/** So low that it has room before every quay. */
+export const dinghy: Art = scaled(0.75, artAt(-104, -44, 208, 78, boat(palette, null).svg));
+
+/** Those with sails lie where the quay is higher than their masts. */
+export const boats: readonly Art[] = [
+  scaled(1.5, boat(palette, '#ffe9cf')),
+  scaled(1.35, boat(green, '#f3d2b4')),
+  dinghy,
+];
+
+/** Laps at the foot of the quay, along a whole level. */
+export const tide = (width: number): ComponentSource =>
+  component(`tide${width}`, width, DEPTH, {
+    hollow: true,
+    parts: [
+      picture(waveStrip(palette.water, DEPTH), {
+        name: 'waves',
+        x: -WAVE,
+        width: width + WAVE,
+        tiled: true,
+      }),
+    ],
+    transitions: { laps: swing('waves', { x: -WAVE, y: 0 }, { x: -WAVE / 2, y: 5 }, 3600) },
+  });
