@@ -194,6 +194,19 @@ describe('one player', () => {
     expect([x > 0, x < m_bagList.width]).toEqual([true, true]);
   });
 
+  test('goods that drop together lie apart', () => {
+    const { m_game } = solo();
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [4, 4, 4]]);
+    runFor(300);
+    const [a, b, c] = mapOf(m_game).childrenOf(MapTool);
+    const gaps = [
+      [a, b],
+      [b, c],
+      [a, c],
+    ].map(([one, other]) => Math.hypot(one!.x - other!.x, one!.y - other!.y));
+    expect(Math.min(...gaps)).toBeGreaterThan(49);
+  });
+
   test('money that lies on other money is seen as one, with the sum', () => {
     const { m_game } = solo();
     for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [], 1, 1]);

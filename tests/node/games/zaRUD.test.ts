@@ -297,6 +297,21 @@ test('pets are carried while there is room, which a video widens, put back, and 
 
 // ---- The map
 
+test('the name of a beast is read in the open, and is away beneath a button', () => {
+  const beast = monster(1);
+  const seenAt = (x: number, y: number) => {
+    const { x: left, y: top } = game().convertTo(beast.parent!, { x, y });
+    beast.moveTo(left, top);
+    runFor(STEP_MS);
+    return [beast.m_idTF.alpha, beast.m_nameTF.alpha];
+  };
+  const { x, y } = game().m_gameUI.m_atkDbBtn;
+  expect([seenAt(600, 300), seenAt(x - 60, y)]).toEqual([
+    [1, 1],
+    [0, 0],
+  ]);
+});
+
 test('there is room for anybody between two monsters, and between two places', () => {
   const widest = Math.max(
     ...TableMgr.inst.sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)),
