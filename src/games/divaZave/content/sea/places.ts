@@ -3,6 +3,8 @@
 /** As wide as the fish swim, with a cliff at each side. */
 export const SCENE_WIDTH = 2200;
 export const SCENE_HEIGHT = 9200;
+/** So much of it is seen at once. */
+export const SCREEN_HEIGHT = 720;
 /** Where the sea meets the sky. */
 export const HORIZON = 330;
 /** Where the water begins that the hook sinks through. */

@@ -100,17 +100,16 @@ const ofEach = <T>(make: (form: Form) => T): Record<FormName, T> => ({
 
 const pictures = ofEach((form) => rockPicture(form, STONE));
 
-/** Beneath a rock, and lost in the depth: what it stands on. */
-const FOOT = { width: 120, height: 200 } as const;
+/** Beneath a rock, and lost in the depth: what it stands on. Small, to be stretched. */
 const foot = art(
-  FOOT.width,
-  FOOT.height,
+  120,
+  160,
   path(
-    'M22 0 H98 L94 60 L108 120 L120 200 H0 L16 110 L26 50z',
+    'M22 0 H98 L94 48 L108 96 L120 160 H0 L16 88 L26 40z',
     down(STONE, faded(STONE, 0.5), faded(STONE, 0)),
   ) +
     path(
-      'M62 0 H98 L94 60 L108 120 L120 200 H66 L74 110z',
+      'M62 0 H98 L94 48 L108 96 L120 160 H66 L74 88z',
       down(darker(STONE, 0.3), faded(darker(STONE, 0.3), 0.5), faded(darker(STONE, 0.3), 0)),
     ),
 );
