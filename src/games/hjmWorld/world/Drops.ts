@@ -28,9 +28,9 @@ interface Drop {
 
 const THROW_PX = 60;
 const THROW_MS = 200;
-/** Where something lies already, the next thing flies farther, but never out of sight. */
+/** So near to what lies already nothing falls, if one of a few directions is still free. */
 const APART_PX = 50;
-const FARTHEST_PX = 210;
+const TRIES = 8;
 /** Money that is so near to other money of its kind lies on it: the two are seen as one. */
 const PILE_PX = 70;
 /** So near a thing is in sight. */
@@ -67,13 +67,15 @@ export class Drops extends Script {
 
   /** Money may fall on its like. */
   private findLanding(x: number, y: number, kind: Kind, view: MapTool): PointData {
-    const angle = Utils.anyAngle();
     const others = this.lying.filter((drop) => drop.kind !== kind || kind === Kind.Tool);
-    for (let far = THROW_PX; ; far += APART_PX) {
-      const place = this.ground.inside(x + far * Math.cos(angle), y + far * Math.sin(angle), view);
-      const isFree = nearest(others, ({ landing }) => landing, place, APART_PX) === null;
-      if (isFree || far + APART_PX > FARTHEST_PX) return place;
-    }
+    const isFree = (place: PointData) => nearest(others, ({ landing }) => landing, place, APART_PX) === null;
+    const fall = () => {
+      const angle = Utils.anyAngle();
+      return this.ground.inside(x + THROW_PX * Math.cos(angle), y + THROW_PX * Math.sin(angle), view);
+    };
+    let place = fall();
+    for (let tries = 1; tries < TRIES && !isFree(place); tries++) place = fall();
+    return place;
   }
 
   areNear(place: PointData): boolean {
