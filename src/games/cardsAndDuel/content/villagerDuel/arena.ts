@@ -112,8 +112,7 @@ const ringside: readonly (readonly [Art, number, number])[] = [
   ]),
   [drum, 1380, RING.y + 74],
   [drum, 1540, RING.y + 74],
-  // Whoever begins sees it between stick and buttons.
-  [dummy, 770, 780],
+  [dummy, 850, 990],
   [dummy, 1700, 880],
   [dummy, 930, 1430],
   [dummy, 1640, 1420],
