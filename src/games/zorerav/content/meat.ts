@@ -20,7 +20,7 @@ import { arm } from './arm.ts';
 import { inTheWall } from './buried.ts';
 import { burningHarbour } from './burningHarbour.ts';
 import { rescuer } from './figures.ts';
-import { boats, dinghy, tide, WATERLINE } from './moored.ts';
+import { dinghies, sailingBoats, tide, WATERLINE } from './moored.ts';
 import { harbour } from './places.ts';
 import { twin } from './twin.ts';
 
@@ -45,9 +45,9 @@ export default twin({
   ],
   depths: [
     { y: 380, things: inTheWall },
-    { y: WATERLINE, things: [dinghy] },
+    { y: WATERLINE, things: dinghies },
     { y: 486, things: inTheWall },
-    { y: WATERLINE, things: boats },
+    { y: WATERLINE, things: sailingBoats },
   ],
   tide,
   hasPeople: true,

@@ -12,14 +12,15 @@ const DEPTH = SCREEN_HEIGHT - WATERLINE + 16;
 const WAVE = 160;
 
 const green = { ...palette, main: palette.normal, normal: palette.loud };
-/** So low that it has room before every quay. */
-export const dinghy: Art = scaled(0.75, artAt(-104, -44, 208, 78, boat(palette, null).svg));
+/** So low that they have room before every quay. */
+export const dinghies: readonly Art[] = [palette, green].map((colors) =>
+  scaled(0.75, artAt(-104, -44, 208, 78, boat(colors, null).svg)),
+);
 
-/** Those with sails lie where the quay is higher than their masts. */
-export const boats: readonly Art[] = [
+/** They lie where the quay is higher than their masts. */
+export const sailingBoats: readonly Art[] = [
   scaled(1.5, boat(palette, '#ffe9cf')),
   scaled(1.35, boat(green, '#f3d2b4')),
-  dinghy,
 ];
 
 /** Laps at the foot of the quay, along a whole level. */
