@@ -123,21 +123,14 @@ test('who only hammers is shown each skill that he has never used, once; later t
   expect(shown(next)).toBe(0);
 });
 
-test('fighters who meet stand side by side and look at each other; a blow hits also who walks away with it', () => {
+test('the opponent, while he stands, looks at whoever walks around him', () => {
   const duel = begin(HUNTER, false);
-  const { player, enemy } = duel;
-  const side = ({ owner }: typeof player | typeof enemy) =>
-    Math.sign(owner.childrenOf(VillagerFigure)[0]!.scaleX);
-  for (const dx of [-20, 20]) {
-    meet(duel, dx, -90);
-    runFor(800);
-    expect([side(player), side(enemy)]).toEqual([Math.sign(dx), -Math.sign(dx)]);
-    expect([Math.abs(enemy.X - player.X) > 60, Math.abs(enemy.Y - player.Y) < 20]).toEqual([true, true]);
+  const [figure] = duel.enemy.owner.childrenOf(VillagerFigure);
+  for (const dx of [-100, 100]) {
+    meet(duel, dx);
+    runFor(50);
+    expect(Math.sign(figure!.scaleX)).toBe(-Math.sign(dx));
   }
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [Math.PI]);
-  click('VillagerGameWnd/gameUI/atkBtn');
-  runFor(100);
-  expect(lost(duel)).toBeGreaterThan(0);
 });
 
 test('a pack bites three times before it is gone', () => {

@@ -74,7 +74,6 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
-    this.player.rival = this.enemy;
     this.enemy.owner.addScript(new BesideHero(this.player.owner));
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
@@ -122,7 +121,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const { player, enemy, way } = this;
     stepAside(enemy, player);
     follow(this.owner.m_map, player.owner, FRINGE);
-    way.visible = player.distanceTo(enemy) > FAR_PX;
+    way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
     way.moveTo(player.X, player.Y - player.Height / 2);
     way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }

@@ -7,12 +7,16 @@ import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillButton } from './SkillButton.ts';
 import { DASH_SKILL } from './skillEntry.ts';
 
+/** From here on a blow reaches the opponent. */
+const STRIKE_PX = 150;
 /** A dash leads to an opponent who is at most so far away. */
 const DASH_PX = 600;
 /** Skills that burst around a villager or change himself. All others go where he looks. */
 const AROUND: ReadonlySet<number> = new Set([3, 4, 8, 9, 11]);
 /** He looks at whom he has within this angle, in radians. */
 const AHEAD = 0.7;
+/** Who turns his back on a near opponent for so long is shown the stick. */
+const BACK_MS = 1000;
 /** Who has stood still for so long, or left his skills unused, is shown what to press. */
 const PATIENCE_MS = 3500;
 
@@ -20,6 +24,7 @@ const PATIENCE_MS = 3500;
 export class DuelGuide extends Script<VillagerGameUI> {
   /** So long a skill could have been used, and none was. */
   private neglectMs = 0;
+  private backMs = 0;
 
   constructor(
     private readonly player: VillagerPlayerScript,
@@ -29,8 +34,12 @@ export class DuelGuide extends Script<VillagerGameUI> {
     super();
   }
 
+  private get distance(): number {
+    return Utils.GetDistance(this.player.X, this.player.Y, this.enemy.X, this.enemy.Y);
+  }
+
   private get isNear(): boolean {
-    return this.player.nearAngle !== null;
+    return this.distance < STRIKE_PX;
   }
 
   private get looksAtHim(): boolean {
@@ -40,15 +49,16 @@ export class DuelGuide extends Script<VillagerGameUI> {
   }
 
   override update(ms: number): void {
+    this.backMs = this.isNear && !this.looksAtHim ? this.backMs + ms : 0;
     this.neglectMs = this.fitting.length > 0 ? this.neglectMs + ms : 0;
   }
 
   /** The skills that are of use now. */
   private get fitting(): readonly SkillButton[] {
-    const { player, enemy, isNear, looksAtHim } = this;
+    const { distance, isNear, looksAtHim } = this;
     return this.skills.filter(({ isReady, entry: { skillId } }) => {
       if (!isReady || !(looksAtHim || AROUND.has(skillId))) return false;
-      return skillId === DASH_SKILL ? !isNear && player.distanceTo(enemy) < DASH_PX : isNear;
+      return skillId === DASH_SKILL ? !isNear && distance < DASH_PX : isNear;
     });
   }
 
@@ -59,6 +69,7 @@ export class DuelGuide extends Script<VillagerGameUI> {
     const { fitting } = this;
     const skill = fitting.find(({ isNew }) => isNew || this.neglectMs > PATIENCE_MS);
     if (skill) return skill.owner;
+    if (this.backMs > BACK_MS) return m_ctrl.m_wheel;
     if (this.player.idleMs < PATIENCE_MS) return null;
     return this.isNear ? m_atkBtn : m_ctrl.m_wheel;
   }

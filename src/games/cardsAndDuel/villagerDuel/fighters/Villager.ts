@@ -2,15 +2,12 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
-import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import type { Camp } from '../../shared/camps.ts';
 import { DASH_SPEED, VillagerBody } from './VillagerBody.ts';
 
 const STRIKE_LOCK_MS = 750;
 const GROWTH_MS = 10_000;
-/** From here on a blow reaches the opponent. */
-const STRIKE_PX = 150;
 /** The bull begins so far before a villager of full size. */
 const BULL_PX = 200;
 /** After its dog a villager sends the pack. */
@@ -22,22 +19,8 @@ export abstract class Villager extends VillagerBody {
   private isAtk = false;
   private isBig = false;
 
-  /** Whom it fights. Of two, the first one stands there alone for a moment. */
-  rival: Villager | null = null;
-
   /** Where a skill without an aim goes. */
   abstract get aheadAngle(): number;
-
-  distanceTo({ X, Y }: Villager): number {
-    return Utils.GetDistance(this.X, this.Y, X, Y);
-  }
-
-  /** Towards its opponent, if a blow reaches him from here. */
-  get nearAngle(): number | null {
-    const { rival } = this;
-    if (!rival || rival.isDown || this.distanceTo(rival) >= STRIKE_PX) return null;
-    return Utils.GetAngle(rival.X, rival.Y, this.X, this.Y);
-  }
 
   /** Whether its last blow is over. */
   get canStrike(): boolean {

@@ -1,5 +1,5 @@
 import { Utils } from '#core/Utils';
-import { gameClock, within } from '#engine';
+import { gameClock } from '#engine';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
 import type { SkillEntry } from '../skillEntry.ts';
@@ -13,9 +13,6 @@ const WALK_MS = 3000;
 const REST_MS = 2000;
 /** The computer leaves the fourth slot to players. */
 const SLOTS = 3;
-
-/** Near the player it comes to his height so fast, px a step: its way hardly leads it past him. */
-const SIDLE_PX = 4;
 
 const STUNNING_SKILL = 13;
 const STUN_MS = 5000;
@@ -43,7 +40,6 @@ export class VillagerEnemyAI extends Villager {
     private readonly player: Villager,
   ) {
     super(setup);
-    this.rival = player;
     this.skills = slotsOf(setup.role)
       .slice(0, SLOTS)
       .filter((entry) => entry !== null)
@@ -59,22 +55,7 @@ export class VillagerEnemyAI extends Villager {
   override update(ms: number): void {
     if (this.rigidity) return;
     super.update(ms);
-    if (!this.isFly && !this.isDown) this.turn();
-  }
-
-  /** Near the player it looks at him, farther off where it goes. */
-  private turn(): void {
-    const { figure, nearAngle, speed } = this;
-    if (nearAngle !== null) {
-      figure.lookAlong(nearAngle);
-      this.comeAlongside();
-    } else if (figure.isWalking) figure.lookAlong(Math.atan2(speed.y, speed.x));
-  }
-
-  /** Who stands above or below the other one would strike past him. */
-  private comeAlongside(): void {
-    const { owner, player } = this;
-    owner.y += within(player.Y - owner.y, -SIDLE_PX, SIDLE_PX);
+    if (!this.isMoving && this.canStrike && !this.isDown) this.figure.lookAlong(this.aheadAngle);
   }
 
   private onUpdataSkillCd(): void {

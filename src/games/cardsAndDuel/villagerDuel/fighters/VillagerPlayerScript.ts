@@ -8,7 +8,6 @@ import { EGG_SKILL } from '../skillEntry.ts';
 import { Villager } from './Villager.ts';
 import { EGG_ROLE } from './VillagerBody.ts';
 
-const FIST = 0;
 const EGGS = 16;
 const EGG_EVERY_MS = 1000;
 
@@ -35,15 +34,6 @@ export class VillagerPlayerScript extends Villager {
   override update(ms: number): void {
     super.update(ms);
     this.idleMs = this.isMoving ? 0 : this.idleMs + ms;
-    if (!this.isMoving) this.turnToRival();
-  }
-
-  /** Whoever stands before his opponent looks at him. */
-  private turnToRival(): void {
-    const angle = this.nearAngle;
-    if (angle === null || this.isDown) return;
-    this.aheadAngle = angle;
-    this.figure.lookAlong(angle);
   }
 
   private onJoystickMove(angle: number): void {
@@ -73,7 +63,6 @@ export class VillagerPlayerScript extends Villager {
   private onAtkDown(skillId: number, angle?: number): void {
     this.idleMs = 0;
     if (angle !== undefined) this.aheadAngle = angle;
-    else if (skillId === FIST) this.turnToRival();
     this.useSkill(skillId, angle);
   }
 
