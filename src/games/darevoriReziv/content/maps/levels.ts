@@ -25,7 +25,7 @@ import { rift } from './rift.ts';
 
 /** Out of its rift they drop, 300 px before the end of the map. */
 const opening = (palette: Palette, width: number, light: Color): PartSource =>
-  standing(rift(palette, light), width - 270);
+  standing(rift(palette, light), width - 300);
 
 const grave = (seed: number): Art =>
   artAt(
@@ -65,8 +65,8 @@ export const LevelMap1 = field('LevelMap1', {
     standing(fence(), 760),
     standing(signpost(dusk, 'right'), 330),
     standing(bush(dusk, 1), 980),
-    standing(tree(dusk, 'bare', 1), 1180, 1.3),
-    standing(crate(dusk), 1262),
+    standing(tree(dusk, 'bare', 1), 1120, 1.3),
+    standing(crate(dusk), 1222),
     standing(tree(dusk, 'autumn', 5), 1620, 1.5),
     fort(dusk),
   ],
@@ -81,11 +81,11 @@ export const LevelMap2 = field('LevelMap2', {
   ground: 'grass',
   things: [
     opening(night, MIDDLE, '#4fd8ff'),
-    ...[420, 600, 860, 1040, 1330, 1476].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
+    ...[420, 600, 860, 1040, 1300, 1440].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
     standing(tree(night, 'bare', 2), 730, 1.5),
     standing(lamp(true), 960),
     standing(tree(night, 'bare', 4), 1200, 1.3),
-    standing(lamp(true), 1420),
+    standing(lamp(true), 1370),
     standing(rock(night, 3), 1860, 2.2),
     fort(night),
   ],
@@ -106,7 +106,7 @@ export const LevelMap3 = field('LevelMap3', {
     standing(crystals('#ffb04a'), 1060, 1.4),
     standing(rock(embers, 2), 1290, 1.6),
     standing(crystals('#ff5a4a'), 1500, 1.2),
-    standing(tree(embers, 'bare', 5), 1680, 1.5),
+    standing(tree(embers, 'bare', 5), 1620, 1.5),
     standing(rock(embers, 4), 2080, 2.4),
     fort(embers),
   ],
