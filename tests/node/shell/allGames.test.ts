@@ -122,7 +122,7 @@ const waiting: readonly Waiting[] = [
   { game: 'CardBattle', window: 'CardBattleWnd' },
   { game: 'VillagerDuel', window: 'VillagerGameWnd', way: ['VillagerSelectRoleWnd/list'] },
   { game: 'HjmWorld', window: 'HjmWorldSoloWnd' },
-  { game: 'RirUzav', window: 'RirUzavGameWnd', way: [4000, 'RirUzavGameWnd/paoBtn'] },
+  { game: 'RirUzav', window: 'RirUzavGameWnd', way: [5000, 'RirUzavGameWnd/paoBtn'] },
   chineseFishing,
   { ...rivivuZivo, fall: open(RivivuZivoReviveWnd) },
   mao,
