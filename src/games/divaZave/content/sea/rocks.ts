@@ -1,5 +1,18 @@
 import type { Art, Color, PartSource } from '#kit';
-import { art, darker, down, faded, group, lighter, line, outlined, path, picture, shape } from '#kit';
+import {
+  art,
+  clipped,
+  darker,
+  disc,
+  down,
+  faded,
+  group,
+  lighter,
+  outlined,
+  path,
+  picture,
+  shape,
+} from '#kit';
 import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
 
 type Corner = readonly [x: number, y: number];
@@ -52,41 +65,54 @@ const forms = {
     width: 230,
     height: 190,
     corners: [
-      [10, 110],
-      [44, 34],
-      [120, 8],
-      [194, 36],
-      [222, 106],
-      [190, 168],
-      [96, 182],
-      [28, 160],
+      [10, 122],
+      [30, 56],
+      [98, 10],
+      [172, 22],
+      [218, 84],
+      [210, 150],
+      [138, 182],
+      [46, 172],
     ],
-    lit: 'M44 34 L120 8 L194 36 L142 66 L72 74z',
-    dark: 'M194 36 L222 106 L190 168 L96 182 L128 128 L142 66z',
+    lit: 'M30 56 L98 10 L172 22 Q150 62 108 66 T30 56z',
+    dark: 'M172 22 L218 84 L210 150 L138 182 L46 172 Q128 166 146 118 T172 22z',
   },
 } satisfies Record<string, Form>;
 
 type FormName = keyof typeof forms;
 
-const wayThrough = (corners: readonly Corner[]): string =>
-  `M${corners.map(([x, y]) => `${x} ${y}`).join('L')}z`;
+/** Water has worn the corners: so far from each the outline begins to bend. */
+const WORN_PX = 26;
+
+function wayAround(corners: readonly Corner[]): string {
+  const bends = corners.map((corner, i) => {
+    const [before, after] = [corners.at(i - 1), corners[(i + 1) % corners.length]].map((other = corner) => {
+      const [dx, dy] = [other[0] - corner[0], other[1] - corner[1]];
+      const part = WORN_PX / Math.hypot(dx, dy);
+      return `${corner[0] + dx * part} ${corner[1] + dy * part}`;
+    });
+    return `${before} Q${corner.join(' ')} ${after}`;
+  });
+  return `M${bends.join('L')}z`;
+}
 
 function rockPicture({ width, height, corners, lit, dark }: Form, color: Color): Art {
-  const way = wayThrough(corners);
-  const crack = (x: number, y: number) =>
-    line(
-      `M${width * x} ${height * y} l${width * 0.05} ${height * 0.08} l${-width * 0.02} ${height * 0.07}`,
-      darker(color, 0.36),
-      5,
-    );
+  const way = wayAround(corners);
+  const shell = (x: number, y: number, size: number) =>
+    disc(width * x, height * y, size, lighter(color, 0.5)) +
+    disc(width * x, height * y, size * 0.35, darker(color, 0.4));
   return art(
     width,
     height,
-    path(way, down(color, darker(color, 0.12)), outlined) +
-      path(dark, darker(color, 0.24)) +
-      path(lit, lighter(color, 0.3)) +
-      crack(0.3, 0.56) +
-      crack(0.62, 0.62) +
+    path(way, down(color, darker(color, 0.12))) +
+      clipped(
+        `rock-${width}`,
+        path(way, 'none'),
+        path(dark, darker(color, 0.24)) + path(lit, lighter(color, 0.3)),
+      ) +
+      shell(0.28, 0.6, 8) +
+      shell(0.35, 0.67, 6) +
+      shell(0.27, 0.71, 5) +
       path(way, 'none', outlined),
   );
 }
