@@ -16,6 +16,7 @@ const AFTER_TAP_MS = 400;
  *     500                             waits
  *     d+w:800                         holds keys
  *     GameWnd/shopBtn                 clicks or taps a part
+ *     @640,360                        clicks or taps a place of the stage, which is a place of the picture as well
  *     GameWnd/stick>90,0+GameWnd/jumpBtn:800    a finger drags the stick by so much of the stage, another one holds a button
  */
 export class Hands {
@@ -27,8 +28,9 @@ export class Hands {
   async take(step: string): Promise<void> {
     const [what = '', ms] = /^\d+$/.test(step) ? ['', step] : step.split(':');
     const things = what.split('+').filter(Boolean);
-    const keys = things.filter((thing) => !thing.includes('/'));
-    const parts = things.filter((thing) => thing.includes('/'));
+    const isPart = (thing: string) => /[/@]/.test(thing);
+    const keys = things.filter((thing) => !isPart(thing));
+    const parts = things.filter(isPart);
     const { keyboard } = this.game.page;
     for (const key of keys) await keyboard.down(key);
     const lift = parts.length ? await this.press(parts) : null;
@@ -49,12 +51,20 @@ export class Hands {
   /** Where a finger goes down, and where it moves. */
   private async wayOf(part: string): Promise<{ from: Place; to: Place }> {
     const [path = '', by = '0,0'] = part.split('>');
-    const { x, y, width, height } = await this.game.reach(path);
     const page = this.game.page.viewportSize() ?? { width: 1280, height: 720 };
     const scale = Math.min(page.width / 1280, page.height / 720);
-    const [byX = 0, byY = 0] = by.split(',').map((length) => Number(length) * scale);
-    const from = { x: x + width / 2, y: y + height / 2 };
-    return { from, to: { x: from.x + byX, y: from.y + byY } };
+    const onPage = (place: string): Place => {
+      const [x = 0, y = 0] = place.split(',').map((length) => Number(length) * scale);
+      return { x, y };
+    };
+    const from = path.startsWith('@') ? onPage(path.slice(1)) : await this.middleOf(path);
+    const way = onPage(by);
+    return { from, to: { x: from.x + way.x, y: from.y + way.y } };
+  }
+
+  private async middleOf(path: string): Promise<Place> {
+    const { x, y, width, height } = await this.game.reach(path);
+    return { x: x + width / 2, y: y + height / 2 };
   }
 
   private async drag([from, more]: readonly Place[], [to]: readonly Place[]): Promise<() => Promise<void>> {

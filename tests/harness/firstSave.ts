@@ -4,8 +4,8 @@ import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
 
 /**
- * What a browser has stored before its page is opened: a save from a file, and values by name, as "miningCoin=5000". A
- * name that the save has no field for is a key that a game keeps beside it, as "zuriDevo.level=3".
+ * What a browser has stored before its page is opened: all that somebody else had stored, from a file, and values by name,
+ * as "miningCoin=5000". A name that the save has no field for is a key that a game keeps beside it, as "zuriDevo.level=3".
  */
 export async function firstSave(
   site: string,
@@ -13,17 +13,17 @@ export async function firstSave(
   values: readonly string[],
 ): Promise<BrowserContextOptions> {
   const fields = GameData.inst.newSave();
-  const save: Record<string, unknown> = file ? JSON.parse(await readFile(file, 'utf8')) : {};
-  const localStorage: { name: string; value: string }[] = [];
+  const stored: Record<string, string> = file ? JSON.parse(await readFile(file, 'utf8')) : {};
+  const save: Record<string, unknown> = JSON.parse(stored[SaveStore.SAVE_KEY] ?? '{}');
   for (const pair of values) {
     const [name = '', ...rest] = pair.split('=');
     const value = rest.join('=');
     if (name in fields) save[name] = read(value);
-    else localStorage.push({ name, value });
+    else stored[name] = value;
   }
   // Whoever enters a game is asked for consent.
-  const whole = { aliveTime: Date.now(), ...save, secret: fields.secret };
-  localStorage.push({ name: SaveStore.SAVE_KEY, value: JSON.stringify(whole) });
+  stored[SaveStore.SAVE_KEY] = JSON.stringify({ aliveTime: Date.now(), ...save, secret: fields.secret });
+  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   return { storageState: { cookies: [], origins: [{ origin: new URL(site).origin, localStorage }] } };
 }
 

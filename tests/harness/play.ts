@@ -1,3 +1,4 @@
+import { writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
@@ -10,7 +11,8 @@ import { firstSave } from './firstSave.ts';
 import { closeBrowser, GamePage } from './GamePage.ts';
 import { Hands } from './Hands.ts';
 
-// Plays a game as it stands in the sources and takes a picture after each step. `Hands` tells what a step can be:
+// Plays a game as it stands in the sources and takes a picture after each step. `Hands` tells what a step can be. What the
+// player has at the end lies beside the pictures, for `--save`:
 //
 //     npm run play -- ZuriDevo ZuriDevoGameWnd/right1:1500 d+w:300 2000 ZuriDevoGameWnd/pauseBtn
 //     npm run play -- ZuriDevo --size phone --set zuriDevo.level=3 ZuriDevoGameWnd/right1+ZuriDevoGameWnd/up1:500
@@ -21,7 +23,7 @@ const { positionals, values } = parseArgs({
   options: {
     /** "phone", "desktop", or the page's width and height, as "1024x768"; phones have fingers. */
     size: { type: 'string', default: 'desktop' },
-    /** A save as a JSON file; what it lacks is as for a new player. */
+    /** What a player had stored, as `npm run hours` leaves it, or as a page's `JSON.stringify(localStorage)` tells it. */
     save: { type: 'string' },
     set: { type: 'string', multiple: true, default: [] },
     /** Goes on with steps from the terminal until that ends. */
@@ -61,6 +63,8 @@ try {
   if (values.on)
     for await (const line of createInterface(process.stdin))
       for (const step of line.split(' ').filter(Boolean)) await play(step).catch(console.error);
+  const stored = await game.page.evaluate('({ ...localStorage })');
+  await writeFile(path.join(folder, `${name}.json`), JSON.stringify(stored, null, 2));
   problems.push(...game.errors);
 } catch (reason) {
   problems.push(reason instanceof Error ? reason.message : String(reason));

@@ -14,6 +14,9 @@ import { startPackages } from './startPackages.ts';
 const LOADING_MS = 3000;
 const SEED = 1;
 
+/** What the player of the game that was started last has stored. */
+export let memory = new MemoryStorage();
+
 /**
  * Starts a game as the launcher does, for a new player, straight from what its content modules export: nothing has to
  * be built. The test imports the game's `launch.ts`, and plays by `runFor`, by the game's events, by keys and by
@@ -25,7 +28,8 @@ const SEED = 1;
  */
 export function startGame(name: string, ...content: readonly ServedContent[]): void {
   seedChance(SEED);
-  useStorage(new MemoryStorage());
+  memory = new MemoryStorage();
+  useStorage(memory);
   startPackages([home, loading], content);
   connectDriver();
   HomeUiBinder.bindAll();

@@ -1,6 +1,15 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { expect } from 'vitest';
+import { cacheFolder } from '#build/cache';
 import { interfaceClock, runFor } from '#engine';
+import { memory } from '#tests/harness/startGame';
 
 const MINUTE_MS = 60_000;
+/** So often what a player has by then is left for `npm run play -- <Game> --save`. */
+const SAVE_EVERY_MINUTES = 10;
+
+let players = 0;
 
 /** What somebody has met for the first time, and in which minute. Tests play for hours by it. */
 export class Diary {
@@ -9,6 +18,12 @@ export class Diary {
   private readonly begunAt = interfaceClock.now;
   /** Whoever plays afterwards adds nothing to this diary. */
   private endedAt = this.begunAt;
+  private saves = 0;
+  private readonly folder = path.join(
+    cacheFolder,
+    'hours',
+    `${path.basename(expect.getState().testPath ?? '', '.test.ts')}-${++players}`,
+  );
 
   get minutes(): number {
     return (this.endedAt - this.begunAt) / MINUTE_MS;
@@ -30,12 +45,21 @@ export class Diary {
     runFor(ms);
     this.endedAt = interfaceClock.now;
     for (const thing of things.map(String)) if (!this.news.has(thing)) this.news.set(thing, this.minutes);
+    if (this.minutes >= (this.saves + 1) * SAVE_EVERY_MINUTES) this.leaveSave();
+  }
+
+  private leaveSave(): void {
+    const minute = ++this.saves * SAVE_EVERY_MINUTES;
+    mkdirSync(this.folder, { recursive: true });
+    writeFileSync(
+      path.join(this.folder, `${minute}.json`),
+      JSON.stringify(Object.fromEntries(memory.texts), null, 2),
+    );
   }
 
   toString(): string {
-    return [...this.news]
-      .map(([thing, minute]) => `${minute.toFixed(1).padStart(6)} min  ${thing}`)
-      .join('\n');
+    const news = [...this.news].map(([thing, minute]) => `${minute.toFixed(1).padStart(6)} min  ${thing}`);
+    return [...news, `saves: ${path.relative('.', this.folder)}`].join('\n');
   }
 }
 

@@ -8,7 +8,7 @@ export interface Storage {
 
 /** Keeps its texts for this run only. */
 export class MemoryStorage implements Storage {
-  private readonly texts = new Map<string, string>();
+  readonly texts = new Map<string, string>();
 
   read(key: string): string | null {
     return this.texts.get(key) ?? null;
