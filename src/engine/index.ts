@@ -3,6 +3,7 @@ import './driver/openDriver.ts';
 
 /** Whoever takes these from the drawing library itself cannot be tested in Node. */
 export { Point, Rectangle } from 'pixi.js';
+export * from './Box.ts';
 export * from './chance.ts';
 export * from './Dispatcher.ts';
 export * from './display/DisplayObject.ts';

@@ -1,4 +1,4 @@
-import type { PointerEvent } from '#engine';
+import type { Box, PointerEvent } from '#engine';
 import { DisplayObject, input } from '#engine';
 import { Button } from './Button.ts';
 import type { ClassOf, Component } from './Component.ts';
@@ -12,13 +12,6 @@ const DRAG_PX = 10;
 const SPARE_LINES = 1;
 
 type Renderer = (row: Component, index: number) => void;
-
-interface Place {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /**
  * Rows of one kind. Setting `count` draws every row at once, every time:
@@ -191,13 +184,13 @@ export class List extends DisplayObject {
   }
 
   /** The place of a row that is there, or the one that it would get. */
-  private placeOf(index: number): Place {
+  private placeOf(index: number): Box {
     const row = this.shown.get(index);
     if (!row) return this.placeOnGrid(index);
     return { x: row.x - row.pivot.x, y: row.y - row.pivot.y, width: row.width, height: row.height };
   }
 
-  private placeOnGrid(index: number): Place {
+  private placeOnGrid(index: number): Box {
     const { layout, gap = 0, lineGap = gap } = this.options;
     const [width, height] = [this.rowWidth, this.rowHeight];
     if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };

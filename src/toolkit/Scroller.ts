@@ -1,4 +1,4 @@
-import type { DisplayObject, PointerEvent } from '#engine';
+import type { Box, DisplayObject, PointerEvent } from '#engine';
 import { HandSpeed, Script, Tween } from '#engine';
 
 /** How much of its speed a list keeps in each step after the finger has let go. */
@@ -8,13 +8,6 @@ const SLOWEST_PX = 0.2;
 const STRETCH = 0.4;
 const RETURN_SHARE = 0.18;
 const SHOW_MS = 250;
-
-interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** Moves a content inside its window by dragging, with a glide and soft ends. */
 export class Scroller extends Script {
@@ -45,7 +38,7 @@ export class Scroller extends Script {
   }
 
   /** Brings a part of the content into view, moving as little as possible. */
-  show(part: Area, smoothly: boolean): void {
+  show(part: Box, smoothly: boolean): void {
     const { axis, content, room } = this;
     const [start, length] = axis === 'x' ? [part.x, part.width] : [part.y, part.height];
     const goal = Math.max(Math.min(content[axis], room - start - length), -start);

@@ -1,9 +1,8 @@
 import type { Texture } from 'pixi.js';
-import type { Drawn } from '#engine';
+import type { Box, Drawn } from '#engine';
 import { MeshFace } from '#engine';
 import type { Pose } from './Pose.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
-import type { Area } from './Strip.ts';
 import { cornersOf, Strip } from './Strip.ts';
 
 /** A picture from elsewhere for a slot, lying in the coordinates of the slot's bone. */
@@ -141,7 +140,7 @@ export class Costume {
 function pieceFromElsewhere(slot: Slot, { texture: source, ...place }: SlotPicture): Piece {
   const texture = typeof source === 'function' ? source() : source;
   const { x0, y0, x2, y2 } = texture.uvs;
-  const area: Area = { width: texture.width, height: texture.height, ...place };
+  const area: Box = { width: texture.width, height: texture.height, ...place };
   return {
     texture,
     strip: new Strip(slot.line, shownPart(area, texture)),
@@ -153,7 +152,7 @@ function pieceFromElsewhere(slot: Slot, { texture: source, ...place }: SlotPictu
 }
 
 /** What is left of the area when the texture's empty edges were cut off. */
-function shownPart(area: Area, { trim, orig }: Texture): Area {
+function shownPart(area: Box, { trim, orig }: Texture): Box {
   if (!trim) return area;
   const [scaleX, scaleY] = [area.width / orig.width, area.height / orig.height];
   return {

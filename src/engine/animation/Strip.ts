@@ -1,13 +1,6 @@
+import type { Box } from '#engine';
 import type { Pose } from './Pose.ts';
 import { MATRIX } from './Pose.ts';
-
-/** A picture's area in the coordinates of its bone. */
-export interface Area {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
 
 /** The line of bones that a slot's pictures lie along, by their places in the template. */
 export interface Line {
@@ -54,7 +47,7 @@ export class Strip {
   readonly spread: Float32Array;
   private readonly cuts: readonly Cut[];
 
-  constructor(line: Line, area: Area) {
+  constructor(line: Line, area: Box) {
     const { bones, joints, lies } = line;
     const [low, length] = lies ? [area.x, area.width] : [area.y, area.height];
     const inside = (at: number) => Math.min(Math.max(at, low), low + length);
@@ -118,7 +111,7 @@ export class Strip {
   }
 }
 
-function cut({ bones, joints, lies }: Line, area: Area, at: number, i: number, share: number): Cut {
+function cut({ bones, joints, lies }: Line, area: Box, at: number, i: number, share: number): Cut {
   const along = at - joints[i]!;
   const nextAlong = at - (joints[i + 1] ?? 0);
   const across = lies ? area.y + area.height / 2 : area.x + area.width / 2;

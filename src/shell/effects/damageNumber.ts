@@ -1,6 +1,6 @@
 import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
-import type { Moving } from '#engine';
+import type { Box, Moving } from '#engine';
 import { DisplayObject, ease, motion } from '#engine';
 import type { LetterSet } from '#toolkit';
 import { LetterRow } from '#toolkit';
@@ -31,7 +31,6 @@ const COLUMN_WORTH_PX = 110;
 const HIGHEST_PX = 240;
 
 /** A part of a layer, in its own coordinates. */
-type Area = Readonly<Record<'x' | 'y' | 'width' | 'height', number>>;
 
 /**
  * Lets a number rise over the one whom it concerns, or from a place of `layer`: `showDamage(map, wolf, 12, 'dealt')`.
@@ -43,7 +42,7 @@ export function showDamage(
   victim: DisplayObject | PointData,
   amount: number,
   kind: DamageKind,
-  free: Area | null = null,
+  free: Box | null = null,
 ): void {
   const cloud = layer.children.findLast((child) => child instanceof DamageCloud) ?? new DamageCloud();
   if (layer.children.at(-1) !== cloud) layer.addChild(cloud);
@@ -73,7 +72,7 @@ class DamageCloud extends DisplayObject implements Moving {
     motion.add(this);
   }
 
-  show(text: string, ink: LetterSet, head: PointData, free: Area | null): void {
+  show(text: string, ink: LetterSet, head: PointData, free: Box | null): void {
     const number = this.spare.pop() ?? new DamageNumber();
     number.begin(text, ink);
     const places = COLUMNS.map((column) => this.climb(number, head, column, free));
@@ -92,7 +91,7 @@ class DamageCloud extends DisplayObject implements Moving {
     number: DamageNumber,
     head: PointData,
     column: number,
-    free: Area | null,
+    free: Box | null,
   ): PointData & { way: number } {
     const { width, height } = number;
     number.moveTo(head.x + column * (width + GAP_PX.x), head.y - height / 2);
@@ -140,7 +139,7 @@ class DamageNumber extends LetterRow {
     );
   }
 
-  liesOn({ x, y, width, height }: Area): boolean {
+  liesOn({ x, y, width, height }: Box): boolean {
     const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
     return dx < (this.width + width) / 2 && dy < (this.height + height) / 2;
   }

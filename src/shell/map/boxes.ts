@@ -1,13 +1,7 @@
-import type { Rectangle } from '#engine';
+import type { Box, Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 
-/** The upright area that something takes up. Whatever is held by its left upper corner is one itself. */
-export interface Box {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
+export type { Box } from '#engine';
 
 /** Touching edges do not overlap. */
 export const overlap = (a: Box, b: Box): boolean =>
