@@ -1,37 +1,24 @@
-import type { Face, Moving } from '#engine';
-import { Drawn, MeshFace, motion, QuadFace, within } from '#engine';
+import type { Face } from '#engine';
+import { Drawn, MeshFace, QuadFace, within } from '#engine';
+import type { LoadedPackage } from '../LoadedPackage.ts';
 import { findItem } from '../LoadedPackage.ts';
 import type { ClipData, PicturePart } from '../PackageData.ts';
+import type { ClipOptions } from './ClipPlayer.ts';
+import { ClipPlayer } from './ClipPlayer.ts';
 import { filledShape } from './fills.ts';
 import type { PackagePicture } from './PackagePicture.ts';
 import type { Quad } from './quads.ts';
 import { ninePartQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
-export interface ClipOptions {
-  readonly from?: number;
-  /** The last frame; the clip's own last one when left out. */
-  readonly to?: number;
-  /** -1 plays without end. */
-  readonly times?: number;
-  readonly done?: () => void;
-}
-
 /**
  * A picture of a package by its address, or a clip of several that plays by itself. It can stretch in nine
  * parts, repeat, and be filled only in part, as a cooling button is.
  */
-export class Picture extends Drawn implements Moving {
+export class Picture extends Drawn {
   private address = '';
   private shown: PackagePicture | null = null;
-  private clip: { data: ClipData; frames: readonly PackagePicture[] } | null = null;
+  private clip: ClipPlayer | null = null;
   private amount = 1;
-  private frameNow = 0;
-  private elapsed = 0;
-  private play: Required<Pick<ClipOptions, 'from' | 'to' | 'times'>> & ClipOptions = {
-    from: 0,
-    to: 0,
-    times: -1,
-  };
   private cutUp: readonly Quad[] | null = null;
   private quad: QuadFace | null = null;
   private mesh: MeshFace | null = null;
@@ -50,9 +37,9 @@ export class Picture extends Drawn implements Moving {
     this.address = url;
     const found = findItem(url);
     this.shown = found?.home.pictureOf(found.id) ?? null;
-    this.clip = null;
-    motion.remove(this);
-    if (found?.item.type === 'clip') this.showClip(found.item, (id) => found.home.pictureOf(id));
+    this.clip?.stop();
+    this.clip = found?.item.type === 'clip' ? this.playerOf(found.item, found.home) : null;
+    this.clip?.play();
     const size = found?.item;
     if (size && !this.width && !this.height) this.setSize(size.width, size.height);
     this.redraw();
@@ -87,63 +74,32 @@ export class Picture extends Drawn implements Moving {
   // ---- Clips
 
   get frame(): number {
-    return this.frameNow;
-  }
-  set frame(frame: number) {
-    const picture = this.clip?.frames[frame];
-    if (!picture) return;
-    this.frameNow = frame;
-    this.shown = picture;
-    this.redraw();
+    return this.clip?.frame ?? 0;
   }
 
   get playing(): boolean {
-    return this.clip !== null && this.play.times !== 0;
+    return this.clip?.playing ?? false;
   }
 
   /** Plays a clip's frames from one to another, so many times. */
   playClip(options: ClipOptions = {}): void {
-    if (!this.clip) return;
-    const last = this.clip.frames.length - 1;
-    const { from = 0, to = last, times = -1 } = options;
-    this.play = { ...options, from, to: Math.min(to, last), times };
-    this.elapsed = 0;
-    this.frame = this.play.from;
-    motion.add(this);
+    this.clip?.play(options);
   }
 
   stopClip(): void {
-    this.play = { ...this.play, times: 0 };
-    motion.remove(this);
+    this.clip?.stop();
   }
 
-  advance(ms: number): void {
-    if (!this.clip) return;
-    this.elapsed += ms;
-    while (this.elapsed >= this.clip.data.interval && this.playing) {
-      this.elapsed -= this.clip.data.interval;
-      if (this.frameNow < this.play.to) {
-        this.frame = this.frameNow + 1;
-      } else if (this.play.times === 1) {
-        const { done } = this.play;
-        this.stopClip();
-        done?.();
-        return;
-      } else {
-        if (this.play.times > 0) this.play = { ...this.play, times: this.play.times - 1 };
-        this.frame = this.play.from;
-      }
-    }
+  private playerOf({ frames, interval }: ClipData, home: LoadedPackage): ClipPlayer {
+    const pictures = frames.map((id) => home.pictureOf(id)).filter((frame) => frame !== null);
+    return new ClipPlayer(this, pictures, interval, (frame) => {
+      this.shown = frame;
+      this.redraw();
+    });
   }
 
   protected override onDispose(): void {
-    motion.remove(this);
-  }
-
-  private showClip(data: ClipData, pictureOf: (id: string) => PackagePicture | null): void {
-    const frames = data.frames.map(pictureOf).filter((frame) => frame !== null);
-    this.clip = { data, frames };
-    this.playClip();
+    this.clip?.stop();
   }
 
   // ---- Drawing
