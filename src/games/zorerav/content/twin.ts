@@ -47,6 +47,8 @@ interface TwinSource {
   /** Where its endings play. */
   readonly stage: Art;
   readonly won: Ending;
+  /** After the last level, if that ends otherwise. */
+  readonly finished?: Ending;
   readonly lost: Ending;
   /** Items that have other ids than in the twin. */
   readonly ids: { readonly [name in 'Map0' | 'BarPanel' | 'TransitionPanel' | 'SaveWnd']?: string };
@@ -76,6 +78,7 @@ export function twin(source: TwinSource): PackageSource {
   const { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd, SingleChildPanel } = windows({
     palette: place.palette,
     won: ending(source.won),
+    finished: ending(source.finished ?? source.won),
     lost: ending(source.lost),
     saveId: ids.SaveWnd,
   });

@@ -22,6 +22,8 @@ interface Ending {
 interface WindowSource {
   readonly palette: Palette;
   readonly won: Ending;
+  /** After the last level. */
+  readonly finished: Ending;
   readonly lost: Ending;
   readonly saveId?: string;
 }
@@ -29,7 +31,7 @@ interface WindowSource {
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
 /** The small windows of a game. */
-export function windows({ palette, won, lost, saveId }: WindowSource) {
+export function windows({ palette, won, finished, lost, saveId }: WindowSource) {
   const home = sign('home', 40);
   const again = sign('again', 40);
   const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
@@ -69,7 +71,14 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
           goesOn: { fromFirst: { text: '全部通关！' } },
         },
       }),
-      picture(won.picture, { x: 50, y: 108, pages: { result: { lost: { art: lost.picture } } } }),
+      picture(won.picture, {
+        x: 50,
+        y: 108,
+        pages: {
+          result: { lost: { art: lost.picture } },
+          goesOn: { fromFirst: { art: finished.picture } },
+        },
+      }),
       place(quietButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
         name: 'homeBtn',
         index: 3,
@@ -95,7 +104,10 @@ export function windows({ palette, won, lost, saveId }: WindowSource) {
         width: 600,
         height: 46,
         ...inked(palette, 26),
-        pages: { result: { lost: { text: lost.text } } },
+        pages: {
+          result: { lost: { text: lost.text } },
+          goesOn: { fromFirst: { text: finished.text } },
+        },
       }),
     ],
   });

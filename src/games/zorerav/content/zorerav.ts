@@ -11,6 +11,7 @@ import { twin } from './twin.ts';
 
 const { palette } = mountains;
 const spirit = still(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
+const friend = still(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
 
 export default twin({
   name: 'Zorerav',
@@ -35,6 +36,15 @@ export default twin({
   won: {
     text: '冰雪精灵追不上你！',
     actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), who(cast.skier, 150, stances.cheers)],
+  },
+  finished: {
+    text: '两座雪山都跑完了，冰雪精灵和你做朋友！',
+    actors: [
+      actor(scaled(0.9, snowman), -40, 4, 'sways'),
+      actor(scaled(1.3, friend), 90, -14, 'sways'),
+      who(cast.skier, 220, stances.cheers),
+      actor(scaled(0.9, flagOnTop), 350, 4, 'sways'),
+    ],
   },
   lost: {
     text: '按住跳得更远，别让冰雪精灵碰到你！',
