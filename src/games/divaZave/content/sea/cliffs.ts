@@ -1,7 +1,8 @@
 import type { PartSource } from '#kit';
 import { art, darker, down, lighter, outlined, path, picture } from '#kit';
+import { STONE } from './outcrops.ts';
 import { SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
-import { CLIFF_WIDTH, STONE } from './rocks.ts';
+import { CLIFF_WIDTH } from './rocks.ts';
 import { inWater } from './waterColors.ts';
 
 const HEIGHT = 420;

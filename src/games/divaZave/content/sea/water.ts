@@ -2,14 +2,12 @@ import type { PartSource } from '#kit';
 import {
   art,
   component,
-  coral,
   disc,
   down,
   faded,
   path,
   picture,
   place,
-  seaweed,
   shape,
   soft,
   stroke,
@@ -71,26 +69,6 @@ const vent = component('Bubbles', 60, RISE, {
   },
 });
 
-const plants = [seaweed('#5fc98a', 1), seaweed('#7ad0b0', 4), coral('#ff9aa8'), coral('#ffc86a')];
-
-/** Where something grows, on top of the rocks. */
-const growth: readonly (readonly [x: number, y: number])[] = [
-  [170, 1194],
-  [1990, 1434],
-  [880, 1762],
-  [160, 2344],
-  [2010, 2914],
-  [1410, 3532],
-  [100, 3772],
-  [1530, 4534],
-  [160, 4734],
-  [560, 5532],
-  [2000, 6074],
-  [1400, 6734],
-  [160, 7434],
-  [1610, 7614],
-];
-
 const ground = art(
   400,
   180,
@@ -118,8 +96,7 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
     ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
     ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(vent, { x: 300 + ((i * 670) % 1500), y })),
     ...cliffs,
-    ...growth.map(([x, y], i) => picture(plants[i % plants.length]!, { x, y, ...inWater(y) })),
-    ...rockPictures(inWater),
+    ...rockPictures,
     ...[0, 400, 800, 1200, 1600, 2000].map((x) =>
       picture(ground, {
         x,

@@ -15,7 +15,7 @@ export function waterAt({ water }: Sea, y: number): Color {
 /** How a light thing looks in some depth of a sea. */
 function shade(sea: Sea, y: number): Color {
   const share = (y - WATERLINE) / DEPTH;
-  return mix('#ffffff', waterAt(sea, y), Math.min(0.8, 0.3 + share * 0.6));
+  return mix('#ffffff', waterAt(sea, y), Math.min(0.8, 0.2 + share * 0.7));
 }
 
 const tintedBy = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
