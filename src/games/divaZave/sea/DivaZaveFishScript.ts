@@ -19,12 +19,17 @@ const WHITE = 0xffffff;
 const SEA_WIDTH = 2090;
 /** A fish turns by a degree after at most so many milliseconds. */
 const LONGEST_STRAIGHT_MS = 200;
+/** Whoever swims up or down leans by so much of that: no fish stands on its tail. */
+const LEAN = 0.45;
+const DEGREE = Math.PI / 180;
 
 /** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
   private isTouched = false;
   private straightMs = 0;
+  /** Where it swims, in degrees. */
+  private heading = 0;
 
   constructor(
     readonly record: DivaZaveFishRecord,
@@ -43,7 +48,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (!this.hook.isRetract) this.feelHook();
     this.straightMs -= ms;
     if (this.straightMs <= 0) {
-      this.head(this.owner.angle + 1);
+      this.head(this.heading + 1);
       this.straightMs = Utils.MakeRandomInt(LONGEST_STRAIGHT_MS);
     }
     this.swim();
@@ -55,9 +60,10 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const { owner, record } = this;
     const [top, bottom] = record.Depth;
     const isOutside = owner.y < top || owner.y > bottom;
-    if (isOutside) this.head(owner.angle + 180);
-    const x = owner.x + record.Speed * Math.cos(owner.rotation);
-    const y = owner.y + record.Speed * Math.sin(owner.rotation);
+    if (isOutside) this.head(this.heading + 180);
+    const way = this.heading * DEGREE;
+    const x = owner.x + record.Speed * Math.cos(way);
+    const y = owner.y + record.Speed * Math.sin(way);
     if (isOutside || !this.rocks.has(x, y)) owner.moveTo(x, y);
     else this.head(Utils.MakeRandomInt(360));
   }
@@ -65,8 +71,12 @@ export class DivaZaveFishScript extends Script<FishItem> {
   /** Whoever swims to the left is mirrored, or it would lie on its back. */
   private head(degrees: number): void {
     const { owner } = this;
-    owner.angle = degrees % 360;
-    owner.scaleY = Math.cos(owner.rotation) < 0 ? -owner.scaleX : owner.scaleX;
+    this.heading = degrees % 360;
+    const way = this.heading * DEGREE;
+    const isLeft = Math.cos(way) < 0;
+    const lean = (Math.asin(Math.sin(way)) / DEGREE) * LEAN;
+    owner.angle = isLeft ? 180 - lean : lean;
+    owner.scaleY = isLeft ? -owner.scaleX : owner.scaleX;
     if (owner.m_life.visible) this.showLife();
   }
 
