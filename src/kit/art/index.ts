@@ -29,6 +29,7 @@ export * from './scenery/things.ts';
 export * from './scenery/trees.ts';
 export * from './scenery/vehicles.ts';
 export * from './scenery/walls.ts';
+export * from './scenery/yard.ts';
 export * from './shapes.ts';
 export * from './slab.ts';
 export * from './smooth.ts';

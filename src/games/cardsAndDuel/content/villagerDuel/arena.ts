@@ -8,6 +8,7 @@ import {
   component,
   crate,
   darker,
+  dummy,
   flower,
   groundTile,
   mushroom,
@@ -22,7 +23,7 @@ import {
 } from '#kit';
 import { crowd } from './crowd.ts';
 import { village } from './palette.ts';
-import { drum, dummy, emblem, flag, ropeAround } from './ringside.ts';
+import { drum, emblem, flag, ropeAround } from './ringside.ts';
 import { tracks } from './tracks.ts';
 
 const [WIDTH, HEIGHT] = [2560, 2240] as const;
@@ -112,10 +113,10 @@ const ringside: readonly (readonly [Art, number, number])[] = [
   ]),
   [drum, 1380, RING.y + 74],
   [drum, 1540, RING.y + 74],
-  [dummy, 850, 990],
-  [dummy, 1700, 880],
-  [dummy, 930, 1430],
-  [dummy, 1640, 1420],
+  [dummy(village), 850, 990],
+  [dummy(village), 1700, 880],
+  [dummy(village), 930, 1430],
+  [dummy(village), 1640, 1420],
 ];
 
 /** They stand outside of the rope, at its corners: by degrees from the middle, and how far off. */

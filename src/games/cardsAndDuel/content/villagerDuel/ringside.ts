@@ -20,27 +20,8 @@ import { village } from './palette.ts';
 
 // What stands and lies about where villagers fight.
 
-const STRAW = '#e9bf62';
 const ROPE_COLOR = '#f0d9a8';
 const { wood } = village;
-
-/** Has taken many a blow. */
-export const dummy: Art = artAt(
-  -62,
-  -142,
-  124,
-  152,
-  groundShadow(34, 8) +
-    box(-6, -60, 12, 62, 3, wood, outlined) +
-    box(-56, -96, 112, 13, 5, wood, outlined) +
-    path('M-26 -104 Q-34 -60 -24 -36 Q0 -26 24 -36 Q34 -60 26 -104z', STRAW, outlined) +
-    times(4, (i) => line(`M${-15 + i * 10} -42 l${i % 2 ? 2 : -2} -12`, darker(STRAW, 0.25), 3)) +
-    disc(0, -72, 17, '#ffffff', edge(3)) +
-    disc(0, -72, 10, '#e2503f') +
-    disc(0, -72, 4, '#ffffff') +
-    disc(0, -116, 21, lighter(STRAW, 0.2), outlined) +
-    line('M-11 -122 l7 7 m0 -7 l-7 7 M4 -122 l7 7 m0 -7 l-7 7 M-7 -106 h14', '#3a2a28', 3),
-);
 
 /** A pole with a flag of the feast. */
 export const flag = (color: Color): Art =>

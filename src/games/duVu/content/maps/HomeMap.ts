@@ -1,40 +1,11 @@
-import type { Art, ComponentSource } from '#kit';
-import {
-  artAt,
-  beyond,
-  box,
-  component,
-  disc,
-  groundShadow,
-  line,
-  OUTLINE,
-  outlined,
-  picture,
-  scaled,
-  templeGate,
-  woodsAround,
-} from '#kit';
+import type { ComponentSource } from '#kit';
+import { beyond, component, dummy, picture, scaled, templeGate, woodsAround } from '#kit';
 import { temple } from '../palette.ts';
 import { censer, drum, lantern, rack, stands } from './furniture.ts';
 import { arrow, floor, mats, raked, sand, sign, slabs, strewn } from './ground.ts';
 import { bushes, green, grows, maples } from './plants.ts';
 import { round, yinYang } from './rounds.ts';
 import { bank, marker, point } from './walls.ts';
-
-/** Somebody to practise on. */
-const dummy: Art = artAt(
-  -40,
-  -112,
-  80,
-  122,
-  groundShadow(28, 8) +
-    box(-6, -40, 12, 42, 4, '#8a5a36', outlined) +
-    box(-36, -72, 72, 12, 5, '#a4713f', outlined) +
-    box(-17, -84, 34, 50, 12, '#e3c07a', outlined) +
-    line('M-12 -62 h24 M-12 -50 h24', '#b98f4a', 4) +
-    disc(0, -94, 14, '#e3c07a', outlined) +
-    line('M-6 -94 l4 4 m0 -4 l-4 4 M4 -94 l4 4 m0 -4 l-4 4', OUTLINE, 2.5),
-);
 
 const HOME = { width: 1760, height: 1040 } as const;
 export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.height, {
@@ -64,7 +35,7 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME.width, HOME.he
     stands(drum, 920, 262),
     ...[1030, 1215, 1590].map((x) => stands(lantern, x, 262)),
     stands(censer, 1122, 266),
-    ...[430, 580, 730].map((x) => picture(dummy, { x, y: 272 })),
+    ...[430, 580, 730].map((x) => picture(scaled(0.78, dummy(temple)), { x, y: 272 })),
     ...sign('练功场', 580, 284),
     picture(scaled(1.3, templeGate(temple)), { x: 1380, y: 274 }),
     ...sign('山门', 1380, 296),

@@ -22,27 +22,7 @@ import { wild } from '../palette.ts';
 
 // What people have put up in the country. Nobody can strike it, and nobody has to walk around it.
 
-const { wood, stone, soil, leaf } = wild;
-const ROOF: Color = '#c8503f';
-
-/** With a roof, and a bucket on its rope. */
-export const well: Art = artAt(
-  -70,
-  -132,
-  140,
-  146,
-  groundShadow(58, 12) +
-    path('M-44 -34 V-4 Q0 18 44 -4 V-34z', darker(stone, 0.12), outlined) +
-    line('M-42 -16 Q0 4 42 -16 M-22 -24 v14 M20 -24 v14 M-2 -6 v13', darker(stone, 0.36), 3) +
-    oval(0, -34, 44, 16, stone, outlined) +
-    oval(0, -33, 32, 10, '#3f7f9a', edge(3)) +
-    line('M0 -82 V-44', '#5a3a24', 3) +
-    path('M-9 -52 H9 L7 -36 H-7z', lighter(wood, 0.1), edge(3)) +
-    [-40, 40].map((x) => box(x - 5, -98, 10, 66, 3, wood, outlined)).join('') +
-    box(-44, -86, 88, 8, 4, darker(wood, 0.2), edge(3)) +
-    path('M-62 -88 L-34 -124 H34 L62 -88z', ROOF, outlined) +
-    line('M-44 -100 H44 M-34 -112 H34', darker(ROOF, 0.22), 3),
-);
+const { wood, soil, leaf } = wild;
 
 const cabbage = (x: number, y: number) =>
   disc(x, y, 11, darker(leaf, 0.06), edge(3)) +

@@ -1,17 +1,7 @@
 import type { Art } from '#kit';
-import { barrel, bush, crate, fence, lamp, mineCart } from '#kit';
+import { barrel, bush, crate, fence, lamp, mineCart, well } from '#kit';
 import { wild } from '../palette.ts';
-import {
-  bench,
-  choppingBlock,
-  fenceBeside,
-  garden,
-  gate,
-  rails,
-  signTo,
-  well,
-  woodpile,
-} from './homestead.ts';
+import { bench, choppingBlock, fenceBeside, garden, gate, rails, signTo, woodpile } from './homestead.ts';
 import { mines } from './plan.ts';
 
 // Places to see between the hut and the mines, as far from the hut as the plan measures. Nothing of it stops anybody.
@@ -49,7 +39,7 @@ export const forOne: readonly Thing[] = [
   [bush(wild, 1, true), 640, -150],
   [bush(wild, 2), 706, -116],
   [bush(wild, 3), 610, 96],
-  [well, -330, -70],
+  [well(wild), -330, -70],
   [woodpile, -470, -90],
   [choppingBlock, -575, -70],
 ];
@@ -57,10 +47,10 @@ export const forOne: readonly Thing[] = [
 export const sights: readonly Thing[] = [
   [bench, -760, 470],
   [barrel(wild), -670, 462],
-  [well, 2560, 560],
+  [well(wild), 2560, 560],
   [bench, 2330, 330],
   [woodpile, 1200, 2000],
   [choppingBlock, 1080, 2010],
-  [well, -1020, -1740],
+  [well(wild), -1020, -1740],
   [bench, -840, -1830],
 ];

@@ -1,9 +1,9 @@
 import type { Color } from '#kit';
-import { bush, clearWater, compose, palettes, scaled, tuft } from '#kit';
+import { bush, clearWater, compose, palettes, scaled, tuft, well } from '#kit';
 import { dunes } from './horizons.ts';
 import { pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, lowTree, sandbags, well } from './scenery.ts';
+import { barrels, boulder, cactus, lowTree, sandbags } from './scenery.ts';
 
 const leaves = { ...palettes.desert, leaf: '#7fae4c' } as const;
 const thicket = bush(leaves, 1);
@@ -25,7 +25,7 @@ export const desertVillage: RaidPlan = {
     C: cactus,
     R: boulder('#c79468'),
     B: barrels,
-    W: well,
+    W: scaled(0.78, well(palettes.desert)),
     F: sandbags(),
   },
   strewn: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],

@@ -14,12 +14,10 @@ import {
   lighter,
   line,
   outlined,
-  oval,
   palettes,
   path,
   rimOutside,
   rock,
-  rod,
   scaled,
   slab,
   times,
@@ -47,18 +45,6 @@ export const sandbags = (color: Color = '#d8b98a'): Art =>
 export const barrels = scaled(
   0.72,
   compose(from(-14, -10, barrel(palettes.desert)), from(24, 4, barrel(palettes.desert))),
-);
-
-export const well: Art = artAt(
-  -48,
-  -100,
-  96,
-  112,
-  groundShadow(46, 12) +
-    rod('M-32 -26 V-84 M32 -26 V-84', '#a9713e', 6) +
-    path('M-44 -78 L0 -98 L44 -78z', '#d9603f', outlined) +
-    slab(-38, -40, 76, 44, 12, '#c9b090') +
-    oval(0, -34, 28, 9, '#3b4a5a', fineline),
 );
 
 export const container = (color: Color): Art =>
