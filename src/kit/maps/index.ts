@@ -4,5 +4,6 @@ export * from './farFrom.ts';
 export * from './hours.ts';
 export * from './patch.ts';
 export * from './pond.ts';
+export * from './stand.ts';
 export * from './together.ts';
 export * from './woods.ts';

@@ -1,8 +1,8 @@
-import type { Art } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
-import { picture } from '../describe.ts';
 import type { Patch } from './patch.ts';
 import { outlineOf } from './patch.ts';
+import type { Thing } from './stand.ts';
+import { stand } from './stand.ts';
 
 export interface Water {
   readonly shallow: number;
@@ -36,7 +36,7 @@ export function pondWays(pond: Patch, { shallow, deep, bank, rim, light }: Water
 }
 
 /** Things that stand along the bank, the nearest ones drawn last. */
-export const alongBank = ({ x, y, across, down }: Patch, things: readonly Art[]): PartSource[] =>
+export const alongBank = ({ x, y, across, down }: Patch, things: readonly Thing[]): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
     // In threes, with room between them.
     const angle = -Math.PI / 2 + Math.floor(i / 3) * 1.26 + (i % 3) * 0.24;
@@ -47,4 +47,4 @@ export const alongBank = ({ x, y, across, down }: Patch, things: readonly Art[])
     };
   })
     .sort((a, b) => a.y - b.y)
-    .map(({ thing, ...place }) => picture(thing, place));
+    .map(({ thing, ...place }) => stand(thing, place));

@@ -1,11 +1,12 @@
-import type { Art, Chance } from '../art/index.ts';
+import type { Chance } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
-import { picture } from '../describe.ts';
+import type { Thing } from './stand.ts';
+import { stand } from './stand.ts';
 
 /** Things of some kinds that stand together, those in front drawn last. */
 export function together(
   chance: Chance,
-  of: readonly Art[],
+  of: readonly Thing[],
   count: number,
   at: { x: number; y: number },
   apart: number,
@@ -18,5 +19,5 @@ export function together(
       y: Math.round(at.y + Math.sin(angle) * far * 0.62),
     };
   });
-  return around.sort((a, b) => a.y - b.y).map((place) => picture(chance.pick(of), place));
+  return around.sort((a, b) => a.y - b.y).map((place) => stand(chance.pick(of), place));
 }

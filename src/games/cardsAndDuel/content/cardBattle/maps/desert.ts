@@ -1,8 +1,8 @@
-import { outlineOf, palettes, rock, tent, tree } from '#kit';
+import { dryGrass, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
 import { dunes } from './horizons.ts';
 import type { MapPlan, Way } from './MapPlan.ts';
 import { pond } from './pond.ts';
-import { balls, dryGrass, ruin, skeleton, stones } from './sandSights.ts';
+import { balls, ruin, stones } from './sandSights.ts';
 import { low, roads } from './scenery.ts';
 
 const palette = palettes.desert;
@@ -37,9 +37,9 @@ export const desert: MapPlan = {
   things: {
     n: tent(palette),
     g: stones,
-    d: dryGrass,
+    d: dryGrass(),
     f: balls,
-    b: skeleton,
+    b: skeleton(palette.ground),
     u: ruin,
     c: low(palette, 'cactus'),
     p: tree(palette, 'palm', 1),
