@@ -20,3 +20,6 @@ export const valley: Palette = {
   stone: '#a4b0cc',
   water: '#3fb6cf',
 };
+
+/** The valley, in which some things have another colour. */
+export const tinted = (colors: Partial<Palette>): Palette => ({ ...valley, ...colors });

@@ -1,29 +1,26 @@
-import type { Art, Color, PartSource } from '#kit';
+import type { Art, Color, PartSource, Thing } from '#kit';
 import {
-  artAt,
   beyond,
   component,
   darker,
   evenly,
-  faded,
   flower,
   groundTile,
-  oval,
   picture,
   rimmed,
-  scaled,
   shape,
+  stand,
   text,
   tree,
   tuft,
   woodsAround,
 } from '#kit';
-import { valley as p } from '../palette.ts';
-import type { Country } from './countries.ts';
-import { countries, tinted } from './countries.ts';
+import { valley as p, tinted } from '../palette.ts';
+import { countries } from './countries.ts';
 import type { Area } from './plan.ts';
 import { columns, MAP, PLACE } from './plan.ts';
-import { slimeMeadow } from './slimeMeadow.ts';
+import { scene } from './scene.ts';
+import { sized } from './things.ts';
 
 const EDGE = 12;
 /** Flowers grow before the houses. */
@@ -37,6 +34,14 @@ const paths: readonly Area[] = [
   [430, 1200, 100, 700],
   [2000, 1260, 420, 100],
   [3020, 1260, 420, 100],
+  [990, 410, 190, 100],
+  [2040, 410, 190, 100],
+  [990, 2110, 190, 100],
+  [2040, 2110, 190, 100],
+  [1525, 790, 100, 190],
+  [1525, 1640, 100, 190],
+  [2575, 790, 100, 190],
+  [2575, 1640, 100, 190],
 ];
 
 export const rimOf = ([x, y, width, height]: Area, color: Color): PartSource =>
@@ -51,24 +56,11 @@ export const rimOf = ([x, y, width, height]: Area, color: Color): PartSource =>
 export const laid = (tile: Art, [x, y, width, height]: Area): PartSource =>
   picture(tile, { x, y, width, height, tiled: true });
 
-export const strewn = (what: readonly Art[], [x, y, width, height]: Area, count: number): PartSource[] =>
-  evenly(count, [x + 60, y + 60, width - 120, height - 90]).map((at, i) =>
-    picture(what[i % what.length]!, at),
-  );
+const strewn = (what: readonly Thing[], [x, y, width, height]: Area, count: number): PartSource[] =>
+  evenly(count, [x + 60, y + 60, width - 120, height - 90]).map((at, i) => stand(what[i % what.length]!, at));
 
 const sign = (name: string, [x, y, width]: Area): PartSource =>
   text(name, { x, y: y + 8, width, height: 70, ...rimmed(p.hud, 46), alpha: 0.7 });
-
-/** Where the ground is darker or lighter. */
-const patch = (color: Color): Art => artAt(-150, -54, 300, 108, oval(0, 0, 150, 54, color));
-const patches = ({ edge, area }: Country): PartSource[] =>
-  strewn([patch(faded(edge, 0.2)), scaled(0.6, patch(faded('#ffffff', 0.08)))], inside(area, 110), 9);
-const inside = ([x, y, width, height]: Area, by: number): Area => [
-  x + by,
-  y + by / 2,
-  width - 2 * by,
-  height - by,
-];
 
 const trodden = groundTile(tinted({ ground: p.soil }), 'sand');
 export const MapGround = component('MapGround', MAP.width, MAP.height, {
@@ -81,11 +73,9 @@ export const MapGround = component('MapGround', MAP.width, MAP.height, {
     laid(groundTile(p, 'stone'), MARKET),
     ...paths.map((area) => laid(trodden, area)),
     ...countries.flatMap(({ area, floor, edge }) => [rimOf(area, edge), laid(floor, area)]),
-    ...countries.flatMap(patches),
-    ...countries.flatMap(({ area, strewn: what }) => strewn(what, area, area[3] > PLACE.height ? 30 : 18)),
-    ...slimeMeadow(countries[0]!.area),
+    ...countries.flatMap(scene),
     ...countries.map(({ name, area }) => sign(name, area)),
     ...strewn([flower(p, 2), tuft(p), flower(p, 4)], VILLAGE, 8),
-    ...strewn([scaled(0.8, flower(p, 1)), tuft(p), tuft(p), scaled(0.8, flower(p, 3))], GARDEN, 9),
+    ...strewn([sized(0.8, flower(p, 1)), tuft(p), tuft(p), sized(0.8, flower(p, 3))], GARDEN, 9),
   ],
 });

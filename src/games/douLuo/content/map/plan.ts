@@ -13,3 +13,10 @@ export const LAIR = { y: 660, height: 1300 } as const;
 export const columns = [110, 1160, 2210, 3260] as const;
 export const rows = [110, 960, 1810] as const;
 export const GATE = 260;
+
+export const cell = (column: 0 | 1 | 2, row: 0 | 1 | 2): Area => [
+  columns[column],
+  rows[row],
+  PLACE.width,
+  PLACE.height,
+];

@@ -1,10 +1,11 @@
 import type { PartSource } from '#kit';
-import { art, bush, component, crystals, groundTile, line, picture, rimmed, scaled, text, tree } from '#kit';
+import { art, bush, component, groundTile, line, picture, rimmed, stand, text, tree } from '#kit';
 import { valley as p } from '../palette.ts';
 import { countries } from './countries.ts';
 import { GARDEN, laid, rimOf } from './ground.ts';
 import type { Area } from './plan.ts';
 import { MAP, THICK } from './plan.ts';
+import { ice, sized } from './things.ts';
 import { border, LINE_1, lavaLakes, level, SHOP, upright } from './walls.ts';
 
 const lava = groundTile(p, 'lava');
@@ -26,12 +27,12 @@ export const MapTop = component('MapTop', MAP.width, MAP.height, {
     ),
     ...countries.flatMap(({ area: [x, y, width], tall }) =>
       [0.05, 0.16, 0.76, 0.94].map((part, i) =>
-        picture(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
+        stand(tall[i % tall.length]!, { x: x + width * part, y: y - 6 }),
       ),
     ),
-    picture(scaled(0.9, tree(p, 'round', 5)), { x: 136, y: GARDEN[1] - 6 }),
-    picture(bush(p, 3), { x: 262, y: GARDEN[1] - 4 }),
-    picture(scaled(0.7, crystals('#7fe8d8')), { x: SHOP.x + 20, y: LINE_1 + 44 }),
+    stand(sized(0.9, tree(p, 'round', 1)), { x: 136, y: GARDEN[1] - 6 }),
+    picture(bush(p, 2), { x: 262, y: GARDEN[1] - 4 }),
+    stand(sized(0.7, ice), { x: SHOP.x + 20, y: LINE_1 + 44 }),
     text('武器铺', { x: SHOP.x - 110, y: SHOP.y + 4, width: 220, height: 50, ...rimmed(p.hud, 36) }),
   ],
 });

@@ -1,0 +1,71 @@
+import { artAt, bush, disc, groundTile, lilyPad, line, moved, times, tree, tuft } from '#kit';
+import { valley as p, tinted } from '../../palette.ts';
+import type { Country } from '../Country.ts';
+import { cell } from '../plan.ts';
+import { log, sized } from '../things.ts';
+import { lined } from '../ways.ts';
+
+const moor = tinted({ ground: '#86b48c', leaf: '#4f8f6a' });
+const blades = tuft(moor);
+const water = { shallow: 0x7fbfa4, deep: 0x5b9f8f, bank: 0x8f9a6c, rim: 0x5c7a58, light: 0xcdeedd };
+
+const reeds = artAt(
+  -40,
+  -66,
+  80,
+  74,
+  times(6, (i) => {
+    const [x, lean, high] = [(i - 2.5) * 11, (i - 2.5) * 4, [34, 50, 42, 56, 38, 46][i]!];
+    return (
+      line(`M${x} 4 Q${x} ${-high * 0.6} ${x + lean} ${-high}`, i % 2 ? '#4f8a5a' : '#3f7550', 4.5) +
+      (i % 2 ? moved(x + lean, -high, line('M0 -4 V8', '#7a5236', 8), lean) : '')
+    );
+  }),
+);
+/** Frogs' eggs, in a heap on the water. */
+const spawn = artAt(
+  -34,
+  -20,
+  68,
+  40,
+  times(9, (i) => {
+    const [far, angle] = [8 * Math.sqrt(i), i * 2.4];
+    const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.6];
+    return disc(x, y, 7, '#dff5e6', ' opacity="0.75"') + disc(x, y, 2.6, '#2f4a44');
+  }),
+);
+
+export const frogSwamp: Country = {
+  name: '青蛙沼泽',
+  area: cell(0, 2),
+  floor: groundTile(moor, 'grass'),
+  edge: '#5f8f6f',
+  lush: '#75a67b',
+  tracks: [['top', [400, 200], [520, 320], [700, 352], 'right']],
+  trodden: { color: '#b5ae84', edge: '#7d9468' },
+  ways: [lined('#cfc79c', 7, 'M392 150l26 8 M420 236l28 -4 M520 330l26 8 M640 346l28 -6 M752 352l24 6')],
+  ponds: [
+    { x: 210, y: 300, across: 150, down: 74, water, along: [reeds, blades, reeds, blades, blades] },
+    { x: 590, y: 560, across: 190, down: 76, water, along: [blades, reeds, blades, blades, reeds] },
+    { x: 730, y: 170, across: 108, down: 46, water, along: [reeds, blades, blades] },
+  ],
+  groups: [
+    [160, 560, 8, 34, [reeds, blades, blades]],
+    [860, 470, 4, 30, [reeds, blades]],
+    [110, 110, 5, 30, [blades, sized(0.5, bush(moor, 1))]],
+    [530, 160, 4, 30, [blades]],
+  ],
+  alone: [
+    [lilyPad(p, 1), 250, 312],
+    [sized(0.8, lilyPad(p, 2)), 158, 286],
+    [spawn, 196, 336],
+    [lilyPad(p, 2), 520, 556],
+    [lilyPad(p, 1), 676, 590],
+    [sized(0.8, lilyPad(p, 1)), 616, 524],
+    [spawn, 590, 590],
+    [sized(0.8, lilyPad(p, 1)), 746, 178],
+    [log, 330, 480],
+    [sized(0.8, bush(moor, 1)), 840, 650],
+  ],
+  tall: [bush(moor, 1), sized(0.7, tree(moor, 'round', 4))],
+};

@@ -1,0 +1,61 @@
+import { artAt, crystals, groundShadow, groundTile, line, outlined, path } from '#kit';
+import { tinted } from '../../palette.ts';
+import type { Country } from '../Country.ts';
+import { cell } from '../plan.ts';
+import { ice, sized, stonesOf } from '../things.ts';
+import { lined, web } from '../ways.ts';
+
+const [STONE, THREAD] = ['#9a8fc0', '#d9d2f0'] as const;
+const stone = stonesOf('#a79dcb');
+const violet = crystals('#c08bff');
+
+/** Somebody hangs in it no more. */
+const cocoon = artAt(
+  -40,
+  -40,
+  80,
+  52,
+  groundShadow(34, 8) +
+    path('M-34 -8 Q-30 -34 2 -34 Q32 -32 34 -12 Q30 4 0 5 Q-30 4 -34 -8z', '#eeeaf8', outlined) +
+    line('M-24 -24 Q-8 -12 -14 3 M-4 -32 Q10 -14 4 4 M16 -29 Q26 -12 20 0', '#b9b0d6', 3.5) +
+    line('M-22 -12 Q0 -20 26 -8', '#ffffff', 3.5),
+);
+
+export const spiderCave: Country = {
+  name: '蛛网洞窟',
+  area: cell(1, 2),
+  floor: groundTile(tinted({ stone: STONE }), 'stone'),
+  edge: '#6f6596',
+  lush: '#8479ae',
+  ways: [
+    lined('#6f6596', 5, 'M300 420l44 22l-14 34l50 30 M344 442l40 -18 M600 330l-40 26l18 30l-34 22'),
+    web(THREAD, 180, 190, 150),
+    web(THREAD, 700, 470, 170),
+    web(THREAD, 660, 130, 84),
+    web(THREAD, 400, 640, 70),
+  ],
+  ponds: [
+    {
+      x: 190,
+      y: 540,
+      across: 120,
+      down: 54,
+      water: { shallow: 0x6fd0d8, deep: 0x4a9fc4, bank: 0x7a6fa6, rim: 0x5d5388, light: 0xd8fbff },
+      along: [sized(0.5, ice), stone(0.5, 2), stone(0.4, 1)],
+    },
+  ],
+  groups: [
+    [460, 250, 5, 34, [sized(0.7, violet), stone(0.4, 2), sized(0.5, violet)]],
+    [840, 240, 4, 34, [sized(0.7, ice), stone(0.5, 1)]],
+    [560, 620, 5, 34, [sized(0.6, violet), stone(0.5, 3), sized(0.8, violet)]],
+    [60, 370, 4, 30, [sized(0.6, violet), stone(0.4, 2)]],
+  ],
+  alone: [
+    [cocoon, 150, 206],
+    [sized(0.7, cocoon), 236, 166],
+    [cocoon, 730, 470],
+    [sized(0.8, cocoon), 640, 516],
+    [sized(0.6, cocoon), 668, 140],
+  ],
+  tall: [violet, stone(1, 1)],
+};
