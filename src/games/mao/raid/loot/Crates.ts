@@ -4,6 +4,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import { nearest } from '#shell/map/nearest';
+import { rowOf } from '#shell/map/rowOf';
 import type { Component } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import { Goods } from '../../ui/DovaVev.gen.ts';
@@ -42,6 +43,7 @@ export class Crates extends Script<Component> {
 
   override awake(): void {
     const map = this.owner;
+    for (const thing of map.getChild('crates')?.children ?? []) thing.zIndex = rowOf(thing.y);
     const areas = map.childrenNamed('bx');
     for (const area of areas) this.scatter(area, MARGIN.area);
     if (!areas.length) for (let i = 0; i < WITHOUT_AREAS; i++) this.scatter(wholeOf(map), MARGIN.map);
@@ -56,7 +58,7 @@ export class Crates extends Script<Component> {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;
     view.m_c2.selectedIndex = look;
-    crateLayer(this.owner).addChild(view.moveTo(x, y));
+    layDown(this.owner, view.moveTo(x, y));
     const goods = randGoodData();
     if (boss) {
       Crates.m_bossKillNum++;
@@ -90,7 +92,9 @@ export class Crates extends Script<Component> {
   }
 }
 
-/** Where things lie on a map: below the roofs, if it has any. */
-export const crateLayer = (map: Component): DisplayObject => map.getChild('crates') ?? map;
+/** Things lie on a map below its roofs, if it has any, and among what stands there: behind a tree, not in its crown. */
+export function layDown(map: Component, thing: DisplayObject): void {
+  (map.getChild('crates') ?? map).addChild(thing).zIndex = rowOf(thing.y);
+}
 
 const wholeOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

@@ -9,7 +9,7 @@ import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
-import { crateLayer } from './Crates.ts';
+import { layDown } from './Crates.ts';
 
 const BOXES_OF_EACH = 3;
 const MARGIN_PX = 100;
@@ -40,7 +40,7 @@ export class Gifts extends Script<Component> {
     const along = (length: number) => Utils.MakeRandomInt(length - MARGIN_PX * 2) + MARGIN_PX;
     const box = GiftBox.createInstance().moveTo(along(width), along(height));
     box.m_type.selectedIndex = type;
-    crateLayer(this.owner).addChild(box);
+    layDown(this.owner, box);
     this.m_giftList.push(box);
   }
 

@@ -26,7 +26,7 @@ const PAINTS = ['#ffffff', '#ffe2cc', '#dcefe0', '#e4e2f8'] as const;
 
 /**
  * A map from its plan. The rules know its parts by their names: areas for crates have "bx" in theirs, houses an "h",
- * and "crates" is the layer of the crates, below all roofs. So nothing else may have an "h" in its name.
+ * and "crates" is the layer of the crates and of all that stands among them, below all roofs. So nothing else may have an "h" in its name.
  */
 export function raidMap(id: number, plan: RaidPlan): ComponentSource {
   const rows = rowsOf(plan);
@@ -63,9 +63,8 @@ export function raidMap(id: number, plan: RaidPlan): ComponentSource {
       picture(plan.horizon.edge, { ...across, height: HORIZON.height, tiled: true }),
       ...woods,
       ...homes.map((home) => place(roomFloor, home)),
-      ...things.sort((a, b) => a.y! - b.y!),
       ...crateAreas.map((area, i) => shape('none', { name: `bx${i}`, ...area })),
-      place(component('CrateLayer', width, height, { hollow: true, parts: [] }), { name: 'crates' }),
+      place(component(`Things${id}`, width, height, { hollow: true, parts: things }), { name: 'crates' }),
       ...homes.map((home, i) =>
         place(houses[plan.houses], { name: `h${i}`, tint: PAINTS[i % PAINTS.length], ...home }),
       ),
