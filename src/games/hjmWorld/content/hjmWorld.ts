@@ -1,4 +1,4 @@
-import { pack, wayArrow } from '#kit';
+import { pack, puffFrames, wayArrow } from '#kit';
 import { blocks, shaftBlocks } from './goods/blocks.ts';
 import { entrances } from './goods/entrances.ts';
 import { goods } from './goods/goods.ts';
@@ -100,4 +100,5 @@ export default pack({
     wayArrow('WayArrow'),
   ],
   pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },
+  clips: { puff: { frames: puffFrames(), interval: 50 } },
 });

@@ -1,6 +1,7 @@
 import type { PointData } from 'pixi.js';
-import type { Rectangle } from '#engine';
+import type { DisplayObject, Rectangle } from '#engine';
 import { within } from '#engine';
+import { playClip } from '#shell/effects/playClip';
 import { areasOf } from '#shell/map/boxes';
 import { Copy } from '#shell/map/Copy';
 import { rowOf } from '#shell/map/rowOf';
@@ -15,7 +16,7 @@ const DROPS = 1;
 const WALKERS = 2;
 
 /** Draws somebody where he belongs among the others. */
-export function showInRow(walker: Component): void {
+export function showInRow(walker: DisplayObject): void {
   walker.zIndex = WALKERS + rowOf(walker.y);
 }
 
@@ -68,6 +69,11 @@ export class Ground {
     };
     const [first, ...others] = this.maps;
     return [layOn(first), ...others.map(layOn)];
+  }
+
+  /** Where something falls, for a moment. */
+  raiseDust(x: number, y: number): void {
+    for (const map of this.maps) showInRow(playClip(map, 'GameHjmWorld', 'puff', x, y));
   }
 
   /** The nearest place where somebody is on the map with all of him. */

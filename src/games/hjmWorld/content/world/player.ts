@@ -1,5 +1,5 @@
 import type { PictureSource, StepSource, TransitionSource } from '#kit';
-import { artAt, component, groundShadow, picture, place, thereAndBack } from '#kit';
+import { artAt, bullet, component, groundShadow, picture, place, slashArc, thereAndBack } from '#kit';
 import { GRIP, WEAPON } from '../goods/weapons.ts';
 import { heroes, joints } from './hero.ts';
 
@@ -53,22 +53,29 @@ const inHand = (grip: readonly [x: number, y: number], size: number): Omit<Pictu
 
 /** In so many milliseconds a blow is over: quicker than the quickest that a player can strike. */
 const BLOW_MS = 183;
-/** Up, down in front of him, and home: the arm and what it holds. */
-const blow = (held: string, up: number, down: number): TransitionSource => ({
-  steps: [
-    ['arm', REST],
-    [held, 0],
-  ].flatMap(([part, rest]): StepSource[] => {
+/** Up, down in front of him, and home: the arm and what it holds, and what shines on its way. */
+const blow = (held: string, up: number, down: number, shine: readonly StepSource[]): TransitionSource => {
+  const turn = (part: string, rest: number): StepSource[] => {
     const to = (angle: number, at: number, until: number, ease: StepSource['ease']) => ({
-      part: String(part),
+      part,
       at: BLOW_MS * at,
-      to: { angle: Number(rest) + angle },
+      to: { angle: rest + angle },
       ms: BLOW_MS * (until - at),
       ease,
     });
     return [to(up, 0, 0.3, 'quadOut'), to(down, 0.3, 0.65, 'quadIn'), to(0, 0.65, 1, 'quadOut')];
-  }),
-});
+  };
+  return { steps: [...turn('arm', REST), ...turn(held, 0), ...shine] };
+};
+
+/** Seen from the moment when a weapon comes down until the blow is over. */
+function shine(part: string, from: StepSource['from'], to: StepSource['to']): readonly StepSource[] {
+  const at = BLOW_MS * 0.3;
+  return [
+    { part, at, from: { ...from, alpha: 0.9 }, to, ms: BLOW_MS - at, ease: 'quadOut' },
+    { part, at: BLOW_MS, to: { alpha: 0 } },
+  ];
+}
 
 export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
@@ -102,9 +109,11 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
       angle: REST,
       pages: { roleIndex: { second: { art: second.arm } } },
     }),
+    picture(slashArc(130, '#ffe9a0'), { name: 'arc', x: 70, y: 34, alpha: 0 }),
+    picture(bullet(80, '#9fe8ff'), { name: 'dart', y: 44, alpha: 0 }),
   ],
   transitions: {
-    dx_atk_0: blow('wp0', -70, 75),
+    dx_atk_0: blow('wp0', -70, 75, shine('arc', { angle: -45 }, { angle: 25 })),
     move: {
       steps: [
         { part: 'legs', play: 'walk' },
@@ -113,7 +122,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
         { part: 'trunk', at: 270, to: { y: FOOT.y }, ms: 90 },
       ],
     },
-    dx_atk_1: blow('wp1', 26, -8),
+    dx_atk_1: blow('wp1', 26, -8, shine('dart', { x: 90 }, { x: 170 })),
     hurt: {
       steps: ['trunk', 'legs', 'arm'].flatMap((part) => [
         { part, to: { tint: '#ff7a6a' } },
