@@ -34,6 +34,8 @@ const [name, ...steps] = positionals;
 if (!name)
   throw new Error('Which game? For example: npm run play -- ZuriDevo d:1500 ZuriDevoGameWnd/pauseBtn');
 
+/** In place of a game's name: begins where all of them are chosen. */
+const LAUNCHER = 'Launcher';
 const FIGURES_MS = 500;
 const BEGINNING = '400';
 
@@ -47,8 +49,9 @@ const server = await serve(folder, { prepare: (file) => site.content.prepare(fil
 
 try {
   const save = await firstSave(server.url, values.save, values.set);
-  const game = await GamePage.enter(server.url, name, { ...screen, ...save });
-  await game.arrive();
+  const isLauncher = name === LAUNCHER;
+  const game = await GamePage.enter(server.url, isLauncher ? '' : name, { ...screen, ...save });
+  await (isLauncher ? game.reach('LauncherWnd/gamesBtn') : game.arrive());
   // Its figures come after it.
   await game.page.waitForTimeout(FIGURES_MS);
   const hands = new Hands(game, screen.hasTouch ?? false);

@@ -13,7 +13,7 @@ export function speechBubble(): Art {
   const [right, bottom] = [width - 3, height - 3];
   const shape =
     `M${3 + r} 3 H${right - r} a${r} ${r} 0 0 1 ${r} ${r} V${bottom - r} a${r} ${r} 0 0 1 ${-r} ${r} ` +
-    `H58 L36 ${bottom + BUBBLE_TAIL - 2} L40 ${bottom} H${3 + r} a${r} ${r} 0 0 1 ${-r} ${-r} V${3 + r} a${r} ${r} 0 0 1 ${r} ${-r}z`;
+    `H54 L12 ${bottom + BUBBLE_TAIL - 2} L32 ${bottom} H${3 + r} a${r} ${r} 0 0 1 ${-r} ${-r} V${3 + r} a${r} ${r} 0 0 1 ${r} ${-r}z`;
   return nine(width, height + BUBBLE_TAIL, path(shape, '#ffffff', stroke(OUTLINE, 4)), {
     left: 62,
     top: r + 5,
