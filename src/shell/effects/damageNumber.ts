@@ -22,6 +22,9 @@ const RISE_PX_PER_MS = 0.09;
 const POP_MS = 130;
 const POP_FROM = 0.5;
 const FADE_MS = 250;
+/** From so many numbers on further ones are smaller: one looks at the fight, not at each of them. */
+const CROWD = 5;
+const CROWD_SIZE = 0.72;
 
 /** Numbers side by side would read as one, those above each other do not. */
 const GAP_PX = { x: 18, y: 1 };
@@ -74,13 +77,13 @@ class DamageCloud extends DisplayObject implements Moving {
 
   show(text: string, ink: LetterSet, head: PointData, free: Box | null): void {
     const number = this.spare.pop() ?? new DamageNumber();
-    number.begin(text, ink);
+    number.begin(text, ink, this.children.length < CROWD ? 1 : CROWD_SIZE);
     const places = COLUMNS.map((column) => this.climb(number, head, column, free));
     const [nearest] = places.sort((a, b) => a.way - b.way);
     if (nearest && nearest.way < HIGHEST_PX) number.moveTo(nearest.x, nearest.y);
     else {
       // In a crowd the new one matters more than those that it would cover.
-      number.moveTo(head.x, head.y - number.height / 2);
+      number.moveTo(head.x, head.y - number.tall / 2);
       for (const other of this.children.filter((other) => other.meets(number))) this.putAway(other);
     }
     this.addChild(number);
@@ -93,14 +96,14 @@ class DamageCloud extends DisplayObject implements Moving {
     column: number,
     free: Box | null,
   ): PointData & { way: number } {
-    const { width, height } = number;
-    number.moveTo(head.x + column * (width + GAP_PX.x), head.y - height / 2);
+    const { wide, tall } = number;
+    number.moveTo(head.x + column * (wide + GAP_PX.x), head.y - tall / 2);
     const wayTo = (y: number) => head.y - y + Math.abs(column) * COLUMN_WORTH_PX;
     while (wayTo(number.y) < HIGHEST_PX) {
       const other = this.children.find((other) => other.meets(number));
-      const top = other ? other.y - other.height / 2 : free && number.liesOn(free) ? free.y : null;
+      const top = other ? other.y - other.tall / 2 : free && number.liesOn(free) ? free.y : null;
       if (top === null) break;
-      number.y = top - height / 2 - GAP_PX.y;
+      number.y = top - tall / 2 - GAP_PX.y;
     }
     return { x: number.x, y: number.y, way: wayTo(number.y) };
   }
@@ -122,33 +125,45 @@ class DamageCloud extends DisplayObject implements Moving {
 
 class DamageNumber extends LetterRow {
   private age = 0;
+  private size = 1;
 
-  begin(text: string, ink: LetterSet): void {
+  begin(text: string, ink: LetterSet, size: number): void {
     this.age = 0;
+    this.size = size;
     this.write(text, ink);
     this.setAnchor(0.5, 0.5);
     this.alpha = 1;
-    this.scale.set(POP_FROM);
+    this.scale.set(POP_FROM * size);
+  }
+
+  /** As it will be when it has popped up. */
+  get wide(): number {
+    return this.width * this.size;
+  }
+
+  get tall(): number {
+    return this.height * this.size;
   }
 
   /** Whether it runs into another one. */
   meets(other: DamageNumber): boolean {
     return (
-      Math.abs(this.x - other.x) < (this.width + other.width) / 2 + GAP_PX.x / 2 &&
-      Math.abs(this.y - other.y) < (this.height + other.height) / 2
+      Math.abs(this.x - other.x) < (this.wide + other.wide) / 2 + GAP_PX.x / 2 &&
+      Math.abs(this.y - other.y) < (this.tall + other.tall) / 2
     );
   }
 
   liesOn({ x, y, width, height }: Box): boolean {
     const [dx, dy] = [Math.abs(this.x - x - width / 2), Math.abs(this.y - y - height / 2)];
-    return dx < (this.width + width) / 2 && dy < (this.height + height) / 2;
+    return dx < (this.wide + width) / 2 && dy < (this.tall + height) / 2;
   }
 
   /** False when it has been seen to its end. */
   rise(ms: number): boolean {
     this.age += ms;
     this.y -= ms * RISE_PX_PER_MS;
-    this.scale.set(POP_FROM + (1 - POP_FROM) * ease.backOut(Math.min(1, this.age / POP_MS)));
+    const share = POP_FROM + (1 - POP_FROM) * ease.backOut(Math.min(1, this.age / POP_MS));
+    this.scale.set(this.size * share);
     this.alpha = Math.min(1, (LIFE_MS - this.age) / FADE_MS);
     return this.age < LIFE_MS;
   }
