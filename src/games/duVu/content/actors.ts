@@ -12,6 +12,7 @@ import {
   place,
   shape,
   stroke,
+  targetRing,
 } from '#kit';
 import { temple } from './palette.ts';
 
@@ -19,8 +20,8 @@ import { temple } from './palette.ts';
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  /** How high its bar is, and how far over the body: a figure is taller than what is hit of it. */
-  readonly bar: number;
+  /** Its bar, and how far that is over the body: a figure is taller than what is hit of it. */
+  readonly bar: { readonly width: number; readonly height: number };
   readonly over: number;
 }
 
@@ -46,7 +47,6 @@ const struck = {
 /** One sees from the beginning how much a boss can take; of a pack, only who has been hit already. */
 function foe(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
   const { width, height, bar, over } = size;
-  const barWidth = width + 6;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
@@ -54,11 +54,11 @@ function foe(name: string, size: BodySize, isBoss: boolean, id?: string): Compon
     parts: [
       shape('none', { name: 'bg', index: 0, width, height }),
       layer(name, size, 1),
-      place(hpBar(`${name}Hp`, temple, barWidth, bar, 'enemy'), {
+      place(hpBar(`${name}Hp`, temple, bar.width, bar.height, 'enemy'), {
         name: 'hpBar',
         index: 2,
-        x: (width - barWidth) / 2,
-        y: -over - bar,
+        x: (width - bar.width) / 2,
+        y: -over - bar.height,
         visible: isBoss,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
@@ -74,8 +74,10 @@ function foe(name: string, size: BodySize, isBoss: boolean, id?: string): Compon
   });
 }
 
-export const DuVuEnemy = foe('DuVuEnemy', { width: 80, height: 104, bar: 12, over: 34 }, false);
-export const DuVuBoss = foe('DuVuBoss', { width: 116, height: 186, bar: 18, over: 56 }, true, '929gqa');
+const follower = { width: 80, height: 104, bar: { width: 86, height: 12 }, over: 34 } as const;
+const king = { width: 116, height: 186, bar: { width: 210, height: 26 }, over: 58 } as const;
+export const DuVuEnemy = foe('DuVuEnemy', follower, false);
+export const DuVuBoss = foe('DuVuBoss', king, true, '929gqa');
 
 const aura = artAt(
   -74,
@@ -92,7 +94,8 @@ export const DuVuPlayer = component('DuVuPlayer', PLAYER.width, PLAYER.height, {
   anchor: [0.5, 1],
   hollow: true,
   parts: [
-    shape('none', { name: 'bg', index: 0, width: PLAYER.width, height: PLAYER.height }),
+    // Amid a pack one finds him by it.
+    picture(targetRing('#ffd84a', 112), { name: 'bg', index: 0, x: PLAYER.width / 2, y: PLAYER.height }),
     layer('DuVuPlayer', PLAYER, 1),
     picture(aura, { name: 'gzsk', index: 2, x: PLAYER.width / 2, y: PLAYER.height, visible: false }),
   ],
