@@ -98,7 +98,7 @@ export class HuntGuide extends Guide<HuntHint> {
     const next = nextWeapon();
     const words = next
       ? `打${foe.Name}，攒钱买${next.Name} ${GameData.inst.DlCoin}/${next.Price}`
-      : `打${foe.Name}，吸收魂魄`;
+      : `武器全齐了！打${foe.Name}，变得更强`;
     return [words, this.isNew ? this.ui.m_atkBtn : null];
   }
 }

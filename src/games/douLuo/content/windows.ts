@@ -164,7 +164,7 @@ export const DlPropTipsWnd = component('DlPropTipsWnd', TIPS.width, TIPS.y + TIP
     picture(null, { name: 'icon', index: 1, x: 58, y: 120, width: 104, height: 104, fit: 'contain' }),
     place(dangerButton('TipsDrop', p, 150, 70), { name: 'noBtn', index: 2, x: 36, y: 284, title: '丢弃' }),
     place(loudButton('TipsUse', p, 240, 78), { name: 'useBtn', index: 3, x: 326, y: 278, title: '拿在手上' }),
-    text('', { name: 'descTF', index: 4, x: 200, y: 160, width: 370, height: 90, ...inked(p, 27) }),
+    text('', { name: 'descTF', index: 4, x: 200, y: 160, width: 370, height: 90, ...inked(p, 24) }),
     windowCloser(TIPS, { index: 5 }),
     text('', { name: 'nameTF', x: 200, y: 108, width: 370, height: 48, ...inked(p, 34) }),
   ],

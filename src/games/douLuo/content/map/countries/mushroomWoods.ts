@@ -51,6 +51,14 @@ export const mushroomWoods: Country = {
     [470, 600, 5, 28, [sized(0.5, RED), moss, moss]],
     [330, 300, 4, 30, [stone(0.5, 1), moss]],
   ],
-  alone: [...ring, [log, 250, 410], [stump, 70, 330], [stump, 840, 250], [sized(1.2, RED), 60, 650]],
+  alone: [
+    ...ring,
+    [log, 250, 410],
+    [stump, 70, 330],
+    [stump, 840, 250],
+    [sized(1.6, RED), 64, 654],
+    [sized(1.7, GOLD), 846, 650],
+    [sized(1.8, RED), 400, 250],
+  ],
   tall: [RED, sized(0.75, tree(p, 'autumn', 2)), GOLD],
 };
