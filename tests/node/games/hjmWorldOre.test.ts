@@ -58,6 +58,9 @@ test('who has dug past the ore that he needs is sent home, and so is who has eno
   const [player] = mineWindow().view.m_game.childrenOf(Player);
   player!.y = DEEPEST / 2;
   expect(hintFor(5)).toBe('再往下没有铜锭了，先回家结算');
+  player!.y = DEEPEST;
+  expect(hintFor(5)).toBe('挖到矿底了！带着矿石回家结算');
+  player!.y = DEEPEST / 2;
 
   // Five of a kind may be kept: they are no money.
   for (const ore of [EARTH, COPPER]) inst.addHjmwBagItem(ore, 10);

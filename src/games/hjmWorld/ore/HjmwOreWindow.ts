@@ -21,6 +21,7 @@ import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmW
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
 import { HjmwOreResultWindow } from './HjmwOreResultWindow.ts';
+import type { Depth } from './OreGuide.ts';
 import { OreGuide } from './OreGuide.ts';
 
 /** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
@@ -63,13 +64,21 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.view.m_game.disposeChildren();
   }
 
+  /** A new kind comes into sight. */
   private onOreBagChange(): void {
-    this.view.m_gameUI.m_bagList.count = GameData.inst.HjmMiningBag.length;
+    const { m_bagList } = this.view.m_gameUI;
+    const kinds = GameData.inst.HjmMiningBag.length;
+    const isNew = kinds > m_bagList.count;
+    m_bagList.count = kinds;
+    if (isNew) m_bagList.scrollTo(kinds - 1, true);
   }
 
-  private get depth() {
-    const [player] = this.view.m_game.childrenOf(Player);
-    return { mapId: this.m_mapId, line: player ? lineAt(player.y + player.height) : 0 };
+  private get depth(): Depth {
+    const { m_game } = this.view;
+    const [player] = m_game.childrenOf(Player);
+    const [floor] = m_game.childrenOf(ShaftFloor);
+    const line = player ? lineAt(player.y + player.height) : 0;
+    return { mapId: this.m_mapId, line, isLast: floor !== undefined && line >= lineAt(floor.y) - 1 };
   }
 
   /** Each time it is a new mine, whatever was dug before; the bag stays. */

@@ -14,9 +14,11 @@ import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 const LINES_IN_SIGHT = 4;
 
 /** Where somebody digs: in which mine, and how many lines down. */
-interface Depth {
+export interface Depth {
   readonly mapId: number;
   readonly line: number;
+  /** Whether nothing lies deeper. */
+  readonly isLast: boolean;
 }
 
 /** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
@@ -31,9 +33,10 @@ export class OreGuide extends Guide {
   protected override advise(): Advice | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
+    const { mapId, line, isLast } = this.depth();
+    if (isLast) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
     const weapon = missingWeapon(ofOne);
     if (!weapon) return null;
-    const { mapId, line } = this.depth();
     const aims = aimsFor(weapon);
     const open = aims.filter(({ has, num }) => has < num);
     // Nobody climbs back up: what he has dug past waits for the next trip.
