@@ -71,6 +71,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     showFacts(info, chosen);
     info.m_owned.selectedPage = this.owns(chosen) ? 'yes' : 'no';
     showCost(owner.m_coinTF, MaterialCoin, this.role.own.diamonds >= MaterialCoin, info.m_cost);
+    owner.m_buyBtn.m_purse.selectedPage = info.m_cost.m_purse.selectedPage;
   }
 
   private sell(): void {

@@ -1,5 +1,6 @@
 import type { PartSource, TextSource } from '#kit';
 import {
+  buyButton,
   component,
   cover,
   inMiddle,
@@ -110,7 +111,13 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
     windowGround('ShopPanelGround', wild, half),
     windowCloser(half, { index: 1 }),
     priceGround(gem, 377, 412, { index: 2 }),
-    place(payButton, { name: 'buyBtn', index: 3, x: 352, y: 480, title: '购买' }),
+    place(buyButton('PayAside', wild, 200, 72), {
+      name: 'buyBtn',
+      index: 3,
+      x: 367,
+      y: 480,
+      title: '购买',
+    }),
     priceText(4, 377, 412),
     { ...wares(2, 24, 126, 446), index: 5 },
     picture(null, { name: 'icon', index: 6, x: 402, y: 120, width: 130, height: 130, fit: 'contain' }),
