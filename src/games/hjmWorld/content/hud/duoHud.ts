@@ -15,6 +15,7 @@ import {
 } from '#kit';
 import { SLOT, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
+import { words } from '../windows/frame.ts';
 import { relifeWnd } from '../windows/questions.ts';
 import { shopPanel } from '../windows/shop.ts';
 import { workbenchPanel } from '../windows/workbench.ts';
@@ -39,13 +40,14 @@ const warehouseWnd = component('WarehouseWnd', warehouse.width, 600, {
   parts: [
     windowGround('WarehouseGround', wild, warehouse),
     windowCloser(warehouse, { index: 1 }),
+    words('点背包里的东西放进来，点这里的取回', 30, 108, 460, 36, 22),
     list(toolBtn, {
       name: 'list',
       index: 3,
       x: 26,
-      y: 120,
+      y: 150,
       width: 5 * (SLOT + GAP) - GAP,
-      height: 450,
+      height: 420,
       layout: 'flow',
       gap: GAP,
       lineGap: GAP,
