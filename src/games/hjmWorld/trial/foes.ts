@@ -24,6 +24,7 @@ export function foeOfWave(kind: FoeKind, wave: number): Foe {
     atk: 5 * (wave + 1),
     exp: 20 * wave,
     diamonds: () => 5 * wave,
+    triumph: '打败了BOSS！',
   };
 }
 

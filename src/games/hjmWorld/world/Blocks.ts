@@ -95,6 +95,7 @@ export class Blocks extends Script {
     this.remove(block);
     own.exp += row.Exp ?? 0;
     const middle = middleOf(block);
+    this.ground.raiseDust(middle.x, middle.y);
     EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middle.x, middle.y, idsOf(row.Drop), row.Coin]);
     if (isBuilt) own.unbuild({ id: row.ID, x, y });
   }

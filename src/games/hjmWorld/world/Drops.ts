@@ -46,9 +46,8 @@ export class Drops extends Script {
     super();
   }
 
-  /** Throws goods and money around a place, where something has fallen. */
+  /** Throws goods and money around a place. */
   scatter(x: number, y: number, tools: readonly number[], coins = 0, diamonds = 0): void {
-    this.ground.raiseDust(x, y);
     for (const tool of tools) this.drop(x, y, Kind.Tool, tool);
     if (coins) this.drop(x, y, Kind.Coins, coins);
     if (diamonds) this.drop(x, y, Kind.Diamonds, diamonds);

@@ -71,9 +71,13 @@ export class Ground {
     return [layOn(first), ...others.map(layOn)];
   }
 
-  /** Where something falls, for a moment. */
-  raiseDust(x: number, y: number): void {
-    for (const map of this.maps) showInRow(playClip(map, 'GameHjmWorld', 'puff', x, y));
+  /** Hides for a moment how something falls; `size` is 1 for what fills a cell. */
+  raiseDust(x: number, y: number, size = 1): void {
+    for (const map of this.maps) {
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x, y);
+      dust.scale.set(size);
+      showInRow(dust);
+    }
   }
 
   /** The nearest place where somebody is on the map with all of him. */

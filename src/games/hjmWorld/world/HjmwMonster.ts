@@ -1,6 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { BesideHero } from '#shell/map/BesideHero';
@@ -20,6 +21,9 @@ import { stepOn } from './stepOn.ts';
 
 /** Only the last one that has fallen is heard. */
 const FALL_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
+
+/** In cells, as a boss is drawn. */
+const BOSS_SIZE = 2;
 
 /** Comes to whoever is near, and bites. */
 export class HjmwMonster extends Script<Monster> {
@@ -90,6 +94,9 @@ export class HjmwMonster extends Script<Monster> {
     const { foe, ground } = this;
     const { own } = ground.roles[role]!;
     own.exp += foe.exp;
+    const { x, y, aside, height } = this.owner;
+    ground.raiseDust(x + aside, y - height / 2, foe.triumph ? BOSS_SIZE : 1);
+    if (foe.triumph) Tips.showTips(foe.triumph);
     if (foe.sound) {
       for (const sound of FALL_SOUNDS) SoundMgr.instance.stopSound(sound);
       SoundMgr.instance.playSound(foe.sound);

@@ -18,10 +18,13 @@ export interface Foe {
   readonly diamonds: () => number;
   /** Heard when it falls. */
   readonly sound?: string;
+  /** Told whoever has beaten a boss. */
+  readonly triumph?: string;
 }
 
 export type FoeKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
 
+export const RINGS = 9;
 /** A boss for each so many rings around the home. */
 export const RINGS_PER_BOSS = 3;
 
@@ -46,5 +49,9 @@ export function foeOfRing(kind: FoeKind, ring: number): Foe {
     coins: row.Coin ?? 0,
     diamonds: isBoss ? () => level * 5 : oneOrNone,
     sound: row.Sound,
+    triumph: isBoss ? triumphOver(row.Name, ring) : undefined,
   };
 }
+
+const triumphOver = (name: string, ring: number): string =>
+  ring < RINGS ? `打败了${name}！外圈还有更强的` : `打败了${name}！这片世界没有对手了`;

@@ -12,7 +12,7 @@ import { HJMW_CELL } from '../constants.ts';
 import { HjmwMapItemType } from '../kinds.ts';
 import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from './foes.ts';
-import { foeOfRing, RINGS_PER_BOSS } from './foes.ts';
+import { foeOfRing, RINGS, RINGS_PER_BOSS } from './foes.ts';
 import type { Ground } from './Ground.ts';
 import { HjmwMonster } from './HjmwMonster.ts';
 import { spawn } from './spawn.ts';
@@ -26,7 +26,6 @@ const [SHORTEST, LONGEST] = [2, 5];
 const SCATTERED = 50;
 /** On a full map nobody looks for a free cell for ever. */
 const MOST_LOOKS = 100;
-const RINGS = 9;
 
 /** Lets a world grow: what was built stands there again, all else is new each time. */
 export function settle(ground: Ground, { m_bare }: WorldMap, built: readonly MapItem[]): void {
