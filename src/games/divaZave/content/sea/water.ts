@@ -15,10 +15,11 @@ import {
 } from '#kit';
 import { cliffs } from './cliffs.ts';
 import { deeper, farWater, nearWater } from './distance.ts';
-import { HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, SEA_FLOOR, WATERLINE } from './places.ts';
+import { HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
 import { rockMarks, rockPictures } from './rocks.ts';
+import { seabed } from './seabed.ts';
 import { seaPages, seas } from './seas.ts';
-import { DEPTH, inWater } from './waterColors.ts';
+import { DEPTH } from './waterColors.ts';
 
 const [BEAM_WIDTH, BEAM_DEPTH] = [260, 760];
 /** Light that falls into the water near the surface and fades: soft and a quarter as large, to be stretched. */
@@ -69,12 +70,6 @@ const vent = component('Bubbles', 60, RISE, {
   },
 });
 
-const ground = art(
-  400,
-  180,
-  path('M0 30 Q50 18 100 30 T200 30 T300 30 T400 30 V180 H0z', down('#e8d8a8', '#a8946a')),
-);
-
 /** All that is seen of the sea below the waterline. */
 const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   hollow: true,
@@ -97,16 +92,7 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
     ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(vent, { x: 300 + ((i * 670) % 1500), y })),
     ...cliffs,
     ...rockPictures,
-    ...[0, 400, 800, 1200, 1600, 2000].map((x) =>
-      picture(ground, {
-        x,
-        y: SEA_FLOOR - 30,
-        width: 401,
-        height: 200,
-        fit: 'stretch',
-        ...inWater(SEA_FLOOR - 1500),
-      }),
-    ),
+    ...seabed,
   ],
   transitions: {
     light: {
