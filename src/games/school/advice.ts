@@ -18,8 +18,7 @@ export interface Advice {
 export function advise(): Advice | null {
   const { inst } = GameData;
   const bag = inst.getSchoolBag();
-  // A gun before a dress.
-  const better = [...betterOfType(SchoolGoodsType.Goods_Dress), ...betterOfType(SchoolGoodsType.Goods_Gun)];
+  const better = betterGoods();
   const owned = better.findLast(({ ID }) => bag.some(({ id }) => id === ID));
   if (owned) return { act: 'equip', goods: owned };
   const toSell = bag.filter(isForSale);
@@ -31,6 +30,14 @@ export function advise(): Advice | null {
   );
   return affordable ? { act: 'buy', goods: affordable } : null;
 }
+
+/** What would help more than what the player has in hand and on: a gun before a dress. */
+const betterGoods = (): readonly SchoolGoods[] => [
+  ...betterOfType(SchoolGoodsType.Goods_Dress),
+  ...betterOfType(SchoolGoodsType.Goods_Gun),
+];
+
+export const hasBestGoods = (): boolean => betterGoods().length === 0;
 
 /** What is better than what the player has in hand or on, the best one last. */
 const betterOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>

@@ -25,7 +25,7 @@ import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1920;
@@ -182,12 +182,12 @@ export const JsMap = roomMap('JsMap', {
     ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
     ...litter(WIDTH, 'classroom'),
     picture(blackboard, { x: 296, y: 132 }),
-    picture(clockFace('#8a6240', 100, true), { x: 850, y: 146 }),
-    picture(portrait(false), { x: 944, y: 132 }),
-    picture(speaker, { x: 1745, y: 150 }),
-    picture(nightWindow(200, 160, 0.3), { x: 1250, y: 130 }),
-    picture(nightWindow(200, 160, 0.8), { x: 1480, y: 130 }),
-    picture(moonlight(200), { x: 1250, y: 518 }),
+    picture(clockFace('#8a6240', 100, true), { x: 850, y: 204 }),
+    picture(portrait(false), { x: 944, y: HUNG_Y }),
+    picture(speaker, { x: 1620, y: 200 }),
+    picture(nightWindow(200, 160, 0.3), { x: 1110, y: HUNG_Y }),
+    picture(nightWindow(200, 160, 0.8), { x: 1340, y: HUNG_Y }),
+    picture(moonlight(200), { x: 1110, y: 518 }),
     moving('JsLamp', ceilingLamp(), 'flickers', 770, CEILING_Y),
     picture(seat, { x: 700, y: STANDS_Y - 4 }),
   ],
@@ -198,7 +198,7 @@ export const JsMap = roomMap('JsMap', {
     [1510, drawers(130, 150, '#b07f55', 3)],
   ],
   stories: [
-    clock('JsClock', 850, 146, 100),
+    clock('JsClock', 850, 204, 100),
     {
       odd: [moving('JsHand', paleArm('#a8403f', 78), 'waves', 1010, STANDS_Y - 66)],
       front: [picture(seat, { x: 1030, y: STANDS_Y - 4 })],
@@ -210,18 +210,18 @@ export const JsMap = roomMap('JsMap', {
     },
     {
       odd: [
-        moving('JsSpeaker', speaker, 'trembles', 1745, 150),
-        picture(soundRings(1.1), { x: 1745, y: 150 }),
+        moving('JsSpeaker', speaker, 'trembles', 1620, 200),
+        picture(soundRings(1.1), { x: 1620, y: 200 }),
       ],
     },
     { odd: [picture(seat, { x: 1160, y: CEILING_Y + 6, scaleY: -1 })] },
-    { odd: [picture(portrait(true), { x: 944, y: 132 })] },
+    { odd: [picture(portrait(true), { x: 944, y: HUNG_Y })] },
     { odd: [picture(footprints('#f4f8f4', 6, -22), { x: 600, y: 420 })] },
     {
       odd: [
         moving('JsRed', openBook('#d05a4a'), 'floats', 1240, 336),
         moving('JsBlue', openBook('#4f86c8'), 'floats', 1106, 280),
-        moving('JsChalk', chalk, 'floats', 1180, 226),
+        moving('JsChalk', chalk, 'floats', 1300, 262),
       ],
     },
   ],

@@ -18,7 +18,7 @@ import { contoured } from './contoured.ts';
 import { doorAt } from './doors.ts';
 import { litter } from './litter.ts';
 import { ceilingLamp, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, ground, STANDS_Y, surfaces, walls } from './shell.ts';
+import { CEILING_Y, ground, HUNG_Y, STANDS_Y, surfaces, walls } from './shell.ts';
 
 const WIDTH = 3040;
 
@@ -112,10 +112,10 @@ export const HallWayMap = component('HallWayMap', WIDTH, 720, {
     ground('HallWayGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
       ...litter(WIDTH, 'hallway'),
-      picture(nightWindow(150, 170, 0.6), { x: 90, y: 130 }),
+      picture(nightWindow(150, 170, 0.6), { x: 90, y: HUNG_Y }),
       picture(moonlight(150), { x: 60, y: 518 }),
       ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),
-      picture(board, { x: 2400, y: 146, alpha: 0.95 }),
+      picture(board, { x: 2824, y: HUNG_Y }),
       picture(slogan, { x: 560, y: 92 }),
       picture(bench, { x: 1209, y: STANDS_Y - 2 }),
       picture(bench, { x: 1909, y: STANDS_Y - 2 }),

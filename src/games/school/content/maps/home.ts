@@ -26,7 +26,7 @@ import {
 import { midnight } from '../palette.ts';
 import { contoured } from './contoured.ts';
 import { ceilingLamp, cupboard, nightWindow } from './scenery.ts';
-import { CEILING_Y, ground, STANDS_Y, surfaces, WALL_FOOT, walls } from './shell.ts';
+import { CEILING_Y, ground, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT, walls } from './shell.ts';
 
 const WIDTH = 1720;
 const GATE = { width: 220, height: 316 } as const;
@@ -117,9 +117,9 @@ export const HomeMap = component('HomeMap', WIDTH, 720, {
   parts: [
     ground('HomeGround', WIDTH, [
       ...surfaces(WIDTH, { wall: '#c08a5e', paint: '#8a5a44', floor: '#7a5240' }),
-      picture(nightWindow(190, 160, 0.65), { x: 410, y: 130 }),
+      picture(nightWindow(190, 160, 0.65), { x: 410, y: HUNG_Y }),
       picture(keys, { x: 190, y: 190 }),
-      picture(sheet, { x: 1070, y: 140 }),
+      picture(sheet, { x: 1070, y: HUNG_Y }),
       picture(rug, { x: 560, y: 620 }),
       picture(bed(midnight), { x: 210, y: STANDS_Y - 2, scaleX: 1.3, scaleY: 1.3 }),
       picture(table(midnight), { x: 500, y: STANDS_Y - 2, scaleX: 1.15, scaleY: 1.15 }),
@@ -128,7 +128,7 @@ export const HomeMap = component('HomeMap', WIDTH, 720, {
       picture(stove, { x: 690, y: STANDS_Y - 2 }),
       picture(cupboard(150, 220, '#9a6a48', 2), { x: 1290, y: STANDS_Y - 2 }),
       picture(rimOutside(icon('noto:cat', 74)), { x: 1252, y: STANDS_Y - 296 }),
-      picture(nightWindow(190, 160, 0.3), { x: 1430, y: 130 }),
+      picture(nightWindow(190, 160, 0.3), { x: 1430, y: HUNG_Y }),
       ...[560, 1270].map((x) => picture(ceilingLamp(), { x, y: CEILING_Y })),
     ]),
     place(startDoor, {

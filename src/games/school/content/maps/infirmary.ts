@@ -20,7 +20,7 @@ import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1760;
@@ -196,9 +196,9 @@ export const YlMap = roomMap('YlMap', {
     ...surfaces(WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
     ...litter(WIDTH, 'infirmary'),
     picture(curtain, { x: 262, y: 150 }),
-    picture(clockFace('#d0564c', 88), { x: 704, y: 170 }),
-    picture(eyeChart(false), { x: 1050, y: 130 }),
-    picture(nightWindow(190, 150, 0.5), { x: 1206, y: 130 }),
+    picture(clockFace('#d0564c', 88), { x: 704, y: 200 }),
+    picture(eyeChart(false), { x: 1106, y: HUNG_Y }),
+    picture(nightWindow(190, 150, 0.5), { x: 1244, y: HUNG_Y }),
     picture(moonlight(190), { x: 1240, y: 518 }),
     moving('YlLamp', ceilingLamp(), 'flickers', 960, CEILING_Y),
     picture(ceilingLamp(false), { x: 1540, y: CEILING_Y }),
@@ -210,7 +210,7 @@ export const YlMap = roomMap('YlMap', {
     [1490, trunk],
   ],
   stories: [
-    clock('YlClock', 704, 170, 88),
+    clock('YlClock', 704, 200, 88),
     {
       odd: [moving('YlHand', paleArm('#dfeaf2', 84), 'waves', 500, STANDS_Y - 74)],
       front: [picture(bed, { x: 450, y: STANDS_Y - 4 })],
@@ -228,8 +228,8 @@ export const YlMap = roomMap('YlMap', {
       ],
     },
     { odd: [picture(wheelchair, { x: 556, y: CEILING_Y + 6, scaleY: -1 })] },
-    { odd: [picture(eyeChart(true), { x: 1050, y: 130 })] },
-    { odd: [picture(footprints('#e0a23f', 8, -2), { x: 1446, y: 470 })] },
+    { odd: [picture(eyeChart(true), { x: 1106, y: HUNG_Y })] },
+    { odd: [picture(footprints('#e0a23f', 8, -2), { x: 1462, y: 470 })] },
     {
       odd: [
         moving('YlGreen', bottle('#6fd08a'), 'floats', 1150, 380),

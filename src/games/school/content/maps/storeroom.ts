@@ -27,7 +27,7 @@ import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
 
 const WIDTH = 1760;
@@ -182,8 +182,8 @@ export const CcMap = roomMap('CcMap', {
     picture(shelf, { x: 594, y: STANDS_Y - 6 }),
     picture(tallClock, { x: 936, y: STANDS_Y - 4 }),
     picture(clockFace('#c9a05a', 78), { x: 936, y: STANDS_Y - 226 }),
-    picture(photograph(false), { x: 1020, y: 138 }),
-    picture(nightWindow(150, 110, 0.6), { x: 1470, y: 120 }),
+    picture(photograph(false), { x: 1020, y: HUNG_Y }),
+    picture(nightWindow(150, 110, 0.6), { x: 1470, y: HUNG_Y }),
     picture(moonlight(150), { x: 1440, y: 518 }),
     moving('CcLamp', ceilingLamp(), 'flickers', 800, CEILING_Y),
     picture(radio, { x: 1500, y: STANDS_Y - 150 }),
@@ -217,7 +217,7 @@ export const CcMap = roomMap('CcMap', {
         picture(carton(110, 68), { x: 1290, y: CEILING_Y + 6, scaleY: -1 }),
       ],
     },
-    { odd: [picture(photograph(true), { x: 1020, y: 138 })] },
+    { odd: [picture(photograph(true), { x: 1020, y: HUNG_Y })] },
     { odd: [picture(footprints('#d8c8a8', 8, 3), { x: 1624, y: 470 })] },
     {
       odd: [

@@ -21,7 +21,7 @@ import { litter } from './litter.ts';
 import { moving } from './moving.ts';
 import { roomMap } from './room.ts';
 import { ceilingLamp, cupboard, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
+import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import {
   clock,
   clockFace,
@@ -170,9 +170,9 @@ export const CsMap = roomMap('CsMap', {
     picture(mirror, { x: 878, y: 168 }),
     picture(basin, { x: 960, y: 400 }),
     picture(basin, { x: 1130, y: 400 }),
-    picture(nightWindow(170, 130), { x: 1560, y: 120 }),
+    picture(nightWindow(170, 118), { x: 1560, y: HUNG_Y }),
     picture(moonlight(170), { x: 1500, y: 518 }),
-    picture(clockFace('#dfe8ee', 96), { x: 790, y: 168 }),
+    picture(clockFace('#dfe8ee', 96), { x: 790, y: 204 }),
     moving('CsLamp', ceilingLamp(), 'flickers', 560, CEILING_Y),
     picture(ceilingLamp(false), { x: 1440, y: CEILING_Y }),
   ],
@@ -183,7 +183,7 @@ export const CsMap = roomMap('CsMap', {
     [1594, cupboard(96, 226, '#7f8fb0', 1)],
   ],
   stories: [
-    clock('CsClock', 790, 168, 96),
+    clock('CsClock', 790, 204, 96),
     {
       odd: [moving('CsHand', paleArm('#3f4a66', 84), 'waves', 468, WALL_FOOT - STALL.height + 34)],
       front: [picture(stallDoor, { x: STALLS_X + STALL.width + 14, y: WALL_FOOT - STALL.height })],
