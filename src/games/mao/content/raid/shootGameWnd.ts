@@ -3,16 +3,16 @@ import { shootGameUI } from './hud/shootGameUI.ts';
 
 const NIGHT = { color: '#0b1030', alpha: 0.86 } as const;
 /** The edge of the cat's light, and how soft it is. The picture is so much smaller than what it covers: all of any screen. */
-const LIGHT = { radius: 360, blur: 70, reach: 1700, scale: 5 } as const;
+const LIGHT = { radius: 360, blur: 70, reach: { x: 1700, y: 800 }, scale: 5 } as const;
 
-const night = LIGHT.reach / LIGHT.scale;
-const [r, far] = [LIGHT.radius / LIGHT.scale, night * 2];
+const [across, down] = [LIGHT.reach.x / LIGHT.scale, LIGHT.reach.y / LIGHT.scale];
+const [r, far] = [LIGHT.radius / LIGHT.scale, across * 2];
 /** The dark with a round hole. It goes on beyond the picture, whose edges stay dark. */
 const dark = artAt(
-  -night,
-  -night,
-  night * 2,
-  night * 2,
+  -across,
+  -down,
+  across * 2,
+  down * 2,
   path(
     `M${-far} ${-far}H${far}V${far}H${-far}z M${-r} 0a${r} ${r} 0 1 0 ${r * 2} 0a${r} ${r} 0 1 0 ${-r * 2} 0z`,
     faded(NIGHT.color, NIGHT.alpha),
