@@ -14,6 +14,7 @@ export class ZezOzovudPauseWindow extends PauseWindow<PauseWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_warnTF.visible = GameData.inst.GodVideoTimes.some((seconds) => seconds > 0);
+    const isBoosted = GameData.inst.GodVideoTimes.some((seconds) => seconds > 0);
+    if (isBoosted) this.view.m_note.text = '回家后，翻倍时间就没有了';
   }
 }

@@ -11,8 +11,8 @@ import { Mineral, Pet } from './ui/ZezOzovud.gen.ts';
 import { reaches } from './ZezOzovudMineralScript.ts';
 
 /** A figure steps so far aside from whoever sets it down: to the first of these places where no other stands. */
-const PLACES = [55, -55, 100, -100, 145, -145, 190, -190, 235, -235] as const;
-const ROOM = 40;
+const PLACES = [85, -85, 145, -145, 205, -205, 265, -265, 325, -325] as const;
+const ROOM = 55;
 
 /** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {

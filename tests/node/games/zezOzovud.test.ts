@@ -162,7 +162,7 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   // They strike from one place, but stand to both sides of the ore.
   const [left, right] = pets().map((pet) => pet.childrenOf(Figure)[0]!);
   expect([pets()[0]!.x - pets()[1]!.x, left!.x - right!.x, left!.scaleX, right!.scaleX]).toEqual([
-    0, 110, -1, 1,
+    0, 170, -1, 1,
   ]);
   // The page is gone; another one reads the same storage.
   GameData.inst.init();

@@ -21,7 +21,7 @@ const strike: Move = {
   events: { 0.76: 'hit' },
 };
 
-const role: PersonLook = {
+export const role: PersonLook = {
   hat: 'band',
   hatColor: '#e2493b',
   hair: 'spiky',

@@ -41,8 +41,8 @@ import { canyon as p } from './palette.ts';
 const GROUND = 530;
 /** The game makes it as long as its table of ores. */
 const SCENE = { width: 8950, height: 720 } as const;
-/** Nobody walks behind the stick at the left edge, nor out of the right one. */
-const [LEFT, RIGHT] = [300, 100];
+/** Nobody walks behind the stick at the left edge, nor beneath the buttons at the right one. */
+const [LEFT, RIGHT] = [300, 240];
 
 // ---- Who and what stands there
 
@@ -61,7 +61,8 @@ export const Pet = component('Pet', 100, 120, {
 /** Whoever stands within it is at the ore: the picture is wider. */
 const [WIDTH, HEIGHT] = [160, 252];
 const BLOCK = { x: WIDTH / 2, y: HEIGHT + FOOT, ...ORE } as const;
-/** Over it stands what it pays and what it stands: at its feet the player's buttons would cover that. */
+/** On the ground beneath it stands what it pays and what it stands: nothing flies there, and nobody stands before it. */
+const ABOUT = HEIGHT + 6;
 export const Mineral = component('Mineral', WIDTH, HEIGHT, {
   hollow: true,
   anchor: [0.5, 0],
@@ -72,32 +73,40 @@ export const Mineral = component('Mineral', WIDTH, HEIGHT, {
     text('', {
       name: 'hpTF',
       group: 'about',
-      x: 74,
-      y: -14,
+      x: 66,
+      y: ABOUT + 33,
       width: 130,
-      height: 36,
+      height: 34,
       ...rimmed(p.hud, 28),
       align: 'left',
     }),
     text('', {
       name: 'coinTF',
       group: 'about',
-      x: 74,
-      y: -54,
+      x: 66,
+      y: ABOUT,
       width: 110,
-      height: 40,
+      height: 36,
       ...rimmed(p.hud, 30),
       align: 'left',
     }),
-    text('', { name: 'rehpTF', group: 'about', x: -20, y: 20, width: 220, height: 30, ...rimmed(p.hud, 22) }),
-    picture(coinPictures(44)[0]!, {
+    text('', {
+      name: 'rehpTF',
+      group: 'about',
+      x: -20,
+      y: ABOUT + 64,
+      width: 200,
+      height: 26,
+      ...rimmed(p.hud, 21),
+    }),
+    picture(coinPictures(38)[0]!, {
       name: 'coin',
       group: 'about',
-      x: 24,
-      y: -56,
-      pages: { coinType: onCoinPages(coinPictures(44)) },
+      x: 21,
+      y: ABOUT - 1,
+      pages: { coinType: onCoinPages(coinPictures(38)) },
     }),
-    picture(icon('noto:red-heart', 38), { group: 'about', x: 27, y: -14 }),
+    picture(icon('noto:red-heart', 34), { group: 'about', x: 23, y: ABOUT + 33 }),
     group('about'),
   ],
   transitions: {

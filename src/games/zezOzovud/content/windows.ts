@@ -18,6 +18,7 @@ import {
 } from '#kit';
 import { BagSlot, boostPages } from './hud.ts';
 import { canyon as p } from './palette.ts';
+import { rest } from './rest.ts';
 
 const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 520 } as const;
 const things = list(BagSlot, {
@@ -44,22 +45,13 @@ export const BagWnd = component('BagWnd', BAG.width, BAG.y + BAG.height, {
   ],
 });
 
-const pause = pauseWindow('PauseWnd', p, { home: 'homeBtn', goOn: 'closeBtn', homeIndex: 1, goOnIndex: 2 });
-/** Whoever leaves loses what is left of a boost. */
-export const PauseWnd = {
-  ...pause,
-  parts: [
-    ...pause.parts,
-    text('回家后，翻倍时间就没有了', {
-      name: 'warnTF',
-      x: 30,
-      y: 85,
-      width: 500,
-      height: 40,
-      ...inked(p, 26),
-    }),
-  ],
-};
+export const PauseWnd = pauseWindow('PauseWnd', p, {
+  home: 'homeBtn',
+  goOn: 'closeBtn',
+  homeIndex: 1,
+  goOnIndex: 2,
+  shows: { scene: rest, note: '宠物接着挖，你歇一会儿' },
+});
 
 const BOOST = { title: '限时翻倍', x: 0, y: 40, width: 560, height: 360 } as const;
 export const BoostWnd = component('BoostWnd', BOOST.width, BOOST.y + BOOST.height, {
