@@ -17,5 +17,6 @@ export * from './pointingHand.ts';
 export * from './renamed.ts';
 export * from './rodInHand.ts';
 export * from './speech.ts';
+export * from './triumph.ts';
 export * from './wayArrow.ts';
 export * from './windowFrame.ts';

@@ -313,6 +313,21 @@ test('an enemy leaves the floor that it was called over, and a pellet when it di
   expect(pellet?.data).toBe(1);
 });
 
+test('who has beaten the last of the beasts gets a crown, and the hand rests', () => {
+  clicker.attack = clicker.hp = 1e12;
+  clicker.addSpeed = 1e6;
+  const view = openClicker();
+  const { m_player, m_addEnemy20 } = view.m_Scene;
+  runFor(500);
+  m_player.x = m_addEnemy20.x;
+  runFor(500);
+  expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([true, 'climbs']);
+  tap(m_addEnemy20);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 1e12]);
+  runFor(DEATH_MS + 500);
+  expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([false, 'king']);
+});
+
 test('a pellet is fetched with the keys, from the floor or by a jump, and used', () => {
   const view = openClicker();
   const [A, D, K, L] = [65, 68, 75, 76];

@@ -1,5 +1,19 @@
 import type { StepSource } from '#kit';
-import { art, box, component, hpBar, label, picture, place, pulse, rimmed, shape, text } from '#kit';
+import {
+  art,
+  box,
+  component,
+  hpBar,
+  icon,
+  label,
+  picture,
+  place,
+  pulse,
+  rimmed,
+  shape,
+  text,
+  triumph,
+} from '#kit';
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
@@ -80,10 +94,10 @@ const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
   ],
 });
 
-/** The one who clicks. */
+/** The one who clicks. Who has beaten every beast wears a crown. */
 export const clickPlayer = component('player', 80, 100, {
   hollow: true,
-  controllers: { direction: ['right', 'left'] },
+  controllers: { direction: ['right', 'left'], rank: ['climbs', 'king'] },
   parts: [
     shape('none', {
       name: 'Templet',
@@ -105,6 +119,7 @@ export const clickPlayer = component('player', 80, 100, {
       ...rimmed(neon.main, 22),
     }),
     picture(null, { name: 'icon', index: 5, x: 14, y: -180, width: 52, height: 52 }),
+    picture(icon('noto:crown', 50), { x: -58, y: -150, angle: -18, only: { rank: ['king'] } }),
   ],
   transitions: {
     Idle: { steps: [] },
@@ -112,6 +127,9 @@ export const clickPlayer = component('player', 80, 100, {
     Attack: { steps: [] },
   },
 });
+
+/** When the last of the beasts has fallen. */
+export const clickTriumph = triumph('ClickTriumph', neon, '全部怪兽都被打倒！', icon('noto:trophy', 150));
 
 /** A number that rises from where something has changed. */
 export const promptText = label('PromptText', 160, 44, {

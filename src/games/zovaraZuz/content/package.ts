@@ -1,5 +1,13 @@
 import { pack, wayArrow } from '#kit';
-import { clickPlayer, eatingPlayer, enemy, promptText, soulPellet, weaponSlot } from './actors.ts';
+import {
+  clickPlayer,
+  clickTriumph,
+  eatingPlayer,
+  enemy,
+  promptText,
+  soulPellet,
+  weaponSlot,
+} from './actors.ts';
 import { beasts } from './beasts.ts';
 import { effectBtn, joystick, joystickArea } from './controls.ts';
 import { mousePictures } from './mice.ts';
@@ -68,6 +76,7 @@ export default pack({
     eatingCoinWnd,
     neonPauseWnd,
     wayArrow('WayArrow'),
+    clickTriumph,
   ],
   pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
 });

@@ -1,5 +1,5 @@
 import type { Stored } from '#savedata/stored';
-import { getItemNumber, stored, storedNumber } from '#savedata/stored';
+import { getItemNumber, stored, storedFlag, storedNumber } from '#savedata/stored';
 import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
 
 /** On for any number but 0. */
@@ -27,6 +27,8 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   isOpenClickAD: storedNonZero('VadidUzira_isOpenClickAD'),
   /** Every kill leaves a pellet; otherwise every second one does. */
   isOpenFallAD: storedNonZero('VadidUzira_isOpenFallAD', true),
+  /** Every beast has been beaten, the last one too. */
+  hasBeatenAll: storedFlag('VadidUzira_hasBeatenAll'),
 }) {
   static readonly inst = new VadidUziraData();
 

@@ -7,6 +7,7 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { stage, within } from '#engine';
 import { showDamage } from '#shell/effects/damageNumber';
+import { showOnce } from '#shell/effects/showOnce';
 import type { Box } from '#shell/map/boxes';
 import { edgesOf } from '#shell/map/boxes';
 import { GoodsType } from '../shared/GrowthStore.ts';
@@ -16,7 +17,7 @@ import { showNewLife } from '../shared/newLife.ts';
 import { Warning } from '../shared/Warning.ts';
 import { ZovaraZuzEvents } from '../shared/ZovaraZuzEvents.ts';
 import type { enemy, VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
-import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
+import { ClickTriumph, TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
 import { advise, CLICK_ATTACK, CLICK_HP } from './advice.ts';
 import { ClickerBag } from './ClickerBag.ts';
 import { ClickerStats } from './ClickerStats.ts';
@@ -32,6 +33,8 @@ const START = { x: 160, y: 260 } as const;
 /** At either end of the street he is still seen whole, with his numbers. */
 const STREET_END = 44;
 const SPAWNER = 'addEnemy';
+/** Between the numbers above and the thumbs below. */
+const TRIUMPH_Y = 300;
 
 /** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
 export class VadidUziraSceneCtrl {
@@ -42,7 +45,7 @@ export class VadidUziraSceneCtrl {
   private readonly ground: readonly Box[];
   private readonly herd = new Herd<VadidUziraEnemy>({
     onBite: (beast) => this.beBitten(beast),
-    onGone: ({ enemyData, owner }) => this.pellets.leave(enemyData, owner),
+    onGone: (beast) => this.onKill(beast),
   });
   private readonly pellets: SoulPellets;
   private readonly gains: ClickGains;
@@ -75,6 +78,7 @@ export class VadidUziraSceneCtrl {
       },
     });
     this.dressSpawners();
+    this.showRank();
     const next = view.addScript(new NextStep(() => this.nextStep()));
     pointTo(view.m_hand, m_Scene, next);
     leadTo(m_Scene, this.playerScript.feet, next);
@@ -131,6 +135,27 @@ export class VadidUziraSceneCtrl {
     this.stats.life.hpCurrent -= beast.attack;
   }
 
+  private onKill({ enemyData, owner }: VadidUziraEnemy): void {
+    this.pellets.leave(enemyData, owner);
+    if (enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1)) this.celebrate();
+  }
+
+  /** Nobody stronger is left: he is told once, and wears his crown from now on. */
+  private celebrate(): void {
+    const { view } = this;
+    if (VadidUziraData.inst.hasBeatenAll) return;
+    VadidUziraData.inst.hasBeatenAll = true;
+    this.showRank();
+    SoundMgr.instance.playSound('ZovaraZuz/reward');
+    const triumph = ClickTriumph.createInstance();
+    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
+  }
+
+  private showRank(): void {
+    const { hasBeatenAll } = VadidUziraData.inst;
+    this.view.m_Scene.m_player.m_rank.selectedPage = hasBeatenAll ? 'king' : 'climbs';
+  }
+
   /** All life is back, and everything that was called is gone. */
   private onRevive(): void {
     this.stats.life.hpCurrent = this.stats.hp;
@@ -147,6 +172,8 @@ export class VadidUziraSceneCtrl {
     const { panel } = this.bag;
     // Who has used a pellet knows how to strike.
     if (!this.herd.isEmpty) return panel.weaponToTake(true) ?? (addSpeed > 1 ? null : m_attack);
+    // A king needs no advice.
+    if (VadidUziraData.inst.hasBeatenAll) return null;
     if (VadidUziraData.inst.owns(GoodsType.Pellet))
       return panel.chosen?.type === GoodsType.Pellet ? m_useBtn : panel.find(GoodsType.Pellet);
     const pellet = this.pellets.first;
