@@ -22,9 +22,10 @@ export class ClickGains {
     const number = PromptText.createInstance();
     number.m_text.selectedPage = kind;
     number.text = `+${Utils.FormatCoin(gain)}`;
-    const at = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - SPREAD_PX);
+    // The monitors above the floor are to be read.
+    const highest = Math.max(y - SPREAD_PX, this.view.m_Scene.m_floor.y + number.height);
     for (let place = 0; place < PLACES; place++) {
-      number.moveTo(at(x, width), at(y, height));
+      number.moveTo(Utils.MakeRandomInt(x + width, x - SPREAD_PX), Utils.MakeRandomInt(y + height, highest));
       if (this.hasRoom(number)) break;
     }
     showOnce(this.view, number, number.x, number.y, number.m_animationText);
