@@ -25,6 +25,7 @@ export * from './scenery/plants.ts';
 export * from './scenery/platforms.ts';
 export * from './scenery/rocks.ts';
 export * from './scenery/sands.ts';
+export * from './scenery/snowman.ts';
 export * from './scenery/strips.ts';
 export * from './scenery/things.ts';
 export * from './scenery/trees.ts';

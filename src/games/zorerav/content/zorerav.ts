@@ -1,10 +1,9 @@
-import { at, house, icon, lamp, monster, scaled, snowfield, still, tent, tree } from '#kit';
+import { at, house, icon, lamp, monster, scaled, snowfield, snowman, still, tent, tree } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, view, who } from '#shell/content/scenes/Scene';
 import { inTheSnow } from './buried.ts';
 import { mountains } from './places.ts';
-import { snowman } from './snowman.ts';
 import { snowyMountains } from './snowyMountains.ts';
 import { flagOnTop } from './things.ts';
 import { twin } from './twin.ts';

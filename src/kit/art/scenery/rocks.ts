@@ -30,8 +30,8 @@ export function rock(palette: Palette, seed = 0): Art {
   );
 }
 
-/** Crystals that grow out of the ground. */
-export function crystals(color: Color = '#b56cf2'): Art {
+/** Crystals that grow out of the ground, on a mound of it. */
+export function crystals(color: Color = '#b56cf2', mound: Color = '#6d6580'): Art {
   const crystal = (x: number, height: number, width: number, turn: number) =>
     moved(
       x,
@@ -55,6 +55,6 @@ export function crystals(color: Color = '#b56cf2'): Art {
       crystal(-14, 42, 10, -26) +
       crystal(16, 46, 10, 24) +
       crystal(0, 72, 13, 0) +
-      path('M-34 2 Q-26 -12 -12 -7 Q2 -16 14 -8 Q28 -12 34 2 Q0 8 -34 2z', '#6d6580', outlined),
+      path('M-34 2 Q-26 -12 -12 -7 Q2 -16 14 -8 Q28 -12 34 2 Q0 8 -34 2z', mound, outlined),
   );
 }

@@ -1,4 +1,23 @@
-import { around, artAt, component, outlined, oval, picture, pulse, rimmed, shape, text } from '#kit';
+import {
+  around,
+  artAt,
+  box,
+  component,
+  darker,
+  disc,
+  fineline,
+  lighter,
+  line,
+  moved,
+  outlined,
+  oval,
+  picture,
+  pulse,
+  rimmed,
+  shape,
+  text,
+  times,
+} from '#kit';
 import { arena } from '../../palette.ts';
 
 const ring = artAt(
@@ -9,6 +28,41 @@ const ring = artAt(
   oval(0, 0, 80, 38, around('#eafcff', '#3fb4f0'), outlined) +
     oval(0, 0, 58, 26, 'none', ' stroke="#ffffff" stroke-width="5" opacity=".8"') +
     oval(0, 0, 32, 13, '#ffffff', ' opacity=".85"'),
+);
+
+const STONE = '#b8b4ac';
+/** Roads end beneath it. */
+const PLAZA = { across: 106, down: 78 } as const;
+const SLABS = 14;
+
+/** Where a slab ends, as a share of the way from the middle to the edge. */
+function joint(i: number, from: number): string {
+  const angle = ((i + 0.5) * 2 * Math.PI) / SLABS;
+  const at = (share: number) =>
+    `${(Math.cos(angle) * PLAZA.across * share).toFixed(1)} ${(Math.sin(angle) * PLAZA.down * share).toFixed(1)}`;
+  return `M${at(from)} L${at(0.97)}`;
+}
+
+/** A stone with a light on it, held at its foot. */
+const post =
+  box(-10, -34, 20, 36, 5, lighter(STONE, 0.2), outlined) +
+  line('M5 -28 V-4', darker(STONE, 0.18), 4) +
+  disc(0, -40, 9, '#8fe4ff', fineline) +
+  disc(-2, -43, 3, '#ffffff');
+
+const plaza = artAt(
+  -PLAZA.across - 12,
+  -PLAZA.down - 30,
+  2 * PLAZA.across + 24,
+  2 * PLAZA.down + 44,
+  oval(0, 6, PLAZA.across, PLAZA.down, darker(STONE, 0.3), outlined) +
+    oval(0, 0, PLAZA.across, PLAZA.down, STONE, outlined) +
+    line(
+      times(SLABS, (i) => joint(i, 0.6)),
+      darker(STONE, 0.24),
+      4,
+    ) +
+    [-1, 1].map((side) => moved(side * 84, -30, post) + moved(side * 84, 48, post)).join(''),
 );
 
 /** By the id of the map: its name, and who waits there. */
@@ -26,10 +80,11 @@ export const entrance = component('MapEntrance', 172, 88, {
   hollow: true,
   controllers: { ID: PLACES.map((_, id) => String(id)) },
   parts: [
+    picture(plaza, { x: 86, y: 44 }),
     picture(ring, { name: 'ring', x: 86, y: 44 }),
     text(PLACES[0]!, {
       x: -54,
-      y: -44,
+      y: -76,
       width: 280,
       height: 40,
       ...rimmed(arena.hud, 26),

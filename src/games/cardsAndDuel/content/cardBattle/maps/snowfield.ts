@@ -3,6 +3,7 @@ import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { frozenPond } from './pond.ts';
 import { low, roads } from './scenery.ts';
+import { den, drift, ice, igloo, snowman } from './snowSights.ts';
 
 const palette = palettes.snow;
 /** Under snow. */
@@ -23,7 +24,12 @@ export const snowfield: MapPlan = {
   ],
   ponds: [{ x: 1900, y: 720, art: frozenPond }],
   things: {
+    d: drift,
+    e: den,
+    i: ice,
     n: tent(palette),
+    s: snowman,
+    u: igloo,
     g: scaled(0.45, rock(palette, 1)),
     t: low(palette, 'snowy'),
     r: rock(palette, 2),
@@ -35,14 +41,14 @@ export const snowfield: MapPlan = {
   index: { player: 3, map: 1, boss: 4, small: 7 },
   rows: `
     ........................
-    ..t.tr..tt...r.tt..r.tt.
-    .A...B..1...t3.2..t.....
-    ..t@...g..g1......2..X..
-    ........t..............t
-    g.....1.......2....3....
-    .g..g....2..........t.2.
-    ...g.rn.t....1...3......
-    tt..t..3.rg.......2..X..
-    .t.tt..t..tgX.t.3.t..gtt
+    ..t.tr.u..s..r.tu..r.tt.
+    .A...B..1..it3.2..ti..e.
+    ..t@..dg..g1..d...2..X..
+    ....i...t...d......i...t
+    g..d..1..i....2.d..3..d.
+    .g..g..d.2..........t.2.
+    ...g.rn.t..d.1...3..d.e.
+    tt.st..3.rg..i..d.2..X..
+    .t.tt.dt..tgX.t.3.t.igtt
     t.ttr.t.tt.tg.tt.r.ttr.t`,
 };

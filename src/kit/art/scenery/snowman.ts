@@ -1,5 +1,6 @@
-import type { Art } from '#kit';
-import { artAt, box, disc, groundShadow, line, OUTLINE, outlined, path } from '#kit';
+import type { Art } from '../Art.ts';
+import { artAt } from '../Art.ts';
+import { box, disc, groundShadow, line, OUTLINE, outlined, path } from '../shapes.ts';
 
 /** Looks on beside the way. */
 export const snowman: Art = artAt(
