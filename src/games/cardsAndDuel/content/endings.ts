@@ -13,12 +13,11 @@ import {
   rays,
   scaled,
   snowfield,
-  still,
 } from '#kit';
 import type { Actor } from '#shell/content/scenes/Scene';
 import { actor, cut, dusk, scene, still as stillScene, view } from '#shell/content/scenes/Scene';
+import { crowd } from './villagerDuel/crowd.ts';
 import { village } from './villagerDuel/palette.ts';
-import { bodyOf, villagers } from './villagerDuel/villagers.ts';
 
 export const ENDING = { width: 600, height: 206 } as const;
 
@@ -44,17 +43,15 @@ const ring = [
   artAt(-200, -30, 800, 130, box(-200, -24, 800, 120, 0, '#d9b380') + box(-200, -17, 800, 120, 0, SAND)),
 ];
 
-/** Where the villagers stand around the cup, in the order of their table. */
-const PLACES = [-124, -36, 60, 350, 426, 506, 270];
+/** Where the onlookers stand: room is left for the winner in the middle, his cup, and whom he has beaten. */
+const ONLOOKERS = [-46, 396, 458] as const;
 
-/** Anybody may have beaten anybody: the whole village cheers. */
+/** For whoever has won: the village cheers. */
 export const duelWon = ending(
-  800,
-  [...ring, at(172, -60, rays(560, '#fff3a0'))],
-  ...Object.values(villagers).map((villager, i) =>
-    actor(still(bodyOf(villager), villager.look, { move: 'cheer', moment: 0.7 }), PLACES[i]!, 4, 'hops'),
-  ),
-  actor(at(-60, -120, icon('noto:trophy', 120)), 172, 14, 'bobs'),
+  560,
+  [...ring, at(200, -70, rays(460, '#fff3a0'))],
+  ...ONLOOKERS.map((x, i) => actor(scaled(0.72, crowd[i + 1]!), x, -14, 'hops')),
+  actor(at(-42, -84, icon('noto:trophy', 84)), 318, 8, 'bobs'),
 );
 
 /** Where a villager lies in the dust. */

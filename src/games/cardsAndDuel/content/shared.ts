@@ -41,7 +41,10 @@ const frame = { title: '', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40, ribbo
 const scene = { x: (WIDTH - ENDING.width) / 2, y: 96, ...ENDING } as const;
 /** Of those who are seen there. */
 const FEET = 258;
+/** Whoever holds up his fork in triumph leaves the title free. */
+const SMALLER = { scaleX: 0.78, scaleY: 0.78 } as const;
 const lost = { result: ['fallen', 'duelLost'] } as const;
+const ended = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
 const won = { result: { duelWon: { text: '胜利！' } } };
 
 const ground = windowGround('ResultGround', arena, frame);
@@ -108,9 +111,24 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       only: { result: ['duelWon', 'duelLost'] },
       pages: { result: { duelLost: { art: duelLost } } },
     }),
-    shape('none', { name: 'victor', x: 520, y: FEET }),
-    shape('none', { name: 'fallen', x: 320, y: FEET }),
-    picture(dazed(), { x: 240, y: FEET - 100, only: lost }),
+    shape('none', {
+      name: 'fallen',
+      x: 320,
+      y: FEET,
+      pages: { result: { duelWon: { x: 270, ...SMALLER } } },
+    }),
+    shape('none', {
+      name: 'victor',
+      x: 520,
+      y: FEET,
+      pages: { result: { duelWon: { x: 390, ...SMALLER } } },
+    }),
+    picture(dazed(), {
+      x: 240,
+      y: FEET - 100,
+      only: ended,
+      pages: { result: { duelWon: { x: 208, y: FEET - 78, ...SMALLER } } },
+    }),
   ],
 });
 

@@ -12,7 +12,7 @@ export enum Ending {
   DuelLost = 5,
 }
 
-/** A defeat as the window shows it, by the names of figures. */
+/** Who has beaten whom, by the names of their figures. */
 export interface Fall {
   readonly fallen: string;
   /** What he wears. */
@@ -46,15 +46,18 @@ export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
     const { win = Ending.HeroFell, fall } = this.uiOpenData ?? {};
     this.view.m_result.selectedIndex = win;
     SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
-    if (fall) this.showFall(fall);
+    if (fall) this.showFall(fall, win === Ending.DuelWon ? 'shifa' : 'daiji');
   }
 
-  private showFall({ fallen, skin = 0, victor, place = 0 }: Fall): void {
+  private showFall({ fallen, skin = 0, victor, place = 0 }: Fall, stance: string): void {
     const { m_place, m_fallen, m_victor } = this.view;
     m_place.selectedIndex = place;
     const loser = m_fallen.addChild(new Figure(fallen));
     loser.skin = skin;
     loser.play('daodi', false);
-    if (victor) m_victor.addChild(new Figure(victor)).scaleX = -1;
+    if (!victor) return;
+    const winner = m_victor.addChild(new Figure(victor));
+    winner.scaleX = -1;
+    winner.play(stance);
   }
 }

@@ -37,6 +37,8 @@ const GROUND_LAYER = 1;
 const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
 /** From here on a mark shows where the opponent is. */
 const FAR_PX = 420;
+/** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
+const ASIDE = 0.62;
 /** So long everybody sees who has fallen. */
 const FALL_MS = 1200;
 
@@ -45,8 +47,9 @@ export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
   private way!: VillagerWay;
-  /** How it ends if the player loses. */
-  private fall!: Fall;
+  /** By the names of their figures. */
+  private own!: string;
+  private other!: string;
   /** What it has added to the controls. */
   private readonly helpers: Script<DisplayObject>[] = [];
 
@@ -63,7 +66,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const role = roles.getData(this.roleId);
     const rival = roles.getData(Utils.MakeRandomInt(roles.length));
     if (!role || !rival) throw new Error(`There is no villager ${this.roleId}`);
-    this.fall = { fallen: `duel/${role.sk}`, victor: `duel/${rival.sk}` };
+    [this.own, this.other] = [`duel/${role.sk}`, `duel/${rival.sk}`];
     hud.m_eggNumTF.visible = false;
     hud.m_face.icon = UIHelper.getIconResource(`${role.icon}_face`);
     hud.m_enemyFace.icon = UIHelper.getIconResource(`${rival.icon}_face`);
@@ -74,7 +77,7 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
       new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
     );
-    this.enemy.owner.addScript(new BesideHero(this.player.owner));
+    this.enemy.owner.addScript(new BesideHero(this.player.owner, ASIDE));
     this.way = m_map.addChild(VillagerWay.createInstance());
     this.way.zIndex = STRIKE_LAYER;
     const guide = hud.addScript(new DuelGuide(this.player, this.enemy, this.initSkillBtns(role)));
@@ -148,7 +151,9 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private onPlayerDeath({ win }: { readonly win: Ending }): void {
-    const fall = win === Ending.DuelLost ? this.fall : undefined;
+    const { own, other } = this;
+    const fall: Fall =
+      win === Ending.DuelLost ? { fallen: own, victor: other } : { fallen: other, victor: own };
     gameClock.once(FALL_MS, this, () => WindowMgr.Instance.openWindow(GameResultWnd, { win, fall }));
   }
 

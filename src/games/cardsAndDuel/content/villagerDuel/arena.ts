@@ -7,7 +7,6 @@ import {
   Chance,
   component,
   crate,
-  darker,
   dummy,
   flower,
   groundTile,
@@ -184,8 +183,28 @@ const worn = Array.from({ length: 16 }, (_, i): PartSource => {
   });
 });
 
-const spot = (width: number, height: number, color: Color): PartSource =>
-  shape('ellipse', { x: MIDDLE.x - width / 2, y: MIDDLE.y - height / 2, width, height, color });
+const CHALK = '#fff3da';
+/** The ground is seen from above at a slant. */
+const SLANT = 0.78;
+/** Circles of chalk and red earth around the middle, the widest first. */
+const painted = (
+  [
+    [860, CHALK],
+    [836, FLOOR],
+    [500, CHALK],
+    [464, '#d9694c'],
+    [300, '#e88a62'],
+  ] as const
+).map(
+  ([width, color]): PartSource =>
+    shape('ellipse', {
+      x: MIDDLE.x - width / 2,
+      y: MIDDLE.y - (width * SLANT) / 2,
+      width,
+      height: width * SLANT,
+      color,
+    }),
+);
 
 export const arena = component('VillagerArena', WIDTH, HEIGHT, {
   byName: true,
@@ -198,9 +217,8 @@ export const arena = component('VillagerArena', WIDTH, HEIGHT, {
     shape('rect', { ...within(RING, 44), radius: RING.radius - 44, color: SAND }),
     shape('rect', { ...within(RING, 90), radius: RING.radius - 90, color: FLOOR }),
     ...worn,
-    spot(440, 340, SAND),
-    spot(412, 314, FLOOR),
-    picture(emblem(darker(SAND, 0.05)), MIDDLE),
+    ...painted,
+    picture(emblem(CHALK), { ...MIDDLE, scaleY: SLANT }),
     ...inSand,
     ...[1, -1].flatMap((scaleX) => [1, -1].map((scaleY) => picture(rope, { ...MIDDLE, scaleX, scaleY }))),
     ...growing,
