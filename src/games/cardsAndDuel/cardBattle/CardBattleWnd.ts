@@ -9,13 +9,14 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { strikeWhileHeld } from '#shell/controls/strikeWhileHeld';
 import { BelowTips } from '#shell/effects/BelowTips';
+import { showOnce } from '#shell/effects/showOnce';
 import { showPrivacy } from '#shell/start/showPrivacy';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component, UiPackage } from '#toolkit';
 import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
-import { coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
+import { CardTriumph, coinMove, CardBattleWnd as View } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
 import { Battle } from './Battle.ts';
 import { CardGuide } from './CardGuide.ts';
@@ -27,6 +28,9 @@ import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
 /** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
 const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
+
+/** Over the hero, who stands in the middle of the screen. */
+const TRIUMPH_Y = 190;
 
 /** The card battle: from map to map, until the player goes home or the hero falls. */
 export class CardBattleWnd extends GameScreen<View> {
@@ -75,8 +79,8 @@ export class CardBattleWnd extends GameScreen<View> {
     const { m_expBar } = this.view.m_gameUI;
     const { Exp: needed } = heroLevel();
     m_expBar.max = needed;
-    // Above the last level there is none.
-    m_expBar.value = isAtLastLevel() ? needed : GameData.inst.cardRoleExp;
+    // Above the last level there is none. What one blow brought beyond a level counts from the next one on.
+    m_expBar.value = isAtLastLevel() ? needed : Math.min(GameData.inst.cardRoleExp, needed);
   }
 
   private onInMap(): void {
@@ -100,7 +104,16 @@ export class CardBattleWnd extends GameScreen<View> {
     addExp(enemy.Exp);
     this.showExp();
     const strongest = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
-    if (enemy.Level === strongest) tellWhatIsLeft();
+    if (enemy.Level === strongest) this.celebrate();
+  }
+
+  /** Nobody is stronger than the one who has just fallen. The battle goes on: there are still cards to collect. */
+  private celebrate(): void {
+    const { view } = this;
+    SoundMgr.instance.playSound('Game/won');
+    const triumph = CardTriumph.createInstance();
+    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show);
+    tellWhatIsLeft();
   }
 
   /** Over the map, so that a coin on its way arrives also when the hero leaves the map. */
@@ -124,7 +137,6 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 }
 
-/** Nobody is stronger than the one who has just fallen: there are still cards to collect. */
 function tellWhatIsLeft(): void {
   const missing = CARDS - GameData.inst.cards.length;
   Tips.showTips(

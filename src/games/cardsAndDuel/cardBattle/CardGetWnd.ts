@@ -6,7 +6,7 @@ import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import { CardGetWnd as View } from '../ui/Game.gen.ts';
-import { pictureOf } from './cards.ts';
+import { CARDS, pictureOf } from './cards.ts';
 
 const SHOWN_MS = 5000;
 
@@ -31,7 +31,7 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
     const { m_cardIcon, m_atkTF, m_news, m_worth, m_anim } = this.view;
     m_cardIcon.icon = pictureOf(card);
     m_atkTF.setVar('atk', card);
-    m_news.selectedPage = GameData.inst.getCard(card)?.num === 1 ? 'first' : 'another';
+    m_news.selectedPage = newsOf(card);
     m_worth.selectedPage = card > GameData.inst.handCardId ? 'stronger' : 'weaker';
     m_anim.play();
     SoundMgr.instance.playSound('Game/card');
@@ -39,4 +39,10 @@ export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
     EventBus.On(EventNames.MVC_Player_Death, this, this.close);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
   }
+}
+
+function newsOf(card: number): 'first' | 'last' | 'another' {
+  const { inst } = GameData;
+  if (inst.getCard(card)?.num !== 1) return 'another';
+  return inst.cards.length === CARDS ? 'last' : 'first';
 }

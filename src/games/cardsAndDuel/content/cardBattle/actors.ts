@@ -10,6 +10,7 @@ import {
   shape,
   text,
   toMiddle,
+  triumph,
   wayArrow,
 } from '#kit';
 import { arena } from '../palette.ts';
@@ -58,6 +59,9 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
     },
   },
 });
+
+/** When the strongest of the dragons has fallen. */
+export const cardTriumph = triumph('CardTriumph', arena, '屠龙成功！', icon('noto:trophy', 150));
 
 /** Code makes it as large as the enemy is; bar and level stay over its head. */
 export const enemyD = component('EnemyD', 80, 80, {

@@ -1,6 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { puffFrames } from '#kit';
-import { cardHero, cardLevelUp, cardWay, coinMove, enemyD, hitBoxComp } from './actors.ts';
+import { cardHero, cardLevelUp, cardTriumph, cardWay, coinMove, enemyD, hitBoxComp } from './actors.ts';
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
@@ -17,6 +17,7 @@ export const cardBattleComponents: ComponentSource[] = [
   cardVideoOfferWnd,
   cardHero,
   cardLevelUp,
+  cardTriumph,
   enemyD,
   hitBoxComp,
   coinMove,

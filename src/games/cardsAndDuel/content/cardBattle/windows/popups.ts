@@ -2,12 +2,14 @@ import {
   component,
   icon,
   inked,
+  inMiddle,
   loudButton,
   picture,
   place,
   popIn,
   pulse,
   rays,
+  ribbonTitle,
   rimmed,
   shape,
   sign,
@@ -24,7 +26,7 @@ const RAYS_PX = 560;
 
 /** A card that was drawn, large. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
-  controllers: { news: ['first', 'another'], worth: ['stronger', 'weaker'] },
+  controllers: { news: ['first', 'another', 'last'], worth: ['stronger', 'weaker'] },
   parts: [
     shape('rect', { width: 1280, height: 720, color: '#10201a', alpha: 0.72, hold: ['stretch', 'stretch'] }),
     picture(rays(RAYS_PX / 2), {
@@ -46,15 +48,24 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       ...toMiddle,
     }),
-    text('获得新卡！', {
-      x: 440,
-      y: 90,
-      width: 400,
-      height: 70,
-      ...rimmed(arena.main, 48),
-      ...toMiddle,
-      pages: { news: { another: { text: '又来一张！' } } },
-    }),
+    // It covers that of the shop.
+    ...inMiddle(
+      ribbonTitle(arena, '获得新卡！', {
+        x: 390,
+        y: 84,
+        width: 500,
+        size: 44,
+        pages: { news: { another: { text: '又来一张！' }, last: { text: '50张卡全部集齐！' } } },
+      }),
+    ),
+    ...[440, 840].map((x) =>
+      picture(icon('noto:trophy', 120), {
+        x: x - 60,
+        y: 280,
+        ...toMiddle,
+        only: { news: ['last'] },
+      }),
+    ),
     text('攻击力 {atk}！回到战斗，点这张卡就能换上', {
       name: 'atkTF',
       x: 240,
