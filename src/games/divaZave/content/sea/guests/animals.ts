@@ -17,6 +17,7 @@ import {
   place,
   progressBar,
   rimmed,
+  rimOutside,
   scaled,
   still,
   text,
@@ -39,7 +40,7 @@ const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
 });
 
 const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
-  `<g transform="translate(${-size / 2} ${sunk - size})">${icon(name, size).svg}</g>`;
+  `<g transform="translate(${-size / 2} ${sunk - size})">${rimOutside(icon(name, size)).svg}</g>`;
 
 const lochMonster =
   path('M52 20 Q60 -34 92 -30 Q124 -24 128 20z', '#4fae8a', outlined) +
